@@ -1,0 +1,20 @@
+import type { Area } from './area.ts';
+import { comments } from './areas/comments.ts';
+import { customers } from './areas/customers.ts';
+import { files } from './areas/files.ts';
+import { leadLists } from './areas/lead-lists.ts';
+import { leads } from './areas/leads.ts';
+import { notifications } from './areas/notifications.ts';
+import { platformTokens } from './areas/platform-tokens.ts';
+import { signIn } from './areas/sign-in.ts';
+
+export const AREAS: Area[] = [
+  signIn,
+  leads,
+  leadLists,
+  customers,
+  comments,
+  files,
+  notifications,
+  platformTokens,
+];

@@ -1,0 +1,42 @@
+import type { CommentRecord } from '../../src/services/records/comment.ts';
+import type { CustomerRecord } from '../../src/services/records/customer.ts';
+import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { User } from './users.ts';
+
+export interface StoredNotification {
+  NOTIFICATION_ID: string;
+  NOTIFICATION_VIEWED: string;
+  SITE_ID: string;
+  AGENT_CODE: string;
+  [field: string]: unknown;
+}
+
+/** All that the back end knows. It lives in memory and starts afresh each time. */
+export class Store {
+  /** The address under which the back end is reached, for the links that it hands out. */
+  readonly origin: string;
+  users: User[] = [];
+  /** Newest first. Read and change them through `store/leads.ts`. */
+  leads: LeadInfo[] = [];
+  /** Every lead as it stood after each of its steps, oldest first. */
+  history: LeadInfo[] = [];
+  customers = new Map<string, CustomerRecord>();
+  comments: CommentRecord[] = [];
+  notifications: StoredNotification[] = [];
+  favourites: { userId: string; siteId: string }[] = [];
+  /** By path below "/store/". */
+  files = new Map<string, Blob>();
+
+  constructor(origin: string) {
+    this.origin = origin;
+  }
+}
+
+/** Data that only one area uses: `const plans = table(() => [] as Plan[])`, then `plans(store)`. */
+export function table<Data>(empty: () => Data): (store: Store) => Data {
+  const byStore = new WeakMap<Store, Data>();
+  return (store) => {
+    if (!byStore.has(store)) byStore.set(store, empty());
+    return byStore.get(store) as Data;
+  };
+}

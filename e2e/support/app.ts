@@ -1,0 +1,150 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { Backend } from './backend.ts';
+
+/** The app, as a person uses it. */
+export class App {
+  readonly page: Page;
+  private readonly backend: Backend;
+
+  constructor(page: Page, backend: Backend) {
+    this.page = page;
+    this.backend = backend;
+  }
+
+  /** The screen on top. Those below it are still in the page, so look for things in here. */
+  get screen(): Locator {
+    return this.page.locator('[data-screen]:not(.ion-page-hidden, .ion-page-invisible)').last();
+  }
+
+  /** The topmost dialog, modal or popover. */
+  get overlay(): Locator {
+    return this.page.locator(':is(ion-modal, ion-popover):not(.overlay-hidden)').last();
+  }
+
+  get dialog(): Locator {
+    return this.page.locator('app-dialog').last();
+  }
+
+  get toasts(): Locator {
+    return this.page.getByRole('status', { name: 'Messages' });
+  }
+
+  get loader(): Locator {
+    return this.page.locator('app-feedback-outlet').getByRole('progressbar');
+  }
+
+  get menu(): Locator {
+    return this.page.locator('ion-menu');
+  }
+
+  async start(hash = ''): Promise<void> {
+    await this.page.goto(`${this.backend.url}/?ionic:animated=false${hash}`);
+  }
+
+  async submitLogin(userId: string, password: string): Promise<void> {
+    await this.field('User ID').fill(userId);
+    await this.field('Password').fill(password);
+    await this.button('Login').click();
+  }
+
+  /** Starts the app and signs in as the first user of a designation. */
+  async signIn(designation = 'DESIGNER'): Promise<void> {
+    const { USERNAME, password } = this.backend.user(designation);
+    await this.start();
+    await this.submitLogin(USERNAME, password);
+    await expect(this.screen).not.toHaveAttribute('data-screen', 'LoginPage');
+    await this.settle();
+  }
+
+  /** Opens any screen by its name in the table of screens. */
+  async open(name: string, params: object = {}): Promise<void> {
+    interface Automation {
+      zivavNavigation: { push(name: string, params: object): Promise<void> };
+    }
+    await this.page.evaluate(
+      (to) => (window as unknown as Automation).zivavNavigation.push(to.name, to.params),
+      {
+        name,
+        params,
+      },
+    );
+    await this.expectScreen(name);
+    await this.settle();
+  }
+
+  openLead(screen: string, lead: LeadInfo, more: object = {}): Promise<void> {
+    return this.open(screen, { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE, ...more });
+  }
+
+  async openFromMenu(title: string): Promise<void> {
+    await this.button('Menu').click();
+    await this.menu.getByText(title, { exact: true }).click();
+    await expect(this.menu).not.toHaveClass(/show-menu/);
+  }
+
+  /** The parameters can be told only of a screen that isn't built yet. */
+  async expectScreen(name: string, placeholderParams?: object): Promise<void> {
+    await expect(this.screen).toHaveAttribute('data-screen', name);
+    if (placeholderParams) {
+      expect(JSON.parse((await this.screen.getAttribute('data-params')) ?? 'null')).toEqual(
+        placeholderParams,
+      );
+    }
+  }
+
+  /** Waits until the loader has gone. */
+  async settle(): Promise<void> {
+    await expect(this.loader).toHaveCount(0);
+  }
+
+  button(name: string, within = this.screen): Locator {
+    return within.getByRole('button', { name, exact: true });
+  }
+
+  field(label: string, within = this.screen): Locator {
+    return within.getByLabel(label, { exact: true });
+  }
+
+  tab(name: string): Locator {
+    return this.screen.getByRole('tab', { name, exact: true });
+  }
+
+  /** Reads the dialog, presses one of its buttons, and waits until it has gone. */
+  async answer(text: string | RegExp, button: string): Promise<void> {
+    const dialog = this.page.locator('app-dialog', { hasText: text });
+    await this.button(button, dialog).click();
+    await expect(dialog).toHaveCount(0);
+  }
+
+  async expectToast(text: string): Promise<void> {
+    await expect(this.toasts).toContainText(text);
+  }
+
+  /** Picks a day, "YYYY-MM-DD", in a date field's calendar. */
+  async pickDate(label: string, day: string, within = this.screen): Promise<void> {
+    await this.field(label, within).click();
+    const calendar = this.page.locator('app-calendar');
+    const date = new Date(`${day}T12:00`);
+    const wanted = this.button(date.toLocaleDateString('en-US', { dateStyle: 'long' }), calendar);
+    const heading = calendar.getByRole('heading');
+    for (let shown = await heading.innerText(); !(await wanted.count()); shown = await heading.innerText()) {
+      await this.button(date > new Date(`1 ${shown}`) ? 'Next month' : 'Previous month', calendar).click();
+      await expect(heading).not.toHaveText(shown);
+    }
+    await wanted.click();
+    await expect(calendar).toHaveCount(0);
+  }
+
+  /** The device's back button. */
+  async pressBack(): Promise<void> {
+    await this.page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  }
+
+  async swipe(direction: 'left' | 'right'): Promise<void> {
+    const area = this.screen.locator('[swipeSegment]').last();
+    const touch = (clientX: number) => [{ identifier: 1, clientX, clientY: 400 }];
+    await area.dispatchEvent('touchstart', { touches: touch(200) });
+    await area.dispatchEvent('touchend', { changedTouches: touch(direction === 'left' ? 50 : 350) });
+  }
+}

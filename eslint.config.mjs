@@ -1,0 +1,80 @@
+import js from '@eslint/js';
+import angular from 'angular-eslint';
+import { defineConfig, globalIgnores } from 'eslint/config';
+import { importX } from 'eslint-plugin-import-x';
+import { existsSync } from 'node:fs';
+import { dirname, join, resolve } from 'node:path';
+import typescript from 'typescript-eslint';
+
+const src = join(import.meta.dirname, 'src');
+
+/** Finds our own files, also behind `@services/` and `@components/`, so that the cycle check sees them. */
+const ownFiles = {
+  interfaceVersion: 3,
+  resolve(specifier, from) {
+    const base = /^@(services|components)\//.test(specifier)
+      ? join(src, specifier.slice(1))
+      : resolve(dirname(from), specifier);
+    const path = base.endsWith('.ts') ? base : `${base}.ts`;
+    return existsSync(path) ? { found: true, path } : { found: false };
+  },
+};
+
+/** Imports go one way: app → pages → components → services. */
+const forbidImports = (...patterns) => ({
+  'no-restricted-imports': [
+    'error',
+    {
+      paths: [
+        {
+          name: '@ionic/angular',
+          message: 'Import the one piece ("@ionic/angular/ion-content"), or it loads with the sign-in.',
+        },
+      ],
+      patterns,
+    },
+  ],
+});
+const upwards = { regex: '(^|/)(app|pages)/|\\.page$', message: 'Open screens by name, through Navigation.' };
+const components = { regex: '^(@|(\\.\\./)+)components/', message: 'Services know no components.' };
+
+export default defineConfig(
+  globalIgnores(['dist', '.angular', 'android', 'ios', 'test-results', 'public', 'e2e/scratch']),
+  {
+    files: ['**/*.ts'],
+    extends: [
+      js.configs.recommended,
+      typescript.configs.recommendedTypeChecked,
+      typescript.configs.stylistic,
+    ],
+    languageOptions: { parserOptions: { projectService: true } },
+    plugins: { 'import-x': importX },
+    settings: {
+      'import-x/resolver-next': [ownFiles],
+      'import-x/extensions': ['.ts'],
+      'import-x/parsers': { '@typescript-eslint/parser': ['.ts'] },
+    },
+    rules: {
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+      'import-x/no-cycle': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
+    },
+  },
+  {
+    files: ['src/**/*.ts'],
+    extends: [angular.configs.tsRecommended],
+    processor: angular.processInlineTemplates,
+    rules: forbidImports(),
+  },
+  { files: ['src/{pages,components}/**/*.ts'], rules: forbidImports(upwards) },
+  { files: ['src/services/**/*.ts'], rules: forbidImports(upwards, components) },
+  {
+    files: ['src/*/**/*.html'],
+    extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    rules: {
+      '@angular-eslint/template/elements-content': ['error', { allowList: ['appIconButton'] }],
+      // It can't see a control inside `@if` or inside a component; the browser tests find controls by label.
+      '@angular-eslint/template/label-has-associated-control': 'off',
+    },
+  },
+);

@@ -1,0 +1,75 @@
+import { afterNextRender, Component, computed, ElementRef, inject, viewChild } from '@angular/core';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { OutsideApps } from '@services/device/outside-apps';
+import { isPlatformNative } from '@services/device/platform';
+import { onAppEvent } from '@services/events/app-events';
+import { FeedbackOutlet } from '@services/feedback/feedback-outlet';
+import { BackButton } from '@services/navigation/back-button';
+import { Navigation, type ScreenName } from '@services/navigation/navigation';
+import { Session } from '@services/session/session';
+import { UserService } from '@services/session/user.service';
+import { environment } from '@services/settings/environment';
+import { firstScreenOf } from './login/first-screens';
+import { Logout } from './logout';
+import { onBackPress, showApp } from './platform-start';
+import { SideMenuComponent } from './side-menu/side-menu.component';
+
+/** The two screens that have an address of their own, as in "/#/query-wf". */
+const DEEP_LINKS = new Map<string, ScreenName>([
+  ['#/add-cross-leads', 'AddCrossLeadsPage'],
+  ['#/query-wf', 'QueryWfPage'],
+]);
+
+/** The frame of the app: the one stack of screens, and the side menu beside it. */
+@Component({
+  selector: 'app-root',
+  imports: [FeedbackOutlet, IonApp, IonNav, SideMenuComponent],
+  template: `
+    <ion-app>
+      @defer (when user.USERNAME(); prefetch on idle) {
+        <app-side-menu [enabled]="hasMenu()" />
+      }
+      <ion-nav #nav id="screens" [animated]="isPlatformNative" />
+    </ion-app>
+    <app-feedback-outlet />
+  `,
+})
+export class AppRootComponent {
+  private readonly nav = viewChild.required('nav', { read: ElementRef<HTMLIonNavElement> });
+  private readonly navigation = inject(Navigation);
+  protected readonly user = inject(UserService);
+  private readonly logout = inject(Logout);
+  private readonly outside = inject(OutsideApps);
+
+  protected readonly isPlatformNative = isPlatformNative;
+  protected readonly hasMenu = computed(
+    () =>
+      this.navigation.showing()?.name !== 'LoginPage' && !!firstScreenOf(this.user.DESIGNATION())?.hasMenu,
+  );
+
+  constructor() {
+    const session = inject(Session);
+    const backButton = inject(BackButton);
+    onAppEvent('UpdateBurgerMenuCounter', () => session.updateMenuCounter());
+    onBackPress(() => backButton.press(() => this.goBack()));
+    afterNextRender(() => void this.initializeApp());
+  }
+
+  private async initializeApp(): Promise<void> {
+    this.navigation.attach(this.nav().nativeElement as HTMLIonNavElement);
+    if (environment.automation) Object.assign(window, { zivavNavigation: this.navigation });
+    await this.navigation.push('LoginPage');
+    void showApp();
+    const linked = DEEP_LINKS.get(location.hash);
+    if (linked) await this.navigation.push(linked);
+  }
+
+  /** Back on a screen that has no action of its own. */
+  private goBack(): void {
+    const screen = this.navigation.showing()?.name;
+    if (screen === 'DashboardPage') void this.logout.logoutConfirm();
+    else if (screen === 'LoginPage') this.outside.exitApp();
+    else void this.navigation.pop();
+  }
+}

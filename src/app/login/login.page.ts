@@ -1,0 +1,101 @@
+import { Component, computed, inject, Injector, input, signal } from '@angular/core';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { DevicePosition } from '@services/device/device-position';
+import { DeviceStorage } from '@services/device/device-storage';
+import { OutsideApps } from '@services/device/outside-apps';
+import { isIos } from '@services/device/platform';
+import { SecureStore } from '@services/device/secure-store';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { environment, isAdminApp, isProduction, isTestingApp } from '@services/settings/environment';
+import { SignIn } from './sign-in';
+
+/** Written without the forms library, which would make up a tenth of the first download. */
+@Component({
+  selector: 'page-login',
+  imports: [IconButtonComponent],
+  templateUrl: './login.page.html',
+  styleUrl: './login.page.css',
+})
+export class LoginPage {
+  readonly afterLogout = input<true>();
+
+  private readonly signIn = inject(SignIn);
+  private readonly storage = inject(DeviceStorage);
+  private readonly secrets = inject(SecureStore);
+  private readonly position = inject(DevicePosition);
+  private readonly dialogs = inject(Dialogs);
+  private readonly outside = inject(OutsideApps);
+  private readonly navigation = inject(Navigation);
+  private readonly injector = inject(Injector);
+  private underWay = false;
+
+  protected readonly isTestingApp = isTestingApp;
+  protected readonly version = `Version ${environment.APP_VERSION} · ${isProduction ? 'PRD' : 'Dev'}`;
+  // Null is "never typed and nothing stored", which disables the button; an empty text gets an alert.
+  protected readonly PCode = signal<string | null>(null);
+  protected readonly password = signal<string | null>(null);
+  protected readonly showPass = signal(false);
+  protected readonly canLogin = computed(() => this.PCode() !== null && this.password() !== null);
+
+  constructor() {
+    onBack(() => this.exitApp());
+    if (!isAdminApp) void this.getNow();
+    if (!isIos) void this.takePosition();
+    void this.setPush();
+  }
+
+  protected async firstLogin(): Promise<void> {
+    if (this.underWay) return;
+    const missing = isAdminApp ? undefined : this.missingText();
+    if (missing) return this.dialogs.notice('Error !', missing);
+
+    const userId = (this.PCode() ?? '').trim().toUpperCase();
+    const password = (this.password() ?? '').trim();
+    this.PCode.set(userId);
+    this.password.set(password);
+    this.underWay = true;
+    await this.signIn.run(userId, password);
+    this.underWay = false;
+  }
+
+  /** While the password is typed, the screens that most people get next are on their way. */
+  protected prepareFirstScreen(): void {
+    if (isAdminApp) return;
+    this.navigation.preload('DashboardPage');
+    this.navigation.preload('LeadCaptureListPage');
+  }
+
+  protected forgotPassword(): void {
+    this.outside.openInBrowser(environment.passwordPortalURL);
+  }
+
+  private missingText(): string | undefined {
+    const isMissing = (value: string | null) => !value || value === 'null';
+    if (isMissing(this.PCode())) return 'User Id missing...';
+    return isMissing(this.password()) ? 'Password missing...' : undefined;
+  }
+
+  /** Fills the form from the last sign-in, but never over what was typed meanwhile. */
+  private async getNow(): Promise<void> {
+    const [userId, password] = await Promise.all([this.storage.get('PCode'), this.secrets.get('password')]);
+    this.PCode.update((typed) => typed ?? userId);
+    this.password.update((typed) => typed ?? password);
+  }
+
+  private async takePosition(): Promise<void> {
+    const found = await this.position.read().catch(() => undefined);
+    if (found) await this.storage.set({ GEOLOCATION: this.position.location });
+  }
+
+  private async setPush(): Promise<void> {
+    const { PushMessages } = await import('../push/push-messages');
+    await this.injector.get(PushMessages).register();
+  }
+
+  private async exitApp(): Promise<void> {
+    if (!this.afterLogout() || (await this.dialogs.ask([], 'Do you really want to log off ?')))
+      this.outside.exitApp();
+  }
+}

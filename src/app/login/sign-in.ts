@@ -1,0 +1,144 @@
+import { inject, Injectable } from '@angular/core';
+import { PlatformTokens } from '@services/design-platform/platform-tokens';
+import { readDeviceFacts } from '@services/device/device-facts';
+import { DevicePosition } from '@services/device/device-position';
+import { DeviceStorage } from '@services/device/device-storage';
+import { SecureStore } from '@services/device/secure-store';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import type { AuthorizationData, DealerListReply } from '@services/records/sign-in';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { failureText, succeeded } from '@services/requests/replies';
+import { RequestFailure } from '@services/requests/send';
+import { Session } from '@services/session/session';
+import { environment, isAdminApp } from '@services/settings/environment';
+import { basicCredentials } from './credentials';
+import { firstScreenOf } from './first-screens';
+import * as refusals from './refusals';
+
+/** The sign-in chain: login, dealer lookup, device tracking, authorization, first screen. */
+@Injectable({ providedIn: 'root' })
+export class SignIn {
+  private readonly http = inject(HttpHelper);
+  private readonly provider = inject(LoginApiProvider);
+  private readonly storage = inject(DeviceStorage);
+  private readonly secrets = inject(SecureStore);
+  private readonly position = inject(DevicePosition);
+  private readonly session = inject(Session);
+  private readonly tokens = inject(PlatformTokens);
+  private readonly navigation = inject(Navigation);
+  private readonly loader = inject(Loader);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly deviceFacts = readDeviceFacts().catch(() => undefined);
+
+  /** Says itself why it stopped, and never rejects. */
+  async run(userId: string, password: string): Promise<void> {
+    try {
+      await this.loader.during(this.chain(userId, password), 'Authenticating...');
+    } catch (failure) {
+      if (failure instanceof refusals.SignInRefusal) await this.dialogs.notice(failure.title, failure.text);
+      else this.toasts.showFailure(failure);
+    }
+  }
+
+  private async chain(userId: string, password: string): Promise<void> {
+    const credentials = basicCredentials(userId, password);
+    // The steps below, and the design platform's login, read these back.
+    await Promise.all([
+      this.storage.set({ USERID: '', PCode: userId }),
+      this.secrets.set('password', password),
+      this.secrets.set('CREDENTIALS', credentials),
+    ]);
+    await this.callLogin(credentials);
+    const dealerCode = isAdminApp ? '' : await this.getDealer(userId);
+    await this.tracker(userId, dealerCode, credentials);
+    if (isAdminApp) await this.enterAsAdministrator(credentials);
+    else await this.enter(await this.Authorization(userId, dealerCode));
+  }
+
+  /** Anything but "no network" and "wrong password" is left for the next step to judge. */
+  private async callLogin(credentials: string): Promise<void> {
+    const result = await this.provider.login(credentials);
+    if (result instanceof RequestFailure && [0, 401].includes(result.status)) throw refusals.loginFailed();
+  }
+
+  /** The first of the user's dealers becomes the working dealer. */
+  private async getDealer(userId: string): Promise<string> {
+    const reply = await this.http
+      .getMethod<DealerListReply>(ApiEndpoints.getDealerList(userId))
+      .catch((failure) => {
+        throw refusals.dealerLookupFailed(failureText(failure)) ?? failure;
+      });
+    if (!succeeded(reply)) throw refusals.dealerLookupRefused(reply?.USER_DATA);
+    const dealers = reply.USER_DATA?.DEALERS ?? [];
+    if (!dealers[0]) throw refusals.dealerLookupRefused('No dealers specified');
+    await this.storage.set({ dealerList: JSON.stringify(dealers) });
+    return dealers[0].VALUE;
+  }
+
+  private async tracker(userId: string, dealerCode: string, credentials: string): Promise<void> {
+    const device = await this.deviceFacts;
+    const record = {
+      APP_NAME: environment.APP_NAME,
+      APP_VERSION: environment.APP_VERSION,
+      PCODE: userId,
+      TERRITORY: '',
+      DEVICE_UUID: device?.uuid ?? '',
+      // Neither Android nor iOS tells an app the serial number.
+      DEVICE_SERIAL_NUMBER: '',
+      DEVICE_PLATFORM: device?.platform ?? '',
+      DEEVICE_VERSION: device?.version ?? '',
+      DEVICE_MANUFACTURER: device?.manufacturer ?? '',
+      DEVICE_MODEL: device?.model ?? '',
+      GEOLOCATION: this.position.location,
+      NETWORK_TYPE: device?.networkType ?? '',
+      DEALER_CODE: '',
+    };
+    if (!succeeded(await this.provider.getTrackingDetails(record, credentials)))
+      throw refusals.trackingFailed();
+    await this.storage.set({
+      SESSION: 'true',
+      Authorization_Details: JSON.stringify({ AGENT_CODE: userId, DEALER_CODE: dealerCode }),
+    });
+  }
+
+  private async Authorization(userId: string, dealerCode: string): Promise<AuthorizationData> {
+    const reply = await this.session.authorize(userId, dealerCode);
+    if (!succeeded(reply)) throw refusals.authorizationRefused(reply?.USER_DATA);
+    return reply.USER_DATA;
+  }
+
+  private async enter(user: AuthorizationData): Promise<void> {
+    const { FIRST_NAME, LAST_NAME, OFFICIAL_MOBILE, DESIGNATION, USERNAME, DEALER_CODE } = user;
+    void this.tokens.getPELTAAccesstoken();
+    this.session.applyAuthorization(user);
+    await this.storage.set({
+      // The older screens look for the dealer code under this name.
+      USERID: DEALER_CODE,
+      DEALER_DATA: JSON.stringify(user.DEALER_DATA),
+      ...{ FIRST_NAME, LAST_NAME, OFFICIAL_MOBILE, DESIGNATION, USERNAME, DEALER_CODE },
+    });
+
+    const first = firstScreenOf(DESIGNATION);
+    if (!first) return;
+    if (first.hasMenu) void this.session.getRoleAccess();
+    void (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
+  }
+
+  private async enterAsAdministrator(credentials: string): Promise<void> {
+    await this.storage.set({
+      FIRST_NAME: 'ADMIN',
+      LAST_NAME: 'ADMIN',
+      DESIGNATION: 'ADMIN',
+      USERNAME: 'ADMIN',
+      OFFICIAL_MOBILE: '',
+      DEALER_CODE: '',
+    });
+    void this.navigation.push('LeadcapturePage', { param1: '', param2: credentials });
+  }
+}

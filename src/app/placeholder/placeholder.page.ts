@@ -1,0 +1,33 @@
+import { Component, inject, input } from '@angular/core';
+import { CommonHeaderPage } from '@components/desk-header/common-header.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { OverlayRef } from '@services/feedback/overlays';
+
+/** Stands in for a screen or a popover that isn't built yet, and names it. */
+@Component({
+  selector: 'page-placeholder',
+  imports: [CommonHeaderPage, EmptyStateComponent, PageHeaderComponent],
+  host: { '[attr.data-params]': 'JSON.stringify(params())' },
+  styles: ':host { justify-content: start; background: var(--ion-background-color); }',
+  template: `
+    @if (kind() === 'desk') {
+      <page-common-header [headerName]="heading()" [showHeader]="true" />
+    } @else if (!overlay) {
+      <app-page-header [start]="kind() === 'area' ? 'menu' : 'back'" [heading]="heading()" />
+    }
+    <app-empty-state icon="unbuilt" [text]="heading() + ' is not available yet.'">
+      @if (overlay) {
+        <button type="button" class="button" (click)="overlay.close()">Close</button>
+      }
+    </app-empty-state>
+  `,
+})
+export class PlaceholderPage {
+  readonly kind = input.required<string>();
+  readonly heading = input.required<string>();
+  readonly params = input.required<object>();
+
+  protected readonly overlay = inject(OverlayRef, { optional: true });
+  protected readonly JSON = JSON;
+}

@@ -1,0 +1,29 @@
+import { isPlatformNative } from '@services/device/platform';
+
+/** Takes the splash screen away once the first screen stands. */
+export async function showApp(): Promise<void> {
+  if (!isPlatformNative) return;
+  const [{ StatusBar, Style }, { SplashScreen }] = await Promise.all([
+    import('@capacitor/status-bar'),
+    import('@capacitor/splash-screen'),
+  ]);
+  await StatusBar.setStyle({ style: Style.Light }).catch(() => undefined);
+  await SplashScreen.hide();
+}
+
+/** Hears the device's back button, and a browser's Back. */
+export function onBackPress(handler: () => void): void {
+  document.addEventListener('backbutton', handler);
+  if (isPlatformNative) return;
+
+  // Screens have no addresses. The app stands on a history entry of its own, and returns to it at each Back.
+  const isOnOwnEntry = () => history.state === 'app';
+  const enter = () => isOnOwnEntry() || history.pushState('app', '');
+  // Browsers skip an entry that was added before the person did anything.
+  for (const type of ['click', 'keyup']) addEventListener(type, enter, { once: true, capture: true });
+  addEventListener('popstate', () => {
+    if (isOnOwnEntry()) return;
+    history.forward();
+    handler();
+  });
+}

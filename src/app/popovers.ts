@@ -1,0 +1,39 @@
+import type { LeadInfo } from '@services/records/lead';
+import { plannedPopover } from './placeholder/placeholder';
+
+interface QuotationInputs {
+  spaceArray: string[];
+  typeArray: string[];
+  themeArray: string[];
+  material_discount_maxCap: number;
+  appliances_discount_maxCap: number;
+  additionalProducts_discount_maxCap: number;
+  installation_discount_maxCap: number;
+}
+
+/** Every popover and modal that `PopoverService` opens; the same rules hold as for the screens. */
+// prettier-ignore
+export const popovers = {
+  // Lists and targets.
+  SortPopoverComponent: () => import('@components/popovers/sort-popover.component').then((m) => m.SortPopoverComponent),
+  TargetSlaPopoverComponent: plannedPopover<{ data: { siteId: string; slaDate?: string; slaReason?: string; currentStage: string; isOverdue: string; from?: string } }>('Target SLA'),
+  MoveToLostModalComponent: plannedPopover<{ data: { selectedCard: LeadInfo; userId: string; dropDownList: string[] } }>('Move To Lost Lead'),
+
+  // Pictures.
+  ImageUploadPopoverComponent: plannedPopover<{ data: object }>('Picture upload'),
+  ImageViewerModalComponent: plannedPopover<{ data: object }>('Picture viewer'),
+  WebImageViewerComponent: plannedPopover<{ data: object }>('Picture viewer'),
+
+  // New leads.
+  QuantityPopoverComponent: plannedPopover('Quantity'),
+
+  // Design.
+  ProjectOptionsPopoverComponent: plannedPopover<{ data: { comingFrom: string } }>('Project options'),
+  RenderViewerModalComponent: plannedPopover<{ data: { siteId: string; imgArray: object[]; eventType: 'showRenders' | 'selectRenders'; sourceOfLead: string } }>('Render viewer'),
+  TechCheckReportPopoverComponent: plannedPopover<{ data: { projectId: string; siteId: string; isFuLLHomeDesign: boolean; from: string; designerPcode: string } }>('Tech check report'),
+  KitchenTypePopoverComponent: plannedPopover<{ data: { availableOptions: string[] } }>('Kitchen type'),
+
+  // From booking to service.
+  QuotationInputPopoverComponent: plannedPopover<QuotationInputs>('Quotation'),
+  CustomerApprovalOtpPopoverComponent: plannedPopover<{ obj: { SITE_ID: string; AGENT_CODE: string; USER_ID: string } }>('Customer approval'),
+};

@@ -1,0 +1,55 @@
+import { inject, Injectable } from '@angular/core';
+import { DeviceStorage } from '@services/device/device-storage';
+import { isIos } from '@services/device/platform';
+import { openPushChannel, type PushMessage } from '@services/device/push-channel';
+import { StageRouter } from '@services/navigation/stage-router';
+import { Notifications } from '@services/records/notifications';
+import type { PushPayload } from '@services/records/sign-in';
+import { Session } from '@services/session/session';
+import { UserService } from '@services/session/user.service';
+
+function payloadOf({ data }: PushMessage): PushPayload {
+  const field = (name: string) => (isIos ? data[`gcm.notification.${name}`] : undefined) ?? data[name] ?? '';
+  return {
+    CURRENT_STAGE: field('CURRENT_STAGE'),
+    SITE_ID: field('SITE_ID'),
+    AGENT_CODE: field('AGENT_CODE'),
+    NOTIFICATION_ID: field('NOTIFICATION_ID'),
+  };
+}
+
+/** Every push message names a lead, and opens it. */
+@Injectable({ providedIn: 'root' })
+export class PushMessages {
+  private readonly session = inject(Session);
+  private readonly user = inject(UserService);
+  private readonly storage = inject(DeviceStorage);
+  private readonly router = inject(StageRouter);
+  private readonly notifications = inject(Notifications);
+
+  /** Opened once for the app's run, or each message would open its lead once per login screen. */
+  private readonly channel = openPushChannel({
+    token: (token) => (this.session.deviceToken = token),
+    message: (message) => this.handlePushNotification(message),
+  });
+
+  /** Asks for the device's token. Without one the app works all the same. */
+  async register(): Promise<void> {
+    try {
+      await (await this.channel).requestToken();
+    } catch (error) {
+      console.warn(isIos ? 'ERROR: getting notification token' : 'Error with Push plugin', error);
+    }
+  }
+
+  private handlePushNotification(message: PushMessage): void {
+    const payload = payloadOf(message);
+    // iOS doesn't say whether a message launched the app; there it waits until somebody has signed in.
+    if (message.coldstart ?? !this.user.USERNAME()) {
+      void this.storage.set({ hasBackgroundNotification: JSON.stringify({ message: payload }) });
+      return;
+    }
+    void this.notifications.makeRead(payload.NOTIFICATION_ID);
+    this.router.moveToSingleLead('push', payload);
+  }
+}

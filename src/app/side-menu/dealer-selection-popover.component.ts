@@ -1,0 +1,68 @@
+import { Component, inject, signal } from '@angular/core';
+import { FieldComponent } from '@components/form/field.component';
+import { SearchPickComponent } from '@components/form/search-pick.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { OverlayRef } from '@services/feedback/overlays';
+import type { DealerEntry } from '@services/records/sign-in';
+import { UserService } from '@services/session/user.service';
+
+export interface DealerSelection {
+  from: 'submit' | 'cancel' | 'backdrop';
+  value: string;
+}
+
+export function dealerText({ DEALER_CODE, DEALER_NAME }: DealerEntry): string {
+  return DEALER_NAME ? `${DEALER_CODE} - ${DEALER_NAME}` : DEALER_CODE;
+}
+
+/** Administrators act for too many dealers for a drop-down, so they search by code or name. */
+@Component({
+  selector: 'page-dealer-selection-popover',
+  imports: [FieldComponent, IconButtonComponent, SearchPickComponent],
+  host: { class: 'sheet' },
+  // Room for the list of matches.
+  styles:
+    ':host { grid-template-rows: auto 240px auto; gap: 0; padding-top: 0; } .icon-button { justify-self: end; }',
+  template: `
+    <button appIconButton="close" label="Close" (click)="close('backdrop')"></button>
+    <app-field label="Select Dealer">
+      <app-search-pick
+        placeholder="Search Dealer..."
+        [rows]="dealerList"
+        [searchIn]="['DEALER_CODE', 'DEALER_NAME']"
+        [textOf]="dealerText"
+        [text]="currentText"
+        (picked)="selectedDealer.set($event.DEALER_CODE)"
+        (focused)="selectedDealer.set(undefined)"
+        (cleared)="selectedDealer.set(undefined)"
+      />
+    </app-field>
+    <div class="sheet-buttons">
+      <button type="button" class="button" (click)="close('cancel')">Cancel</button>
+      <button
+        type="button"
+        class="button primary"
+        [disabled]="selectedDealer() === undefined"
+        (click)="close('submit', selectedDealer())"
+      >
+        Submit
+      </button>
+    </div>
+  `,
+})
+export class DealerSelectionPopoverPage {
+  private readonly user = inject(UserService);
+  private readonly overlay = inject<OverlayRef<DealerSelection>>(OverlayRef);
+
+  protected readonly dealerText = dealerText;
+  protected readonly dealerList = this.user.DEALER_DATA().filter((dealer) => dealer.DEALER_CODE);
+  protected readonly selectedDealer = signal<string | undefined>(this.user.DEALER_CODE());
+  protected readonly currentText = dealerText({
+    DEALER_CODE: this.user.DEALER_CODE(),
+    DEALER_NAME: this.user.dealerName(this.user.DEALER_CODE()),
+  });
+
+  protected close(from: DealerSelection['from'], value = ''): void {
+    this.overlay.close({ from, value: value.trim() });
+  }
+}

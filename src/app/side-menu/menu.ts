@@ -1,0 +1,50 @@
+import type { AreaName } from '@services/navigation/navigation';
+import type { Counter, RoleAccessData } from '@services/records/sign-in';
+
+export interface MenuItem {
+  title: string;
+  component: AreaName;
+  counter?: Counter;
+  /** The key of the role access that grants the entry, and the exact word it must hold. */
+  access?: [key: string, word: 'All' | 'ALL'];
+  hiddenFrom?: string[];
+  browserOnly?: boolean;
+}
+
+// prettier-ignore
+const MENU: MenuItem[] = [
+  { title: 'Dashboard', component: 'DashboardPage', hiddenFrom: ['ZOREZ_DESIGNER', 'RM', 'ZOREZ_CVT'] },
+  { title: 'My Designs', component: 'MyDesignsPage', access: ['PELTA', 'ALL'] },
+  { title: 'Leads List', component: 'CvtLeadsListPage', access: ['CVT_LEADS_LIST', 'ALL'], counter: 'leadCount' },
+  { title: 'Lead Capture', component: 'LeadCaptureListPage', access: ['LEAD_CAPTURE', 'All'], counter: 'leadCount' },
+  { title: 'Site Visit', component: 'SiteVisitListPage', access: ['SITE_VISIT', 'All'], counter: 'siteVisitCount' },
+  { title: 'Design', component: 'DesignListPage', access: ['DESIGN', 'All'], counter: 'designCount' },
+  { title: 'Book Kitchen', component: 'KitchenBookingListPage', access: ['BOOK_KITCHEN', 'All'], counter: 'bookKitchenCount' },
+  { title: 'D&O Approval', component: 'DnoApprovalListPage', access: ['DNO_APPROVAL', 'All'], counter: 'dnoCount' },
+  { title: 'Ho Tech Check', component: 'HoTechCheckListPage', access: ['HO_TECH_CHECK', 'ALL'], counter: 'hoTechCheckCount' },
+  { title: 'Order Logging', component: 'OrderLoggingListPage', access: ['ORDER_LOGGING', 'All'], counter: 'orderLoggingCount' },
+  { title: 'Manufacturing', component: 'ManufacturingListPage', access: ['MANUFACTURE', 'All'], counter: 'manufacturingCount' },
+  { title: 'Dispatch', component: 'DispatchListPage', access: ['DISPATCH', 'All'], counter: 'dispatchCount' },
+  { title: 'Installation Phase 1', component: 'InstallationPhaseOneListPage', access: ['INSTALLATION_PHASE_1', 'All'], counter: 'installationOneCount' },
+  { title: 'Installation Phase 2', component: 'InstallationPhaseTwoListPage', access: ['INSTALLATION_PHASE_2', 'All'], counter: 'installationTwoCount' },
+  { title: 'Site Closure', component: 'SiteClosureListPage', access: ['CLOSURE', 'All'], counter: 'siteClosureCount' },
+  { title: 'My Planner', component: 'MyPlannerWeekPage', access: ['MY_PLANNER', 'All'] },
+  { title: 'My Carpenter', component: 'MyCarpentersPage', access: ['MY_CARPENTER', 'All'] },
+  { title: 'My Favourites', component: 'MyFavouritesPage', access: ['MY_FAVOURITES', 'All'], counter: 'myFavoritesCount' },
+  { title: 'Service', component: 'ServiceListPage', access: ['SERVICE', 'All'], counter: 'servicesCount' },
+  { title: 'Add Cross Lead', component: 'CrossLeadPage', access: ['ADD_CROSS', 'All'] },
+  { title: 'Reports', component: 'ReportsPage', access: ['REPORTS', 'ALL'], browserOnly: true },
+];
+
+export function getMenuList(
+  designation: string,
+  roleAccess: RoleAccessData,
+  isInstalled: boolean,
+): MenuItem[] {
+  return MENU.filter(
+    ({ access, hiddenFrom, browserOnly }) =>
+      (!access || roleAccess[access[0]] === access[1]) &&
+      !hiddenFrom?.includes(designation) &&
+      !(browserOnly && isInstalled),
+  );
+}

@@ -1,0 +1,88 @@
+import { Component, computed, effect, inject, input, untracked, viewChild } from '@angular/core';
+import { SelectComponent } from '@components/form/select.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { IonMenu } from '@ionic/angular/ion-menu';
+import { DeviceStorage } from '@services/device/device-storage';
+import { isPlatformNative } from '@services/device/platform';
+import { Overlays } from '@services/feedback/overlays';
+import { Navigation } from '@services/navigation/navigation';
+import { Session } from '@services/session/session';
+import { UserService } from '@services/session/user.service';
+import { Logout } from '../logout';
+import {
+  type DealerSelection,
+  DealerSelectionPopoverPage,
+  dealerText,
+} from './dealer-selection-popover.component';
+import { getMenuList, type MenuItem } from './menu';
+
+@Component({
+  selector: 'app-side-menu',
+  imports: [IconComponent, IonMenu, SelectComponent],
+  templateUrl: './side-menu.component.html',
+  styleUrl: './side-menu.component.css',
+})
+export class SideMenuComponent {
+  readonly enabled = input.required<boolean>();
+
+  private readonly menu = viewChild.required(IonMenu);
+  private readonly session = inject(Session);
+  private readonly storage = inject(DeviceStorage);
+  private readonly overlays = inject(Overlays);
+  private readonly logout = inject(Logout);
+
+  protected readonly navigation = inject(Navigation);
+  protected readonly user = inject(UserService);
+  protected readonly counters = this.session.counters;
+  protected readonly menuNames = computed(() => {
+    const roleAccess = this.session.roleAccessData();
+    return roleAccess ? getMenuList(this.user.DESIGNATION(), roleAccess, isPlatformNative) : [];
+  });
+  protected readonly dealers = computed(() =>
+    this.user.DEALER_DATA().map((dealer) => ({
+      value: dealer.DEALER_CODE,
+      label: dealer.DEALER_CODE === 'All' ? 'All' : dealerText(dealer),
+    })),
+  );
+
+  constructor() {
+    // Also when Back, or a push message, changes the screen under the open menu.
+    effect(() => {
+      this.navigation.showing();
+      untracked(() => this.close());
+    });
+  }
+
+  protected navigatePage({ component }: MenuItem): void {
+    this.close();
+    void this.navigation.openArea(component);
+  }
+
+  protected logoutConfirm(): void {
+    void this.logout.logoutConfirm(() => this.close());
+  }
+
+  protected async openDealerModal(anchor: Event): Promise<void> {
+    const choice = await this.overlays.present<DealerSelection>(DealerSelectionPopoverPage, {
+      kind: 'popover',
+      label: 'Select Dealer',
+      cssClass: 'dealer-popover',
+      anchor,
+    });
+    if (choice?.from === 'submit') this.switchDealer(choice.value);
+  }
+
+  /** Screens read the dealer when they are created, so the current area is opened anew. */
+  protected switchDealer(DEALER_CODE: string): void {
+    this.user.setDealer(DEALER_CODE);
+    void this.storage.set({ DEALER_CODE });
+    this.close();
+    void this.session.updateMenuCounter();
+    const area = this.navigation.activePage();
+    if (area) void this.navigation.openArea(area);
+  }
+
+  private close(): void {
+    void this.menu().close();
+  }
+}

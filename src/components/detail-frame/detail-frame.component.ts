@@ -1,0 +1,66 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { isPlatformNative } from '@services/device/platform';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
+import { PageHeaderComponent } from '../page-header/page-header.component';
+import { CommonSegmentComponent } from '../segments/common-segment.component';
+import { commonSegmentsList, type DetailSegment, leadCaptureSegmentsList } from '../segments/segments';
+import { SwipeTabsDirective } from '../segments/swipe-tabs.directive';
+import { EmptyStateComponent } from '../state/empty-state.component';
+import type { LeadDetail } from './lead-detail';
+import { TargetSlaComponent } from './target-sla.component';
+
+const PHONE_NAME_LENGTH = 9;
+
+/**
+ * What every stage detail screen has around its own form. The content is the "TO DO" segment; the part of
+ * it marked `actions` goes to the footer, and shows only while a lead is loaded and the user may edit it.
+ */
+@Component({
+  selector: 'app-detail-frame',
+  imports: [
+    CommonSegmentComponent,
+    EmptyStateComponent,
+    IonContent,
+    PageHeaderComponent,
+    SwipeTabsDirective,
+    TargetSlaComponent,
+    ViewDetailContentComponent,
+  ],
+  templateUrl: './detail-frame.component.html',
+  styles: ':host { display: contents; } .footer:empty { display: none; }',
+})
+export class DetailFrameComponent {
+  readonly detail = input.required<LeadDetail>();
+  /** The lead-capture screens have no site history. */
+  readonly stage = input<'leadCapture'>();
+  readonly showsTargetSla = input(true);
+  /** Whether leaving now would lose something. */
+  readonly hasPendingChange = input(false);
+
+  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
+
+  protected readonly segments = computed((): readonly DetailSegment[] =>
+    this.stage() ? leadCaptureSegmentsList : commonSegmentsList,
+  );
+  protected readonly leadName = computed(() => {
+    const name = this.detail().lead()?.CUSTOMER_NAME ?? '';
+    return isPlatformNative && name.length > PHONE_NAME_LENGTH
+      ? `${name.slice(0, PHONE_NAME_LENGTH)}..`
+      : name;
+  });
+
+  constructor() {
+    onBack(() => this.back());
+  }
+
+  private async back(): Promise<void> {
+    const wouldLose = this.hasPendingChange() && !!this.detail().lead();
+    if (!wouldLose || (await this.dialogs.ask('Do you want to discard the changes?')))
+      await this.navigation.pop();
+  }
+}

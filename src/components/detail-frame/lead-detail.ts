@@ -1,0 +1,108 @@
+import { computed, inject, linkedSignal, type Signal, signal } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { editsOf } from '@services/records/customer';
+import { customerChecks, type CustomerFields, customerUpdate } from '@services/records/customer-update';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { groupOf } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import type { DetailSegment } from '../segments/segments';
+
+export type EditRule = (lead: LeadInfo, user: UserService) => boolean;
+
+/** Who may work on a lead. The stages differ in this on purpose. */
+export const MAY_EDIT = {
+  designationIsOwnerGroup: (lead, user) => user.DESIGNATION() === lead.OWNER_GROUP,
+  designationEndsInOwnerGroup: (lead, user) => groupOf(user.DESIGNATION()) === lead.OWNER_GROUP,
+  designationContainsOwnerGroup: (lead, user) =>
+    !!lead.OWNER_GROUP && user.DESIGNATION().includes(lead.OWNER_GROUP),
+  dealerIsOwner: (lead) => lead.OWNER === lead.AGENT_CODE,
+} satisfies Record<string, EditRule>;
+
+export interface LeadDetailSettings {
+  leadId: Signal<string>;
+  dealerCode: Signal<string>;
+  /** Not asked for administrators, who always may, nor for D&O users, who may only with `openToDno`. */
+  mayEdit: EditRule;
+  openToDno?: boolean;
+  /** Read-only mode stays on once it is on, unless each load is to decide anew. */
+  decidesAnew?: boolean;
+  customerFields: CustomerFields;
+  /** Runs after each successful load: fill the form, start the screen's own loads. */
+  loaded?: (lead: LeadInfo) => unknown;
+}
+
+/**
+ * The lead of a stage detail screen, loaded each time the screen is entered, and the state of the frame
+ * around it. Create it in the screen's class and hand it to `DetailFrameComponent`.
+ */
+export class LeadDetail {
+  private readonly leads = inject(Leads);
+  private readonly http = inject(HttpHelper);
+  private readonly loader = inject(Loader);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly record = signal<LeadInfo | undefined>(undefined);
+  private readonly notOwner = signal(false);
+  private loads = 0;
+
+  /** Absent until it is loaded, and after a failed load. */
+  readonly lead = this.record.asReadonly();
+  readonly loadFailed = signal(false);
+  readonly selectedSegment = signal<DetailSegment>('todo');
+  /** Read-only mode. */
+  readonly disableField = computed(() => this.notOwner() || (this.user.ISDNO() && !this.settings.openToDno));
+  /** The customer's details as typed under "View Details"; each load starts them afresh. */
+  readonly customerEdits = linkedSignal(() => editsOf(this.lead()));
+  readonly isEditingCustomer = signal(false);
+
+  constructor(private readonly settings: LeadDetailSettings) {
+    onScreenEnter(() => this.getLeadByID());
+  }
+
+  async getLeadByID(): Promise<void> {
+    const { leadId, dealerCode, mayEdit, decidesAnew, loaded } = this.settings;
+    const load = ++this.loads;
+    const lead = await this.loader
+      .during(this.leads.loadLead(leadId(), dealerCode()))
+      .catch((failure: unknown) => {
+        console.warn('The lead could not be loaded', failure);
+        return undefined;
+      });
+    if (load !== this.loads) return;
+
+    this.record.set(lead);
+    this.loadFailed.set(!lead);
+    if (!lead) return;
+    const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
+    this.notOwner.update((before) => notOwner || (before && !decidesAnew));
+    loaded?.(lead);
+  }
+
+  segmentChanged(segment: DetailSegment): void {
+    this.selectedSegment.set(segment);
+    this.isEditingCustomer.set(false);
+  }
+
+  updateCustomerDetail(lead: LeadInfo): Promise<boolean> {
+    const { dealerCode, customerFields } = this.settings;
+    const edits = this.customerEdits();
+    return this.submit({
+      checks: customerChecks(edits, customerFields),
+      send: () =>
+        this.http.putMethod(
+          ApiEndpoints.updateCustomer,
+          customerUpdate(lead, dealerCode(), edits, customerFields),
+        ),
+      toast: 'Customer Detail Updated Successfully.',
+      done: () => {
+        this.segmentChanged('todo');
+        return this.getLeadByID();
+      },
+    });
+  }
+}

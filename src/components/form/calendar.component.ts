@@ -1,0 +1,61 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { OverlayRef } from '@services/feedback/overlays';
+import type { DatePickerFormat } from '@services/values/date-picker-format';
+import { backEndDate, readDate, today, writeDate } from '@services/values/dates';
+import { addDays, addMonths, eachDayOfInterval, endOfMonth, startOfMonth } from 'date-fns';
+import { IconButtonComponent } from '../icon/icon-button.component';
+
+interface DayRange {
+  earliest: string;
+  latest: string;
+}
+
+export function isWithin(day: string, { earliest, latest }: DayRange): boolean {
+  return day >= earliest && (!latest || day <= latest);
+}
+
+/** The month view of the date field. It closes with the day picked, or with the empty text for none. */
+@Component({
+  selector: 'app-calendar',
+  imports: [IconButtonComponent],
+  templateUrl: './calendar.component.html',
+  styleUrl: './calendar.component.css',
+})
+export class CalendarComponent {
+  readonly selected = input.required<string>();
+  readonly range = input.required<DayRange>();
+  readonly format = input.required<DatePickerFormat>();
+
+  protected readonly overlay = inject<OverlayRef<string>>(OverlayRef);
+  protected readonly weekdays = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
+  protected readonly today = today();
+
+  private readonly firstOfMonth = linkedSignal(() => {
+    const { earliest, latest } = this.range();
+    const candidates = [this.selected(), this.today, earliest, latest];
+    return startOfMonth(readDate(candidates.find((day) => day && isWithin(day, this.range()))) ?? new Date());
+  });
+
+  protected readonly month = computed(() => {
+    const { monthYearLabel, monthYearA11yLabel, dateA11yLabel } = this.format().display;
+    const { earliest, latest } = this.range();
+    const [start, end] = [this.firstOfMonth(), endOfMonth(this.firstOfMonth())];
+    return {
+      heading: writeDate(start, monthYearLabel),
+      name: writeDate(start, monthYearA11yLabel),
+      firstColumn: start.getDay() + 1,
+      hasPrevious: backEndDate(addDays(start, -1)) >= earliest,
+      hasNext: !latest || backEndDate(end) < latest,
+      days: eachDayOfInterval({ start, end }).map((date) => ({
+        value: backEndDate(date),
+        number: date.getDate(),
+        name: writeDate(date, dateA11yLabel),
+        allowed: isWithin(backEndDate(date), this.range()),
+      })),
+    };
+  });
+
+  protected turn(months: number): void {
+    this.firstOfMonth.update((first) => addMonths(first, months));
+  }
+}

@@ -1,0 +1,88 @@
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  contentChild,
+  ElementRef,
+  inject,
+  input,
+} from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+
+let nextId = 0;
+
+/** Draws label, mark, hint and message around one control, and links them to it for screen readers. */
+@Component({
+  selector: 'app-field',
+  host: { class: 'field' },
+  template: `
+    <label class="field-label" [class.required]="isRequired()" [id]="id + '-label'" [for]="id">{{
+      label()
+    }}</label>
+    <ng-content />
+    <div class="notes" aria-live="polite" [id]="id + '-notes'">
+      @for (message of messages(); track $index) {
+        <p class="message">{{ message }}</p>
+      } @empty {
+        @if (hint()) {
+          <p class="muted">{{ hint() }}</p>
+        }
+      }
+    </div>
+  `,
+  styles: `
+    .required::after {
+      content: ' *' / '';
+      color: var(--danger);
+    }
+
+    .notes {
+      font-size: var(--text-small);
+
+      &:empty {
+        position: absolute;
+      }
+    }
+
+    .message {
+      color: var(--danger);
+    }
+  `,
+})
+export class FieldComponent {
+  readonly label = input.required<string>();
+  readonly hint = input<string>();
+  /** The mark follows the control's `required` rule unless this says otherwise. */
+  readonly mandatory = input<boolean>();
+  /** Messages show once the control was touched or changed, unless this says when. */
+  readonly showMessages = input<boolean>();
+  /** Every failing rule's message instead of the first. */
+  readonly allMessages = input(false);
+
+  private readonly control = contentChild(FormField);
+  private readonly state = computed(() => this.control()?.state());
+
+  protected readonly id = `field-${nextId++}`;
+  protected readonly isRequired = computed(() => this.mandatory() ?? this.state()?.required() ?? false);
+  protected readonly messages = computed(() => {
+    const state = this.state();
+    if (!state || !(this.showMessages() ?? (state.touched() || state.dirty()))) return [];
+    const errors = this.allMessages() ? state.errors() : state.errors().slice(0, 1);
+    return errors.flatMap(({ message }) => message ?? []);
+  });
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterRenderEffect(() => {
+      const attributes = {
+        id: this.id,
+        'aria-labelledby': `${this.id}-label`,
+        'aria-describedby': `${this.id}-notes`,
+        'aria-required': this.isRequired(),
+        'aria-invalid': this.messages().length > 0,
+      };
+      const element = host.querySelector('[role=radiogroup], [role=group], input, select, textarea');
+      for (const [name, value] of Object.entries(attributes)) element?.setAttribute(name, String(value));
+    });
+  }
+}

@@ -1,0 +1,71 @@
+import { Component, computed, input, linkedSignal, model, output, signal } from '@angular/core';
+import { rowsContaining } from '@services/values/sorting';
+import { IconButtonComponent } from '../icon/icon-button.component';
+
+let nextId = 0;
+
+/**
+ * A text box that lists its matches on focus and while typing. Only a listed row makes a choice; what
+ * focusing, typing and clearing do to an earlier one is the host's to say.
+ */
+@Component({
+  selector: 'app-search-pick',
+  imports: [IconButtonComponent],
+  templateUrl: './search-pick.component.html',
+  styleUrl: './search-pick.component.css',
+})
+export class SearchPickComponent<Row> {
+  readonly rows = input.required<readonly Row[]>();
+  readonly searchIn = input.required<readonly (keyof Row)[]>();
+  readonly textOf = input.required<(row: Row) => string>();
+  readonly text = model('');
+  readonly placeholder = input('');
+  readonly disabled = input(false);
+  readonly picked = output<Row>();
+  readonly focused = output();
+  readonly cleared = output();
+
+  /** What the list is filtered by; nothing while it is closed. */
+  private readonly filter = signal<string | undefined>(undefined);
+
+  protected readonly id = `search-pick-${nextId++}`;
+  protected readonly matches = computed(() => {
+    const filter = this.filter();
+    return filter === undefined ? [] : rowsContaining(this.rows(), this.searchIn(), filter);
+  });
+  /** The row that the arrow keys have reached. */
+  protected readonly active = linkedSignal({ source: this.matches, computation: () => -1 });
+
+  protected list(filter: string | undefined): void {
+    this.filter.set(filter);
+  }
+
+  protected type(text: string): void {
+    this.text.set(text);
+    this.list(text);
+  }
+
+  protected pick(row: Row | undefined): void {
+    if (row === undefined) return;
+    this.text.set(this.textOf()(row));
+    this.list(undefined);
+    this.picked.emit(row);
+  }
+
+  protected clear(): void {
+    this.type('');
+    this.cleared.emit();
+  }
+
+  protected move(step: number, event: Event): void {
+    event.preventDefault();
+    this.active.update((index) => Math.max(0, Math.min(index + step, this.matches().length - 1)));
+    document.getElementById(`${this.id}-${this.active()}`)?.scrollIntoView({ block: 'nearest' });
+  }
+
+  protected enter(event: Event): void {
+    if (!this.matches().length) return;
+    event.preventDefault();
+    this.pick(this.matches()[Math.max(0, this.active())]);
+  }
+}

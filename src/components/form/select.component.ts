@@ -1,0 +1,43 @@
+import { Component, computed, input, model, output } from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
+
+export type Option = string | { value: string; label: string };
+
+export function labelled(options: readonly Option[]): { value: string; label: string }[] {
+  return options.map((option) => (typeof option === 'string' ? { value: option, label: option } : option));
+}
+
+/** A drop-down. A stored value that the options lack, or that came before them, stays chosen. */
+@Component({
+  selector: 'app-select',
+  template: `
+    <select
+      #select
+      [class.muted]="!value()"
+      [disabled]="disabled()"
+      (change)="value.set(select.value)"
+      (blur)="touch.emit()"
+    >
+      <option value="" disabled [selected]="!value()">{{ placeholder() }}</option>
+      @for (option of offered(); track option.value) {
+        <option [value]="option.value" [selected]="option.value === value()">{{ option.label }}</option>
+      }
+    </select>
+  `,
+  styles: 'option:enabled { color: var(--text); }',
+})
+export class SelectComponent implements FormValueControl<string> {
+  readonly value = model('');
+  readonly options = input.required<readonly Option[]>();
+  readonly placeholder = input('Select');
+  readonly disabled = input(false);
+  readonly touch = output();
+
+  protected readonly offered = computed(() => {
+    const options = labelled(this.options());
+    const value = this.value();
+    return !value || options.some((option) => option.value === value)
+      ? options
+      : [...labelled([value]), ...options];
+  });
+}

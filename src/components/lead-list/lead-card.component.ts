@@ -1,0 +1,25 @@
+import { Component, input, output } from '@angular/core';
+import type { LeadInfo } from '@services/records/lead';
+import { IconComponent } from '../icon/icon.component';
+import type { LeadAction } from './lead-actions';
+import { type LeadField, textOf } from './lead-fields';
+import { RowActionsComponent } from './row-actions.component';
+
+/** A lead on the phone. Its content joins the line of icons. Cards stand in a `.card-grid`. */
+@Component({
+  selector: 'app-lead-card',
+  imports: [IconComponent, RowActionsComponent],
+  templateUrl: './lead-card.component.html',
+  styleUrl: './lead-card.component.css',
+  host: { role: 'article', '[attr.aria-label]': 'row().CUSTOMER_NAME', '[class.waiting]': 'waiting()' },
+})
+export class LeadCardComponent<Row extends LeadInfo> {
+  readonly row = input.required<Row>();
+  readonly fields = input.required<readonly LeadField<Row>[]>();
+  readonly actions = input.required<readonly LeadAction<Row>[]>();
+  /** Greys the card of a lead that somebody else holds. */
+  readonly waiting = input(false);
+  readonly opened = output();
+
+  protected readonly textOf = textOf;
+}

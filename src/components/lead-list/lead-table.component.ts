@@ -1,0 +1,26 @@
+import { Component, input, model, output } from '@angular/core';
+import type { LeadInfo } from '@services/records/lead';
+import { IconComponent } from '../icon/icon.component';
+import type { LeadAction } from './lead-actions';
+import { type LeadField, textOf } from './lead-fields';
+import { RowActionsComponent } from './row-actions.component';
+import { SortDirective } from './sort.directive';
+
+/** Leads in a browser. A tap on a column's title sorts the rows. */
+@Component({
+  selector: 'app-lead-table',
+  imports: [IconComponent, RowActionsComponent, SortDirective],
+  templateUrl: './lead-table.component.html',
+  styleUrl: './lead-table.component.css',
+  host: { class: 'table-card' },
+})
+export class LeadTableComponent<Row extends LeadInfo> {
+  readonly rows = model.required<Row[]>();
+  readonly columns = input.required<readonly LeadField<Row>[]>();
+  readonly actions = input<readonly LeadAction<Row>[]>([]);
+  /** Greys the rows of leads that somebody else holds. */
+  readonly isWaiting = input<(row: Row) => boolean>();
+  readonly opened = output<Row>();
+
+  protected readonly textOf = textOf;
+}

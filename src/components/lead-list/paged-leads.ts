@@ -1,0 +1,110 @@
+import { inject, signal } from '@angular/core';
+import { isPlatformNative } from '@services/device/platform';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import type { LeadInfo } from '@services/records/lead';
+import { accepted, type ApiResponse, rows } from '@services/requests/replies';
+
+export const PAGE_SIZE = 50;
+
+type Reply<Row> = ApiResponse<Row[]>;
+
+/**
+ * A list of leads that comes a page at a time: the phone appends pages, a browser shows one.
+ * It has no view of its own; `PagingComponent` draws its controls. Create it in an injection context.
+ */
+export class PagedLeads<Row extends LeadInfo = LeadInfo> {
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  /** Counts the loads that replace the rows, so that the late reply of an earlier one can be dropped. */
+  private generation = 0;
+
+  readonly rows = signal<Row[]>([]);
+  /** True once a load has ended without rows. */
+  readonly isEmpty = signal(false);
+  /** Absent while there is nothing to page through, as after a search. */
+  readonly totalItems = signal<number | undefined>(undefined);
+  /** In a browser the page shown; on the phone the last one appended. */
+  readonly currentPage = signal(1);
+  readonly more = signal<'possible' | 'loading' | 'failed' | 'exhausted'>('possible');
+
+  constructor(private readonly fetchPage: (offset: number) => Promise<Reply<Row>>) {}
+
+  /** Forgets the rows and loads the first page. */
+  restart(): Promise<void> {
+    this.rows.set([]);
+    this.isEmpty.set(false);
+    return this.load(1);
+  }
+
+  /** After a change to a row: a browser stays on its page, the phone starts from the first row. */
+  reload({ withLoader = true } = {}): Promise<void> {
+    return this.load(isPlatformNative ? 1 : this.currentPage(), withLoader);
+  }
+
+  /** Shows the rows of a search in place of the pages. */
+  async showResults(search: Promise<Reply<Row>>): Promise<void> {
+    const reply = await this.replaceRows(search, true);
+    if (reply !== 'superseded') this.totalItems.set(undefined);
+  }
+
+  /** A browser's page change. If it fails, the page that is shown stays. */
+  async showPage(page: number): Promise<void> {
+    this.generation++;
+    const reply = await this.receive(this.fetchPage(offsetOf(page)), true);
+    if (typeof reply === 'string') return;
+    this.currentPage.set(page);
+    this.show(rows(reply));
+  }
+
+  /** The phone's next page. If it fails, the rows stay and the same page is asked for next time. */
+  async loadMore(): Promise<void> {
+    if (this.more() === 'loading' || this.more() === 'exhausted') return;
+    this.more.set('loading');
+    const page = this.currentPage() + 1;
+    const reply = await this.receive(this.fetchPage(offsetOf(page)), true);
+    if (reply === 'superseded') return;
+    if (reply === 'failed') return this.more.set('failed');
+    this.currentPage.set(page);
+    this.rows.update((earlier) => [...earlier, ...rows(reply)]);
+    this.more.set(rows(reply).length ? 'possible' : 'exhausted');
+  }
+
+  private async load(page: number, withLoader = true): Promise<void> {
+    this.currentPage.set(page);
+    this.more.set('loading');
+    const reply = await this.replaceRows(this.fetchPage(offsetOf(page)), withLoader);
+    if (reply === 'superseded') return;
+    this.more.set('possible');
+    if (reply !== 'failed') this.totalItems.set(Number(reply?.TOTAL_LEAD_COUNT ?? 0));
+  }
+
+  private async replaceRows(request: Promise<Reply<Row>>, withLoader: boolean) {
+    this.generation++;
+    const reply = await this.receive(request, withLoader);
+    if (reply !== 'superseded') this.show(reply === 'failed' ? [] : rows(reply));
+    return reply;
+  }
+
+  private async receive(request: Promise<Reply<Row>>, withLoader: boolean) {
+    const { generation } = this;
+    if (withLoader) this.loader.showLoader();
+    try {
+      const reply = accepted(await request);
+      return generation === this.generation ? reply : 'superseded';
+    } catch (failure) {
+      if (generation !== this.generation) return 'superseded';
+      this.toasts.showFailure(failure);
+      return 'failed';
+    } finally {
+      this.loader.dismissLoader();
+    }
+  }
+
+  private show(loaded: Row[]): void {
+    this.rows.set(loaded);
+    this.isEmpty.set(!loaded.length);
+  }
+}
+
+const offsetOf = (page: number) => (page - 1) * PAGE_SIZE;

@@ -1,0 +1,22 @@
+import { Directive, input, model, signal } from '@angular/core';
+import { SortComparator, type SortOrder } from '@services/values/sorting';
+
+/** On a column's title: sorts the rows by that column, ascending first and then the other way each time. */
+@Directive({
+  selector: '[appSort]',
+  host: { '[attr.data-order]': 'order()', '(click)': 'sortData()' },
+})
+export class SortDirective<Row> {
+  readonly appSort = model.required<Row[]>();
+  readonly sortName = input.required<keyof Row>();
+  readonly sortType = input<'date'>();
+
+  /** The direction of the next sort. */
+  protected readonly order = signal<SortOrder>('asc');
+
+  protected sortData(): void {
+    const compare = new SortComparator().startSort<Row>(this.sortName(), this.order(), this.sortType());
+    this.appSort.update((rows) => rows.toSorted(compare));
+    this.order.update((order) => (order === 'asc' ? 'desc' : 'asc'));
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, inject, input } from '@angular/core';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { BackButton } from '@services/navigation/back-button';
+import { IconButtonComponent } from '../icon/icon-button.component';
+
+/** The top bar of a screen. Its content goes to the right end. */
+@Component({
+  selector: 'app-page-header',
+  imports: [IconButtonComponent],
+  styleUrl: './page-header.component.css',
+  host: { class: 'bar', role: 'banner' },
+  template: `
+    @if (start() === 'menu') {
+      <button appIconButton="menu" label="Menu" (click)="openMenu()"></button>
+    } @else {
+      <button appIconButton="back" label="Back" (click)="back.leaveScreen()"></button>
+    }
+    <div class="titles">
+      <h1>{{ heading() }}</h1>
+      @if (subheading()) {
+        <p>{{ subheading() }}</p>
+      }
+    </div>
+    <ng-content />
+  `,
+})
+export class PageHeaderComponent {
+  readonly heading = input.required<string>();
+  readonly subheading = input<string>();
+  /** The arrow runs the screen's own back action (`onBack`) where it has one. */
+  readonly start = input<'menu' | 'back'>('back');
+
+  private readonly menu = inject(MenuController);
+  protected readonly back = inject(BackButton);
+
+  protected openMenu(): void {
+    void this.menu.open('menu1');
+  }
+}

@@ -1,0 +1,47 @@
+import { DestroyRef, Directive, ElementRef, inject, input, model, output } from '@angular/core';
+
+const MIN_DISTANCE = 60;
+
+/** Turns a horizontal swipe into a move to the next or previous tab. */
+@Directive({ selector: '[swipeSegment]' })
+export class SwipeTabsDirective<Value> {
+  readonly tabsList = input.required<readonly Value[]>();
+  readonly currentTab = model.required<Value>();
+  readonly tabChanged = output<Value>();
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private start?: Touch;
+
+  constructor() {
+    const listening = new AbortController();
+    // Passive, which a host listener can't be: scrolling must not wait for these.
+    const options = { passive: true, signal: listening.signal };
+    this.host.addEventListener('touchstart', (event) => this.begin(event), options);
+    this.host.addEventListener('touchend', (event) => this.swipeHandler(event), options);
+    inject(DestroyRef).onDestroy(() => listening.abort());
+  }
+
+  private begin(event: TouchEvent): void {
+    const path = event.composedPath();
+    const touched = path.slice(0, path.indexOf(this.host)).filter((node) => node instanceof HTMLElement);
+    this.start = event.touches.length === 1 && !touched.some(scrollsSideways) ? event.touches[0] : undefined;
+    // The innermost set of tabs takes the swipe.
+    if (touched.some((element) => element.hasAttribute('swipeSegment'))) this.start = undefined;
+  }
+
+  private swipeHandler({ changedTouches: [end] }: TouchEvent): void {
+    if (!this.start || !end) return;
+    const across = end.clientX - this.start.clientX;
+    const down = end.clientY - this.start.clientY;
+    if (Math.abs(across) < Math.max(MIN_DISTANCE, 2 * Math.abs(down))) return;
+
+    const tab = this.tabsList()[this.tabsList().indexOf(this.currentTab()) - Math.sign(across)];
+    if (tab === undefined) return;
+    this.currentTab.set(tab);
+    this.tabChanged.emit(tab);
+  }
+}
+
+function scrollsSideways(element: HTMLElement): boolean {
+  return element.scrollWidth > element.clientWidth && getComputedStyle(element).overflowX === 'auto';
+}

@@ -1,0 +1,22 @@
+import { Component, output } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+
+/** The scrolling body of a screen that can be pulled down to load it again. */
+@Component({
+  selector: 'app-refreshable',
+  imports: [IonContent, IonRefresher, IonRefresherContent],
+  styles: ':host { display: contents; }',
+  template: `
+    <ion-content>
+      <ion-refresher #refresher slot="fixed" (ionRefresh)="refresh.emit(); refresher.complete()">
+        <ion-refresher-content pullingText="Pull to refresh" refreshingText="Refreshing..." />
+      </ion-refresher>
+      <ng-content />
+    </ion-content>
+  `,
+})
+export class RefreshableComponent {
+  readonly refresh = output();
+}

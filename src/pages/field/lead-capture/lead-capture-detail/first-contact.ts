@@ -1,0 +1,57 @@
+import type { LeadInfo, Stage } from '@services/records/lead';
+import { buildUpdate } from '@services/records/lead-update';
+import { backEndDate, sameDay, today } from '@services/values/dates';
+
+/** What the designer records about the first contacts with a customer. */
+export function firstContactOf(lead?: LeadInfo) {
+  return {
+    custStoreVisitDate: backEndDate(lead?.CUSTOMER_STORE_VISIT_DATE_FORMATED) || today(),
+    custCallingDate: backEndDate(lead?.CUSTOMER_CALLING_DATE_FORMATED),
+    custCallingRemarks: lead?.CUST_CALLING_REMARKS ?? '',
+    scheduleDate: backEndDate(lead?.SCHEDULED_DATE_FORMATED),
+    followUpDate: backEndDate(lead?.FOLLOWUP_DATE_FORMATED),
+  };
+}
+
+export type FirstContact = ReturnType<typeof firstContactOf>;
+
+/** A lead without a store-visit date always counts as changed, since the screen presets today. */
+export function hasChangedDates(contact: FirstContact, lead?: LeadInfo): boolean {
+  return !(
+    sameDay(contact.followUpDate, lead?.FOLLOWUP_DATE_FORMATED) &&
+    sameDay(contact.scheduleDate, lead?.SCHEDULED_DATE_FORMATED) &&
+    sameDay(contact.custStoreVisitDate, lead?.CUSTOMER_STORE_VISIT_DATE_FORMATED)
+  );
+}
+
+// prettier-ignore
+const UPDATE_KEYS = [
+  'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'BOOK_KITCHEN_DATE',
+  'CREATION_DATE', 'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'CUST_STORE_VISIT_DATE', 'CUST_CALLING_DATE',
+  'CUST_CALLING_REMARKS', 'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER', 'FOLLOWUP_DATE',
+  'INSTALLATION_AMOUNT', 'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON',
+  'MONEY_RECEIVED', 'OWNER', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
+  'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE',
+  'KITCHEN_SIZE', 'TARGET_SLA_DATE', 'TARGET_SLA_REASON',
+] as const;
+
+export function firstContactUpdate(
+  lead: LeadInfo,
+  contact: FirstContact,
+  step: { CURRENT_STAGE: Stage; LAST_UPDATE_ACTIVITY: string; LAST_UPDATED_BY: string },
+) {
+  return buildUpdate(lead, UPDATE_KEYS, {
+    ...step,
+    CUST_STORE_VISIT_DATE: contact.custStoreVisitDate,
+    CUST_CALLING_DATE: contact.custCallingDate,
+    CUST_CALLING_REMARKS: contact.custCallingRemarks,
+    SCHEDULED_DATE: contact.scheduleDate,
+    FOLLOWUP_DATE: contact.followUpDate,
+    BOOK_KITCHEN_DATE: '',
+    LOST_REASON: '',
+    TECH_SITE_CHECK_DATE: '',
+    TYPE_OF_CONSTRUCTION: '',
+    TYPE_OF_SITE: '',
+    KITCHEN_SIZE: '',
+  });
+}

@@ -1,0 +1,90 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { disabled, form, FormField, required } from '@angular/forms/signals';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { submitter } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { LeadInfo, Stage } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { MasterData } from '@services/requests/master-data';
+import { UserService } from '@services/session/user.service';
+import { backEndDate, compareDates, today } from '@services/values/dates';
+import { subDays } from 'date-fns';
+import { firstContactOf, firstContactUpdate, hasChangedDates } from './first-contact';
+
+/** A new lead, as the dealer's designer works on it until the site visit is scheduled. */
+@Component({
+  selector: 'page-lead-capture-detail',
+  imports: [DateFieldComponent, DetailFrameComponent, FieldComponent, FormField, SelectComponent],
+  templateUrl: './lead-capture-detail.page.html',
+})
+export class LeadCaptureDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  /** The list passes it to both of its detail screens; only the other one needs it. */
+  readonly sourceOfLead = input<string>();
+
+  private readonly leads = inject(Leads);
+  private readonly user = inject(UserService);
+  private readonly navigation = inject(Navigation);
+  private readonly submit = submitter();
+
+  protected readonly detail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.dealerCode,
+    mayEdit: MAY_EDIT.designationIsOwnerGroup,
+    customerFields: 'all',
+  });
+
+  private readonly contact = linkedSignal(() => firstContactOf(this.detail.lead()));
+  protected readonly form = form(this.contact, (path) => {
+    disabled(path, { when: () => this.detail.disableField() });
+    required(path.custStoreVisitDate);
+    required(path.custCallingDate);
+    required(path.custCallingRemarks);
+    required(path.scheduleDate);
+  });
+  protected readonly hasPendingChange = computed(() => hasChangedDates(this.contact(), this.detail.lead()));
+
+  protected readonly minDate = today();
+  protected readonly previousTwoDay = backEndDate(subDays(new Date(), 2));
+  protected readonly custCallingRemarksList = signal<string[]>([]);
+
+  constructor() {
+    const masterData = inject(MasterData);
+    onScreenEnter(async () =>
+      this.custCallingRemarksList.set(await masterData.options('CUST_CALLING_REMARKS')),
+    );
+  }
+
+  protected save(lead: LeadInfo): void {
+    void this.submit({
+      send: () => this.updateLead(lead, lead.CURRENT_STAGE, 'FOLLOWUP_DATE_UPDATE'),
+      toast: 'Data Saved Successfully.',
+      done: () => this.detail.getLeadByID(),
+    });
+  }
+
+  protected scheduleSiteVisit(lead: LeadInfo): void {
+    const { scheduleDate, followUpDate } = this.contact();
+    void this.submit({
+      checks: [
+        [compareDates(scheduleDate), 'Schedule date cannot be past date.'],
+        [compareDates(followUpDate), 'Followup date cannot be past date.'],
+      ],
+      confirm: 'Do you want to move this lead to site visit stage?',
+      send: () => this.updateLead(lead, 'SITE_VISIT', 'SITE_VISIT_DATE_UPDATE'),
+      success: 'The lead has been moved to site visit stage.',
+      done: () => this.navigation.moveOnTo('SiteVisitListPage'),
+    });
+  }
+
+  private updateLead(lead: LeadInfo, CURRENT_STAGE: Stage, LAST_UPDATE_ACTIVITY: string) {
+    const step = { CURRENT_STAGE, LAST_UPDATE_ACTIVITY, LAST_UPDATED_BY: this.user.USERNAME() };
+    return this.leads.update(firstContactUpdate(lead, this.contact(), step));
+  }
+}

@@ -1,0 +1,47 @@
+import { inject, Injectable } from '@angular/core';
+import { Toasts } from '../feedback/toasts';
+import { environment } from '../settings/environment';
+import { isIos, isPlatformNative } from './platform';
+
+/** The ways out of the app: system browser, dialer, chat app, and closing it. */
+@Injectable({ providedIn: 'root' })
+export class OutsideApps {
+  private readonly toasts = inject(Toasts);
+
+  /** Links come from the services, so only web addresses are followed. */
+  openInBrowser(link: string): void {
+    if (!/^https?:\/\//i.test(link.trim())) return;
+    // The installed app's web view hands foreign addresses to the system browser.
+    window.open(link, '_blank', 'noopener');
+  }
+
+  call(phoneNumber: string | number | undefined): void {
+    const url = `tel:${phoneNumber ?? ''}`;
+    if (!isIos) {
+      window.open(url, '_self');
+      return;
+    }
+    import('@capacitor/app-launcher')
+      .then(({ AppLauncher }) => AppLauncher.openUrl({ url }))
+      .then(
+        () => console.log('Launched dialer!'),
+        (error: unknown) => console.error('Error launching dialer', error),
+      );
+  }
+
+  launchWhatsapp(mobileNumber: string | undefined): void {
+    if (/^\d+$/.test(mobileNumber ?? '')) {
+      this.openInBrowser(`${environment.chatSendLinkBase}?phone=91${mobileNumber}`);
+    } else {
+      this.toasts.showToast('Invalid Mobile Number!');
+    }
+  }
+
+  /** A browser tab can't be closed from within, so there it does nothing. */
+  exitApp(): void {
+    if (!isPlatformNative) return;
+    import('@capacitor/app')
+      .then(({ App }) => App.exitApp())
+      .catch((error: unknown) => console.warn('The app could not be closed', error));
+  }
+}

@@ -1,0 +1,48 @@
+import { Injectable } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { BrowserVault } from './browser-vault';
+
+export type SecretKey = 'CREDENTIALS' | 'password' | 'PELTA_AT' | 'PELTA_RT';
+
+type Vault = Pick<BrowserVault, 'getItem' | 'setItem' | 'clear'>;
+
+/** Secrets: in the keychain or keystore on a phone, encrypted in a browser. */
+@Injectable({ providedIn: 'root' })
+export class SecureStore {
+  private readonly vault = openVault();
+  /** This run's values. They also serve where the vault can't be used, as on a page without HTTPS. */
+  private readonly known = new Map<SecretKey, string>();
+
+  async get(key: SecretKey): Promise<string | null> {
+    return this.known.get(key) ?? (await this.use((vault) => vault.getItem(key))) ?? null;
+  }
+
+  async set(key: SecretKey, value: string): Promise<void> {
+    this.known.set(key, value);
+    await this.use((vault) => vault.setItem(key, value));
+  }
+
+  async clear(): Promise<void> {
+    this.known.clear();
+    await this.use((vault) => vault.clear());
+  }
+
+  private use<T>(act: (vault: Vault) => Promise<T>): Promise<T | undefined> {
+    return this.vault.then(act).catch((error: unknown) => {
+      console.warn('The secure store is not available', error);
+      return undefined;
+    });
+  }
+}
+
+async function openVault(): Promise<Vault> {
+  // Asked before the import: once loaded, the plugin also offers a browser form that stores plain text.
+  if (!Capacitor.isPluginAvailable('SecureStorage')) return new BrowserVault();
+  const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
+  // A plugin answers to `then` as to any other name, so a promise can't be resolved with it.
+  return {
+    getItem: (key) => SecureStorage.getItem(key),
+    setItem: (key, value) => SecureStorage.setItem(key, value),
+    clear: () => SecureStorage.clear(),
+  };
+}

@@ -1,0 +1,40 @@
+import type { Signal } from '@angular/core';
+
+/** A paragraph (line feeds break it), or a list. Dialogs take texts only, never markup. */
+export type MessagePart = string | { strong: string } | { list: string[] };
+export type Message = MessagePart | MessagePart[];
+
+export interface DialogInput {
+  name: string;
+  label: string;
+  type?: 'text' | 'password' | 'textarea';
+  inputmode?: 'numeric';
+  value?: string;
+  placeholder?: string;
+  maxlength?: number;
+  readonly?: boolean;
+}
+
+export type DialogValues = Record<string, string>;
+
+export interface DialogButton<Result> {
+  text: string;
+  /** What the dialog resolves with. */
+  result?: Result;
+  /** The button that Enter presses; the last one unless another says so. */
+  primary?: boolean;
+  disabled?: Signal<boolean>;
+  /** Gets what was typed. Returning false keeps the dialog open. */
+  handler?: (values: DialogValues) => unknown;
+}
+
+export interface Dialog<Result> {
+  title?: string;
+  /** Shows the tick of a completed step. */
+  tick?: boolean;
+  message?: Message;
+  inputs?: DialogInput[];
+  buttons: DialogButton<Result>[];
+  cssClass?: string;
+  backdropDismiss?: boolean;
+}

@@ -1,0 +1,52 @@
+import { inject, Injectable } from '@angular/core';
+import type { Dialog, Message } from './dialog';
+import { DialogComponent } from './dialog.component';
+import { Overlays } from './overlays';
+
+/** Resolves with an answer, and stays pending for good when there is none. */
+export async function whenAnswered<Result>(result: Promise<Result | undefined>): Promise<Result> {
+  return (await result) ?? new Promise<never>(() => undefined);
+}
+
+@Injectable({ providedIn: 'root' })
+export class Dialogs {
+  private readonly overlays = inject(Overlays);
+
+  /** Opens any alert. Resolves with the `result` of the button pressed, or with nothing when it was left. */
+  open<Result>(dialog: Dialog<Result>): Promise<Result | undefined> {
+    const title = dialog.title ?? (dialog.tick ? 'Done' : undefined);
+    return this.overlays.present(DialogComponent, {
+      kind: 'alert',
+      label: title ?? 'Question',
+      title,
+      inputs: { dialog },
+      cssClass: dialog.cssClass,
+      backdropDismiss: dialog.backdropDismiss,
+    });
+  }
+
+  /** NO or YES, for a caller that must also go on when the question is left unanswered. */
+  ask(message: Message, title?: string): Promise<boolean | undefined> {
+    const buttons = [
+      { text: 'NO', result: false },
+      { text: 'YES', result: true },
+    ];
+    return this.open({ title, message, buttons, cssClass: 'success-alert' });
+  }
+
+  /** NO or YES. Leaving the question is not a NO: the caller's step doesn't go on. */
+  confirmationAlert(message: Message): Promise<boolean> {
+    return whenAnswered(this.ask(message));
+  }
+
+  /** The tick of a completed step; only OK closes it. */
+  async successAlert(message: Message): Promise<true> {
+    const cssClass = 'success-alert success-alert-title';
+    await this.open({ tick: true, message, buttons: [{ text: 'OK' }], cssClass, backdropDismiss: false });
+    return true;
+  }
+
+  async notice(title: string | undefined, message?: Message): Promise<void> {
+    await this.open({ title, message, buttons: [{ text: 'OK' }] });
+  }
+}

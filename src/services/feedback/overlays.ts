@@ -1,0 +1,75 @@
+import { inject, Injectable, Injector, type Type } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { PopoverController } from '@ionic/angular/popover-controller';
+
+export interface OverlayOptions {
+  kind: 'alert' | 'modal' | 'popover';
+  /** What a screen reader calls it. */
+  label: string;
+  inputs?: object;
+  cssClass?: string;
+  /** The tap that a popover points at. Without one it stands in the middle. */
+  anchor?: Event;
+  /** An overlay with a title can't be closed by the back button. */
+  title?: string;
+  /** Whether a tap outside closes it; it does unless told otherwise. */
+  backdropDismiss?: boolean;
+}
+
+/** Injected by the component inside an overlay, to close it. */
+export abstract class OverlayRef<Result = unknown> {
+  abstract close(result?: Result): void;
+}
+
+export type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef;
+
+/** Presents every dialog, modal and popover, and knows which are open. */
+@Injectable({ providedIn: 'root' })
+export class Overlays {
+  private readonly modals = inject(ModalController);
+  private readonly popovers = inject(PopoverController);
+  private readonly injector = inject(Injector);
+  private list: OpenOverlay[] = [];
+
+  /** The topmost comes last. */
+  get opened(): readonly OpenOverlay[] {
+    return this.list;
+  }
+
+  /** Resolves when the overlay has gone: with its result, or with nothing when it was left without one. */
+  async present<Result>(component: Type<unknown>, options: OverlayOptions): Promise<Result | undefined> {
+    const { kind, title } = options;
+    const ref: OpenOverlay = {
+      kind,
+      title,
+      // Dismissed before it is presented, an overlay would stay for good.
+      close: (result) => void presented.then((overlay) => overlay.dismiss(result)),
+    };
+    const created = this.create(component, options, ref);
+    const presented = created.then((overlay) => overlay.present().then(() => overlay));
+    this.list = [...this.list, ref];
+    try {
+      const { data } = await (await created).onDidDismiss<Result>();
+      return data ?? undefined;
+    } finally {
+      this.list = this.list.filter((other) => other !== ref);
+    }
+  }
+
+  private create(component: Type<unknown>, options: OverlayOptions, ref: OverlayRef) {
+    const { kind, label, inputs, cssClass = '', anchor, backdropDismiss = true } = options;
+    const settings = {
+      component,
+      componentProps: { ...inputs },
+      backdropDismiss,
+      htmlAttributes: { 'aria-label': label, role: kind === 'alert' ? 'alertdialog' : 'dialog' },
+      injector: Injector.create({
+        providers: [{ provide: OverlayRef, useValue: ref }],
+        parent: this.injector,
+      }),
+    };
+    if (kind === 'popover' && anchor) return this.popovers.create({ ...settings, cssClass, event: anchor });
+    // The toolkit's popover doesn't stay in the middle when its content grows; a small modal does.
+    return this.modals.create({ ...settings, cssClass: kind === 'modal' ? cssClass : `centred ${cssClass}` });
+  }
+}

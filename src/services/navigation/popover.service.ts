@@ -1,0 +1,159 @@
+import { inject, Injectable, InjectionToken } from '@angular/core';
+import { isPlatformNative } from '../device/platform';
+import { whenAnswered } from '../feedback/dialogs';
+import { type OverlayOptions, Overlays } from '../feedback/overlays';
+import type { LeadInfo } from '../records/lead';
+import type { SortChoice } from '../values/sorting';
+import { loadView, type ParamsOf, type ViewLoader } from './views';
+
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts
+export interface Popovers {}
+export const POPOVERS = new InjectionToken<Record<string, ViewLoader>>('popovers');
+
+type PopoverName = keyof Popovers;
+type Params<Name extends PopoverName> = ParamsOf<Popovers[Name]>;
+type Data<Name extends PopoverName> = Params<Name> extends { data: infer Record } ? Record : never;
+type Look = Omit<OverlayOptions, 'inputs'>;
+
+export interface ImageViewerResult {
+  from: 'backdrop' | 'delete';
+  flag: string;
+}
+
+const popover = (label: string, cssClass: string, anchor?: Event): Look => ({
+  kind: 'popover',
+  label,
+  cssClass,
+  anchor,
+});
+
+/** A window in a browser, the whole screen on the device. */
+const modal = (label: string, browserClass: string): Look => ({
+  kind: 'modal',
+  label,
+  cssClass: isPlatformNative ? undefined : browserClass,
+});
+
+/**
+ * Opens popovers and modals by name. One that is left without an answer never resolves, so put nothing
+ * after the `await` that has to happen in any case.
+ */
+@Injectable({ providedIn: 'root' })
+export class PopoverService {
+  private readonly table = inject(POPOVERS);
+  private readonly overlays = inject(Overlays);
+
+  /** For a caller that must also hear that there was no answer. */
+  async present<Result, Name extends PopoverName = PopoverName>(
+    name: Name,
+    params: Params<Name>,
+    look: Look,
+  ): Promise<Result | undefined> {
+    const { component, inputs } = await loadView(this.table[name], params);
+    return this.overlays.present<Result>(component, { ...look, inputs });
+  }
+
+  openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<'true'> {
+    return this.open('TargetSlaPopoverComponent', { data }, popover('Target SLA', 'target-popover', event));
+  }
+
+  openFilterPopover(event: Event, selectedFilter: SortChoice): Promise<SortChoice> {
+    const data = { selectedFilter };
+    return this.open('SortPopoverComponent', { data }, popover('Sort by', 'image-popover', event));
+  }
+
+  openDeleteModal(
+    selectedCard: LeadInfo,
+    userId: string,
+    dropDownList: string[],
+  ): Promise<'submit' | 'backdrop'> {
+    const data = { selectedCard, userId, dropDownList };
+    return this.open('MoveToLostModalComponent', { data }, modal('Move To Lost Lead', 'delete-modal-class'));
+  }
+
+  openImagePopover(event: Event, data: Data<'ImageUploadPopoverComponent'>): Promise<unknown> {
+    return this.open(
+      'ImageUploadPopoverComponent',
+      { data },
+      popover('Add pictures', 'image-popover', event),
+    );
+  }
+
+  openImageViewer(data: Data<'ImageViewerModalComponent'>): Promise<ImageViewerResult> {
+    return this.open('ImageViewerModalComponent', { data }, modal('Picture', 'img-preview-modal'));
+  }
+
+  openWebImageviewer(data: Data<'WebImageViewerComponent'>): Promise<never> {
+    const look: Look = { kind: 'modal', label: 'Picture', cssClass: 'img-preview-modal' };
+    return this.open('WebImageViewerComponent', { data }, look);
+  }
+
+  openQuantityPopover(): Promise<{ from: 'submit' | 'cancel'; quantity: string }> {
+    const look = { ...popover('Quantity', 'quantity-popover'), backdropDismiss: false };
+    return this.open('QuantityPopoverComponent', {}, look);
+  }
+
+  openProjectPopover(event: Event, comingFrom: string): Promise<string> {
+    const data = { comingFrom };
+    return this.open(
+      'ProjectOptionsPopoverComponent',
+      { data },
+      popover('Project options', 'image-popover', event),
+    );
+  }
+
+  openOtpPopover(
+    obj: Params<'CustomerApprovalOtpPopoverComponent'>['obj'],
+  ): Promise<'approved' | 'backdrop'> {
+    const look = { ...popover('Customer approval', 'quantity-popover'), backdropDismiss: false };
+    return this.open('CustomerApprovalOtpPopoverComponent', { obj }, look);
+  }
+
+  openScrollableImageViewer<Result>(
+    renders: Omit<Data<'RenderViewerModalComponent'>, 'sourceOfLead'> & { sourceOfLead?: string | null },
+  ): Promise<Result> {
+    const data = { ...renders, sourceOfLead: renders.sourceOfLead ?? 'Other' };
+    return this.open('RenderViewerModalComponent', { data }, modal('Renders', 'img-preview-modal'));
+  }
+
+  openTechCheckPopover(data: Data<'TechCheckReportPopoverComponent'>): Promise<object> {
+    const look = popover('Tech check report', 'tech-check-planner-popover');
+    return this.open('TechCheckReportPopoverComponent', { data }, look);
+  }
+
+  createQuotationInputPopover<Result extends { from: string }>(
+    optionLists: Omit<Params<'QuotationInputPopoverComponent'>, `${string}_discount_maxCap`>,
+    caps: Omit<Params<'QuotationInputPopoverComponent'>, `${string}Array`>,
+  ): Promise<Result> {
+    const params = {
+      ...optionLists,
+      material_discount_maxCap: caps.material_discount_maxCap,
+      appliances_discount_maxCap: caps.appliances_discount_maxCap,
+      additionalProducts_discount_maxCap: caps.additionalProducts_discount_maxCap,
+      installation_discount_maxCap: caps.installation_discount_maxCap,
+    };
+    const look = popover('Quotation', 'quotation-input-popover');
+    return whenSubmitted(this.present<Result>('QuotationInputPopoverComponent', params, look));
+  }
+
+  createAppDistributionPopover(
+    availableOptions: string[],
+  ): Promise<{ from: string; selectedOption: string }> {
+    const look = popover('Kitchen type', 'quotation-input-popover');
+    return whenSubmitted(this.present('KitchenTypePopoverComponent', { data: { availableOptions } }, look));
+  }
+
+  private open<Result, Name extends PopoverName>(
+    name: Name,
+    params: Params<Name>,
+    look: Look,
+  ): Promise<Result> {
+    return whenAnswered(this.present<Result, Name>(name, params, look));
+  }
+}
+
+function whenSubmitted<Result extends { from: string }>(
+  result: Promise<Result | undefined>,
+): Promise<Result> {
+  return whenAnswered(result.then((answer) => (answer?.from === 'submit' ? answer : undefined)));
+}

@@ -1,0 +1,19 @@
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+
+function onScreenEvent(type: string, handler: () => unknown): void {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  // The toolkit tells only the screen's own element, and the event doesn't bubble.
+  const listener = ({ target }: Event) => (target as HTMLElement).contains(host) && void handler();
+  document.addEventListener(type, listener, { capture: true });
+  inject(DestroyRef).onDestroy(() => document.removeEventListener(type, listener, { capture: true }));
+}
+
+/** Runs each time the screen comes to the top, also on return to it. For screens and the parts they embed. */
+export function onScreenEnter(handler: () => unknown): void {
+  onScreenEvent('ionViewWillEnter', handler);
+}
+
+/** Runs each time the screen is closed or covered by another. */
+export function onScreenLeave(handler: () => unknown): void {
+  onScreenEvent('ionViewWillLeave', handler);
+}

@@ -1,0 +1,73 @@
+import { inject, Injectable } from '@angular/core';
+import { DevicePosition } from '../device/device-position';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { paramValueLists } from '../requests/param-value';
+import { accepted, type ApiResponse, rows } from '../requests/replies';
+import { UserService } from '../session/user.service';
+import { convertCurrentDate } from '../values/dates';
+import type { CommentDetails, CommentRecord } from './comment';
+import type { LeadInfo } from './lead';
+
+type CommentFilter = Partial<
+  Pick<
+    CommentDetails,
+    'BLOCK_ID' | 'COMMENT_TITLE' | 'COMMENT_BODY' | 'PAGE_TITLE' | 'COMMNENTED_BY' | 'COMMENT_TYPE'
+  >
+>;
+
+interface NewComment {
+  title: string;
+  body: string;
+  page: string;
+  links?: string[];
+  /** Follow the customer's and the site's key. */
+  keys?: CommentDetails['KEYS'];
+  /** The lead's dealer code unless given. */
+  by?: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class Comments {
+  private readonly http = inject(HttpHelper);
+  private readonly user = inject(UserService);
+  private readonly position = inject(DevicePosition);
+
+  async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
+    const request = paramValueLists(filter);
+    return rows(
+      accepted(await this.http.postMethodFrontLine<CommentRecord[]>(ApiEndpoints.getComment, request)),
+    );
+  }
+
+  newComment(lead: LeadInfo, { title, body, page, links = [], keys = [], by }: NewComment): CommentRecord {
+    const now = convertCurrentDate();
+    return {
+      COMMENT_DETAILS: {
+        LOCATION: this.position.location,
+        APP_ID: ApiEndpoints.appName,
+        CREATE_TIMESTAMP: now,
+        ATTACHMENT_URL: links,
+        BLOCK_ID: lead.SITE_ID,
+        COMMENT_BODY: body,
+        COMMENT_TITLE: title,
+        APP_VERSION: ApiEndpoints.appVersion,
+        WEB_URL: '',
+        COMMENT_TAG: [`#${lead.CURRENT_STAGE}`, `#${lead.SITE_TYPE ?? ''}`],
+        COMMENT_TYPE: lead.CURRENT_STAGE,
+        KEYS: [{ ID: lead.CUST_ID, TYPE: 'CUST_ID' }, { ID: lead.SITE_ID, TYPE: 'SITE_ID' }, ...keys],
+        PEOPLE_TAG: [lead.AGENT_CODE, lead.CUST_ID, lead.CUSTOMER_NAME ?? ''],
+        COMMENT_ID: '1',
+        PAGE_TITLE: page,
+        COMMNENTED_BY: by ?? lead.AGENT_CODE,
+        COMMENTED_BY_USER: this.user.fullName(),
+        UPDATE_TIMESTAMP: now,
+      },
+    };
+  }
+
+  /** Rejects when the comment is refused. */
+  async add(comment: CommentRecord): Promise<ApiResponse> {
+    return accepted(await this.http.postMethodFrontLine(ApiEndpoints.addComment, comment));
+  }
+}

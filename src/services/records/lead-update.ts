@@ -1,0 +1,47 @@
+import { ApiEndpoints } from '../requests/api-endpoints';
+import type { LeadInfo } from './lead';
+
+/** The whole record, sent back with the step named in `LAST_UPDATE_ACTIVITY`. */
+export type LeadUpdateRequest = Record<string, unknown>;
+
+type AppField = 'APP_ID' | 'APP_VERSION';
+
+/** The keys that neither the lead nor the app can supply. */
+type StepField<Key> = Exclude<Key, keyof LeadInfo | AppField>;
+
+/** Fields that the service wants as the empty text, rather than absent, when the lead has no value. */
+const EMPTY_WHEN_ABSENT: readonly string[] = [
+  'CREATION_DATE',
+  'EXPECTED_CLOSURE_DATE',
+  'KITCHEN_READY_DATE',
+  'UPDATION_DATE',
+];
+
+/**
+ * An update with exactly these keys, in this order: the step's own values, and the lead's for the rest.
+ * The service takes an absent key for "unchanged", so never spread a whole lead into a body.
+ */
+export function buildUpdate<const Key extends string>(
+  lead: LeadInfo,
+  orderedKeys: readonly Key[],
+  step: NoInfer<Record<StepField<Key>, unknown> & Partial<Record<Key, unknown>>>,
+): LeadUpdateRequest {
+  if (!lead.SITE_ID) throw new Error('A lead must be loaded before it is updated');
+  const values: LeadUpdateRequest = {
+    ...lead,
+    APP_ID: ApiEndpoints.appName,
+    APP_VERSION: ApiEndpoints.appVersion,
+    ...step,
+  };
+  return Object.fromEntries(
+    orderedKeys.map((key) => [key, EMPTY_WHEN_ABSENT.includes(key) ? (values[key] ?? '') : values[key]]),
+  );
+}
+
+/** `RmLeadUpdateRequest`: the short record that RM users send for all their steps. */
+// prettier-ignore
+export const RM_UPDATE_KEYS = [
+  'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'CURRENT_STAGE', 'CUST_ID', 'INSTALLATION_AMOUNT',
+  'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'PROJECT_TYPE', 'REMARKS', 'SITE_ID', 'SQ_NAME',
+  'STATUS', 'TOTAL_SITE_VALUE',
+] as const;

@@ -1,0 +1,95 @@
+import { inject, Injectable } from '@angular/core';
+import { DeviceStorage } from '../device/device-storage';
+import { SecureStore } from '../device/secure-store';
+import { environment } from '../settings/environment';
+import { ApiEndpoints } from './api-endpoints';
+import { JSON_HEADERS, mainHeaders, PLATFORM_HEADERS, UPLOAD_HEADERS } from './headers';
+import type { ApiResponse, UploadReply } from './replies';
+import { type OutgoingRequest, send } from './send';
+
+type Method = OutgoingRequest['method'];
+
+export interface PlatformTokenReply {
+  status?: number | boolean;
+  accessToken?: string;
+  refreshToken?: string;
+}
+
+/**
+ * The field screens' way to every back end. Paths come from `ApiEndpoints` and are appended unchanged.
+ * A call rejects with a `RequestFailure`; a refusal with status 200 resolves, see `accepted`.
+ */
+@Injectable({ providedIn: 'root' })
+export class HttpHelper {
+  private readonly storage = inject(DeviceStorage);
+  private readonly secrets = inject(SecureStore);
+
+  getMethod<Data = unknown, Extra = unknown>(path: string): Promise<ApiResponse<Data> & Extra> {
+    return this.sendAsUser('GET', environment.Zivav_URL + path);
+  }
+
+  postMethod<Data = unknown, Extra = unknown>(
+    path: string,
+    body: object,
+  ): Promise<ApiResponse<Data> & Extra> {
+    return this.sendAsUser('POST', environment.Zivav_URL + path, body);
+  }
+
+  putMethod<Data = unknown>(path: string, body: object): Promise<ApiResponse<Data>> {
+    return this.sendAsUser('PUT', environment.Zivav_URL + path, body);
+  }
+
+  postMethodFrontLine<Data = unknown>(path: string, body: object): Promise<ApiResponse<Data>> {
+    return this.sendAsUser('POST', environment.Generic_URL + path, body);
+  }
+
+  postMethodLeadMgmt<Reply>(body: object): Promise<Reply> {
+    return send({ method: 'POST', url: environment.leadManagementUrl, headers: JSON_HEADERS, body });
+  }
+
+  postMethodImgUpload(form: FormData): Promise<UploadReply | null> {
+    return send({ method: 'POST', url: environment.zivavStoreImage, headers: UPLOAD_HEADERS, body: form });
+  }
+
+  async vazevaLogin(): Promise<PlatformTokenReply | null> {
+    const username = await this.storage.get('PCode');
+    const password = await this.secrets.get('password');
+    return this.askForTokens(ApiEndpoints.vazevaLogin, { username, password });
+  }
+
+  async tokenRefreshVazeva(): Promise<PlatformTokenReply | null> {
+    const refreshToken = await this.secrets.get('PELTA_RT');
+    return this.askForTokens(ApiEndpoints.refreshAccesstoken, { refreshToken });
+  }
+
+  getMethodVazeva<Reply>(path: string): Promise<Reply> {
+    return this.sendToPlatform('GET', path);
+  }
+
+  postMethodVazeva<Reply>(path: string, body?: object): Promise<Reply> {
+    return this.sendToPlatform('POST', path, body);
+  }
+
+  putMethodVazeva<Reply>(path: string, body?: object): Promise<Reply> {
+    return this.sendToPlatform('PUT', path, body);
+  }
+
+  deleteMethodVazeva<Reply>(path: string): Promise<Reply> {
+    return this.sendToPlatform('DELETE', path);
+  }
+
+  private async sendAsUser<Reply>(method: Method, url: string, body?: object): Promise<Reply> {
+    const credentials = await this.secrets.get('CREDENTIALS');
+    return send({ method, url, headers: mainHeaders(credentials ?? ''), body });
+  }
+
+  private askForTokens(path: string, body: object): Promise<PlatformTokenReply | null> {
+    return send({ method: 'POST', url: environment.vazevaBaseURL + path, headers: PLATFORM_HEADERS, body });
+  }
+
+  private async sendToPlatform<Reply>(method: Method, path: string, body?: object): Promise<Reply> {
+    const token = await this.secrets.get('PELTA_AT');
+    const headers = { ...PLATFORM_HEADERS, Authorization: `Bearer ${token ?? ''}` };
+    return send({ method, url: environment.vazevaBaseURL + path, headers, body });
+  }
+}

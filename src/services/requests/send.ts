@@ -1,0 +1,57 @@
+export interface OutgoingRequest {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  url: string;
+  headers: Record<string, string>;
+  /** A text or a form goes out as it is, anything else as JSON. */
+  body?: unknown;
+  /** Milliseconds. */
+  timeout?: number;
+}
+
+/** A request that got no usable answer. It never holds the address, which may carry a secret. */
+export class RequestFailure extends Error {
+  override readonly name = 'RequestFailure';
+
+  constructor(
+    /** The HTTP status; 0 when the server could not be reached. */
+    readonly status: number,
+    readonly statusText: string,
+    /** The body of the reply, if there was one. */
+    readonly error?: unknown,
+  ) {
+    super(`Request failed: ${status} ${statusText}`);
+  }
+}
+
+export class TimeoutError extends Error {
+  override readonly name = 'TimeoutError';
+}
+
+/** Sends one request and gives its parsed reply (null for an empty one), without judging what it says. */
+export async function send<Reply>({ method, url, headers, body, timeout }: OutgoingRequest): Promise<Reply> {
+  const signal = timeout ? AbortSignal.timeout(timeout) : undefined;
+  let response: Response;
+  let text: string;
+  try {
+    response = await fetch(url, { method, headers, body: encode(body), signal });
+    text = await response.text();
+  } catch {
+    throw signal?.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');
+  }
+
+  // HTTP/2 has no status texts, and this one decides whether an upload is offered again.
+  const statusText = response.status === 405 ? 'Method Not Allowed' : response.statusText;
+  let reply: unknown;
+  try {
+    reply = text ? JSON.parse(text) : null;
+  } catch (error) {
+    throw new RequestFailure(response.status, statusText, response.ok ? { error, text } : text);
+  }
+  if (!response.ok) throw new RequestFailure(response.status, statusText, reply);
+  return reply as Reply;
+}
+
+function encode(body: unknown): BodyInit | undefined {
+  if (body == null) return undefined;
+  return typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
+}

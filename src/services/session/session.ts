@@ -1,0 +1,116 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { DeviceStorage } from '../device/device-storage';
+import { clearNativeStorage, storeInLocalStorage } from '../device/local-storage';
+import { isAndroid, isIos, isPlatformNative } from '../device/platform';
+import { SecureStore } from '../device/secure-store';
+import { AppEvents } from '../events/app-events';
+import { StoredLinks } from '../files/stored-links';
+import {
+  type AuthorizationData,
+  type Counter,
+  COUNTER_FIELDS,
+  type RoleAccessData,
+  type SignInData,
+} from '../records/sign-in';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { MasterData } from '../requests/master-data';
+import { type ApiResponse, succeeded } from '../requests/replies';
+import { isAdminApp } from '../settings/environment';
+import { ADMINS, DNO_USERS, isOneOf } from './designations';
+import { UserService } from './user.service';
+
+export const LOGOUT_QUESTION = 'Are you sure you want to logout?';
+
+/** What the authorization says about the signed-in user: who it is, what waits, and what may be opened. */
+@Injectable({ providedIn: 'root' })
+export class Session {
+  private readonly http = inject(HttpHelper);
+  private readonly masterData = inject(MasterData);
+  private readonly user = inject(UserService);
+  private readonly storage = inject(DeviceStorage);
+  private readonly secrets = inject(SecureStore);
+  private readonly links = inject(StoredLinks);
+  private readonly events = inject(AppEvents);
+
+  /** The device's push address; a browser sends none. */
+  deviceToken = '';
+  readonly counters = signal(countersOf({}));
+  /** Absent until it has been loaded; the side menu has no entries until then. */
+  readonly roleAccessData = signal<RoleAccessData | undefined>(undefined);
+
+  authorize(AGENT_CODE: string, DEALER_CODE: string): Promise<ApiResponse<AuthorizationData>> {
+    const { deviceType, deviceToken } = this.device();
+    const request = { AGENT_CODE, DEALER_CODE, DEVICE_TYPE: deviceType, DEVICE_TOKEN: deviceToken };
+    return this.http.postMethod(ApiEndpoints.authorization, request);
+  }
+
+  applyAuthorization(data: AuthorizationData): void {
+    const { FIRST_NAME, LAST_NAME, EMAIL, DESIGNATION, DEALER_CODE, USERNAME, DEALER_DATA } = data;
+    const signInData: SignInData = {
+      ...{ FIRST_NAME, LAST_NAME, EMAIL, DESIGNATION, DEALER_CODE, USERNAME },
+      DEALER_DATA: DEALER_DATA ?? [],
+      ISDNO: isOneOf(DESIGNATION, DNO_USERS),
+      ISADMIN: isOneOf(DESIGNATION, ADMINS),
+    };
+    this.user.updateSignedInData(signInData);
+    storeInLocalStorage('USER_INFO', JSON.stringify(signInData));
+    this.counters.set(countersOf(data));
+  }
+
+  /** Runs in the background: a failure leaves everything as it was, without a word. */
+  async updateMenuCounter(): Promise<void> {
+    if (isAdminApp) {
+      this.counters.set(countersOf({}));
+      return;
+    }
+    const [userId, dealerCode] = [this.user.USERNAME(), this.user.DEALER_CODE()];
+    const reply = await this.authorize(userId, dealerCode || 'All').catch(() => undefined);
+    // A late reply must not undo a dealer switch or a logout.
+    const isCurrent = userId === this.user.USERNAME() && dealerCode === this.user.DEALER_CODE();
+    if (reply && succeeded(reply) && isCurrent) this.applyAuthorization(reply.USER_DATA);
+  }
+
+  /** Loads what the side menu offers, and then the key of the stored files. */
+  async getRoleAccess(): Promise<void> {
+    const path = ApiEndpoints.getRoleAccess(this.user.DESIGNATION());
+    const reply = await this.http.getMethod<RoleAccessData>(path).catch((failure: unknown) => {
+      console.warn('The role access could not be loaded', failure);
+    });
+    if (!reply || !succeeded(reply)) return;
+    this.roleAccessData.set(reply.USER_DATA);
+    this.events.publish('getMenu');
+    const [key] = await this.masterData.options('AZURE_API_KEY');
+    this.links.azureAPIKey.set(key ?? '');
+  }
+
+  /** Tells the back end and, once it has answered, forgets everything about the user. */
+  async logoutApiCall(): Promise<void> {
+    await this.http.getMethod(ApiEndpoints.postLogout({ userId: this.user.USERNAME(), ...this.device() }));
+    this.user.forget();
+    this.counters.set(countersOf({}));
+    this.roleAccessData.set(undefined);
+    this.links.azureAPIKey.set('');
+    await Promise.all([this.storage.clear(), this.secrets.clear()]);
+    clearNativeStorage();
+  }
+
+  private device() {
+    if (!isPlatformNative) this.deviceToken = '';
+    return { deviceType: deviceType(), deviceToken: this.deviceToken };
+  }
+}
+
+function deviceType(): string {
+  if (!isPlatformNative) return 'WEB';
+  if (isAndroid) return 'ANDROID';
+  return isIos ? 'IOS' : '';
+}
+
+function countersOf(data: Partial<AuthorizationData>): Record<Counter, number> {
+  const counts = Object.entries(COUNTER_FIELDS).map(([counter, field]) => [
+    counter,
+    Number(data[field] ?? 0),
+  ]);
+  return Object.fromEntries(counts) as Record<Counter, number>;
+}

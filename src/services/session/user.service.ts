@@ -1,0 +1,54 @@
+import { computed, Injectable, signal } from '@angular/core';
+import type { SignInData } from '../records/sign-in';
+import { isOneOf } from './designations';
+
+const NOBODY: SignInData = {
+  FIRST_NAME: '',
+  LAST_NAME: '',
+  USERNAME: '',
+  EMAIL: '',
+  DESIGNATION: '',
+  DEALER_CODE: '',
+  DEALER_DATA: [],
+  ISDNO: false,
+  ISADMIN: false,
+};
+
+/** The signed-in user of the field screens. */
+@Injectable({ providedIn: 'root' })
+export class UserService {
+  private readonly data = signal(NOBODY);
+
+  readonly FIRST_NAME = computed(() => this.data().FIRST_NAME);
+  readonly LAST_NAME = computed(() => this.data().LAST_NAME);
+  readonly USERNAME = computed(() => this.data().USERNAME);
+  readonly EMAIL = computed(() => this.data().EMAIL);
+  readonly DESIGNATION = computed(() => this.data().DESIGNATION);
+  /** The working dealer; empty means no single one. */
+  readonly DEALER_CODE = computed(() => this.data().DEALER_CODE);
+  readonly DEALER_DATA = computed(() => this.data().DEALER_DATA);
+  readonly ISDNO = computed(() => this.data().ISDNO);
+  readonly ISADMIN = computed(() => this.data().ISADMIN);
+
+  readonly fullName = computed(() => `${this.FIRST_NAME()} ${this.LAST_NAME()}`);
+
+  updateSignedInData(data: SignInData): void {
+    this.data.set(data);
+  }
+
+  setDealer(DEALER_CODE: string): void {
+    this.data.update((data) => ({ ...data, DEALER_CODE }));
+  }
+
+  forget(): void {
+    this.data.set(NOBODY);
+  }
+
+  isOneOf(designations: readonly string[]): boolean {
+    return isOneOf(this.DESIGNATION(), designations);
+  }
+
+  dealerName(dealerCode: string): string {
+    return this.DEALER_DATA().find((dealer) => dealer.DEALER_CODE === dealerCode)?.DEALER_NAME ?? '';
+  }
+}

@@ -1,0 +1,52 @@
+/** Every setting of the app. A deployment changes them in `settings.js`, beside `index.html`. */
+function defaults({ origin, host }: Location) {
+  return {
+    /** Main REST service. Paths are appended as they are, so it ends with a slash. */
+    Zivav_URL: `${origin}/api/main/`,
+    /** Front-line service: comments, queries, one-time passwords, device tracking. */
+    Generic_URL: `${origin}/api/front-line/`,
+    zivavLogin: `${origin}/api/login`,
+    zivavStoreImage: `${origin}/api/files`,
+    leadManagementUrl: `${origin}/api/leadmanagement/v1?CLASS=GetMasterTableValuesMethod`,
+    vazevaBaseURL: `${origin}/api/platform/`,
+    plannerURL: `${origin}/api/platform/planner`,
+    /** 1 or less is production, above 1 is test. */
+    env: 2,
+
+    APP_NAME: 'ZIVAV',
+    APP_VERSION: '1.0.0',
+    /** 1 or more makes this the administrator build. */
+    isAdminApp: 0,
+
+    mailDomain: 'zivav.example',
+    passwordPortalURL: 'https://password.zivav.example/',
+    /** The push project's sender id. Without one, Android asks for no push token. */
+    pushSenderID: '',
+    browserPushServiceURL: `${origin}/api/push`,
+    /** Must not be a part of `apiGatewayHost`, or links would be rewritten twice. */
+    contentStoreHost: `${host}/store`,
+    apiGatewayHost: host,
+    chatSendLinkBase: 'https://api.whatsapp.com/send',
+    /** The map provider's browser key. */
+    mapKey: '',
+
+    /** Help documents that are shown when the master data names none. */
+    driveLinkHelpURL: `${origin}/store/roderero/help/drive-link-upload.pdf`,
+    carpenterAssignmentHelpURL: `${origin}/store/roderero/help/carpenter-assignment.pdf`,
+    reportsHelpURL: `${origin}/store/roderero/help/reports.pdf`,
+    sampleEvidenceHelpURL: `${origin}/store/roderero/help/sample-evidence.pdf`,
+
+    /** Lets browser tests open any screen by its name. */
+    automation: false,
+  };
+}
+
+export type Environment = ReturnType<typeof defaults>;
+
+const { zivavSettings } = window as { zivavSettings?: Partial<Environment> };
+
+export const environment: Readonly<Environment> = { ...defaults(location), ...zivavSettings };
+
+export const isAdminApp = environment.isAdminApp >= 1;
+export const isProduction = environment.env <= 1;
+export const isTestingApp = environment.APP_VERSION === '2.3.2';

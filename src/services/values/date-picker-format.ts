@@ -1,0 +1,22 @@
+/** How a screen's date fields read and show dates, as date-fns patterns. */
+export interface DatePickerFormat {
+  parse: { dateInput: string };
+  display: { dateInput: string; monthYearLabel: string; dateA11yLabel: string; monthYearA11yLabel: string };
+}
+
+function pickerFormat(dateInput: string): DatePickerFormat {
+  return {
+    parse: { dateInput },
+    display: {
+      dateInput,
+      monthYearLabel: 'MMM yyyy',
+      dateA11yLabel: 'MMMM d, yyyy',
+      monthYearA11yLabel: 'MMMM yyyy',
+    },
+  };
+}
+
+export const DATE_PICKER_FORMATS = {
+  'numeric-month': pickerFormat('dd-MM-yyyy'),
+  'short-month': pickerFormat('dd-MMM-yyyy'),
+};

@@ -1,0 +1,55 @@
+import { format, isValid, parse, parseISO, startOfDay } from 'date-fns';
+
+/** A date, or a text in ISO form or as a fourteen-digit stamp. */
+export type DateValue = Date | string | null | undefined;
+
+const STAMP = 'yyyyMMddHHmmss';
+
+/** Reads in local time. The language's own parser takes "2024-03-05" for midnight UTC: a day early in the west. */
+export function readDate(value: DateValue): Date | undefined {
+  if (!value) return undefined;
+  let date: Date;
+  if (value instanceof Date) date = value;
+  else if (/^\d{14}/.test(value)) date = parse(String(value).slice(0, 14), STAMP, new Date());
+  else date = parseISO(String(value));
+  return isValid(date) ? date : undefined;
+}
+
+/** Writes with a date-fns pattern. What is no date gives the empty text. */
+export function writeDate(value: DateValue, pattern: string): string {
+  const date = readDate(value);
+  return date ? format(date, pattern) : '';
+}
+
+/** "2024-03-05": a day as it travels, and as the date field holds it. */
+export const backEndDate = (value: DateValue) => writeDate(value, 'yyyy-MM-dd');
+
+export const today = () => backEndDate(new Date());
+
+/** "20240305140709": the creation stamp of now. */
+export const convertCurrentDate = () => writeDate(new Date(), STAMP);
+
+/** "05-03-2024" */
+export const convertDateStamp = (value: DateValue) => writeDate(value, 'dd-MM-yyyy');
+
+/** "05-03-2024 14:07 pm" */
+export const convertTimeStamp = (value: DateValue) => writeDate(value, 'dd-MM-yyyy HH:mm aaa');
+
+/** "05-03-2024 | 2:07PM": when a note was written or a file uploaded. */
+export const formatDate = (value: DateValue) => writeDate(value, "dd-MM-yyyy '|' h:mma");
+
+/** "14:07:09" gives "2:07PM"; what is no time of day comes back as it is. */
+export function convertTime(time: string | number): string {
+  const [, hours, minutes] = /^([01]\d|2[0-3]):([0-5]\d)(?::[0-5]\d)?$/.exec(String(time)) ?? [];
+  if (!hours) return String(time);
+  return `${Number(hours) % 12 || 12}:${minutes}${Number(hours) < 12 ? 'AM' : 'PM'}`;
+}
+
+/** False only for a day before today. */
+export function compareDates(day: DateValue): boolean {
+  const date = readDate(day);
+  return !date || date >= startOfDay(new Date());
+}
+
+/** Whether two values name the same calendar day; an empty one equals only another empty one. */
+export const sameDay = (one: DateValue, other: DateValue) => backEndDate(one) === backEndDate(other);

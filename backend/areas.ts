@@ -7,12 +7,14 @@ import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
+import { siteAddress } from './areas/site-address.ts';
 
 export const AREAS: Area[] = [
   signIn,
   leads,
   leadLists,
   customers,
+  siteAddress,
   comments,
   files,
   notifications,

@@ -39,8 +39,8 @@ export const screens = {
   // Lead capture.
   LeadCaptureDetailPage: () => import('../pages/field/lead-capture/lead-capture-detail/lead-capture-detail.page').then((m) => m.LeadCaptureDetailPage),
   LeadQuotationDetailPage: plannedScreen<LeadNavParams & { sourceOfLead?: string }>('Lead Quotation'),
-  SiteAddressPage: plannedScreen<LeadNavParams & { leadOwnerDesignation?: string; userId?: string }>('Complete Site Address'),
-  SiteDirectionPage: plannedScreen<{ lat: string; lng: string }>('Site Direction'),
+  SiteAddressPage: () => import('../pages/field/lead-capture/site-address/site-address.page').then((m) => m.SiteAddressPage),
+  SiteDirectionPage: () => import('../pages/field/lead-capture/site-direction/site-direction.page').then((m) => m.SiteDirectionPage),
 
   // Site visit.
   SiteVisitDetailPage: plannedScreen<LeadNavParams>('Site Visit Detail'),

@@ -1,6 +1,7 @@
 import type { Area } from './area.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
+import { designProjects } from './areas/design-projects.ts';
 import { files } from './areas/files.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
@@ -19,4 +20,5 @@ export const AREAS: Area[] = [
   files,
   notifications,
   platformTokens,
+  designProjects,
 ];

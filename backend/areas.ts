@@ -6,6 +6,7 @@ import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
+import { payments } from './areas/payments.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
@@ -20,5 +21,6 @@ export const AREAS: Area[] = [
   helpDocuments,
   visitPlanning,
   notifications,
+  payments,
   platformTokens,
 ];

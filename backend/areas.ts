@@ -7,6 +7,7 @@ import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
+import { payments } from './areas/payments.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
 import { siteAddress } from './areas/site-address.ts';
@@ -23,6 +24,7 @@ export const AREAS: Area[] = [
   helpDocuments,
   visitPlanning,
   notifications,
+  payments,
   platformTokens,
   designProjects,
 ];

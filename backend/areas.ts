@@ -5,6 +5,7 @@ import { files } from './areas/files.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
+import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
 
@@ -15,6 +16,7 @@ export const AREAS: Area[] = [
   customers,
   comments,
   files,
+  pictures,
   notifications,
   platformTokens,
 ];

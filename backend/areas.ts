@@ -7,6 +7,7 @@ import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
+import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
@@ -20,6 +21,7 @@ export const AREAS: Area[] = [
   files,
   helpDocuments,
   visitPlanning,
+  pictures,
   notifications,
   payments,
   platformTokens,

@@ -10,6 +10,7 @@ import { payments } from './areas/payments.ts';
 import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
+import { siteVisits } from './areas/site-visits.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
 
 export const AREAS: Area[] = [
@@ -24,5 +25,6 @@ export const AREAS: Area[] = [
   pictures,
   notifications,
   payments,
+  siteVisits,
   platformTokens,
 ];

@@ -8,9 +8,11 @@ import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
+import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
 import { siteAddress } from './areas/site-address.ts';
+import { siteVisits } from './areas/site-visits.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
 
 export const AREAS: Area[] = [
@@ -23,8 +25,10 @@ export const AREAS: Area[] = [
   files,
   helpDocuments,
   visitPlanning,
+  pictures,
   notifications,
   payments,
+  siteVisits,
   platformTokens,
   designProjects,
 ];

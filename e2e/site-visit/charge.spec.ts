@@ -1,6 +1,7 @@
 import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
 import type { App } from '../support/app.ts';
+import { linkOpenedBy } from '../support/files.ts';
 import { expect, test } from '../support/test.ts';
 import { openVisit } from './visit.ts';
 
@@ -21,7 +22,7 @@ function recordOf(lead: LeadInfo, [UTR_NUMBER, BANK_NAME, PAYMENT_DATE, MONEY_RE
 const openCharges = (app: App, lead: LeadInfo, moneyCollected?: string | null) =>
   app.openLead('SiteVisitChargesPage', lead, { currentStage: 'SITE_VISIT', moneyCollected });
 
-test('a collected charge is recorded once, and has a receipt', async ({ app, backend, context }) => {
+test('a collected charge is recorded once, and has a receipt', async ({ app, backend, request }) => {
   const lead = await openVisit(app, backend);
   await app.button('Yes').click();
   await app.button('Close', app.overlay).click();
@@ -56,9 +57,8 @@ test('a collected charge is recorded once, and has a receipt', async ({ app, bac
   backend.refuseNext('pdf_receipt', 'No receipt today');
   await app.button('Generate Receipt').click();
   await app.expectToast('No receipt today');
-  const opened = context.waitForEvent('response', (response) => response.url().includes('zivav_blob_url'));
-  await app.button('Generate Receipt').click();
-  expect((await opened).headers()['content-type']).toBe('application/pdf');
+  const receipt = await request.get(await linkOpenedBy(app.button('Generate Receipt')));
+  expect(await receipt.text()).toMatch(/^%PDF.*Site visit charge: Rs. 2000/s);
   expect((await backend.lastSent('pdf_receipt')).body).toEqual({
     SITE_ID: lead.SITE_ID,
     USER_ID: 'P1001',

@@ -135,6 +135,7 @@ for (const [designation, mayEdit, receipts] of [
       designation,
     );
     await expect(app.field('Type Of Site')).toBeEnabled({ enabled: mayEdit });
+    await expect(app.button('Choose pictures')).toBeEnabled({ enabled: mayEdit });
     await expect(app.button('Save')).toHaveCount(Number(mayEdit));
     await expect(app.button('Generate Receipt')).toHaveCount(receipts);
   });

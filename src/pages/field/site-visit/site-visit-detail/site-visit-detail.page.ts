@@ -2,16 +2,18 @@ import { Component, computed, inject, input, linkedSignal, signal, viewChild } f
 import { disabled, form, FormField, maxLength } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { PictureListComponent } from '@components/documents/picture-list.component';
 import { ChoiceComponent } from '@components/form/choice.component';
 import { DateFieldComponent } from '@components/form/date-field.component';
 import { FieldComponent } from '@components/form/field.component';
 import { SelectComponent } from '@components/form/select.component';
-import { IconComponent } from '@components/icon/icon.component';
 import { ChargeQuestionComponent } from '@components/payment/charge-question.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
+import { LeadPictures } from '@services/records/lead-pictures';
 import { paymentParamsOf } from '@services/records/payment';
 import { MasterData } from '@services/requests/master-data';
 import { backEndDate, today } from '@services/values/dates';
@@ -23,6 +25,7 @@ import {
   isReadyForDesign,
   siteVisitOf,
 } from './site-visit';
+import { FILE_SECTIONS, SITE_VISIT_FILES } from './site-visit-files';
 import { SiteVisitSteps } from './site-visit-steps';
 
 const LOOKUPS = ['PROJECT_TYPE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE', 'OCCUPATION'] as const;
@@ -37,8 +40,9 @@ const LOOKUPS = ['PROJECT_TYPE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE', 'OCCUPA
     DetailFrameComponent,
     FieldComponent,
     FormField,
-    IconComponent,
+    PictureListComponent,
     SelectComponent,
+    StepRowComponent,
   ],
   templateUrl: './site-visit-detail.page.html',
 })
@@ -51,11 +55,17 @@ export class SiteVisitDetailPage {
   private readonly dialogs = inject(Dialogs);
   private readonly frame = viewChild.required(DetailFrameComponent);
 
-  protected readonly detail = new LeadDetail({
+  protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.dealerCode,
     mayEdit: MAY_EDIT.designationEndsInOwnerGroup,
     customerFields: 'all',
+    loaded: () => this.files.getImages(),
+  });
+  protected readonly files = new LeadPictures({
+    lead: this.detail.lead,
+    dealerCode: this.dealerCode,
+    ...SITE_VISIT_FILES,
   });
   protected readonly steps = new SiteVisitSteps(this.detail, this.dealerCode);
 
@@ -72,6 +82,7 @@ export class SiteVisitDetailPage {
     isLayoutReceivedConfirmed(this.detail.lead()),
   );
 
+  protected readonly fileSections = FILE_SECTIONS;
   protected readonly minDate = today();
   protected readonly previousTwoDay = backEndDate(subDays(new Date(), 2));
   protected readonly lookups = signal<Partial<Record<(typeof LOOKUPS)[number], string[]>>>({});
@@ -86,7 +97,8 @@ export class SiteVisitDetailPage {
 
   /** True while "Initiate Design" must stay disabled. */
   protected enableBtn(lead: LeadInfo): boolean {
-    return !isReadyForDesign(this.visit(), lead, true);
+    const hasFilesOfEachKind = FILE_SECTIONS.every(({ kind }) => this.files.entries(kind).length);
+    return !isReadyForDesign(this.visit(), lead, hasFilesOfEachKind);
   }
 
   protected async moveToChargePage(lead: LeadInfo): Promise<void> {

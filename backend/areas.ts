@@ -5,6 +5,7 @@ import { designProjects } from './areas/design-projects.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
+import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
@@ -31,4 +32,5 @@ export const AREAS: Area[] = [
   siteVisits,
   platformTokens,
   designProjects,
+  leadQuotation,
 ];

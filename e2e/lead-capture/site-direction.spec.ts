@@ -1,15 +1,12 @@
 import type { App } from '../support/app.ts';
+import { linkOpenedBy } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 const BANER = { lat: '18.5590', lng: '73.7868' };
 
 /** Presses the button, and gives the trip that would have gone to the navigation app. */
 async function startNavigation(app: App) {
-  await app.page.evaluate(() =>
-    Object.assign(window, { open: (link: string) => (document.body.dataset['opened'] = link) }),
-  );
-  await app.button('Start Navigation').click();
-  const { searchParams } = new URL((await app.page.locator('body').getAttribute('data-opened')) ?? '');
+  const { searchParams } = new URL(await linkOpenedBy(app.button('Start Navigation')));
   return { from: searchParams.get('origin'), to: searchParams.get('destination') };
 }
 

@@ -42,6 +42,7 @@ function drawTile(pen: CanvasRenderingContext2D, { x, y, z }: Coords): void {
 
   pen.fillStyle = INK.land;
   pen.fillRect(0, 0, TILE, TILE);
+  if (z < CITY_ZOOM) return;
   // Blocks lean over the tile's edges, so those next to it are drawn too.
   for (let column = x * blocks - 2; column <= (x + 1) * blocks + 1; column++) {
     for (let row = y * blocks - 2; row <= (y + 1) * blocks + 1; row++) {
@@ -49,7 +50,7 @@ function drawTile(pen: CanvasRenderingContext2D, { x, y, z }: Coords): void {
       const use = chance(column >> 1, row >> 1, 3);
       const isOpen = use < 0.1;
       if (isOpen) {
-        pen.fillStyle = use < 0.025 && z >= CITY_ZOOM ? INK.water : INK.park;
+        pen.fillStyle = use < 0.025 ? INK.water : INK.park;
         pen.fill(line(here, right, corner(column + 1, row + 1), below));
       }
       if (row % 9 === 0) roads.addPath(line(here, right));
@@ -58,7 +59,6 @@ function drawTile(pen: CanvasRenderingContext2D, { x, y, z }: Coords): void {
       else if (!isOpen && chance(column, row, 5) < 0.75) streets.addPath(line(here, below));
     }
   }
-  if (z < CITY_ZOOM) return;
   Object.assign(pen, { lineCap: 'round', strokeStyle: INK.street, lineWidth: 2.5 }).stroke(streets);
   Object.assign(pen, { strokeStyle: INK.road, lineWidth: 6 }).stroke(roads);
 }

@@ -4,6 +4,7 @@ import { customers } from './areas/customers.ts';
 import { files } from './areas/files.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
+import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
@@ -13,6 +14,7 @@ export const AREAS: Area[] = [
   leads,
   leadLists,
   customers,
+  newLeads,
   comments,
   files,
   notifications,

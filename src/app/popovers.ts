@@ -25,7 +25,7 @@ export const popovers = {
   WebImageViewerComponent: plannedPopover<{ data: object }>('Picture viewer'),
 
   // New leads.
-  QuantityPopoverComponent: plannedPopover('Quantity'),
+  QuantityPopoverComponent: () => import('@components/popovers/quantity-popover.component').then((m) => m.QuantityPopoverComponent),
 
   // Design.
   ProjectOptionsPopoverComponent: plannedPopover<{ data: { comingFrom: string } }>('Project options'),

@@ -19,7 +19,7 @@ import { FieldComponent } from '../form/field.component';
         />
       </app-field>
       <div class="sheet-buttons">
-        <button type="button" class="button" (click)="close('cancel')">Cancel</button>
+        <button type="button" class="button" (click)="cancel('cancel')">Cancel</button>
         <button type="submit" class="button primary">Submit</button>
       </div>
     </form>
@@ -42,10 +42,10 @@ export class QuantityPopoverComponent {
 
   protected submit(): void {
     this.submitted.set(true);
-    if (this.quantityForm().valid()) this.close('submit');
+    if (this.quantityForm().valid()) this.cancel('submit');
   }
 
-  protected close(from: 'submit' | 'cancel'): void {
+  protected cancel(from: 'submit' | 'cancel'): void {
     this.overlay.close({ from, quantity: this.quantityForm.quantity().value() });
   }
 }

@@ -33,6 +33,8 @@ import { type CrossLeadKind, crossLeadRequest, crossLeadRules, emptyCrossLead } 
     TabBarComponent,
   ],
   templateUrl: './cross-lead.page.html',
+  // With four columns, the address stands beside the four short fields.
+  styles: '@media (width >= 1280px) { .double { grid-row: span 2; grid-template-rows: auto 1fr; } }',
 })
 export class CrossLeadPage {
   private readonly http = inject(HttpHelper);

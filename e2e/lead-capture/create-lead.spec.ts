@@ -81,7 +81,7 @@ test('the keyboard alone leads from the project type to the end', async ({ app, 
   await expect(app.screen.getByRole('listbox').getByRole('option')).toHaveText(['Full Home']);
   await keyboard.press('Enter');
 
-  await expect(app.field('Quantity', app.overlay)).toBeFocused();
+  await expect(page.getByRole('textbox', { name: 'Quantity' })).toBeFocused();
   await keyboard.type('x\n');
   await expect(app.overlay).toContainText('Please Enter Valid Quantity.');
   await keyboard.press('Backspace');

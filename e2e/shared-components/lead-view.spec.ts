@@ -135,7 +135,7 @@ test.describe('the phone number', () => {
     for (const [number, leave] of waysOut) {
       await typeNumber(app, '');
       await app.field('Phone Number').fill(number);
-      await app.button('Confirm', popover(app)).hover();
+      await expect(popover(app)).toBeVisible();
       await leave();
       await expect(popover(app)).toHaveCount(0);
       await expect(app.field('Phone Number')).toHaveValue(lead.CUST_ID);

@@ -7,6 +7,7 @@ import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
+import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
 import { pictures } from './areas/pictures.ts';
@@ -22,6 +23,7 @@ export const AREAS: Area[] = [
   leadLists,
   customers,
   siteAddress,
+  newLeads,
   comments,
   files,
   helpDocuments,

@@ -2,12 +2,14 @@ import type { Area } from './area.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { files } from './areas/files.ts';
+import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
+import { visitPlanning } from './areas/visit-plans.ts';
 
 export const AREAS: Area[] = [
   signIn,
@@ -17,6 +19,8 @@ export const AREAS: Area[] = [
   comments,
   files,
   pictures,
+  helpDocuments,
+  visitPlanning,
   notifications,
   platformTokens,
 ];

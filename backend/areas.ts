@@ -3,6 +3,7 @@ import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
+import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
@@ -19,6 +20,7 @@ export const AREAS: Area[] = [
   comments,
   files,
   pictures,
+  history,
   helpDocuments,
   visitPlanning,
   notifications,

@@ -3,6 +3,7 @@ import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
+import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
@@ -20,9 +21,10 @@ export const AREAS: Area[] = [
   customers,
   comments,
   files,
+  pictures,
+  history,
   helpDocuments,
   visitPlanning,
-  pictures,
   notifications,
   payments,
   siteVisits,

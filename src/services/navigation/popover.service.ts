@@ -3,6 +3,7 @@ import { isPlatformNative } from '../device/platform';
 import { whenAnswered } from '../feedback/dialogs';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
 import type { LeadInfo } from '../records/lead';
+import type { AmountCollectedResult } from '../records/payment';
 import type { SortChoice } from '../values/sorting';
 import { loadView, type ParamsOf, type ViewLoader } from './views';
 
@@ -27,11 +28,11 @@ const popover = (label: string, cssClass: string, anchor?: Event): Look => ({
   anchor,
 });
 
-/** A window in a browser, the whole screen on the device. */
-const modal = (label: string, browserClass: string): Look => ({
+/** A window in a browser, the whole screen on the device unless it has a class for that too. */
+const modal = (label: string, browserClass: string, deviceClass?: string): Look => ({
   kind: 'modal',
   label,
-  cssClass: isPlatformNative ? undefined : browserClass,
+  cssClass: isPlatformNative ? deviceClass : browserClass,
 });
 
 /**
@@ -68,7 +69,8 @@ export class PopoverService {
     dropDownList: string[],
   ): Promise<'submit' | 'backdrop'> {
     const data = { selectedCard, userId, dropDownList };
-    return this.open('MoveToLostModalComponent', { data }, modal('Move To Lost Lead', 'delete-modal-class'));
+    const look = modal('Move To Lost Lead', 'delete-modal-class', 'bottom-panel');
+    return this.open('MoveToLostModalComponent', { data }, look);
   }
 
   /** The links of the stored pictures; those that arrive later are added to them. */
@@ -95,6 +97,12 @@ export class PopoverService {
   openQuantityPopover(): Promise<{ from: 'submit' | 'cancel'; quantity: string }> {
     const look = { ...popover('Quantity', 'quantity-popover'), backdropDismiss: false };
     return this.open('QuantityPopoverComponent', {}, look);
+  }
+
+  /** Resolves also when it is left without an answer. */
+  openAmountPopover(params: Params<'AmountCollectedModalPage'>): Promise<AmountCollectedResult | undefined> {
+    const look = popover('Amount collected', 'site-visit-charge-popover');
+    return this.present('AmountCollectedModalPage', params, look);
   }
 
   openProjectPopover(event: Event, comingFrom: string): Promise<string> {

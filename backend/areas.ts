@@ -4,6 +4,7 @@ import { customers } from './areas/customers.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
+import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
@@ -29,6 +30,7 @@ export const AREAS: Area[] = [
   helpDocuments,
   visitPlanning,
   pictures,
+  history,
   notifications,
   payments,
   siteVisits,

@@ -16,6 +16,7 @@ export function seedVisitFiles(store: Store, lead: LeadInfo, stray = ''): void {
   seedImageList(store, lead, 'SITE_VISIT_KRF', [{ name: 'requirements.pdf', bytes: form }], stray);
 }
 
+const SMALL_ORDER_ROW = 4;
 /** Far enough down the list that nobody meets the damaged one first. */
 const DAMAGED_ROW = 9;
 
@@ -23,7 +24,9 @@ export const siteVisits: Area = {
   seed: (store) => {
     const visiting = store.leads.filter(({ CURRENT_STAGE }) => CURRENT_STAGE === 'SITE_VISIT');
     visiting.forEach((lead, row) => {
-      if (row === DAMAGED_ROW) seedVisitFiles(store, lead, '{"IMAGE_DATA":[]}');
+      if (row === SMALL_ORDER_ROW)
+        Object.assign(lead, { PROJECT_TYPE: 'Small Order', SQ_NAME: `${lead.CUSTOMER_NAME}-Small Order` });
+      else if (row === DAMAGED_ROW) seedVisitFiles(store, lead, '{"IMAGE_DATA":[]}');
       else if (row % 2) seedVisitFiles(store, lead);
     });
     for (const lead of store.leads) {

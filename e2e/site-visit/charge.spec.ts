@@ -100,6 +100,7 @@ test('after the answer NO, a later payment is recorded on the charges screen', a
   ]);
 
   await app.button('Record a later payment').click();
+  await app.expectScreen('SiteVisitChargesPage');
   await expect(app.field(REFERENCE)).toBeDisabled();
   await expect(app.button('₹ 500')).toBeDisabled();
   await app.field('Yes').check();
@@ -115,6 +116,12 @@ test('after the answer NO, a later payment is recorded on the charges screen', a
   await expect(app.screen).toContainText('₹ 750 collected');
   const { body } = await backend.lastSent('update_sitepayment');
   expect(Object.entries(body)).toEqual(recordOf(lead, ['UTR 4471', 'Canara Bank', day(-1), '750']));
+});
+
+test('a lead that has moved on to design takes no site visit charge', async ({ app, backend }) => {
+  await openVisit(app, backend, { CURRENT_STAGE: 'DESIGN', MONEY_COLLECTED_YN: 'NO' });
+  await expect(app.screen).toContainText('Not collected');
+  await expect(app.button('Record a later payment')).toHaveCount(0);
 });
 
 test('the charges screen clears on a switch, and stays open when refused', async ({ app, backend }) => {

@@ -1,4 +1,5 @@
 import type { LeadInfo } from '@services/records/lead';
+import { describe, expect, it } from 'vitest';
 import {
   checkIfAnyFieldValueChanged,
   getLastUpdateActivity,

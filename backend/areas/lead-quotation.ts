@@ -2,52 +2,38 @@ import type { LeadInfo } from '../../src/services/records/lead.ts';
 import type { Area } from '../area.ts';
 import { day, stamp } from '../dates.ts';
 import { samplePdf } from '../sample-pdf.ts';
+import { seedComment } from '../seed/comments.ts';
 import { seedFile } from '../seed/pictures.ts';
 import { DEALERS } from '../seed/users.ts';
 import { changeLead, selectLeads } from '../store/leads.ts';
 import type { Store } from '../store/store.ts';
-import { nameOf, type User } from '../store/users.ts';
 
 export const DOCUMENT_KINDS = ['ISM Copy', 'Final Measurement Copy', 'Site Photos'];
 
 /** Files one of a lead's "other" documents, as the documents screen does. */
-export function addOtherDocument(store: Store, user: User, lead: LeadInfo, kind: string): void {
-  const { SITE_ID, CUST_ID, AGENT_CODE, CURRENT_STAGE, CUSTOMER_NAME = '' } = lead;
+export function addOtherDocument(store: Store, lead: LeadInfo, kind: string): void {
+  const { SITE_ID, CUST_ID, AGENT_CODE, CUSTOMER_NAME = '' } = lead;
   const lines = [
     kind,
     `Site ${SITE_ID}, ${CUSTOMER_NAME}`,
     'Window wall 3050 mm, side wall 2440 mm, height 2850 mm',
   ];
   const file = kind === 'Site Photos' ? 'bare-room' : { name: `${kind}.pdf`, bytes: samplePdf(lines) };
-  const time = `${stamp()}${DOCUMENT_KINDS.indexOf(kind) + 1}`;
-  store.comments.push({
-    COMMENT_DETAILS: {
-      APP_ID: 'ZIVAV',
-      APP_VERSION: '1.0.0',
-      ATTACHMENT_URL: [seedFile(store, lead, file)],
-      BLOCK_ID: SITE_ID,
-      COMMENT_BODY: 'OTHER_DOCUMENTS',
-      COMMENT_ID: '1',
-      COMMENT_TAG: [`#${CURRENT_STAGE}`, '#KITCHEN', '#OTHER_DOCUMENTS'],
-      COMMENT_TITLE: 'DC_DOCUMENTS',
-      COMMENT_TYPE: CURRENT_STAGE,
-      COMMNENTED_BY: AGENT_CODE,
-      COMMNENTED_BY_DESIGNATION: user.DESIGNATION,
-      COMMENTED_BY_USER: nameOf(user),
-      CREATE_TIMESTAMP: time,
-      KEYS: [
-        { ID: CUST_ID, TYPE: 'CUST_ID' },
-        { ID: SITE_ID, TYPE: 'SITE_ID' },
-        { ID: AGENT_CODE, TYPE: 'UPLOADED_BY' },
-        { ID: kind, TYPE: 'STATUS' },
-        { ID: 'OTHER', TYPE: 'DOCUMENT_TYPE_OTHER' },
-      ],
-      LOCATION: ',',
-      PEOPLE_TAG: [AGENT_CODE, CUST_ID, CUSTOMER_NAME],
-      PAGE_TITLE: 'DesigndetailviewPage',
-      UPDATE_TIMESTAMP: time,
-      WEB_URL: '',
-    },
+  seedComment(store, lead, {
+    COMMENT_TITLE: 'DC_DOCUMENTS',
+    COMMENT_BODY: 'OTHER_DOCUMENTS',
+    PAGE_TITLE: 'DesigndetailviewPage',
+    ATTACHMENT_URL: [seedFile(store, lead, file)],
+    COMMNENTED_BY_DESIGNATION: lead.LAST_UPDATED_BY_DESIGNER_DESIGNATION,
+    // The suffix keeps the documents of one second apart.
+    CREATE_TIMESTAMP: `${stamp()}${DOCUMENT_KINDS.indexOf(kind) + 1}`,
+    KEYS: [
+      { ID: CUST_ID, TYPE: 'CUST_ID' },
+      { ID: SITE_ID, TYPE: 'SITE_ID' },
+      { ID: AGENT_CODE, TYPE: 'UPLOADED_BY' },
+      { ID: kind, TYPE: 'STATUS' },
+      { ID: 'OTHER', TYPE: 'DOCUMENT_TYPE_OTHER' },
+    ],
   });
 }
 
@@ -78,7 +64,7 @@ function seedQuotations(store: Store): void {
     if (!kinds) continue;
     selectLeads(store, user, { stage: 'LEAD_CREATION', mine: true }).forEach((lead, rank) => {
       if (rank % 3 === 2) return;
-      for (const kind of kinds) addOtherDocument(store, user, lead, kind);
+      for (const kind of kinds) addOtherDocument(store, lead, kind);
       if (rank % 3 === 1) return;
       const [material, installation] = [342000 + rank * 14500, 18000 + rank * 500];
       changeLead(store, user, lead.SITE_ID, {

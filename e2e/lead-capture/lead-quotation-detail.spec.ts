@@ -33,7 +33,7 @@ function quotedLead(backend: Backend, fields: Partial<LeadInfo> = {}, kinds = DO
     COMPLETE_SITE_ADDRESS_YN: 'YES',
     ...fields,
   });
-  for (const kind of kinds) addOtherDocument(backend.store, backend.user('ZOREZ_DESIGNER'), lead, kind);
+  for (const kind of kinds) addOtherDocument(backend.store, lead, kind);
   return { lead, design: addProject(backend.store, lead, { name: 'Sea <b>view</b>', isFinalized: true }) };
 }
 
@@ -220,7 +220,7 @@ test('the documents are checked again on return, and a pending change is asked a
   await step(app, 'Documents').click();
   await app.answer('Do you want to discard the changes?', 'YES');
   await app.expectScreen('LeadDesignsPage', { param: lead.SITE_ID, param1: 'DESIGN', param2: 'DL001' });
-  addOtherDocument(backend.store, backend.user('ZOREZ_DESIGNER'), lead, 'Final Measurement Copy');
+  addOtherDocument(backend.store, lead, 'Final Measurement Copy');
   await app.button('Back').click();
 
   await expect(app.button('Book Now')).toBeEnabled();

@@ -11,16 +11,11 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
+import { isProjectTypeSmall } from '@services/records/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import {
-  hasPendingChange,
-  isProjectTypeSmall,
-  isReadyToBook,
-  isReadyToClose,
-  quotationOf,
-} from './quotation';
+import { hasPendingChange, isReadyToBook, isReadyToClose, quotationOf } from './quotation';
 import { QuotationAmountsComponent } from './quotation-amounts.component';
 import { QuotationSteps } from './quotation-steps';
 import { RequiredDocuments } from './required-documents';

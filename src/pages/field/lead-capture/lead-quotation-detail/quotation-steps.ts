@@ -9,9 +9,10 @@ import { Navigation } from '@services/navigation/navigation';
 import type { LeadInfo } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { Notifications } from '@services/records/notifications';
+import { isProjectTypeSmall } from '@services/records/small-order';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
-import { isProjectTypeSmall, type Quotation } from './quotation';
+import { type Quotation } from './quotation';
 import { booking, designerSave, rmUpdate, type Sender } from './quotation-requests';
 
 const checkDates = ({ readyDate }: Quotation): Check[] => [

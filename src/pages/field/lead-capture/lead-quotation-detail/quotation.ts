@@ -1,4 +1,5 @@
 import type { Amount, LeadInfo } from '@services/records/lead';
+import { isProjectTypeSmall } from '@services/records/small-order';
 import { backEndDate, sameDay } from '@services/values/dates';
 
 /** An amount as its input holds it: null while that is empty. */
@@ -27,8 +28,6 @@ export function getTotal({ materialAmount, installationAmount }: Amounts): numbe
 
 /** True while an amount is empty. */
 export const checkQuotationFieldInputs = (amounts: Amounts) => Object.values(amounts).includes(null);
-
-export const isProjectTypeSmall = (lead?: LeadInfo) => lead?.PROJECT_TYPE?.toLowerCase() === 'small order';
 
 /** The step that a save would be. Amounts and the type of order make none of their own. */
 function pendingStep({ projectType, readyDate }: Quotation, lead?: LeadInfo): string | undefined {

@@ -1,4 +1,5 @@
 import type { LeadInfo, LeadNavParams } from '@services/records/lead';
+import type { VisitPlanParam } from '@services/records/visit-plan';
 import { LoginPage } from './login/login.page';
 import { plannedArea, plannedDesk, plannedScreen } from './placeholder/placeholder';
 
@@ -43,10 +44,12 @@ export const screens = {
   SiteDirectionPage: plannedScreen<{ lat: string; lng: string }>('Site Direction'),
 
   // Site visit.
-  SiteVisitDetailPage: plannedScreen<LeadNavParams>('Site Visit Detail'),
+  SiteVisitDetailPage: () => import('../pages/field/site-visit/site-visit-detail/site-visit-detail.page').then((m) => m.SiteVisitDetailPage),
+  SiteVisitChargesPage: () => import('../pages/field/site-visit/site-visit-charges/site-visit-charges.page').then((m) => m.SiteVisitChargesPage),
 
   // Planner and carpenters.
   MyPlannerWeekPage: plannedArea('My Planner'),
+  VisitPlanPage: plannedScreen<{ param: VisitPlanParam }>('Plan a Visit'),
   MyCarpentersPage: plannedArea('My Carpenter'),
 
   // Design.

@@ -1,6 +1,7 @@
 import type { Area } from './area.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
+import { dashboard } from './areas/dashboard.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
@@ -20,5 +21,6 @@ export const AREAS: Area[] = [
   helpDocuments,
   visitPlanning,
   notifications,
+  dashboard,
   platformTokens,
 ];

@@ -12,9 +12,10 @@ export const screens = {
   LoginPage: () => Promise.resolve(LoginPage),
 
   // Home.
-  DashboardPage: plannedArea('Dashboard'),
-  NotificationListPage: plannedScreen('Notifications'),
-  MyFavouritesPage: plannedArea('Favourites'),
+  DashboardPage: () => import('../pages/field/home/dashboard/dashboard.page').then((m) => m.DashboardPage),
+  DashboardLeadListPage: () => import('../pages/field/home/dashboard-lead-list/dashboard-lead-list.page').then((m) => m.DashboardLeadListPage),
+  NotificationListPage: () => import('../pages/field/home/notification-list/notification-list.page').then((m) => m.NotificationListPage),
+  MyFavouritesPage: () => import('../pages/field/home/my-favourites/my-favourites.page').then((m) => m.MyFavouritesPage),
   LeadDefaultDetailPage: plannedScreen<LeadNavParams>('Lead'),
 
   // Stage lists.
@@ -50,6 +51,7 @@ export const screens = {
   MyPlannerWeekPage: plannedArea('My Planner'),
   VisitPlanPage: plannedScreen<{ param: VisitPlanParam }>('Plan a Visit'),
   MyCarpentersPage: plannedArea('My Carpenter'),
+  AssignCarpenterPage: plannedScreen<LeadNavParams & { from?: string; carpenderAssignedId?: number | string }>('Assign a Carpenter'),
 
   // Design.
   DesignDetailPage: plannedScreen<LeadNavParams>('Design Detail'),

@@ -181,9 +181,10 @@ export const dashboard: Area = {
 
   /** The first supervisor follows a few sites. */
   seed(store) {
-    for (const stage of ['BOOK_KITCHEN', 'ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE']) {
-      const lead = store.leads.filter((one) => one.CURRENT_STAGE === stage)[2];
+    const stages = ['BOOK_KITCHEN', 'ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE'];
+    stages.forEach((stage, index) => {
+      const lead = store.leads.filter(({ CURRENT_STAGE }) => CURRENT_STAGE === stage)[2 + index];
       if (lead) store.favourites.push({ userId: 'P1002', siteId: lead.SITE_ID });
-    }
+    });
   },
 };

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { targetOf } from '@components/detail-frame/target-sla.component';
 import { SearchBoxComponent } from '@components/form/search-box.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
@@ -71,23 +71,16 @@ export class DashboardLeadListPage {
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
   protected readonly searchText = signal('');
   protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset));
-  /** The loaded rows that match the search; the table's titles reorder them. */
-  protected readonly leadList = linkedSignal(() =>
-    rowsContaining(this.leads.rows(), SEARCHED, this.searchText()),
-  );
-  protected readonly isEmpty = computed(
-    () => this.leads.isEmpty() || (!!this.searchText().trim() && !this.leadList().length),
-  );
 
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {
       call: this.actions.call,
-      favourite: this.actions.favourite(() => this.leads.reload()),
+      favourite: this.actions.favourite(() => this.reload()),
       lost: this.actions.lost(
         () => this.lostReasons.dropdownList,
         () => {
           this.selectedFilter = 'date';
-          void this.leads.reload();
+          void this.reload();
         },
       ),
       openVisit: (row) => this.moveToCarpender(row),
@@ -99,11 +92,20 @@ export class DashboardLeadListPage {
   constructor() {
     void this.lostReasons.getLostLeadDropDown();
     onScreenEnter(() => this.restart());
+    effect(() => {
+      this.leads.currentPage();
+      untracked(() => this.keepSearch());
+    });
   }
 
   protected restart(): Promise<void> {
     this.searchText.set('');
     return this.leads.restart();
+  }
+
+  protected searchLeads(text: string): void {
+    this.searchText.set(text);
+    this.leads.narrow((loaded) => rowsContaining(loaded, SEARCHED, text));
   }
 
   protected async filterPopOver(tap: Event): Promise<void> {
@@ -113,7 +115,7 @@ export class DashboardLeadListPage {
 
   protected async TargetPopOver(tap: Event, row: CategoryLeadRow): Promise<void> {
     await this.popovers.openTargetPopover(tap, { ...targetOf(row), from: 'unplanned-sites' });
-    await this.leads.reload();
+    await this.reload();
   }
 
   protected moveToSingleLead(row: CategoryLeadRow): void {
@@ -126,6 +128,16 @@ export class DashboardLeadListPage {
 
   protected moveToNotification(): void {
     void this.navigation.push('NotificationListPage');
+  }
+
+  private async reload(): Promise<void> {
+    await this.leads.reload();
+    this.keepSearch();
+  }
+
+  /** A text that stands in the search box also holds for rows that arrive later. */
+  private keepSearch(): void {
+    if (this.searchText().trim()) this.searchLeads(this.searchText());
   }
 
   private moveToCarpender(row: CategoryLeadRow): void {

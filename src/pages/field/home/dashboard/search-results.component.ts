@@ -30,7 +30,7 @@ const PHONE_NUMBER: LeadField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRI
   imports: [EmptyStateComponent, LeadCardComponent, StageBadgeComponent],
   host: { '[class.card-grid]': 'rows().length' },
   template: `
-    @for (row of rows(); track row) {
+    @for (row of rows(); track row.SITE_ID) {
       <app-lead-card
         [row]="row"
         [fields]="fields"

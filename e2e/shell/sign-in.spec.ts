@@ -77,7 +77,8 @@ test('the form says what is missing', async ({ app, backend }) => {
   await app.submitLogin('', '');
   await app.answer('User Id missing...', 'OK');
   await app.submitLogin('P1001', '');
-  await app.answer('Password missing...', 'OK');
+  await expect(app.dialog).toContainText('Password missing...');
+  await expect(app.button('OK', app.dialog)).toBeFocused();
   expect(backend.sent('api/login')).toHaveLength(1);
 });
 

@@ -16,7 +16,7 @@ export const screens = {
   DashboardLeadListPage: () => import('../pages/field/home/dashboard-lead-list/dashboard-lead-list.page').then((m) => m.DashboardLeadListPage),
   NotificationListPage: () => import('../pages/field/home/notification-list/notification-list.page').then((m) => m.NotificationListPage),
   MyFavouritesPage: () => import('../pages/field/home/my-favourites/my-favourites.page').then((m) => m.MyFavouritesPage),
-  LeadDefaultDetailPage: plannedScreen<LeadNavParams>('Lead'),
+  LeadDefaultDetailPage: () => import('../pages/field/home/lead-default-detail/lead-default-detail.page').then((m) => m.LeadDefaultDetailPage),
 
   // Stage lists.
   LeadCaptureListPage: () => import('../pages/field/lead-capture/lead-capture-list/lead-capture-list.page').then((m) => m.LeadCaptureListPage),

@@ -4,9 +4,11 @@ import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
+import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
+import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
@@ -18,6 +20,8 @@ export const AREAS: Area[] = [
   customers,
   comments,
   files,
+  pictures,
+  history,
   helpDocuments,
   visitPlanning,
   notifications,

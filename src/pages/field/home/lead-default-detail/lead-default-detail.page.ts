@@ -1,8 +1,10 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { IconComponent } from '@components/icon/icon.component';
+import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { tabsOf } from '@components/segments/segments';
 import { TabBarComponent } from '@components/segments/tab-bar.component';
+import { CommonSiteHistoryComponent } from '@components/site-history/common-site-history.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
@@ -18,7 +20,15 @@ const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
 /** A lead whose stage has no screen of its own, such as a closed one. Nothing here changes it. */
 @Component({
   selector: 'page-lead-default-detail',
-  imports: [EmptyStateComponent, IconComponent, IonContent, PageHeaderComponent, TabBarComponent],
+  imports: [
+    AddNoteContentComponent,
+    CommonSiteHistoryComponent,
+    EmptyStateComponent,
+    IconComponent,
+    IonContent,
+    PageHeaderComponent,
+    TabBarComponent,
+  ],
   templateUrl: './lead-default-detail.page.html',
   styles: '.card { user-select: text; }',
 })

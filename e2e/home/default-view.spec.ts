@@ -17,7 +17,7 @@ inBothForms(() => {
     await expect(app.screen.getByRole('textbox')).toHaveCount(0);
 
     await app.tab('Site History').click();
-    await backend.lastSent('site_history');
+    await expect(app.screen).toContainText('Site Closure Documents');
 
     await app.tab('View Details').click();
     await expect(app.screen).toContainText(/CRM ID\s*N\/A\s*Dealer Name\s*Shree Modular Kitchens/);

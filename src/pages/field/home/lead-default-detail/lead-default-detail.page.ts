@@ -30,7 +30,7 @@ const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
     TabBarComponent,
   ],
   templateUrl: './lead-default-detail.page.html',
-  styles: '.card { user-select: text; }',
+  styleUrl: './lead-default-detail.page.css',
 })
 export class LeadDefaultDetailPage implements OnInit {
   readonly leadId = input.required<string>();
@@ -53,9 +53,9 @@ export class LeadDefaultDetailPage implements OnInit {
       lead && [
         { label: 'Site ID', value: lead.SITE_ID },
         { label: 'Phone Number', value: lead.MOBILE_NUMBER_PRIMARY },
-        { label: 'Address', value: lead.ADDRESS },
-        { label: 'Billing Name', value: lead.BILLING_NAME },
-        { label: 'Email ID', value: lead.EMAIL },
+        { label: 'Address', value: lead.ADDRESS, isLong: true },
+        { label: 'Billing Name', value: lead.BILLING_NAME, isLong: true },
+        { label: 'Email ID', value: lead.EMAIL, isLong: true },
         { label: 'CRM ID', value: lead.CRM_LEAD_NUMBER || 'N/A' },
         { label: 'Dealer Name', value: this.user.dealerName(lead.AGENT_CODE) },
         { label: 'SQ Name', value: lead.SQ_NAME },

@@ -98,7 +98,7 @@ for (const member of MEMBERS) {
       await list.act(own.SITE_ID, 'Queries');
       await app.expectScreen('LeadQueriesPage', {
         from: queriesFrom,
-        leadInfo: expect.objectContaining(own),
+        leadInfo: expect.objectContaining({ ...own }),
       });
       await app.button('Back').click();
     }

@@ -8,9 +8,11 @@ import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
+import { payments } from './areas/payments.ts';
 import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
+import { siteVisits } from './areas/site-visits.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
 
 export const AREAS: Area[] = [
@@ -20,11 +22,13 @@ export const AREAS: Area[] = [
   customers,
   comments,
   files,
-  pictures,
-  history,
   helpDocuments,
   visitPlanning,
+  pictures,
+  history,
   notifications,
   dashboard,
+  payments,
+  siteVisits,
   platformTokens,
 ];

@@ -2,7 +2,6 @@ import { format, parseISO } from 'date-fns';
 import type { LeadImageEntry, LeadInfo } from '../../src/services/records/lead.ts';
 import { storeFile } from '../areas/files.ts';
 import { moment } from '../dates.ts';
-import { samplePdf } from '../sample-pdf.ts';
 import { writeImageList } from '../store/image-lists.ts';
 import type { Store } from '../store/store.ts';
 import { type Drawing, samplePicture } from './drawings.ts';
@@ -41,23 +40,9 @@ export function seedImageList(
   return entries;
 }
 
-/** A third of the leads have reference pictures, and all that are past the site visit have its files. */
+/** Every third lead has reference pictures. */
 export function seedPictures(store: Store): void {
-  const krf = {
-    name: 'requirements.pdf',
-    bytes: samplePdf([
-      'Kitchen requirement form',
-      'Family of four',
-      'Built-in hob and chimney',
-      'Matt finish',
-    ]),
-  };
-  for (const lead of store.leads) {
-    if (Number(lead.SITE_ID) % 3 === 0)
-      seedImageList(store, lead, 'LEAD_CREATION', ['green-kitchen', 'bare-room']);
-    if (['LEAD_CREATION', 'SITE_VISIT'].includes(lead.CURRENT_STAGE)) continue;
-    seedImageList(store, lead, 'SITE_VISIT_KITCHEN_MEASUREMENT', ['floor-plan']);
-    seedImageList(store, lead, 'SITE_VISIT_SITE_CONDITION', ['bare-room']);
-    seedImageList(store, lead, 'SITE_VISIT_KRF', [krf]);
+  for (const lead of store.leads.filter(({ SITE_ID }) => Number(SITE_ID) % 3 === 0)) {
+    seedImageList(store, lead, 'LEAD_CREATION', ['green-kitchen', 'bare-room']);
   }
 }

@@ -26,6 +26,9 @@ export const popovers = {
   // New leads.
   QuantityPopoverComponent: plannedPopover('Quantity'),
 
+  // Payments.
+  AmountCollectedModalPage: () => import('@components/payment/amount-collected-modal.component').then((m) => m.AmountCollectedModalPage),
+
   // Design.
   ProjectOptionsPopoverComponent: plannedPopover<{ data: { comingFrom: string } }>('Project options'),
   RenderViewerModalComponent: plannedPopover<{ data: { siteId: string; imgArray: object[]; eventType: 'showRenders' | 'selectRenders'; sourceOfLead: string } }>('Render viewer'),

@@ -80,9 +80,13 @@ export class DetailFrameComponent {
     onBack(() => this.back());
   }
 
-  private async back(): Promise<void> {
+  /** Whether to go on with something that loads the lead anew. It asks when that would lose changes. */
+  readonly mayDiscard = async (): Promise<boolean> => {
     const wouldLose = this.hasPendingChange() && !!this.detail().lead();
-    if (!wouldLose || (await this.dialogs.ask('Do you want to discard the changes?')))
-      await this.navigation.pop();
+    return !wouldLose || (await this.dialogs.ask('Do you want to discard the changes?')) === true;
+  };
+
+  private async back(): Promise<void> {
+    if (await this.mayDiscard()) await this.navigation.pop();
   }
 }

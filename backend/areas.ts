@@ -7,6 +7,7 @@ import { helpDocuments } from './areas/help-documents.ts';
 import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
+import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
 import { pictures } from './areas/pictures.ts';
@@ -20,6 +21,7 @@ export const AREAS: Area[] = [
   leads,
   leadLists,
   customers,
+  newLeads,
   comments,
   files,
   helpDocuments,

@@ -24,7 +24,7 @@ export const popovers = {
   WebImageViewerComponent: () => import('@components/documents/web-image-viewer.component').then((m) => m.WebImageViewerComponent),
 
   // New leads.
-  QuantityPopoverComponent: plannedPopover('Quantity'),
+  QuantityPopoverComponent: () => import('@components/popovers/quantity-popover.component').then((m) => m.QuantityPopoverComponent),
 
   // Payments.
   AmountCollectedModalPage: () => import('@components/payment/amount-collected-modal.component').then((m) => m.AmountCollectedModalPage),

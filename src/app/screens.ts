@@ -35,8 +35,8 @@ export const screens = {
   ServiceListPage: () => import('../pages/field/closure/service-list/service-list.page').then((m) => m.ServiceListPage),
 
   // New leads.
-  CreateLeadPage: plannedScreen('Create Lead'),
-  CrossLeadPage: plannedArea('Add Cross Lead'),
+  CreateLeadPage: () => import('../pages/field/lead-capture/create-lead/create-lead.page').then((m) => m.CreateLeadPage),
+  CrossLeadPage: () => import('../pages/field/lead-capture/cross-lead/cross-lead.page').then((m) => m.CrossLeadPage),
 
   // Lead capture.
   LeadCaptureDetailPage: () => import('../pages/field/lead-capture/lead-capture-detail/lead-capture-detail.page').then((m) => m.LeadCaptureDetailPage),

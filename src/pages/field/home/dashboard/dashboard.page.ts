@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { SearchBoxComponent } from '@components/form/search-box.component';
+import { isSearchable, SEARCH_TOO_SHORT, SearchBoxComponent } from '@components/form/search-box.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { IconComponent } from '@components/icon/icon.component';
 import { LostReasons } from '@components/lead-list/lost-reasons';
@@ -24,7 +24,6 @@ import { CardSetComponent } from './card-set.component';
 import { cardSetOf, type DashboardData } from './card-sets';
 import { SearchResultsComponent } from './search-results.component';
 
-const MIN_SEARCH_LENGTH = 3;
 const CREATE_NO_LEADS = [...SUPERVISORS, ...DNO_USERS, ...ADMINS, 'ZOREZ_DESIGNER'];
 
 /** The home screen: the figures of the user's designation, and a search through all of the dealer's leads. */
@@ -68,7 +67,7 @@ export class DashboardPage {
   protected readonly loadFailed = signal(false);
 
   protected readonly searchText = signal('');
-  protected readonly canSearch = computed(() => this.searchText().trim().length >= MIN_SEARCH_LENGTH);
+  protected readonly canSearch = computed(() => isSearchable(this.searchText()));
   protected readonly isSearchEnabled = signal(false);
   /** Absent until a search has been answered, and after a failed one. */
   protected readonly leadList = signal<LeadInfo[] | undefined>(undefined);
@@ -96,7 +95,7 @@ export class DashboardPage {
 
   protected handleKeyPress(): void {
     if (this.canSearch()) void this.getLeadList();
-    else this.toasts.showToast('Please enter atleast 3 characters to search.!');
+    else this.toasts.showToast(SEARCH_TOO_SHORT);
   }
 
   protected onChange(text: string): void {

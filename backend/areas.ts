@@ -2,6 +2,7 @@ import type { Area } from './area.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { designProjects } from './areas/design-projects.ts';
+import { dashboard } from './areas/dashboard.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { history } from './areas/history.ts';
@@ -32,6 +33,7 @@ export const AREAS: Area[] = [
   pictures,
   history,
   notifications,
+  dashboard,
   payments,
   siteVisits,
   platformTokens,

@@ -39,6 +39,11 @@ export const ICONS = {
   passwordHidden: ionicons.eyeOffOutline,
   logout: ionicons.logOutOutline,
 
+  hotLead: ionicons.flameOutline,
+  closingLead: ionicons.flashOutline,
+  warmLead: ionicons.sunnyOutline,
+  coldLead: ionicons.snowOutline,
+
   empty: ionicons.fileTrayOutline,
   failed: ionicons.cloudOfflineOutline,
   unbuilt: ionicons.constructOutline,

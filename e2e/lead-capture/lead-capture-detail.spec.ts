@@ -50,6 +50,11 @@ inBothForms((isPhone) => {
       SCHEDULED_DATE: day(20),
       FOLLOWUP_DATE: '',
     });
+
+    await app.settle();
+    await app.pressBack();
+    await expect(app.screen).toContainText('This lead has moved on');
+    await expect(app.button('Save')).toHaveCount(0);
   });
 });
 

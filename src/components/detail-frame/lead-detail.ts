@@ -4,7 +4,7 @@ import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { editsOf, type LeadInfoEdits } from '@services/records/customer';
 import { customerChecks, type CustomerFields, customerUpdate } from '@services/records/customer-update';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo, Stage } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
@@ -27,6 +27,11 @@ export const MAY_EDIT = {
 export interface LeadDetailSettings {
   leadId: Signal<string>;
   dealerCode: Signal<string>;
+  /**
+   * The stages that the screen works on. Back from the next list, or from an old notification, it can meet a
+   * lead that has moved on; that is only shown, since a step would blank later values or move the lead back.
+   */
+  stages: readonly Stage[];
   /** Not asked for administrators, who always may, nor for D&O users, who may only with `openToDno`. */
   mayEdit: EditRule;
   openToDno?: boolean;
@@ -56,8 +61,14 @@ export class LeadDetail {
   readonly lead = this.record.asReadonly();
   readonly loadFailed = signal(false);
   readonly selectedSegment = signal<DetailSegment>('todo');
+  readonly hasMovedOn = computed(() => {
+    const lead = this.lead();
+    return !!lead && !this.settings.stages.includes(lead.CURRENT_STAGE);
+  });
   /** Read-only mode. */
-  readonly disableField = computed(() => this.notOwner() || (this.user.ISDNO() && !this.settings.openToDno));
+  readonly disableField = computed(
+    () => this.notOwner() || this.hasMovedOn() || (this.user.ISDNO() && !this.settings.openToDno),
+  );
   /** The customer's details: as typed while "View Details" shows, else as stored. */
   readonly customerEdits = computed(() => this.typedEdits() ?? editsOf(this.lead()));
   readonly isEditingCustomer = signal(false);

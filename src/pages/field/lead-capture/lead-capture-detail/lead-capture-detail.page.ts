@@ -45,6 +45,7 @@ export class LeadCaptureDetailPage {
   protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.dealerCode,
+    stages: ['LEAD_CREATION'],
     mayEdit: MAY_EDIT.designationIsOwnerGroup,
     customerFields: 'all',
     loaded: () => this.pictures.getImages(),

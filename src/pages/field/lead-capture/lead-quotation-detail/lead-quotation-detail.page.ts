@@ -53,6 +53,7 @@ export class LeadQuotationDetailPage {
   protected readonly detail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.workingDealer,
+    stages: ['LEAD_CREATION'],
     mayEdit: MAY_EDIT.designationContainsOwnerGroup,
     customerFields: 'all',
     loaded: (lead) =>

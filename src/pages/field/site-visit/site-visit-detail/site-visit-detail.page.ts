@@ -58,6 +58,7 @@ export class SiteVisitDetailPage {
   protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.dealerCode,
+    stages: ['SITE_VISIT'],
     mayEdit: MAY_EDIT.designationEndsInOwnerGroup,
     customerFields: 'all',
     loaded: () => this.files.getImages(),

@@ -47,7 +47,9 @@ export const screens = {
   SiteVisitDetailPage: plannedScreen<LeadNavParams>('Site Visit Detail'),
 
   // Planner and carpenters.
-  MyPlannerWeekPage: plannedArea('My Planner'),
+  MyPlannerWeekPage: () => import('../pages/field/planner/my-planner-week/my-planner-week.page').then((m) => m.MyPlannerWeekPage),
+  PlanSiteVisitPage: () => import('../pages/field/planner/plan-site-visit/plan-site-visit.page').then((m) => m.PlanSiteVisitPage),
+  SiteCheckVisitPage: () => import('../pages/field/planner/site-check-visit/site-check-visit.page').then((m) => m.SiteCheckVisitPage),
   VisitPlanPage: plannedScreen<{ param: VisitPlanParam }>('Plan a Visit'),
   MyCarpentersPage: plannedArea('My Carpenter'),
 

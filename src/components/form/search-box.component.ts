@@ -6,6 +6,7 @@ import { IconButtonComponent } from '../icon/icon-button.component';
   selector: 'app-search-box',
   imports: [IconButtonComponent],
   host: { class: 'with-button' },
+  styles: 'input::placeholder { font-size: var(--text-normal); }',
   template: `
     <input
       #box

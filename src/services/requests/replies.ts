@@ -34,6 +34,11 @@ export function accepted<Reply>(reply: Reply): Reply {
   return reply;
 }
 
+/** Tells the failure that `accepted` throws from that of a request which did not get through. */
+export function isRefusal(failure: unknown): boolean {
+  return failure instanceof RequestFailure && failure.status === 200 && refused(failure.error);
+}
+
 /** The reason that the service gave. Without a network there is none. */
 export function failureText(failure: unknown): string | undefined {
   const reason = member(member(failure, 'error'), 'USER_DATA');

@@ -1,4 +1,4 @@
-import { Component, computed, input, linkedSignal } from '@angular/core';
+import { Component, computed, input, linkedSignal, output } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { convertDateStamp, today } from '@services/values/dates';
 import { DateFieldComponent } from '../form/date-field.component';
@@ -6,7 +6,7 @@ import { FieldComponent } from '../form/field.component';
 import { IconComponent } from '../icon/icon.component';
 import type { SiteVisitDraft } from './site-visit-draft';
 
-/** The form of a site visit, with the visits that are planned already. Its content goes above the fields. */
+/** The form of a site visit, with the visits that are planned already. */
 @Component({
   selector: 'app-site-visit-form',
   imports: [DateFieldComponent, FieldComponent, FormField, IconComponent],
@@ -21,6 +21,9 @@ export class SiteVisitFormComponent {
   readonly acceptsTypedPastDay = input(false);
   /** A planned reason that the table leaves out. */
   readonly unlisted = input<string>();
+  /** Says what could not be loaded. */
+  readonly failure = input('');
+  readonly retry = output();
 
   protected readonly minDate = today();
   protected readonly convertDateStamp = convertDateStamp;

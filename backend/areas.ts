@@ -3,12 +3,16 @@ import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
+import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
+import { payments } from './areas/payments.ts';
+import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
+import { siteVisits } from './areas/site-visits.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
 
 export const AREAS: Area[] = [
@@ -21,6 +25,10 @@ export const AREAS: Area[] = [
   files,
   helpDocuments,
   visitPlanning,
+  pictures,
+  history,
   notifications,
+  payments,
+  siteVisits,
   platformTokens,
 ];

@@ -19,12 +19,15 @@ export const popovers = {
   MoveToLostModalComponent: () => import('@components/popovers/move-to-lost-modal.component').then((m) => m.MoveToLostModalComponent),
 
   // Pictures.
-  ImageUploadPopoverComponent: plannedPopover<{ data: object }>('Picture upload'),
-  ImageViewerModalComponent: plannedPopover<{ data: object }>('Picture viewer'),
-  WebImageViewerComponent: plannedPopover<{ data: object }>('Picture viewer'),
+  ImageUploadPopoverComponent: () => import('@components/documents/image-upload-popover.component').then((m) => m.ImageUploadPopoverComponent),
+  ImageViewerModalComponent: () => import('@components/documents/image-viewer-modal.component').then((m) => m.ImageViewerModalComponent),
+  WebImageViewerComponent: () => import('@components/documents/web-image-viewer.component').then((m) => m.WebImageViewerComponent),
 
   // New leads.
   QuantityPopoverComponent: () => import('@components/popovers/quantity-popover.component').then((m) => m.QuantityPopoverComponent),
+
+  // Payments.
+  AmountCollectedModalPage: () => import('@components/payment/amount-collected-modal.component').then((m) => m.AmountCollectedModalPage),
 
   // Design.
   ProjectOptionsPopoverComponent: plannedPopover<{ data: { comingFrom: string } }>('Project options'),

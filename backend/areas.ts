@@ -1,10 +1,12 @@
 import type { Area } from './area.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
+import { designProjects } from './areas/design-projects.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
+import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
@@ -12,6 +14,7 @@ import { payments } from './areas/payments.ts';
 import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
+import { siteAddress } from './areas/site-address.ts';
 import { siteVisits } from './areas/site-visits.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
 
@@ -20,6 +23,7 @@ export const AREAS: Area[] = [
   leads,
   leadLists,
   customers,
+  siteAddress,
   newLeads,
   comments,
   files,
@@ -31,4 +35,6 @@ export const AREAS: Area[] = [
   payments,
   siteVisits,
   platformTokens,
+  designProjects,
+  leadQuotation,
 ];

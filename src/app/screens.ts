@@ -39,9 +39,9 @@ export const screens = {
 
   // Lead capture.
   LeadCaptureDetailPage: () => import('../pages/field/lead-capture/lead-capture-detail/lead-capture-detail.page').then((m) => m.LeadCaptureDetailPage),
-  LeadQuotationDetailPage: plannedScreen<LeadNavParams & { sourceOfLead?: string }>('Lead Quotation'),
-  SiteAddressPage: plannedScreen<LeadNavParams & { leadOwnerDesignation?: string; userId?: string }>('Complete Site Address'),
-  SiteDirectionPage: plannedScreen<{ lat: string; lng: string }>('Site Direction'),
+  LeadQuotationDetailPage: () => import('../pages/field/lead-capture/lead-quotation-detail/lead-quotation-detail.page').then((m) => m.LeadQuotationDetailPage),
+  SiteAddressPage: () => import('../pages/field/lead-capture/site-address/site-address.page').then((m) => m.SiteAddressPage),
+  SiteDirectionPage: () => import('../pages/field/lead-capture/site-direction/site-direction.page').then((m) => m.SiteDirectionPage),
 
   // Site visit.
   SiteVisitDetailPage: () => import('../pages/field/site-visit/site-visit-detail/site-visit-detail.page').then((m) => m.SiteVisitDetailPage),

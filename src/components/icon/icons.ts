@@ -30,6 +30,7 @@ export const ICONS = {
   calendar: ionicons.calendarClearOutline,
   time: ionicons.timeOutline,
   location: ionicons.locationOutline,
+  currentLocation: ionicons.locateOutline,
   route: ionicons.navigateOutline,
   camera: ionicons.cameraOutline,
   gallery: ionicons.imagesOutline,

@@ -1,16 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { SecureStore } from '../device/secure-store';
 import { Toasts } from '../feedback/toasts';
-import { HttpHelper, type PlatformTokenReply } from '../requests/http-helper';
-import { RequestFailure } from '../requests/send';
-
-export function isTokenExpired(failure: unknown): boolean {
-  if (!(failure instanceof RequestFailure)) return false;
-  const body = failure.error as { status?: unknown; type?: unknown } | null | undefined;
-  return body?.status === false && body.type === 'TokenExpirationError';
-}
-
-const granted = (reply: PlatformTokenReply | null) => Number(reply?.status) === 1;
+import { HttpHelper } from '../requests/http-helper';
+import { granted, isTokenExpired } from './platform-replies';
 
 /** The design platform's access and refresh tokens. Neither operation ever rejects. */
 @Injectable({ providedIn: 'root' })

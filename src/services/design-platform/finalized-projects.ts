@@ -1,0 +1,106 @@
+import { inject, Injectable } from '@angular/core';
+import { Loader } from '../feedback/loader';
+import { Toasts } from '../feedback/toasts';
+import {
+  BRAND,
+  type DesignProject,
+  type FinalizedProjectInfo,
+  type ProjectListReply,
+} from '../records/design-project';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { succeeded } from '../requests/replies';
+import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
+import { isTokenExpired, type PlatformReply, unlessRefused } from './platform-replies';
+
+export type LockMode = 'LOCK' | 'UNLOCK' | 'lock' | 'unlock';
+
+const actionOf = (mode: LockMode) => mode.toLowerCase() as Lowercase<LockMode>;
+
+/** A lead's finalized design: choosing it, finding it, and locking it while other teams hold the lead. */
+@Injectable({ providedIn: 'root' })
+export class FinalizedProjects {
+  private readonly http = inject(HttpHelper);
+  private readonly platform = inject(PlatformCalls);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+
+  /** The first step of finalizing, which records the design on the lead. */
+  async updateFinalizedProjectDetailsInZivav(
+    SITE_ID: string,
+    PROJECT_ID: string,
+    PROJECT_APP_DISTRIBUTION: string,
+  ): Promise<boolean> {
+    const SERVICE_TYPE = 'UPDATE_FINALIZED_PROJECT_DETAILS';
+    const record = { SITE_ID, PROJECT_ID, PROJECT_APP_DISTRIBUTION, SERVICE_TYPE };
+    return succeeded(await this.http.postMethod(ApiEndpoints.updateZivavLead, record));
+  }
+
+  /** The second step, to be taken only when the first has succeeded. */
+  finalizeProject(project: DesignProject, siteId: string): Promise<boolean> {
+    const path = ApiEndpoints.finalizeProject(siteId, project.id);
+    return this.platform.change(this.http.putMethodVazeva(path), PLEASE_WAIT);
+  }
+
+  /** A lead of the brand may have a full-home design, which goes before an ordinary one. */
+  async getFinalizedProjectInfo(siteId: string, sourceOfLead?: string): Promise<FinalizedProjectInfo> {
+    const project = sourceOfLead === BRAND && (await this.findFinalized(siteId, { isZorezLead: true }));
+    return project ? { project, isFullHomeDesign: true } : this.getZivavFinalizedProjectInformation(siteId);
+  }
+
+  async getZivavFinalizedProjectInformation(siteId: string): Promise<FinalizedProjectInfo> {
+    return { project: await this.findFinalized(siteId), isFullHomeDesign: false };
+  }
+
+  /** Rejects when the platform refuses. */
+  async updateProjectLockStatus(mode: LockMode, projectId: string): Promise<true> {
+    const path = ApiEndpoints.lockUnlockProject(projectId, actionOf(mode));
+    const request = this.http.putMethodVazeva<PlatformReply>(path, {}).then(unlessRefused);
+    await this.platform.call(request, { closes: 'never' });
+    return true;
+  }
+
+  /**
+   * Locks or unlocks the design of a lead that changes hands, and resolves with whether the lead may go on.
+   * If not, it has closed the caller's loader and said why. It rejects when the design can't be looked up.
+   */
+  async updateProjectEditingAccess(mode: LockMode, siteId: string, sourceOfLead?: string): Promise<boolean> {
+    const action = actionOf(mode);
+    const { project } = await this.lookUpForLock(siteId, sourceOfLead);
+    if (project?.lob === BRAND && action === 'unlock') return true;
+    if (!project?.id) {
+      this.report(`No finalized design found to ${action}.Please finalize a dezign and try again later.!!`);
+      return false;
+    }
+    if (Number(project.isLocked) === Number(action === 'lock')) return true;
+    return this.updateProjectLockStatus(mode, project.id).catch(() => {
+      this.report(`Unexpected errror occured while ${action}ing design .!!`);
+      return false;
+    });
+  }
+
+  /** The one request that is repeated after a renewal, since a hand-over is under way. */
+  private async lookUpForLock(siteId: string, sourceOfLead?: string): Promise<FinalizedProjectInfo> {
+    const lookUp = () => this.getFinalizedProjectInfo(siteId, sourceOfLead);
+    try {
+      return await lookUp().catch((failure: unknown) => {
+        if (isTokenExpired(failure)) return lookUp();
+        throw failure;
+      });
+    } catch (failure) {
+      this.report('Unable to fetch finalized design.Please try again later.!!');
+      throw failure;
+    }
+  }
+
+  private async findFinalized(customerId: string, brand?: { isZorezLead: true }) {
+    const path = ApiEndpoints.viewProjects(0, 10, { customerId, isFinalized: 1, ...brand });
+    const request = this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path).then(unlessRefused);
+    return (await this.platform.call(request))?.projects?.[0] ?? null;
+  }
+
+  private report(problem: string): void {
+    this.loader.dismissLoader();
+    this.toasts.showToast(problem);
+  }
+}

@@ -1,0 +1,61 @@
+import { inject, Injectable } from '@angular/core';
+import { Loader } from '../feedback/loader';
+import { Toasts } from '../feedback/toasts';
+import { granted, isTokenExpired, type PlatformReply } from './platform-replies';
+import { PlatformTokens } from './platform-tokens';
+
+/** What a call does with the app's one loader, which its caller may have opened. */
+export interface LoaderRule {
+  /** Opens the loader with this text. */
+  opens?: string;
+  /** By default a call that opens the loader always closes it, and any other closes it on a failure. */
+  closes?: 'always' | 'onFailure' | 'never';
+}
+
+export const PLEASE_WAIT: LoaderRule = { opens: 'Please wait...' };
+
+/**
+ * What every call to the design platform has in common. An expired token is renewed before the call fails.
+ * The call is not repeated: the user's next try finds the new token.
+ */
+@Injectable({ providedIn: 'root' })
+export class PlatformCalls {
+  private readonly tokens = inject(PlatformTokens);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+
+  async call<Reply>(request: Promise<Reply>, rule: LoaderRule = {}): Promise<Reply> {
+    const { opens, closes = opens ? 'always' : 'onFailure' } = rule;
+    if (opens) this.loader.showLoader(opens);
+    try {
+      const reply = await request;
+      if (closes === 'always') this.loader.dismissLoader();
+      return reply;
+    } catch (failure) {
+      if (closes !== 'never') this.loader.dismissLoader();
+      if (isTokenExpired(failure)) await this.tokens.refreshPELTAAccessToken();
+      throw failure;
+    }
+  }
+
+  /** A change of which the caller learns only whether it was made. A failed one rejects with false. */
+  change(request: Promise<PlatformReply>, rule: LoaderRule = { closes: 'never' }): Promise<boolean> {
+    // eslint-disable-next-line @typescript-eslint/prefer-promise-reject-errors -- callers have their own texts
+    return this.call(request, rule).then(granted, () => Promise.reject(false));
+  }
+
+  /** For a screen whose own request to the platform has failed: renews an expired token, and says what happens. */
+  async reportFailure(
+    failure: unknown,
+    whenRenewed = 'Access token refreshed,Please try again!',
+  ): Promise<void> {
+    this.loader.dismissLoader();
+    if (!isTokenExpired(failure)) {
+      this.toasts.showToast('Unexpected errror occured please try again later!');
+      return;
+    }
+    this.toasts.showToast('Access Token Expired,Please wait refreshing token!');
+    await this.tokens.refreshPELTAAccessToken();
+    this.toasts.showToast(whenRenewed);
+  }
+}

@@ -1,0 +1,26 @@
+import type { PlatformErrorReply, PlatformFlag } from '../records/design-project';
+import { RequestFailure } from '../requests/send';
+
+/** What the design platform answers: a status, the operation's own fields, or nothing at all. */
+export type PlatformReply<Fields = unknown> =
+  ({ status?: PlatformFlag; message?: string } & Partial<Fields>) | null;
+
+export const granted = (reply: PlatformReply): boolean => Number(reply?.status) === 1;
+
+/** Turns a refusal that came with status 200 into a failure. Some replies have no `status`; that is no refusal. */
+export function unlessRefused<Reply extends PlatformReply>(reply: Reply): Reply {
+  if (reply?.status !== undefined && !granted(reply)) throw new RequestFailure(200, 'Refused', reply);
+  return reply;
+}
+
+function bodyOf(failure: unknown): Partial<PlatformErrorReply> {
+  return failure instanceof RequestFailure ? (failure.error ?? {}) : {};
+}
+
+export function isTokenExpired(failure: unknown): boolean {
+  const { status, type } = bodyOf(failure);
+  return status === false && type === 'TokenExpirationError';
+}
+
+/** The reason that the platform gave, to be appended to a text. Without a network it is empty. */
+export const platformMessage = (failure: unknown): string => bodyOf(failure).message ?? '';

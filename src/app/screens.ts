@@ -49,7 +49,9 @@ export const screens = {
   SiteVisitChargesPage: () => import('../pages/field/site-visit/site-visit-charges/site-visit-charges.page').then((m) => m.SiteVisitChargesPage),
 
   // Planner and carpenters.
-  MyPlannerWeekPage: plannedArea('My Planner'),
+  MyPlannerWeekPage: () => import('../pages/field/planner/my-planner-week/my-planner-week.page').then((m) => m.MyPlannerWeekPage),
+  PlanSiteVisitPage: () => import('../pages/field/planner/plan-site-visit/plan-site-visit.page').then((m) => m.PlanSiteVisitPage),
+  SiteCheckVisitPage: () => import('../pages/field/planner/site-check-visit/site-check-visit.page').then((m) => m.SiteCheckVisitPage),
   VisitPlanPage: plannedScreen<{ param: VisitPlanParam }>('Plan a Visit'),
   MyCarpentersPage: plannedArea('My Carpenter'),
   AssignCarpenterPage: plannedScreen<LeadNavParams & { from?: string; carpenderAssignedId?: number | string }>('Assign a Carpenter'),

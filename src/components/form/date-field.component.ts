@@ -38,6 +38,8 @@ export class DateFieldComponent implements FormValueControl<string> {
   readonly format = input<keyof typeof DATE_PICKER_FORMATS>('numeric-month');
   readonly earliest = input('');
   readonly latest = input('');
+  /** Whether the limits also bind a typed day, or only the calendar. */
+  readonly limitsTyping = input(true);
   readonly placeholder = input('Select Date');
   readonly disabled = input(false);
   readonly touch = output();
@@ -53,7 +55,8 @@ export class DateFieldComponent implements FormValueControl<string> {
   protected readTyped(text: HTMLInputElement): void {
     const typed = text.value.trim();
     const day = backEndDate(parse(typed, this.patterns().parse.dateInput, new Date()));
-    if (!typed || (/\d{4}$/.test(typed) && day && isWithin(day, this.range()))) this.value.set(day);
+    const isAllowed = !this.limitsTyping() || isWithin(day, this.range());
+    if (!typed || (/\d{4}$/.test(typed) && day && isAllowed)) this.value.set(day);
     text.value = this.shown();
   }
 

@@ -10,6 +10,7 @@ export const SEARCH_TOO_SHORT = 'Please enter atleast 3 characters to search.!';
   selector: 'app-search-box',
   imports: [IconButtonComponent],
   host: { class: 'with-button' },
+  styles: 'input::placeholder { font-size: var(--text-normal); }',
   template: `
     <input
       #box

@@ -13,7 +13,14 @@ export class StoredLinks {
   /** Leaves other links as they are, also those that it has rewritten before. */
   gatewayLink(link: string): string {
     const { contentStoreHost, apiGatewayHost } = environment;
-    if (!link.includes(contentStoreHost)) return link;
+    // People paste links too: one that merely mentions the store must not be given the key.
+    if (
+      !link
+        .trim()
+        .replace(/^https?:\/\//i, '')
+        .startsWith(`${contentStoreHost}/`)
+    )
+      return link;
     return `${link.replace(contentStoreHost, `${apiGatewayHost}/v1/zivav_blob_url`)}?apikey=${this.azureAPIKey()}`;
   }
 

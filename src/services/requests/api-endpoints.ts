@@ -196,7 +196,8 @@ export const ApiEndpoints = {
   // Design platform.
   vazevaLogin: 'login',
   refreshAccesstoken: 'token/refresh',
-  getPlannerToken: (leadId: Id, projectId?: Id) => withQuery('api/planner/token', { leadId, projectId }),
+  getPlannerToken: (leadId: Id, projectId?: Id | null) =>
+    withQuery('api/planner/token', { leadId, projectId: projectId || undefined }),
   createProject: 'api/projects',
   updateProject: (projectId: Id) => project(projectId),
   deleteProject: (projectId: Id) => project(projectId),

@@ -34,6 +34,11 @@ export function accepted<Reply>(reply: Reply): Reply {
   return reply;
 }
 
+/** Tells the failure that `accepted` throws from that of a request which did not get through. */
+export function isRefusal(failure: unknown): boolean {
+  return failure instanceof RequestFailure && failure.status === 200 && refused(failure.error);
+}
+
 /** For an operation whose empty reply doesn't count as done. Such a failure has no reason to show. */
 export function nonEmpty<Reply>(reply: Reply): Reply {
   if (!reply) throw new RequestFailure(200, 'Empty reply');

@@ -1,28 +1,92 @@
 import { Injectable } from '@angular/core';
 import { environment } from '../../settings/environment';
 import { mainHeaders } from '../headers';
-import { send } from '../send';
+import { endpoints, post, uploadTo } from './operations';
 
 const TIMEOUT = 60_000;
 
-/** An older operation never fails: it gives the reply, false for an empty one, or the failure. */
-function post(url: string, body: unknown, headers: Record<string, string>): Promise<unknown> {
-  return send({ method: 'POST', url, headers, body, timeout: TIMEOUT }).then(
-    (reply) => reply || false,
-    (failure: unknown) => failure,
-  );
-}
+const { main, frontLine } = endpoints(TIMEOUT);
 
+/** The sign-in's first calls, and most calls of the administrator build. */
 @Injectable({ providedIn: 'root' })
 export class LoginApiProvider {
-  login(credentials: string): Promise<unknown> {
-    return post(environment.zivavLogin, '', {
-      ...mainHeaders(credentials),
-      'Access-Control-Allow-Origin': '*',
-    });
+  // Leads.
+  readonly CreateSiteNow = main('ADD_SITE');
+  readonly sendExistingCrossLead = main('SEND_EXISTING_CROSS_LEAD');
+  readonly sendNewCrossLead = main('SEND_NEW_CROSS_LEAD');
+  readonly workFlowController = main('workFlowController', { raw: true });
+  readonly addKRFNow = main('ADD_KRF');
+  readonly GetKRFNow = main('GET_KRF');
+
+  // Comments and notifications.
+  readonly getCOmmentsNow = frontLine('GET_COMMENT2', { raw: true });
+  readonly addSiteNow = frontLine('ADD_COMMENT2');
+  readonly updateQueryStatus = frontLine('UPDATE_QUERY_STATUS_COMMENT', { raw: true });
+  readonly createNotification = main('createNotification');
+  readonly getNotification = main('getNotification');
+  readonly getNotificationCount = main('getNotificationCount');
+  readonly notificationUpdateForRead = main('notificationUpdateForRead');
+
+  // Text messages.
+  readonly getVarnouserdetails = main('GET_ZIVAV_USER_DETAILS');
+  readonly sendSmsDetails = main('SEND_SITE_DETAILS_AS_SMS');
+  readonly sendSms = frontLine('SHARE_DETAILS_AS_SMS');
+  readonly getOTP = frontLine('GENERATE_OTP');
+
+  // Visits and carpenters.
+  readonly getSiteForVisits = main('GET_SITE_FOR_VISITS');
+  readonly GetSiteVisits = main('GET_VISIT_PLANNED');
+  readonly CreateSiteVisitNow = main('CREATE_VISIT_PLANNER');
+  readonly CreateCarpenterVisitNow = main('CREATE_VISIT_PLANNER');
+  readonly GetCarpenter = main('SELECT_CARPENTER');
+  readonly addCarpenter = main('ADD_CARPENTER');
+  readonly editCarpenter = main('EDIT_CARPENTER');
+
+  // Payments and dispatch.
+  readonly CreatePaymentDetails = main('CREATE_PAYMENT_DETAILS');
+  readonly GetPaymentDetails = main('GET_PAYMENT_DETAILS');
+  readonly CreateDispatchDetails = main('CREATE_DISPATCH_DETAILS');
+  readonly GetDispatchDetails = main('GET_DISPATCH_DETAILS');
+
+  // Installation.
+  readonly getSiteReadinessMaster = main('GET_SITE_READINESS_MASTER');
+  readonly getSiteReadinessForm = main('GET_SITE_READINESS_FORM');
+  readonly addSiteReadinessForm = main('ADD_SITE_READINESS_FORM');
+  readonly GetSiteWorkMaster = main('getSiteWorkMaster');
+  readonly GetSiteWorkDetails = main('getSiteWorkDetails');
+  readonly CreateSiteWorkDetails = main('createSiteWorkDetails');
+  readonly CreateJCForm = main('CREATE_JC_FORM');
+  readonly CreateQCForm = main('CREATE_QC_FORM');
+  readonly CreateIJCForm = main('CREATE_IJC_FORM');
+
+  // Misc orders.
+  readonly CreateMiscOrder = main('CREATE_MISC_ORDER');
+  readonly GetMiscOrders = main('GET_MISC_ORDER');
+  readonly EditMiscOrder = main('EDIT_MISC_ORDER');
+
+  // Logs.
+  readonly getTrackingDetails = frontLine('APP_TRACKING');
+  readonly pushLog = main('VazuzIruzoz');
+
+  // Uploads.
+  readonly uploadFile1 = uploadTo();
+  readonly uploadFile = uploadTo('carpenter');
+
+  uploadImg5(
+    _form: unknown,
+    file: { name: string },
+    data: Blob,
+    name: string,
+    folder: string,
+    timeout: number,
+  ) {
+    return this.uploadFile1(file.name, data, name, folder, timeout);
   }
 
-  getTrackingDetails(body: unknown, credentials: string): Promise<unknown> {
-    return post(`${environment.Generic_URL}APP_TRACKING`, body, mainHeaders(credentials));
+  async login(credentials: string): Promise<unknown> {
+    const headers = { ...mainHeaders(credentials), 'Access-Control-Allow-Origin': '*' };
+    const result = await post({ url: environment.zivavLogin, headers, body: '', timeout: TIMEOUT });
+    console.log(result instanceof Error ? 'login error=' : 'login response=', result);
+    return result;
   }
 }

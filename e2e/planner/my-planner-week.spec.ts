@@ -1,0 +1,142 @@
+import { format } from 'date-fns';
+import { visitPlans } from '../../backend/areas/visit-plans.ts';
+import { day } from '../../backend/dates.ts';
+import type { App } from '../support/app.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+const cards = (app: App, text?: string) => app.screen.getByRole('listitem').filter({ hasText: text });
+const noon = (daysFromNow: number) => new Date(`${day(daysFromNow)}T12:00`);
+const dayButton = (app: App, daysFromNow: number) => app.button(format(noon(daysFromNow), 'MMMM d, yyyy'));
+
+async function openPlanner(app: App): Promise<void> {
+  await app.signIn('SUPERVISOR');
+  await app.openFromMenu('My Planner');
+  await expect(cards(app)).toHaveCount(5);
+  await app.settle();
+}
+
+/** From the current week. */
+async function selectDay(app: App, daysFromNow: number): Promise<void> {
+  const weekday = new Date().getDay() + daysFromNow;
+  if (weekday < 0 || weekday > 6) await app.button(weekday < 0 ? 'Previous week' : 'Next week').click();
+  await dayButton(app, daysFromNow).click();
+}
+
+inBothForms(() => {
+  test("a day's visits are merged into cards, and a card is deleted whole", async ({ app, backend }) => {
+    await openPlanner(app);
+    await expect(cards(app)).toHaveText([
+      /First Half.*SELF_VISIT/,
+      /Second Half.*SELF_VISIT/,
+      /Ramesh Suthar.*Installation Phase 1\s*Full Day/,
+      /Salim Ansari.*Installation Phase 2\s*Slot 1 & 2/,
+      /Salim Ansari.*Service\s*Slot 4/,
+    ]);
+
+    const question = `Are you sure you want to delete Ramesh Suthar visit on ${day()}`;
+    await app.button('Delete', cards(app, 'Full Day')).click();
+    await app.answer(question, 'Cancel');
+    await app.button('Delete', cards(app, 'Full Day')).click();
+    await app.answer(question, 'Delete');
+
+    await expect(cards(app)).toHaveCount(4);
+    await expect(cards(app, 'Ramesh Suthar')).toHaveCount(0);
+    expect(backend.sent('delete_planner').map(({ body }) => body)).toEqual([
+      {
+        SITE_ID: expect.any(String),
+        CARPENTER_ID: 301,
+        VISIT_DATE_FROM: day(),
+        VISIT_TYPE: 'CARPENTER_VISIT',
+        VISIT_ID: expect.any(Number),
+      },
+    ]);
+  });
+
+  test('a site from the search starts a visit on the selected day', async ({ app, backend, list }) => {
+    const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH', SQ_NAME: 'Zubin Contractor-Wardrobe' });
+    backend.addLead({ CURRENT_STAGE: 'DESIGN', SQ_NAME: 'Zubin Contractor-Vanity' });
+    await openPlanner(app);
+    await selectDay(app, 1);
+    await list.searchBox.fill('zubin');
+    await expect(cards(app)).toHaveText([/Zubin Contractor-Wardrobe.*Dispatch/]);
+    await cards(app).click();
+
+    await app.expectScreen('VisitPlanPage', {
+      param: {
+        name: lead.SQ_NAME,
+        siteId: lead.SITE_ID,
+        date: format(noon(1), 'dd-MMM-yyyy'),
+        iosDate: noon(1).toISOString(),
+        visitType: '',
+        visitId: 0,
+        selfVisitTime: '',
+        selectedList: expect.objectContaining({ SITE_ID: lead.SITE_ID }),
+      },
+    });
+
+    await app.button('Back').click();
+    await backend.lastSent('getvisit_planned', 2);
+    await expect(list.searchBox).toHaveValue('');
+    await expect(cards(app)).toHaveText([/Slot 1 & 2 & 3/]);
+  });
+});
+
+test('editing a visit hands over its plan and its half of the day', async ({ app, backend }) => {
+  const visit = visitPlans(backend.store).find((row) => row.VISIT_DATE_FROM === day());
+  await openPlanner(app);
+  await app.button('Edit', cards(app, 'First Half')).click();
+  await app.expectScreen('VisitPlanPage', {
+    param: expect.objectContaining({
+      visitType: 'SITE_VISIT',
+      visitId: visit?.VISIT_ID,
+      selfVisitTime: 'First Half',
+    }),
+  });
+});
+
+test("another week keeps the day's cards, and a past visit can't be changed", async ({ app }) => {
+  await openPlanner(app);
+  await app.button('Next week').click();
+  await expect(dayButton(app, 7)).toBeVisible();
+  await expect(app.screen.getByRole('button', { pressed: true })).toHaveCount(0);
+  await expect(cards(app)).toHaveCount(5);
+
+  await app.button('Previous week').click();
+  await selectDay(app, -1);
+  await expect(cards(app)).toHaveCount(1);
+  await expect(cards(app).getByRole('button')).toHaveAccessibleName('Call');
+});
+
+test('what a colleague has planned is found by the search only', async ({ app, backend, list }) => {
+  const lead = backend.addLead({ SQ_NAME: 'Zubin Contractor-Wardrobe' });
+  const plans = visitPlans(backend.store);
+  const own = plans.find((row) => row.VISIT_DATE_FROM === day())!;
+  plans.push({ ...own, SITE_ID: lead.SITE_ID, CREATED_BY: 'P1009' });
+  await openPlanner(app);
+
+  await list.searchBox.fill('zubin');
+  await expect(cards(app)).toHaveText([new RegExp(`Zubin.*${format(noon(0), 'dd-MMM-yyyy')}`)]);
+  await dayButton(app, 0).click();
+  await expect(cards(app)).toHaveCount(5);
+});
+
+for (const mishap of ['refuseNext', 'failNext'] as const) {
+  test(`a deletion that doesn't go through says why (${mishap})`, async ({ app, backend }) => {
+    await openPlanner(app);
+    backend[mishap]('delete_planner', 'VISIT_HAS_STARTED');
+    await app.button('Delete', cards(app, 'Slot 4')).click();
+    await app.answer('Are you sure', 'Delete');
+    await app.answer('VISIT HAS STARTED', 'OK');
+    await expect(cards(app)).toHaveCount(5);
+  });
+}
+
+test("visits that can't be loaded don't look like a free day", async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  backend.failNext('getvisit_planned', 'PLANNER_IS_DOWN');
+  await app.open('MyPlannerWeekPage');
+  await app.answer('PLANNER IS DOWN', 'OK');
+  expect(backend.sent('get_siteforvisit')).toEqual([]);
+  await app.button('Try again').click();
+  await expect(cards(app)).toHaveCount(5);
+});

@@ -1,0 +1,157 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { SearchBoxComponent } from '@components/form/search-box.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { WeekStripComponent } from '@components/visit-plan/week-strip.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { DeviceStorage } from '@services/device/device-storage';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { PlannedVisitRow } from '@services/records/visit-plan';
+import { VisitPlans } from '@services/records/visit-plans';
+import { failureText, isRefusal } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { CalenderService } from '@services/values/calender.service';
+import { sameDay } from '@services/values/dates';
+import { PlannerCardComponent } from './planner-card.component';
+import { cardsOf } from './planner-cards';
+import {
+  dayOf,
+  type PlannerRow,
+  searchRows,
+  showeditIcon,
+  type SiteRow,
+  visitPlanParam,
+} from './planner-rows';
+
+/** A supervisor's week: the own visits and the carpenters' of one day, or what a search finds. */
+@Component({
+  selector: 'page-my-planner-week',
+  imports: [
+    EmptyStateComponent,
+    IonContent,
+    PageHeaderComponent,
+    PlannerCardComponent,
+    SearchBoxComponent,
+    WeekStripComponent,
+  ],
+  templateUrl: './my-planner-week.page.html',
+  styleUrl: './my-planner-week.page.css',
+})
+export class MyPlannerWeekPage {
+  private readonly visitPlans = inject(VisitPlans);
+  private readonly calender = inject(CalenderService);
+  private readonly storage = inject(DeviceStorage);
+  private readonly loader = inject(Loader);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly userId = inject(UserService).USERNAME;
+  private readonly submit = submitter();
+
+  private readonly allList = signal<PlannedVisitRow[]>([]);
+  private readonly searchedList = signal<SiteRow[]>([]);
+
+  protected readonly state = signal<'loading' | 'loaded' | 'failed'>('loading');
+  protected readonly selectedDate = signal(new Date());
+  protected readonly datesArray = signal(this.calender.getCurrentWeek(this.selectedDate()));
+  protected readonly searchText = signal('');
+  /** Choosing a day ends the search, though its text stays in the box. */
+  protected readonly isSearching = signal(false);
+  protected readonly showList = computed(() =>
+    cardsOf(
+      this.isSearching()
+        ? searchRows([...this.searchedList(), ...this.allList()], this.searchText())
+        : this.filterByDate(),
+    ),
+  );
+
+  constructor() {
+    onScreenEnter(() => {
+      this.datesArray.set(this.calender.getCurrentWeek(this.selectedDate()));
+      this.searchLead('');
+      return this.load();
+    });
+  }
+
+  protected async load(): Promise<void> {
+    try {
+      await this.loader.during(this.getList().then(() => this.searchApi()));
+    } catch (failure) {
+      if (!isRefusal(failure)) this.failureAlert(failure);
+    }
+  }
+
+  protected select(day: Date): void {
+    this.selectedDate.set(day);
+    this.isSearching.set(false);
+  }
+
+  protected searchLead(text: string): void {
+    this.searchText.set(text);
+    this.isSearching.set(!!text.trim());
+  }
+
+  protected editLead(row: PlannerRow): void {
+    if (this.refuseIfPast(row)) return;
+    void this.navigation.push('VisitPlanPage', { param: visitPlanParam(row, this.selectedDate()) });
+  }
+
+  protected async deleteCarpenter(visit: PlannedVisitRow): Promise<void> {
+    if (this.refuseIfPast(visit) || !(await this.deleteCarpenderAlert(visit))) return;
+    await this.submit({
+      send: () => this.visitPlans.deleteVisit(visit),
+      failed: (failure) => this.failureAlert(failure),
+      done: () => this.load(),
+    });
+  }
+
+  private async getList(): Promise<void> {
+    try {
+      this.allList.set(await this.visitPlans.visitsOfSupervisor(this.userId()));
+      this.isSearching.set(false);
+      this.state.set('loaded');
+    } catch (failure) {
+      if (this.state() === 'loading') this.state.set('failed');
+      throw failure;
+    }
+  }
+
+  /** The sites are those of the dealer that was stored at sign-in, also after a switch to another. */
+  private async searchApi(): Promise<void> {
+    const sites = await this.visitPlans.sitesForVisit(
+      this.userId(),
+      (await this.storage.get('USERID')) ?? '',
+    );
+    this.searchedList.set(sites.map((site) => ({ ...site, VISIT_TYPE: '' })));
+  }
+
+  /** What others have planned for this user is found by the search only. */
+  private filterByDate(): PlannedVisitRow[] {
+    return this.allList().filter(
+      (visit) => visit.CREATED_BY === this.userId() && sameDay(dayOf(visit), this.selectedDate()),
+    );
+  }
+
+  /** A card that was drawn before midnight still has its icons. */
+  private refuseIfPast(row: PlannerRow): boolean {
+    if (showeditIcon(row)) return false;
+    void this.dialogs.open({ message: 'This visit is planned on past date', buttons: [{ text: 'Cancel' }] });
+    return true;
+  }
+
+  private deleteCarpenderAlert({ CARPENTER_ASSIGNED, VISIT_DATE_TO }: PlannedVisitRow) {
+    return this.dialogs.open({
+      message: `Are you sure you want to delete ${CARPENTER_ASSIGNED ?? ''} visit on ${VISIT_DATE_TO}`,
+      buttons: [{ text: 'Cancel' }, { text: 'Delete', result: true }],
+    });
+  }
+
+  private failureAlert(failure: unknown): void {
+    const message =
+      failureText(failure)?.replaceAll('_', ' ') ?? 'Please check your connection and try again.';
+    void this.dialogs.open({ message, buttons: [{ text: 'OK' }], backdropDismiss: false });
+  }
+}

@@ -1,0 +1,80 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/visit-plan/site-visit-draft';
+import { SiteVisitFormComponent } from '@components/visit-plan/site-visit-form.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import type { MasterRow } from '@services/requests/master-data';
+import { rows, succeeded } from '@services/requests/replies';
+import { DESIGNERS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+
+/** A supervisor plans a visit to a site that is being delivered, installed or closed. */
+@Component({
+  selector: 'page-plan-site-visit',
+  imports: [IonContent, PageHeaderComponent, SiteVisitFormComponent],
+  templateUrl: './plan-site-visit.page.html',
+})
+export class PlanSiteVisitPage implements OnInit {
+  readonly leadId = input.required<string>();
+  /** Every screen of a lead is given it; this one has no use for it. */
+  readonly dealerCode = input<string>();
+
+  private readonly http = inject(HttpHelper);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly navigation = inject(Navigation);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly reasonList = signal<string[]>([]);
+
+  protected readonly isLocked = this.user.ISDNO() || this.user.isOneOf(DESIGNERS);
+  protected readonly hasFailed = signal(false);
+  protected readonly draft = new SiteVisitDraft({
+    leadId: this.leadId,
+    reasonList: this.reasonList,
+    isLocked: this.isLocked,
+  });
+  protected readonly canSubmit = computed(
+    () => this.draft.hasDayAndSlot() && this.draft.options().some((option) => option.isChecked),
+  );
+
+  ngOnInit(): void {
+    this.load();
+  }
+
+  protected load(): void {
+    void this.loader.during(this.getReasonForVisit());
+  }
+
+  protected confirmAlert(): void {
+    void this.submit({
+      confirm: PLAN_QUESTION,
+      send: () => this.onSubmit(),
+      failed: (failure) => console.warn('The visit was not planned', failure),
+      success: PLAN_SUCCESS,
+      done: () => this.navigation.pop(),
+    });
+  }
+
+  private async getReasonForVisit(): Promise<void> {
+    const reply = await this.http.getMethod<MasterRow[]>(ApiEndpoints.getVisitReason).catch(() => undefined);
+    this.hasFailed.set(!succeeded(reply));
+    if (this.hasFailed()) return;
+    this.reasonList.set([...rows(reply).map((row) => row.VALUE), 'Others']);
+    await this.draft.getPlannerList();
+  }
+
+  private async onSubmit(): Promise<void> {
+    if (!this.draft.hasNewReason()) {
+      this.toasts.showToast('Please select atleast one reason');
+      throw new Error('Every chosen reason is planned already');
+    }
+    if (!succeeded(await this.draft.planVisit())) throw new Error('The service did not confirm the plan');
+  }
+}

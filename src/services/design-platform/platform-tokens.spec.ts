@@ -1,0 +1,50 @@
+import { TestBed } from '@angular/core/testing';
+import { expect, it } from 'vitest';
+import { SecureStore } from '../device/secure-store';
+import { Toasts } from '../feedback/toasts';
+import { HttpHelper } from '../requests/http-helper';
+import { RequestFailure } from '../requests/send';
+import { PlatformTokens } from './platform-tokens';
+
+const granted = { status: 1, accessToken: 'new', refreshToken: 'new' };
+const expired = new RequestFailure(401, '', { status: false, type: 'TokenExpirationError' });
+const broken = new RequestFailure(500, '', { status: false, type: 'ServerError' });
+
+const settle = (outcome?: object) =>
+  outcome instanceof Error ? Promise.reject(outcome) : Promise.resolve(outcome);
+
+it.each<{ when: string; login?: object; refresh?: object; tokens: string[]; toast?: string }>([
+  { when: 'a login', login: granted, tokens: ['new', 'new'] },
+  { when: 'a login that lacks a token', login: { ...granted, refreshToken: '' }, tokens: ['', ''] },
+  {
+    when: 'a failed login',
+    login: broken,
+    tokens: ['old', 'old'],
+    toast: 'Please try again later.Error fetching access token for designing platform.!!',
+  },
+  { when: 'a renewal', refresh: granted, tokens: ['new', 'old'] },
+  { when: 'a refused renewal', refresh: { ...granted, status: 0 }, tokens: ['old', 'old'] },
+  { when: 'a renewal that is too late', refresh: expired, login: granted, tokens: ['new', 'new'] },
+  {
+    when: 'a failed renewal',
+    refresh: broken,
+    tokens: ['old', 'old'],
+    toast: 'Please try again later.Failed to refresh access token for designing platform.!!',
+  },
+])('after $when the tokens are $tokens', async ({ login, refresh, tokens, toast }) => {
+  const stored = new Map([
+    ['PELTA_AT', 'old'],
+    ['PELTA_RT', 'old'],
+  ]);
+  const http = { vazevaLogin: () => settle(login), tokenRefreshVazeva: () => settle(refresh) };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: SecureStore, useValue: stored },
+      { provide: HttpHelper, useValue: http },
+    ],
+  });
+  const platform = TestBed.inject(PlatformTokens);
+  await (refresh ? platform.refreshPELTAAccessToken() : platform.getPELTAAccesstoken());
+  expect([...stored.values()]).toEqual(tokens);
+  expect(TestBed.inject(Toasts).shown()[0]?.message).toBe(toast);
+});

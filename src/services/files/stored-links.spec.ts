@@ -1,0 +1,29 @@
+import { TestBed } from '@angular/core/testing';
+import { expect, it } from 'vitest';
+import { environment } from '../settings/environment';
+import { fileKind, fileNameOf } from './file-names';
+import { StoredLinks } from './stored-links';
+
+const { contentStoreHost, apiGatewayHost } = environment;
+const rewritten = `https://${apiGatewayHost}/v1/zivav_blob_url/roderero/a%20b.pdf?apikey=key`;
+const foreign = `https://elsewhere.example/?from=${contentStoreHost}/a.pdf`;
+
+it.each([
+  ['a stored file gets the key', `https://${contentStoreHost}/roderero/a%20b.pdf`, rewritten],
+  ['a rewritten link stays', rewritten, rewritten],
+  ["a stranger's link that names the store gets no key", foreign, foreign],
+])('%s', (_, link, opened) => {
+  const links = TestBed.inject(StoredLinks);
+  links.azureAPIKey.set('key');
+  expect(links.gatewayLink(link)).toBe(opened);
+});
+
+it.each([
+  ['https://files.example/2024/floor%20plan%231.v2.pdf?apikey=a/b.zip', 'floor plan%231.v2.pdf', 'pdf'],
+  ['https://files.example/wall.PNG', 'wall.PNG', 'picture'],
+  ['https://files.example/wall.JPG', 'wall.JPG', undefined],
+  ['https://files.example/turn.gif', 'turn.gif', 'video'],
+  ['https://files.example/a.zip/folder', 'folder', undefined],
+])('%s is named %s, of the kind %s', (link, name, kind) => {
+  expect([fileNameOf(link), fileKind(link)]).toEqual([name, kind]);
+});

@@ -1,14 +1,15 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { CommonHeaderPage } from '@components/desk-header/common-header.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { OverlayRef } from '@services/feedback/overlays';
+import { environment } from '@services/settings/environment';
 
 /** Stands in for a screen or a popover that isn't built yet, and names it. */
 @Component({
   selector: 'page-placeholder',
   imports: [CommonHeaderPage, EmptyStateComponent, PageHeaderComponent],
-  host: { '[attr.data-params]': 'JSON.stringify(params())' },
+  host: { '[attr.data-params]': 'paramsForTests()' },
   styles: ':host { justify-content: start; background: var(--ion-background-color); }',
   template: `
     @if (kind() === 'desk') {
@@ -29,5 +30,7 @@ export class PlaceholderPage {
   readonly params = input.required<object>();
 
   protected readonly overlay = inject(OverlayRef, { optional: true });
-  protected readonly JSON = JSON;
+  protected readonly paramsForTests = computed(() =>
+    environment.automation ? JSON.stringify(this.params()) : null,
+  );
 }

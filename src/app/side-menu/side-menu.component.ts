@@ -46,7 +46,7 @@ export class SideMenuComponent {
   );
 
   constructor() {
-    // Also when Back, or a push message, changes the screen under the open menu.
+    // A push message can change the screen under the open menu.
     effect(() => {
       this.navigation.showing();
       untracked(() => this.close());

@@ -46,7 +46,13 @@ export class Overlays {
       close: (result) => void presented.then((overlay) => overlay.dismiss(result)),
     };
     const created = this.create(component, options, ref);
-    const presented = created.then((overlay) => overlay.present().then(() => overlay));
+    const presented = created.then(async (overlay) => {
+      await overlay.present();
+      // Content marks where the keyboard starts, unless the person was quicker.
+      const start = overlay.querySelector<HTMLElement>('[data-autofocus]:enabled:not([readonly])');
+      if (!overlay.querySelector(':focus')) start?.focus();
+      return overlay;
+    });
     this.list = [...this.list, ref];
     try {
       const { data } = await (await created).onDidDismiss<Result>();

@@ -21,7 +21,7 @@ export class BackButton {
 
   /** Overlays come first, then the showing screen's own action, then the app's `rule`. */
   press(rule: () => unknown): void {
-    if (!this.answerForOverlay()) (this.screenAction() ?? rule)();
+    (this.overlayAction() ?? this.screenAction() ?? rule)();
   }
 
   /** The arrow in a screen's header. */
@@ -34,17 +34,20 @@ export class BackButton {
     return [...this.actions].findLast(({ owner }) => screen?.contains(owner))?.run;
   }
 
-  private answerForOverlay(): boolean {
-    const toast = this.toasts.shown().at(-1);
-    const { opened } = this.overlays;
-    // The topmost, so that a modal is never pulled from under its own question.
-    const overlay = toast && !opened.some(({ kind }) => kind === 'modal') ? undefined : opened.at(-1);
+  /** What lies above the screen and takes the press, if anything does. An overlay with a title ignores it. */
+  private overlayAction(): BackAction['run'] | undefined {
+    if (this.loader.loading() !== undefined) return () => this.loader.dismissLoader();
 
-    if (this.loader.loading() !== undefined) this.loader.dismissLoader();
-    else if (overlay && !overlay.title) overlay.close();
-    else if (toast && !overlay) this.toasts.dismiss(toast);
-    else return !!overlay;
-    return true;
+    const { opened } = this.overlays;
+    const toast = this.toasts.shown().at(-1);
+    if (toast && !opened.some(({ kind }) => kind === 'modal')) return () => this.toasts.dismiss(toast);
+
+    // The topmost, so that a modal is never pulled from under its own question.
+    const overlay = opened.at(-1);
+    if (overlay) return () => !overlay.title && overlay.close();
+
+    const menu = document.querySelector<HTMLIonMenuElement>('ion-menu.show-menu');
+    return menu ? () => menu.close() : undefined;
   }
 }
 

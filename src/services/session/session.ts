@@ -73,6 +73,7 @@ export class Session {
 
   /** Loads what the side menu offers, and then the key of the stored files. */
   async getRoleAccess(): Promise<void> {
+    this.roleAccessData.set(undefined);
     const path = ApiEndpoints.getRoleAccess(this.user.DESIGNATION());
     const reply = await this.http.getMethod<RoleAccessData>(path).catch((failure: unknown) => {
       console.warn('The role access could not be loaded', failure);

@@ -1,0 +1,46 @@
+import { sendPush } from '../../backend/areas/notifications.ts';
+import { PASSWORD } from '../../backend/seed/users.ts';
+import type { Backend } from '../support/backend.ts';
+import { storedTexts } from '../support/storage.ts';
+import { expect, test } from '../support/test.ts';
+
+const data = { CURRENT_STAGE: 'DISPATCH', SITE_ID: '240090', AGENT_CODE: 'DL002', NOTIFICATION_ID: '77' };
+const LEAD = { leadId: '240090', dealerCode: 'DL002' };
+
+/** Sends the message as soon as the app listens. */
+const push = (backend: Backend, message: Parameters<typeof sendPush>[1]) =>
+  expect.poll(() => sendPush(backend.store, message)).toBe(1);
+
+test('a message opens its lead once, also after a logout', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.pressBack();
+  await app.answer('Are you sure you want to logout?', 'YES');
+  await app.submitLogin('P1002', PASSWORD);
+  await app.expectScreen('DashboardPage');
+
+  await push(backend, { data, coldstart: false });
+  await app.expectScreen('DispatchDetailPage', LEAD);
+  expect((await backend.lastSent('notification_readed')).query).toEqual({ notificationId: '77' });
+  expect(backend.sent('notification_readed')).toHaveLength(1);
+});
+
+test('a message that launched the app waits for the dashboard', async ({ app, backend }) => {
+  await app.start();
+  await push(backend, { data, coldstart: true });
+
+  await expect
+    .poll(async () => (await storedTexts(app.page)).join())
+    .toContain(JSON.stringify({ message: data }));
+  await app.expectScreen('LoginPage');
+});
+
+test.describe('on iOS', () => {
+  test.use({ platform: 'ios' });
+
+  test('the values come under prefixed keys', async ({ app, backend }) => {
+    await app.signIn('DESIGNER');
+    const prefixed = Object.entries(data).map(([key, value]) => [`gcm.notification.${key}`, value] as const);
+    await push(backend, { data: Object.fromEntries(prefixed) });
+    await app.expectScreen('DispatchDetailPage', LEAD);
+  });
+});

@@ -1,0 +1,105 @@
+import { PASSWORD } from '../../backend/seed/users.ts';
+import { storedTexts } from '../support/storage.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+const LOGOUT = 'Are you sure you want to logout?';
+
+inBothForms(() => {
+  test('a dealer switch changes the counters and opens the area anew', async ({ app, list }) => {
+    await app.signIn('DESIGNER');
+    await app.openFromMenu('Lead Capture');
+    await expect(list.rows).toHaveCount(50);
+
+    await app.button('Menu').click();
+    const dealer = app.menu.getByRole('combobox', { name: 'Dealer Code' });
+    await dealer.selectOption('DL002 - Nandi Home Studio');
+    await expect(list.rows).toHaveCount(2);
+
+    await app.button('Menu').click();
+    await expect(app.button('Lead Capture 2', app.menu)).toHaveAttribute('aria-current', 'page');
+    await expect(dealer).toHaveValue('DL002');
+  });
+
+  test('an administrator searches for the dealer', async ({ app, backend }) => {
+    await app.signIn('ADMIN');
+    await app.button('Menu').click();
+    await app.menu.getByText('Dealer Code').click();
+    await expect(app.button('Submit', app.overlay)).toBeEnabled();
+
+    await app.overlay.getByRole('combobox').fill('nandi');
+    await expect(app.button('Submit', app.overlay)).toBeDisabled();
+    await expect(app.overlay.getByRole('option')).toHaveText(['DL002 - Nandi Home Studio']);
+    await app.overlay.getByRole('option').click();
+    await app.button('Submit', app.overlay).click();
+
+    expect((await backend.lastSent('getleadsite_list', 2)).body.AGENT_CODE).toBe('DL002');
+  });
+});
+
+test("a late refresh of the counters doesn't undo a dealer switch", async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  const dealer = app.menu.getByRole('combobox');
+  const switchTo = async (code: string, screens: number) => {
+    await app.button('Menu').click();
+    await dealer.selectOption(code);
+    await expect(app.page.locator('[data-screen=DashboardPage]')).toHaveCount(screens);
+  };
+  const release = backend.holdNext('zivav_authorization');
+  await switchTo('DL002', 2);
+  await switchTo('DL003', 3);
+  await app.button('Menu').click();
+  await expect(app.button('Lead Capture 1', app.menu)).toBeVisible();
+
+  const lateReply = app.page.waitForEvent('requestfinished', (request) =>
+    request.url().endsWith('authorization'),
+  );
+  release();
+  await lateReply;
+  await app.menu.getByText('Lead Capture').click();
+  expect((await backend.lastSent('getleadsite_list')).body.AGENT_CODE).toBe('DL003');
+});
+
+test('the logout leaves nothing of the last user behind', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.openFromMenu('Lead Capture');
+
+  backend.failNext('zivav_logout', 'Try again later');
+  for (const fails of [true, false]) {
+    await app.button('Menu').click();
+    await app.button('Logout', app.menu).click();
+    await app.answer(LOGOUT, 'YES');
+    if (fails) await app.expectToast('Try again later');
+    await app.expectScreen(fails ? 'LeadCaptureListPage' : 'LoginPage');
+  }
+
+  expect((await backend.lastSent('zivav_logout')).query).toEqual({
+    userId: 'P1001',
+    deviceType: 'WEB',
+    deviceToken: '',
+  });
+  await expect(app.page.locator('[data-screen]')).toHaveCount(1);
+  await expect(app.menu).not.toHaveClass(/menu-enabled/);
+  await expect(app.menu).not.toContainText(/Ananya|Lead Capture/);
+  expect(await storedTexts(app.page)).toEqual([]);
+  await expect(app.field('User ID')).toHaveValue('');
+  await expect(app.field('Password')).toHaveValue('');
+
+  await app.submitLogin('P1005', PASSWORD);
+  await app.button('Menu').click();
+  await expect(app.menu.getByRole('button')).toHaveText([/Lead Capture/, /Reports/, /Logout/]);
+});
+
+test("a desk's logout sends nothing, and the form comes up filled", async ({ app, backend }) => {
+  await app.signIn('TECH_CHECK_MANAGER');
+  await app.button('Profile').click();
+  await expect(app.overlay).toContainText('Designation : TECH CHECK MANAGER');
+  await app.button('Log Out', app.overlay).click();
+  await app.answer(LOGOUT, 'YES');
+
+  await expect(app.field('Password')).toHaveValue(PASSWORD);
+  await expect(app.overlay).toHaveCount(0);
+  expect(backend.sent('zivav_logout')).toEqual([]);
+  const stored = (await storedTexts(app.page)).join();
+  expect(stored).toContain('USERNAME=P1017');
+  expect(stored).not.toContain('DESIGNATION=');
+});

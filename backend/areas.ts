@@ -3,11 +3,13 @@ import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { files } from './areas/files.ts';
+import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { signIn } from './areas/sign-in.ts';
+import { visitPlanning } from './areas/visit-plans.ts';
 
 export const AREAS: Area[] = [
   signIn,
@@ -16,6 +18,8 @@ export const AREAS: Area[] = [
   customers,
   comments,
   files,
+  helpDocuments,
+  visitPlanning,
   notifications,
   platformTokens,
   designProjects,

@@ -1,4 +1,5 @@
 import type { LeadInfo, LeadNavParams } from '@services/records/lead';
+import type { VisitPlanParam } from '@services/records/visit-plan';
 import { LoginPage } from './login/login.page';
 import { plannedArea, plannedDesk, plannedScreen } from './placeholder/placeholder';
 
@@ -47,6 +48,7 @@ export const screens = {
 
   // Planner and carpenters.
   MyPlannerWeekPage: plannedArea('My Planner'),
+  VisitPlanPage: plannedScreen<{ param: VisitPlanParam }>('Plan a Visit'),
   MyCarpentersPage: plannedArea('My Carpenter'),
 
   // Design.

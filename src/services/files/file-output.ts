@@ -1,0 +1,120 @@
+import { inject, Injectable } from '@angular/core';
+import { DeviceFiles, saveInBrowser } from '../device/device-files';
+import { isIos, isPlatformNative } from '../device/platform';
+import { Loader } from '../feedback/loader';
+import { Toasts } from '../feedback/toasts';
+import { fileNameOf } from './file-names';
+import { type PageBreakMode, renderPdf } from './pdf';
+import { StoredLinks } from './stored-links';
+import { workbookOf } from './workbook';
+import { fetchFresh, zipOf } from './zip';
+
+export type Extension = 'pdf' | 'zip' | 'xlsx' | 'txt';
+
+const NOTHING_TO_ZIP = 'No valid Files to Zip';
+
+/**
+ * Puts files into the user's hands. No operation rejects: each says how it ended, and closes the loader,
+ * also one that its caller opened.
+ */
+@Injectable({ providedIn: 'root' })
+export class FileOutput {
+  private readonly device = inject(DeviceFiles);
+  private readonly links = inject(StoredLinks);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+
+  /** Empty markup gives no file and no message. */
+  async htmlStringToPdf(html: string, name = 'demo', mode?: PageBreakMode): Promise<void> {
+    if (!html) return this.finish();
+    await this.saveWhenMade(renderPdf(html, mode), name, 'pdf', 'Unable to generate Pdf,Please try again!');
+  }
+
+  convertJSONToExcel(records: readonly object[], name: string, sheetName?: string): Promise<void> {
+    return this.saveWhenMade(
+      workbookOf(records, sheetName || 'Sheet 1'),
+      name,
+      'xlsx',
+      'Unexpected error occured while generating Quotation Excel File,Please try again later.!!',
+    );
+  }
+
+  /** Zips the documents that could be fetched. */
+  async downloadAsZip(links: readonly string[], name: string): Promise<void> {
+    const { files } = await this.fetchDocuments(links);
+    if (files.size) return this.saveWhenMade(zipOf(files), name, 'zip', NOTHING_TO_ZIP);
+    console.warn(NOTHING_TO_ZIP);
+    this.finish(NOTHING_TO_ZIP);
+  }
+
+  /** Zips all of the documents, or none. */
+  async downloadAsZip2(links: readonly string[], name: string): Promise<void> {
+    const { files, isComplete } = await this.fetchDocuments(links);
+    if (files.size && isComplete) return this.saveWhenMade(zipOf(files), name, 'zip', NOTHING_TO_ZIP);
+    this.finish();
+  }
+
+  getDownloadPath(): Promise<string> {
+    return this.device.getDownloadPath();
+  }
+
+  /** Saves a finished file; a phone also opens it. */
+  async downloadBlobAsFileToNativeDevice(file: Blob, name: string, extension: Extension): Promise<void> {
+    if (!isPlatformNative) {
+      saveInBrowser(file, `${name}.${extension}`);
+      return this.finish('File downloaded successfully');
+    }
+
+    let path: string;
+    try {
+      // Names are made of the services' texts, which must not lead out of the folder.
+      path = `${await this.getDownloadPath()}${name.trim().replace(/[/\\]/g, '-')}.${extension}`;
+      await this.device.write(path, file);
+    } catch (error) {
+      console.error('Error saving file: ', error);
+      return this.finish(`Error saving file: ${error instanceof Error ? error.message : String(error)}`);
+    }
+    this.finish(
+      isIos ? 'File downloaded successfully.' : 'File downloaded successfully into Downloads folder.',
+    );
+    this.device.open(path, file).then(
+      () => console.log('File is opened'),
+      (error: unknown) => console.error('Error openening file: ', error),
+    );
+  }
+
+  private saveWhenMade(making: Promise<Blob>, name: string, extension: Extension, failureText: string) {
+    return making.then(
+      (file) => this.downloadBlobAsFileToNativeDevice(file, name, extension),
+      (error: unknown) => {
+        console.error(`The ${extension} file could not be made`, error);
+        this.finish(failureText);
+      },
+    );
+  }
+
+  /** Of two documents with one name, the one that arrives last is kept. */
+  private async fetchDocuments(links: readonly string[]) {
+    this.loader.showLoader();
+    const files = new Map<string, Uint8Array>();
+    let isComplete = true;
+    await Promise.all(
+      links.map(async (link) => {
+        try {
+          files.set(fileNameOf(link), await fetchFresh(this.links.gatewayLink(link)));
+        } catch (error) {
+          isComplete = false;
+          // Without its query, which may hold the gateway's key.
+          console.warn(`Failed to load: ${link.split('?')[0]}`, error);
+          this.finish('Unable to Zip some documents,you can download them separately.!!');
+        }
+      }),
+    );
+    return { files, isComplete };
+  }
+
+  private finish(message?: string): void {
+    this.loader.dismissLoader();
+    this.toasts.showToast(message);
+  }
+}

@@ -1,0 +1,35 @@
+import type { VisitTimes } from './visit-plan';
+
+const between = (from: string, to: string): VisitTimes => ({
+  VISIT_TIME_FROM: `${from}:00`,
+  VISIT_TIME_TO: `${to}:00`,
+});
+
+/** When a supervisor visits. */
+export const HALF_DAYS = {
+  'First Half': between('09:00', '13:00'),
+  'Second Half': between('14:00', '18:00'),
+  'Full Day': between('09:00', '18:00'),
+};
+
+/** When a carpenter visits. */
+export const CARPENTER_SLOTS = {
+  'Slot 1': between('09:00', '11:00'),
+  'Slot 2': between('11:00', '13:00'),
+  'Slot 3': between('14:00', '16:00'),
+  'Slot 4': between('16:00', '18:00'),
+};
+
+/** Both halves make one visit, not two. */
+export function halfDayTimes(halves: { first: boolean; second: boolean }): VisitTimes {
+  if (halves.first && halves.second) return HALF_DAYS['Full Day'];
+  return HALF_DAYS[halves.first ? 'First Half' : 'Second Half'];
+}
+
+/** The name that a table has for exactly these times. */
+export function nameOfTimes(table: Record<string, VisitTimes>, visit: VisitTimes): string | undefined {
+  return Object.entries(table).find(
+    ([, times]) =>
+      times.VISIT_TIME_FROM === visit.VISIT_TIME_FROM && times.VISIT_TIME_TO === visit.VISIT_TIME_TO,
+  )?.[0];
+}

@@ -2,12 +2,15 @@ import type { Area } from './area.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { designProjects } from './areas/design-projects.ts';
+import { designReports } from './areas/design-reports.ts';
+import { erp } from './areas/erp.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
+import { quotations } from './areas/quotations.ts';
 import { signIn } from './areas/sign-in.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
 
@@ -23,4 +26,7 @@ export const AREAS: Area[] = [
   notifications,
   platformTokens,
   designProjects,
+  designReports,
+  quotations,
+  erp,
 ];

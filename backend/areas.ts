@@ -9,6 +9,7 @@ import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { notifications } from './areas/notifications.ts';
+import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { quotations } from './areas/quotations.ts';
 import { signIn } from './areas/sign-in.ts';
@@ -23,6 +24,7 @@ export const AREAS: Area[] = [
   files,
   helpDocuments,
   visitPlanning,
+  pictures,
   notifications,
   platformTokens,
   designProjects,

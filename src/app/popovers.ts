@@ -20,9 +20,9 @@ export const popovers = {
   MoveToLostModalComponent: plannedPopover<{ data: { selectedCard: LeadInfo; userId: string; dropDownList: string[] } }>('Move To Lost Lead'),
 
   // Pictures.
-  ImageUploadPopoverComponent: plannedPopover<{ data: object }>('Picture upload'),
-  ImageViewerModalComponent: plannedPopover<{ data: object }>('Picture viewer'),
-  WebImageViewerComponent: plannedPopover<{ data: object }>('Picture viewer'),
+  ImageUploadPopoverComponent: () => import('@components/documents/image-upload-popover.component').then((m) => m.ImageUploadPopoverComponent),
+  ImageViewerModalComponent: () => import('@components/documents/image-viewer-modal.component').then((m) => m.ImageViewerModalComponent),
+  WebImageViewerComponent: () => import('@components/documents/web-image-viewer.component').then((m) => m.WebImageViewerComponent),
 
   // New leads.
   QuantityPopoverComponent: plannedPopover('Quantity'),

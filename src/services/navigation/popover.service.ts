@@ -1,4 +1,4 @@
-import { inject, Injectable, InjectionToken } from '@angular/core';
+import { inject, Injectable, InjectionToken, type WritableSignal } from '@angular/core';
 import { isPlatformNative } from '../device/platform';
 import { whenAnswered } from '../feedback/dialogs';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
@@ -71,7 +71,11 @@ export class PopoverService {
     return this.open('MoveToLostModalComponent', { data }, modal('Move To Lost Lead', 'delete-modal-class'));
   }
 
-  openImagePopover(event: Event, data: Data<'ImageUploadPopoverComponent'>): Promise<unknown> {
+  /** The links of the stored pictures; those that arrive later are added to them. */
+  openImagePopover(
+    event: Event,
+    data: Data<'ImageUploadPopoverComponent'>,
+  ): Promise<WritableSignal<string[]>> {
     return this.open(
       'ImageUploadPopoverComponent',
       { data },

@@ -70,4 +70,11 @@ export class Comments {
   async add(comment: CommentRecord): Promise<ApiResponse> {
     return accepted(await this.http.postMethodFrontLine(ApiEndpoints.addComment, comment));
   }
+
+  /** Removes the comment that carries a document. Rejects when that is refused. */
+  async deleteDocument(SITE_ID: string, { COMMENT_DETAILS }: CommentRecord): Promise<ApiResponse> {
+    const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = COMMENT_DETAILS;
+    const request = { IMAGE_CREATION_TIME, SITE_ID, COMMNENTED_BY };
+    return accepted(await this.http.putMethod(ApiEndpoints.deleteDesignDocument, request));
+  }
 }

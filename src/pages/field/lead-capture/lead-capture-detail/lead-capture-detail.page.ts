@@ -2,6 +2,7 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { disabled, form, FormField, required } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { PictureListComponent } from '@components/documents/picture-list.component';
 import { DateFieldComponent } from '@components/form/date-field.component';
 import { FieldComponent } from '@components/form/field.component';
 import { SelectComponent } from '@components/form/select.component';
@@ -9,6 +10,7 @@ import { submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo, Stage } from '@services/records/lead';
+import { LeadPictures } from '@services/records/lead-pictures';
 import { Leads } from '@services/records/leads';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
@@ -19,7 +21,14 @@ import { firstContactOf, firstContactUpdate, hasChangedDates } from './first-con
 /** A new lead, as the dealer's designer works on it until the site visit is scheduled. */
 @Component({
   selector: 'page-lead-capture-detail',
-  imports: [DateFieldComponent, DetailFrameComponent, FieldComponent, FormField, SelectComponent],
+  imports: [
+    DateFieldComponent,
+    DetailFrameComponent,
+    FieldComponent,
+    FormField,
+    PictureListComponent,
+    SelectComponent,
+  ],
   templateUrl: './lead-capture-detail.page.html',
 })
 export class LeadCaptureDetailPage {
@@ -33,11 +42,21 @@ export class LeadCaptureDetailPage {
   private readonly navigation = inject(Navigation);
   private readonly submit = submitter();
 
-  protected readonly detail = new LeadDetail({
+  protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.dealerCode,
     mayEdit: MAY_EDIT.designationIsOwnerGroup,
     customerFields: 'all',
+    loaded: () => this.pictures.getImages(),
+  });
+
+  protected readonly pictures = new LeadPictures({
+    lead: this.detail.lead,
+    dealerCode: this.dealerCode,
+    kinds: { reference: { eventType: 'LEAD_CREATION', takes: 'pictures' } },
+    repairQuestion:
+      'Invalid image data found !\nClick YES to fix it now,\nClick NO and raise the issue with zivav team separately',
+    reportsUnreadable: true,
   });
 
   private readonly contact = linkedSignal(() => firstContactOf(this.detail.lead()));

@@ -1,0 +1,41 @@
+import { format, parseISO } from 'date-fns';
+import type { LeadImageEntry, LeadInfo } from '../../src/services/records/lead.ts';
+import { storeFile } from '../areas/files.ts';
+import { moment } from '../dates.ts';
+import { writeImageList } from '../store/image-lists.ts';
+import type { Store } from '../store/store.ts';
+import { type Drawing, samplePicture } from './drawings.ts';
+
+export type SeedFile = Drawing | { name: string; bytes: Blob };
+
+/** Keeps a drawing or a file among a lead's, and gives its link. */
+export function seedFile(store: Store, lead: LeadInfo, file: SeedFile): string {
+  const { name, bytes } =
+    typeof file === 'string' ? { name: `${file}.png`, bytes: samplePicture(file) } : file;
+  return storeFile(store, `roderero/${lead.SITE_ID}/${name}`, bytes);
+}
+
+/** Gives a lead one of its lists. `stray` characters behind the stored text make it a damaged one. */
+export function seedImageList(
+  store: Store,
+  lead: LeadInfo,
+  eventType: string,
+  files: SeedFile[],
+  stray = '',
+): LeadImageEntry[] {
+  const UPLOADED_DATE = lead.CREATION_DATE ?? moment();
+  const time = format(parseISO(UPLOADED_DATE), 'dd-MM-yyyy HHmmss');
+  const entries = files.map((file) => {
+    const [name, extension = 'png'] = (typeof file === 'string' ? file : file.name).split('.');
+    const IMAGE_CAPTION = `${lead.SITE_ID}-${name}-${time}.${extension}`;
+    return {
+      IMAGE_PATH: seedFile(store, lead, file),
+      IMAGE_CAPTION,
+      UPLOADED_DATE,
+      latitude: '',
+      longitude: '',
+    };
+  });
+  writeImageList(store, lead.SITE_ID, eventType, entries, stray);
+  return entries;
+}

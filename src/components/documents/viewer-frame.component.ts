@@ -1,0 +1,69 @@
+import { Component, inject, input, output } from '@angular/core';
+import { isIos } from '@services/device/platform';
+import { StoredLinks } from '@services/files/stored-links';
+import { IconButtonComponent } from '../icon/icon-button.component';
+import { ZoomablePictureComponent } from './zoomable-picture.component';
+
+/** What both picture viewers show. Its content goes to the end of the top row. */
+@Component({
+  selector: 'app-viewer-frame',
+  imports: [IconButtonComponent, ZoomablePictureComponent],
+  template: `
+    <header>
+      <button appIconButton="close" label="Close" (click)="closed.emit()"></button>
+      <h2>{{ position() }} / {{ total() }}</h2>
+      <button appIconButton="download" label="Download" (click)="download()"></button>
+      <ng-content />
+    </header>
+    <app-zoomable-picture [link]="link()" [name]="caption()" />
+    <footer>
+      <h3>{{ caption() }}</h3>
+      <p class="muted">{{ date() }}</p>
+    </footer>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template: auto minmax(0, 1fr) auto / minmax(0, 1fr);
+      gap: var(--space-2);
+      height: 100%;
+      padding: calc(var(--space-2) + var(--safe-top)) var(--space-3) calc(var(--space-4) + var(--safe-bottom));
+    }
+
+    :host(.ios) {
+      padding-top: max(50px, var(--safe-top));
+    }
+
+    header {
+      display: flex;
+      align-items: center;
+      gap: var(--space-1);
+    }
+
+    h2 {
+      flex: 1;
+    }
+
+    footer {
+      text-align: center;
+      overflow-wrap: anywhere;
+    }
+  `,
+  host: { '[class.ios]': 'isIos' },
+})
+export class ViewerFrameComponent {
+  readonly link = input.required<string>();
+  readonly caption = input.required<string>();
+  readonly date = input('');
+  readonly position = input.required<number>();
+  readonly total = input.required<number>();
+  readonly closed = output();
+
+  private readonly links = inject(StoredLinks);
+
+  protected readonly isIos = isIos;
+
+  protected download(): void {
+    this.links.downloadFileFromLink(this.link());
+  }
+}

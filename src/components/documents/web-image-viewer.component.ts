@@ -1,0 +1,25 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { OverlayRef } from '@services/feedback/overlays';
+import { fileNameOf } from '@services/files/file-names';
+import { ViewerFrameComponent } from './viewer-frame.component';
+
+/** The desks' picture viewer, which deletes nothing. */
+@Component({
+  selector: 'app-web-image-viewer',
+  imports: [ViewerFrameComponent],
+  template: `
+    <app-viewer-frame
+      [link]="data().imgData"
+      [caption]="fileName()"
+      [position]="data().selectedImgIndex"
+      [total]="data().totalImgIndex"
+      (closed)="overlay.close()"
+    />
+  `,
+})
+export class WebImageViewerComponent {
+  readonly data = input.required<{ imgData: string; totalImgIndex: number; selectedImgIndex: number }>();
+
+  protected readonly overlay = inject(OverlayRef);
+  protected readonly fileName = computed(() => fileNameOf(this.data().imgData, '%20'));
+}

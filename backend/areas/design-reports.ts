@@ -18,7 +18,10 @@ export const designReports: Area = {
       ],
     })),
 
-    'GET /api/platform/api/projects/:id/techcheck': withProject(() => ({ status: true, techCheckResponse: TECH_CHECK })),
+    'GET /api/platform/api/projects/:id/techcheck': withProject(() => ({
+      status: true,
+      techCheckResponse: TECH_CHECK,
+    })),
 
     'GET /api/platform/api/projects/:id/bom/zivav': withProject(() => ({ status: true, products: BOM })),
 

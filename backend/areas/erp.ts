@@ -56,11 +56,14 @@ export const erp: Area = {
   },
 
   masterLists: {
-    S4_ORDER_TYPE_CODE: () => ok(Object.entries(ORDER_TYPES).map(([CATEGORY, VALUE]) => ({ CATEGORY, VALUE }))),
+    S4_ORDER_TYPE_CODE: () =>
+      ok(Object.entries(ORDER_TYPES).map(([CATEGORY, VALUE]) => ({ CATEGORY, VALUE }))),
 
     VERIFY_ETO: ({ store, request }) => {
       // Read raw: the app doesn't encode it, and a decoder would turn "+" into a blank.
-      const credentials = Buffer.from(request.url.split('&subCategoryType=')[1] ?? '', 'base64').toString('latin1');
+      const credentials = Buffer.from(request.url.split('&subCategoryType=')[1] ?? '', 'base64').toString(
+        'latin1',
+      );
       const isKnown = store.users.some(({ USERNAME, password }) => credentials === `${USERNAME}:${password}`);
       return isKnown ? ok('Verified') : no('Invalid credentials');
     },

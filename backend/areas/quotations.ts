@@ -23,7 +23,8 @@ function category(type: string, discount: number, products: [name: string, qty: 
 }
 
 function totalsOf(lines: Record<'baseValue' | 'netValue' | 'gstValue' | 'total', number>[]) {
-  const sum = (figure: keyof (typeof lines)[number]) => lines.reduce((total, line) => total + line[figure], 0);
+  const sum = (figure: keyof (typeof lines)[number]) =>
+    lines.reduce((total, line) => total + line[figure], 0);
   return {
     baseValueTotal: sum('baseValue'),
     netValueTotal: sum('netValue'),
@@ -64,7 +65,11 @@ function quotationPdf(request: QuotationPdfRequest): Blob {
 const THEME = ['Contemporary', 'Classic', 'Minimal'];
 /** By project type. Small orders get no quotation. */
 const CHOICES: Record<string, object> = {
-  'Modular Kitchen': { SPACE: ['Kitchen', 'Utility'], TYPE: ['L-shaped', 'U-shaped', 'Parallel', 'Island'], THEME },
+  'Modular Kitchen': {
+    SPACE: ['Kitchen', 'Utility'],
+    TYPE: ['L-shaped', 'U-shaped', 'Parallel', 'Island'],
+    THEME,
+  },
   Wardrobe: { SPACE: ['Master bedroom', 'Guest bedroom'], TYPE: ['Hinged', 'Sliding', 'Walk-in'], THEME },
   'Full Home': { SPACE: ['Whole home'], TYPE: ['2 BHK', '3 BHK', 'Villa'], THEME },
   Vanity: { SPACE: ['Bathroom'], TYPE: ['Wall-hung', 'Floor-standing'], THEME },

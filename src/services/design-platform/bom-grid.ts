@@ -15,14 +15,24 @@ const GROUPED = Object.values(PARAMETER_GROUPS).flat();
 export function getParametersStringArray(item: BomItem): string[] {
   const parameters = item.parameters ?? {};
   const part = (name: string, label = name) => `${label}: ${String(parameters[name])}`;
-  const line = (heading: string, parts: string[]) => (parts.length ? [`${heading}: ${parts.join(', ')}`] : []);
+  const line = (heading: string, parts: string[]) =>
+    parts.length ? [`${heading}: ${parts.join(', ')}`] : [];
 
   const groups = Object.entries(PARAMETER_GROUPS).flatMap(([heading, names]) => {
     const present = names.filter((name) => parameters[name] != null);
-    return line(heading, present.map((name) => part(name, name.replace('_', ' '))));
+    return line(
+      heading,
+      present.map((name) => part(name, name.replace('_', ' '))),
+    );
   });
   const others = Object.keys(parameters).filter((name) => !GROUPED.includes(name));
-  return [...groups, ...line('Others', others.map((name) => part(name)))];
+  return [
+    ...groups,
+    ...line(
+      'Others',
+      others.map((name) => part(name)),
+    ),
+  ];
 }
 
 function cells(item: BomItem): string[] {

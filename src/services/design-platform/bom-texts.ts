@@ -4,7 +4,8 @@ import type { BomItem, BomParameters } from '../records/bom';
 type Labels = Record<string, string>;
 
 /** An empty text is present. */
-const has = (parameters: BomParameters, ...names: string[]) => names.every((name) => parameters[name] != null);
+const has = (parameters: BomParameters, ...names: string[]) =>
+  names.every((name) => parameters[name] != null);
 
 function labelled(parameters: BomParameters, labels: Labels): string[] {
   return Object.entries(labels)
@@ -21,7 +22,8 @@ function size(parameters: BomParameters, names: string[], times = '*'): string {
 const DIMENSIONS = ['width', 'height', 'depth'];
 
 function carcassLines(name: string, parameters: BomParameters): string[] {
-  const sized = (label: string) => (has(parameters, ...DIMENSIONS) ? [label + size(parameters, DIMENSIONS)] : []);
+  const sized = (label: string) =>
+    has(parameters, ...DIMENSIONS) ? [label + size(parameters, DIMENSIONS)] : [];
   if (!has(parameters, 'KALTO')) return sized('Dim: ');
   if (!has(parameters, 'carcass_material')) return [];
   if (name.includes('KC_')) return sized('Internal Dim: ');

@@ -59,7 +59,11 @@ export class CustomerApproval {
       message: 'Please enter valid otp',
       inputs: [{ name: 'customer_otp', label: 'OTP', placeholder: 'Enter OTP', inputmode: 'numeric' }],
       buttons: [
-        { text: 'Verify OTP', primary: true, handler: (typed) => this.verify(quotation, typed.customer_otp ?? '') },
+        {
+          text: 'Verify OTP',
+          primary: true,
+          handler: (typed) => this.verify(quotation, typed.customer_otp ?? ''),
+        },
         { text: 'Cancel' },
         { text: 'Resend OTP', result: true, disabled: isTooEarly },
       ],
@@ -94,6 +98,9 @@ export class CustomerApproval {
   }
 
   private post(request: object, loaderText: string): Promise<ApiResponse<string>> {
-    return this.loader.during(this.http.postMethod<string>(ApiEndpoints.updateZivavLead, request), loaderText);
+    return this.loader.during(
+      this.http.postMethod<string>(ApiEndpoints.updateZivavLead, request),
+      loaderText,
+    );
   }
 }

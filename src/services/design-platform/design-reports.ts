@@ -32,7 +32,11 @@ export class DesignReports {
     }
   }
 
-  async get2DReportBOM(projectId: string, isFullHomeDesign: boolean, siteId: string): Promise<BomItem[] | null> {
+  async get2DReportBOM(
+    projectId: string,
+    isFullHomeDesign: boolean,
+    siteId: string,
+  ): Promise<BomItem[] | null> {
     const path = ApiEndpoints.get2DReportBom(projectId, isFullHomeDesign ? siteId : undefined);
     return (await this.read<{ products: BomItem[] }>(path))?.products ?? null;
   }

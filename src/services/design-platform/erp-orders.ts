@@ -77,7 +77,10 @@ export class ErpOrders {
     return this.s4OrderTypeCodeArray().find((row) => row.CATEGORY === category)?.VALUE ?? null;
   }
 
-  updateSAPB1QuotationNo({ projectId, crmId, siteId, isZorez }: OrderedDesign, docNum: string): Promise<true | string> {
+  updateSAPB1QuotationNo(
+    { projectId, crmId, siteId, isZorez }: OrderedDesign,
+    docNum: string,
+  ): Promise<true | string> {
     const request = { projectId, docNum, uCid: crmId, siteId, isZorez };
     return this.submit(ApiEndpoints.sapB1QuotNo, request, 'recording the SAP B1 quotation number');
   }
@@ -87,7 +90,15 @@ export class ErpOrders {
     dealerCode: string,
     orderType: string | null,
   ): Promise<true | string> {
-    const request = { projectId, crmId, siteId, isZorez, dealerCode, orderType: orderType ?? '', source: 'RODER_ERO' };
+    const request = {
+      projectId,
+      crmId,
+      siteId,
+      isZorez,
+      dealerCode,
+      orderType: orderType ?? '',
+      source: 'RODER_ERO',
+    };
     return this.submit(ApiEndpoints.sendToS4, request, 'creating SQ in S4');
   }
 

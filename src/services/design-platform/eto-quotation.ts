@@ -29,7 +29,11 @@ export class EtoQuotation {
   private readonly toasts = inject(Toasts);
 
   /** Never rejects. */
-  async ETOAuthenticateAlertController(projectId: string, isFullHomeDesign: boolean, siteId: string): Promise<void> {
+  async ETOAuthenticateAlertController(
+    projectId: string,
+    isFullHomeDesign: boolean,
+    siteId: string,
+  ): Promise<void> {
     const typed = await this.dialogs.prompt({
       title: 'ETO Login',
       message: 'Please enter a valid User ID and Password to download ETO Quotation',
@@ -51,11 +55,16 @@ export class EtoQuotation {
   }
 
   /** Never rejects. */
-  async generateETOQuotationExcel(projectId: string, isFullHomeDesign: boolean, siteId: string): Promise<void> {
+  async generateETOQuotationExcel(
+    projectId: string,
+    isFullHomeDesign: boolean,
+    siteId: string,
+  ): Promise<void> {
     this.loader.showLoader('Please wait downloading ETO Quotation Excel File...');
     try {
       const products = await this.getETOQuotationJSON(projectId, isFullHomeDesign);
-      if (products?.length) await this.files.convertJSONToExcel(products, `SITE_ID-${siteId}`, 'ETO Quotation');
+      if (products?.length)
+        await this.files.convertJSONToExcel(products, `SITE_ID-${siteId}`, 'ETO Quotation');
       else this.toasts.showToast('No ETO Quotation found for the given design.!!');
     } catch (failure) {
       const reason = platformMessage(failure);
@@ -67,7 +76,10 @@ export class EtoQuotation {
 
   async getETOQuotationJSON(projectId: string, isFullHomeDesign: boolean): Promise<EtoProduct[] | null> {
     const path = ApiEndpoints.getETOQuotation(projectId, isFullHomeDesign);
-    return (await this.platform.read<{ products: EtoProduct[] }>(this.http.getMethodVazeva(path)))?.products ?? null;
+    return (
+      (await this.platform.read<{ products: EtoProduct[] }>(this.http.getMethodVazeva(path)))?.products ??
+      null
+    );
   }
 
   /** The service wants the password in the address, and not percent-encoded. So nothing of this call is logged. */

@@ -39,7 +39,10 @@ export class PlatformCalls {
   }
 
   /** A reply whose fields count only when its status says so; any other gives null. */
-  async read<Fields>(request: Promise<PlatformReply<Fields>>, rule?: LoaderRule): Promise<PlatformReply<Fields>> {
+  async read<Fields>(
+    request: Promise<PlatformReply<Fields>>,
+    rule?: LoaderRule,
+  ): Promise<PlatformReply<Fields>> {
     const reply = await this.call(request, rule);
     return granted(reply) ? reply : null;
   }

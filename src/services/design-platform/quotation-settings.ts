@@ -54,7 +54,12 @@ export class QuotationSettings {
   async getQuotationTerms(): Promise<boolean> {
     try {
       const rows = await this.masterData.masterList('QUOTATION_TNC');
-      this.terms.set(sort_array_by_key(rows.map((row) => ({ ...row, ID: Number(row.ID) })), 'ID'));
+      this.terms.set(
+        sort_array_by_key(
+          rows.map((row) => ({ ...row, ID: Number(row.ID) })),
+          'ID',
+        ),
+      );
       return true;
     } catch {
       this.terms.set([]);
@@ -66,7 +71,9 @@ export class QuotationSettings {
   /** Null when the service refuses; rejects when the request fails. */
   async getQuotationDropdownList(projectType: string): Promise<QuotationDropdownLists | null> {
     const path = ApiEndpoints.getDropDown('QUOTATION_DROPDOWN', { subCategoryType: projectType });
-    const reply = await this.http.getMethod<Partial<Record<'SPACE' | 'TYPE' | 'THEME', string[]>> | null>(path);
+    const reply = await this.http.getMethod<Partial<Record<'SPACE' | 'TYPE' | 'THEME', string[]>> | null>(
+      path,
+    );
     if (!succeeded(reply)) return null;
     const { SPACE, TYPE, THEME } = reply.USER_DATA ?? {};
     return { spaceArray: SPACE ?? [], typeArray: TYPE ?? [], themeArray: THEME ?? [] };

@@ -20,7 +20,12 @@ const percent = (rate?: Amount) => (rate == null ? '-' : `${rate}%`);
 function row(texts: Amount[], ...classes: string[]): string[] {
   const isGrandTotal = classes.includes('grand-total-row');
   return texts.map((text, column) =>
-    gridItem(text, ...classes, column === 0 && 'item1', isGrandTotal && SUMMED_COLUMNS.includes(column) && 'add-border'),
+    gridItem(
+      text,
+      ...classes,
+      column === 0 && 'item1',
+      isGrandTotal && SUMMED_COLUMNS.includes(column) && 'add-border',
+    ),
   );
 }
 
@@ -41,7 +46,9 @@ function totalRow(label: string, totals: Totals | undefined, cssClass: string): 
 
 /** The first page is opened, and the last one closed, by the caller. */
 function categoryTables({ quote }: QuotationReply, withGST: boolean): string {
-  const header = row(quote.headers).filter((_, column) => withGST || !/gst/i.test(quote.headers[column] ?? ''));
+  const header = row(quote.headers).filter(
+    (_, column) => withGST || !/gst/i.test(quote.headers[column] ?? ''),
+  );
   const grandTotal = totalRow('Grand Total', { ...quote, gstValueTotal: quote.gstValue }, 'grand-total-row');
 
   const tables = quote.lineItems.map(({ type, items, consolidatedTotal }, index) => {

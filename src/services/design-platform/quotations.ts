@@ -70,7 +70,11 @@ export class Quotations {
   ): Promise<void> {
     let pdf: { url: string } | null;
     try {
-      const request = this.getZivavQuotationPdf(project.id, pdfRequest(info, renders, siteId), isFullHomeDesign);
+      const request = this.getZivavQuotationPdf(
+        project.id,
+        pdfRequest(info, renders, siteId),
+        isFullHomeDesign,
+      );
       pdf = await this.loader.during(request, 'Please wait generating Quotation');
     } catch (failure) {
       return this.toasts.showToast(`Unexpected error occured. ${platformMessage(failure)}`);

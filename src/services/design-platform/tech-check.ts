@@ -75,7 +75,9 @@ export class TechCheck {
 
   private async describeErrors(projectId: string | null): Promise<MessagePart[]> {
     try {
-      const errors = getTechCheckErrorDisplayMessage(projectId ? await this.checkErrorsInDesign(projectId) : []);
+      const errors = getTechCheckErrorDisplayMessage(
+        projectId ? await this.checkErrorsInDesign(projectId) : [],
+      );
       return errors.length ? errors : ['Design is error free.'];
     } catch {
       return ['Failed to fetch errors in design,you can try again later or continue moving lead.!!'];

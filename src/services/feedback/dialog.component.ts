@@ -20,9 +20,7 @@ export class DialogComponent {
   protected readonly parts = computed(() =>
     [this.dialog().message ?? []]
       .flat()
-      .map((part): MessageBlock =>
-        typeof part === 'string' ? { text: part } : part,
-      ),
+      .map((part): MessageBlock => (typeof part === 'string' ? { text: part } : part)),
   );
   protected readonly primary = computed(() => {
     const { buttons } = this.dialog();

@@ -68,7 +68,13 @@ export function quotationRequestInfo(
 }
 
 export interface QuotationPdfRequest {
-  clientInfo: { address?: string; crmNumber?: string; mobileNumber: string; name?: string; customerId: string };
+  clientInfo: {
+    address?: string;
+    crmNumber?: string;
+    mobileNumber: string;
+    name?: string;
+    customerId: string;
+  };
   dealerInfo: { address?: string; contact?: string; gstNumber?: string; name?: string };
   designerName: string;
   discounts: { applianceDiscount: Amount; installationDiscount: Amount; materialDiscount: Amount };
@@ -99,7 +105,12 @@ export interface QuotationReply {
 export interface QuotationCategory {
   type: string;
   items: QuotationLine[];
-  consolidatedTotal?: { baseValueTotal?: Amount; netValueTotal?: Amount; gstValueTotal?: Amount; total?: Amount };
+  consolidatedTotal?: {
+    baseValueTotal?: Amount;
+    netValueTotal?: Amount;
+    gstValueTotal?: Amount;
+    total?: Amount;
+  };
 }
 
 export interface QuotationLine {

@@ -8,6 +8,7 @@ import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
+import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
@@ -20,6 +21,7 @@ export const AREAS: Area[] = [
   leads,
   leadLists,
   customers,
+  newLeads,
   comments,
   files,
   helpDocuments,

@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 import type { App } from './app.ts';
 
 /** Any list of leads on the screen on top: cards on the phone, a table in a browser. */
@@ -24,6 +24,46 @@ export class LeadList {
   /** Taps one of a row's icons. */
   async act(siteId: string, icon: string): Promise<void> {
     await this.app.button(icon, this.row(siteId)).click();
+  }
+
+  /** The names of a row's icons, in their order. */
+  icons(siteId: string): Promise<string[]> {
+    return this.row(siteId)
+      .locator('app-row-actions button')
+      .evaluateAll((icons) => icons.map((icon) => icon.ariaLabel ?? ''));
+  }
+
+  /** The labels of a row's values: those on its card, or the table's column titles. */
+  labels(siteId: string): Promise<string[]> {
+    return this.row(siteId)
+      .locator('dt')
+      .or(this.app.screen.locator('app-lead-table th button'))
+      .allInnerTexts();
+  }
+
+  async sortBy(choice: 'Creation Date' | 'Name'): Promise<void> {
+    await this.app.button('Sort').click();
+    await this.app.field(choice, this.app.overlay).click();
+    await expect(this.app.overlay).toHaveCount(0);
+  }
+
+  /** Opens a row's move-to-lost form, fills it in and submits it. */
+  async moveToLost(siteId: string, reason: string, remarks: string): Promise<void> {
+    const { app } = this;
+    await this.act(siteId, 'Move to lost');
+    await app.overlay.getByRole('combobox').selectOption(reason);
+    await app.overlay.getByRole('textbox').fill(remarks);
+    await app.button('Submit', app.overlay).click();
+  }
+
+  /** Drags the list down with a finger. */
+  async pullToRefresh(): Promise<void> {
+    const device = await this.app.page.context().newCDPSession(this.app.page);
+    const touch = (type: 'touchStart' | 'touchMove', y: number) =>
+      device.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 100, y }] });
+    await touch('touchStart', 250);
+    for (let y = 270; y <= 650; y += 20) await touch('touchMove', y);
+    await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }
 
   get searchBox(): Locator {

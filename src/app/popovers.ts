@@ -1,4 +1,3 @@
-import type { LeadInfo } from '@services/records/lead';
 import { plannedPopover } from './placeholder/placeholder';
 
 interface QuotationInputs {
@@ -16,8 +15,8 @@ interface QuotationInputs {
 export const popovers = {
   // Lists and targets.
   SortPopoverComponent: () => import('@components/popovers/sort-popover.component').then((m) => m.SortPopoverComponent),
-  TargetSlaPopoverComponent: plannedPopover<{ data: { siteId: string; slaDate?: string; slaReason?: string; currentStage: string; isOverdue: string; from?: string } }>('Target SLA'),
-  MoveToLostModalComponent: plannedPopover<{ data: { selectedCard: LeadInfo; userId: string; dropDownList: string[] } }>('Move To Lost Lead'),
+  TargetSlaPopoverComponent: () => import('@components/popovers/target-sla-popover.component').then((m) => m.TargetSlaPopoverComponent),
+  MoveToLostModalComponent: () => import('@components/popovers/move-to-lost-modal.component').then((m) => m.MoveToLostModalComponent),
 
   // Pictures.
   ImageUploadPopoverComponent: () => import('@components/documents/image-upload-popover.component').then((m) => m.ImageUploadPopoverComponent),
@@ -25,7 +24,7 @@ export const popovers = {
   WebImageViewerComponent: () => import('@components/documents/web-image-viewer.component').then((m) => m.WebImageViewerComponent),
 
   // New leads.
-  QuantityPopoverComponent: plannedPopover('Quantity'),
+  QuantityPopoverComponent: () => import('@components/popovers/quantity-popover.component').then((m) => m.QuantityPopoverComponent),
 
   // Design.
   ProjectOptionsPopoverComponent: plannedPopover<{ data: { comingFrom: string } }>('Project options'),

@@ -19,23 +19,23 @@ export const screens = {
 
   // Stage lists.
   LeadCaptureListPage: () => import('../pages/field/lead-capture/lead-capture-list/lead-capture-list.page').then((m) => m.LeadCaptureListPage),
-  CvtLeadsListPage: plannedArea('Lead Capture'),
-  SiteVisitListPage: plannedArea('Site Visit'),
-  DesignListPage: plannedArea('Design'),
-  KitchenBookingListPage: plannedArea('Book Kitchen'),
-  HoTechCheckListPage: plannedArea('Ho Tech Check'),
-  DnoApprovalListPage: plannedArea('D&O Approval'),
-  OrderLoggingListPage: plannedArea('Order Logging'),
-  ManufacturingListPage: plannedArea('Manufacturing'),
-  DispatchListPage: plannedArea('Dispatch'),
-  InstallationPhaseOneListPage: plannedArea('Installation-Phase 1'),
-  InstallationPhaseTwoListPage: plannedArea('Installation-Phase 2'),
-  SiteClosureListPage: plannedArea('Site Closure'),
-  ServiceListPage: plannedArea('Service'),
+  CvtLeadsListPage: () => import('../pages/field/lead-capture/cvt-leads-list/cvt-leads-list.page').then((m) => m.CvtLeadsListPage),
+  SiteVisitListPage: () => import('../pages/field/site-visit/site-visit-list/site-visit-list.page').then((m) => m.SiteVisitListPage),
+  DesignListPage: () => import('../pages/field/design/design-list/design-list.page').then((m) => m.DesignListPage),
+  KitchenBookingListPage: () => import('../pages/field/book-kitchen/kitchen-booking-list/kitchen-booking-list.page').then((m) => m.KitchenBookingListPage),
+  HoTechCheckListPage: () => import('../pages/field/book-kitchen/ho-tech-check-list/ho-tech-check-list.page').then((m) => m.HoTechCheckListPage),
+  DnoApprovalListPage: () => import('../pages/field/order-approval/dno-approval-list/dno-approval-list.page').then((m) => m.DnoApprovalListPage),
+  OrderLoggingListPage: () => import('../pages/field/order-approval/order-logging-list/order-logging-list.page').then((m) => m.OrderLoggingListPage),
+  ManufacturingListPage: () => import('../pages/field/dispatch/manufacturing-list/manufacturing-list.page').then((m) => m.ManufacturingListPage),
+  DispatchListPage: () => import('../pages/field/dispatch/dispatch-list/dispatch-list.page').then((m) => m.DispatchListPage),
+  InstallationPhaseOneListPage: () => import('../pages/field/installation/installation-phase-one-list/installation-phase-one-list.page').then((m) => m.InstallationPhaseOneListPage),
+  InstallationPhaseTwoListPage: () => import('../pages/field/installation/installation-phase-two-list/installation-phase-two-list.page').then((m) => m.InstallationPhaseTwoListPage),
+  SiteClosureListPage: () => import('../pages/field/closure/site-closure-list/site-closure-list.page').then((m) => m.SiteClosureListPage),
+  ServiceListPage: () => import('../pages/field/closure/service-list/service-list.page').then((m) => m.ServiceListPage),
 
   // New leads.
-  CreateLeadPage: plannedScreen('Create Lead'),
-  CrossLeadPage: plannedArea('Add Cross Lead'),
+  CreateLeadPage: () => import('../pages/field/lead-capture/create-lead/create-lead.page').then((m) => m.CreateLeadPage),
+  CrossLeadPage: () => import('../pages/field/lead-capture/cross-lead/cross-lead.page').then((m) => m.CrossLeadPage),
 
   // Lead capture.
   LeadCaptureDetailPage: () => import('../pages/field/lead-capture/lead-capture-detail/lead-capture-detail.page').then((m) => m.LeadCaptureDetailPage),

@@ -3,16 +3,12 @@ import { FieldComponent } from '@components/form/field.component';
 import { SearchPickComponent } from '@components/form/search-pick.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { OverlayRef } from '@services/feedback/overlays';
-import type { DealerEntry } from '@services/records/sign-in';
+import { dealerText } from '@services/records/sign-in';
 import { UserService } from '@services/session/user.service';
 
 export interface DealerSelection {
   from: 'submit' | 'cancel' | 'backdrop';
   value: string;
-}
-
-export function dealerText({ DEALER_CODE, DEALER_NAME }: DealerEntry): string {
-  return DEALER_NAME ? `${DEALER_CODE} - ${DEALER_NAME}` : DEALER_CODE;
 }
 
 /** Administrators act for too many dealers for a drop-down, so they search by code or name. */

@@ -9,11 +9,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { Logout } from '../logout';
-import {
-  type DealerSelection,
-  DealerSelectionPopoverPage,
-  dealerText,
-} from './dealer-selection-popover.component';
+import { type DealerSelection, DealerSelectionPopoverPage } from './dealer-selection-popover.component';
 import { getMenuList, type MenuItem } from './menu';
 
 @Component({
@@ -38,12 +34,6 @@ export class SideMenuComponent {
     const roleAccess = this.session.roleAccessData();
     return roleAccess ? getMenuList(this.user.DESIGNATION(), roleAccess, isPlatformNative) : [];
   });
-  protected readonly dealers = computed(() =>
-    this.user.DEALER_DATA().map((dealer) => ({
-      value: dealer.DEALER_CODE,
-      label: dealer.DEALER_CODE === 'All' ? 'All' : dealerText(dealer),
-    })),
-  );
 
   constructor() {
     // A push message can change the screen under the open menu.

@@ -1,13 +1,14 @@
-import { computed, inject, linkedSignal, type Signal, signal } from '@angular/core';
+import { computed, inject, type Signal, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { editsOf } from '@services/records/customer';
+import { editsOf, type LeadInfoEdits } from '@services/records/customer';
 import { customerChecks, type CustomerFields, customerUpdate } from '@services/records/customer-update';
 import type { LeadInfo } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
+import { nonEmpty } from '@services/requests/replies';
 import { groupOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import type { DetailSegment } from '../segments/segments';
@@ -48,6 +49,7 @@ export class LeadDetail {
   private readonly submit = submitter();
   private readonly record = signal<LeadInfo | undefined>(undefined);
   private readonly notOwner = signal(false);
+  private readonly typedEdits = signal<LeadInfoEdits | undefined>(undefined);
   private loads = 0;
 
   /** Absent until it is loaded, and after a failed load. */
@@ -56,8 +58,8 @@ export class LeadDetail {
   readonly selectedSegment = signal<DetailSegment>('todo');
   /** Read-only mode. */
   readonly disableField = computed(() => this.notOwner() || (this.user.ISDNO() && !this.settings.openToDno));
-  /** The customer's details as typed under "View Details"; each load starts them afresh. */
-  readonly customerEdits = linkedSignal(() => editsOf(this.lead()));
+  /** The customer's details: as typed while "View Details" shows, else as stored. */
+  readonly customerEdits = computed(() => this.typedEdits() ?? editsOf(this.lead()));
   readonly isEditingCustomer = signal(false);
 
   constructor(private readonly settings: LeadDetailSettings) {
@@ -77,7 +79,7 @@ export class LeadDetail {
 
     this.record.set(lead);
     this.loadFailed.set(!lead);
-    if (!lead) return;
+    if (!lead) return this.dropCustomerEdits();
     const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
     this.notOwner.update((before) => notOwner || (before && !decidesAnew));
     loaded?.(lead);
@@ -85,24 +87,34 @@ export class LeadDetail {
 
   segmentChanged(segment: DetailSegment): void {
     this.selectedSegment.set(segment);
-    this.isEditingCustomer.set(false);
+    this.dropCustomerEdits();
+  }
+
+  editedData(edits: LeadInfoEdits): void {
+    this.typedEdits.set(edits);
   }
 
   updateCustomerDetail(lead: LeadInfo): Promise<boolean> {
     const { dealerCode, customerFields } = this.settings;
-    const edits = this.customerEdits();
+    // Without an edit there is nothing to send, and the first check says so.
+    const edits = this.typedEdits() ?? editsOf(undefined);
     return this.submit({
       checks: customerChecks(edits, customerFields),
       send: () =>
-        this.http.putMethod(
-          ApiEndpoints.updateCustomer,
-          customerUpdate(lead, dealerCode(), edits, customerFields),
-        ),
+        this.http
+          .putMethod(ApiEndpoints.updateCustomer, customerUpdate(lead, dealerCode(), edits, customerFields))
+          .then(nonEmpty),
       toast: 'Customer Detail Updated Successfully.',
       done: () => {
         this.segmentChanged('todo');
         return this.getLeadByID();
       },
     });
+  }
+
+  /** What was typed ends with the view that showed it. */
+  private dropCustomerEdits(): void {
+    this.isEditingCustomer.set(false);
+    this.typedEdits.set(undefined);
   }
 }

@@ -7,7 +7,7 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { FormField } from '@angular/forms/signals';
+import { type Field, FormField } from '@angular/forms/signals';
 
 let nextId = 0;
 
@@ -58,9 +58,11 @@ export class FieldComponent {
   readonly showMessages = input<boolean>();
   /** Every failing rule's message instead of the first. */
   readonly allMessages = input(false);
+  /** The form's field, for a control that isn't bound to it with `formField`. */
+  readonly field = input<Field<string>>();
 
   private readonly control = contentChild(FormField);
-  private readonly state = computed(() => this.control()?.state());
+  private readonly state = computed(() => this.field()?.() ?? this.control()?.state());
 
   protected readonly id = `field-${nextId++}`;
   protected readonly isRequired = computed(() => this.mandatory() ?? this.state()?.required() ?? false);

@@ -1,4 +1,17 @@
-import { type Field, type SchemaPath, validate } from '@angular/forms/signals';
+import { type Field, maxLength, minLength, pattern, type SchemaPath, validate } from '@angular/forms/signals';
+import { numberPattern } from '@services/values/patterns';
+
+/** Exactly so many digits, or nothing. With `onlyIfShort`, other characters fail without the message. */
+export function digits(
+  path: SchemaPath<string>,
+  length: number,
+  message: string,
+  { onlyIfShort = false } = {},
+): void {
+  minLength(path, length, { message });
+  pattern(path, numberPattern, { message: onlyIfShort ? undefined : message });
+  maxLength(path, length);
+}
 
 /** Like `maxLength`, but lets the person type past the limit and read why that is too long. */
 export function atMost(path: SchemaPath<string>, length: number, message: string): void {

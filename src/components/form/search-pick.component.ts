@@ -40,6 +40,16 @@ export class SearchPickComponent<Row> {
     this.filter.set(filter);
   }
 
+  protected reopen(): void {
+    this.filter.update((filter) => filter ?? '');
+  }
+
+  /** Escape closes the list first, and only then the popover around it. */
+  protected escape(event: Event): void {
+    if (this.matches().length) event.stopPropagation();
+    this.list(undefined);
+  }
+
   protected type(text: string): void {
     this.text.set(text);
     this.list(text);
@@ -59,13 +69,15 @@ export class SearchPickComponent<Row> {
 
   protected move(step: number, event: Event): void {
     event.preventDefault();
+    this.reopen();
     this.active.update((index) => Math.max(0, Math.min(index + step, this.matches().length - 1)));
     document.getElementById(`${this.id}-${this.active()}`)?.scrollIntoView({ block: 'nearest' });
   }
 
+  /** Takes the row reached, or the first match of what was typed; never a row that nobody asked for. */
   protected enter(event: Event): void {
     if (!this.matches().length) return;
     event.preventDefault();
-    this.pick(this.matches()[Math.max(0, this.active())]);
+    if (this.active() >= 0 || this.filter()) this.pick(this.matches()[Math.max(0, this.active())]);
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, input, model, output } from '@angular/core';
+import { Component, computed, type ElementRef, input, model, output, viewChild } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
 
 export type Option = string | { value: string; label: string };
@@ -33,6 +33,8 @@ export class SelectComponent implements FormValueControl<string> {
   readonly disabled = input(false);
   readonly touch = output();
 
+  private readonly box = viewChild.required<ElementRef<HTMLSelectElement>>('select');
+
   protected readonly offered = computed(() => {
     const options = labelled(this.options());
     const value = this.value();
@@ -40,4 +42,8 @@ export class SelectComponent implements FormValueControl<string> {
       ? options
       : [...labelled([value]), ...options];
   });
+
+  focus(options?: FocusOptions): void {
+    this.box().nativeElement.focus(options);
+  }
 }

@@ -17,6 +17,9 @@ export class LeadCardComponent<Row extends LeadInfo> {
   readonly row = input.required<Row>();
   readonly fields = input.required<readonly LeadField<Row>[]>();
   readonly actions = input.required<readonly LeadAction<Row>[]>();
+  readonly hasIconLine = input(true);
+  /** An icon beside the names. It lies in the body, so a tap on it also opens the lead. */
+  readonly bodyAction = input<LeadAction<Row>>();
   /** Greys the card of a lead that somebody else holds. */
   readonly waiting = input(false);
   readonly opened = output();

@@ -18,6 +18,8 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   private readonly toasts = inject(Toasts);
   /** Counts the loads that replace the rows, so that the late reply of an earlier one can be dropped. */
   private generation = 0;
+  /** The rows as they were loaded, whatever was sorted or left out since. */
+  private leadListFilter: Row[] = [];
 
   readonly rows = signal<Row[]>([]);
   /** True once a load has ended without rows. */
@@ -26,12 +28,13 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   readonly totalItems = signal<number | undefined>(undefined);
   /** In a browser the page shown; on the phone the last one appended. */
   readonly currentPage = signal(1);
-  readonly more = signal<'possible' | 'loading' | 'failed' | 'exhausted'>('possible');
+  readonly more = signal<'possible' | 'loading' | 'failed' | 'paused' | 'exhausted'>('possible');
 
   constructor(private readonly fetchPage: (offset: number) => Promise<Reply<Row>>) {}
 
   /** Forgets the rows and loads the first page. */
   restart(): Promise<void> {
+    this.leadListFilter = [];
     this.rows.set([]);
     this.isEmpty.set(false);
     return this.load(1);
@@ -45,7 +48,13 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   /** Shows the rows of a search in place of the pages. */
   async showResults(search: Promise<Reply<Row>>): Promise<void> {
     const reply = await this.replaceRows(search, true);
-    if (reply !== 'superseded') this.totalItems.set(undefined);
+    if (typeof reply !== 'string') this.totalItems.set(undefined);
+  }
+
+  /** Shows some of the loaded rows. The end of the list comes into sight then, which must not load more. */
+  narrow(select: (loaded: Row[]) => Row[]): void {
+    this.show(select(this.leadListFilter));
+    if (this.more() === 'possible') this.more.set('paused');
   }
 
   /** A browser's page change. If it fails, the page that is shown stays. */
@@ -54,6 +63,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
     const reply = await this.receive(this.fetchPage(offsetOf(page)), true);
     if (typeof reply === 'string') return;
     this.currentPage.set(page);
+    this.leadListFilter = rows(reply);
     this.show(rows(reply));
   }
 
@@ -66,7 +76,8 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
     if (reply === 'superseded') return;
     if (reply === 'failed') return this.more.set('failed');
     this.currentPage.set(page);
-    this.rows.update((earlier) => [...earlier, ...rows(reply)]);
+    this.leadListFilter = [...this.leadListFilter, ...rows(reply)];
+    this.show([...this.rows(), ...rows(reply)]);
     this.more.set(rows(reply).length ? 'possible' : 'exhausted');
   }
 
@@ -82,7 +93,9 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   private async replaceRows(request: Promise<Reply<Row>>, withLoader: boolean) {
     this.generation++;
     const reply = await this.receive(request, withLoader);
-    if (reply !== 'superseded') this.show(reply === 'failed' ? [] : rows(reply));
+    if (reply === 'superseded') return reply;
+    if (reply !== 'failed') this.leadListFilter = rows(reply);
+    this.show(reply === 'failed' ? [] : rows(reply));
     return reply;
   }
 

@@ -19,7 +19,7 @@ import { PagerComponent } from './pager.component';
         [itemsPerPage]="pageSize"
         (pageChosen)="show($event)"
       />
-    } @else if (total !== undefined && leads.rows().length) {
+    } @else if (total !== undefined && (leads.rows().length || leads.more() === 'paused')) {
       @switch (leads.more()) {
         @case ('possible') {
           <p (appInSight)="leads.loadMore()"></p>
@@ -27,7 +27,8 @@ import { PagerComponent } from './pager.component';
         @case ('loading') {
           <p><span class="spinner"></span>Loading more data...</p>
         }
-        @case ('failed') {
+        @case ('failed')
+        @case ('paused') {
           <p><button type="button" class="button" (click)="leads.loadMore()">Load more</button></p>
         }
         @case ('exhausted') {

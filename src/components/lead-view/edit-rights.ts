@@ -6,7 +6,10 @@ const EARLY_STAGES: Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
 const AFTER_ORDER = /^(ORDER_LOG|DISPATCH|INSTALLATION.*|SITE_CLOSURE|IN_SERVICE)$/;
 
 /** Which of the customer's details show, and which have a pencil. */
-export function editRights({ CURRENT_STAGE: stage, OWNER_GROUP }: LeadInfo, user: UserService) {
+export function editRights(
+  { CURRENT_STAGE: stage, OWNER_GROUP }: Pick<LeadInfo, 'CURRENT_STAGE' | 'OWNER_GROUP'>,
+  user: UserService,
+) {
   const isEarly = EARLY_STAGES.includes(stage);
   const isOwner = groupOf(user.DESIGNATION()) === OWNER_GROUP;
   const disableField = isEarly && !isOwner && !user.ISADMIN();

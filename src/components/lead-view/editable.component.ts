@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { afterNextRender, Component, ElementRef, inject, Injector, input, output } from '@angular/core';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
 /** A locked field, with the pencil that unlocks it. */
@@ -8,7 +8,7 @@ import { IconButtonComponent } from '../icon/icon-button.component';
   template: `
     <ng-content />
     @if (hasPencil()) {
-      <button appIconButton="edit" [label]="'Edit ' + what()" (click)="edit.emit()"></button>
+      <button appIconButton="edit" [label]="'Edit ' + what()" (click)="unlock()"></button>
     }
   `,
   styles: `
@@ -23,4 +23,14 @@ export class EditableComponent {
   readonly what = input.required<string>();
   readonly hasPencil = input.required<boolean>();
   readonly edit = output();
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+
+  protected unlock(): void {
+    this.edit.emit();
+    afterNextRender(() => this.host.querySelector<HTMLElement>('input, select')?.focus(), {
+      injector: this.injector,
+    });
+  }
 }

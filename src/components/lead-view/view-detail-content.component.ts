@@ -1,4 +1,14 @@
-import { Component, computed, effect, inject, input, linkedSignal, output, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
 import { disabled, form, FormField, maxLength } from '@angular/forms/signals';
 import { Navigation } from '@services/navigation/navigation';
 import { editsOf, type LeadInfoEdits } from '@services/records/customer';
@@ -11,13 +21,21 @@ import { SelectComponent } from '../form/select.component';
 import { IconComponent } from '../icon/icon.component';
 import { editRights } from './edit-rights';
 import { EditableComponent } from './editable.component';
+import { PhoneNumberComponent } from './phone-number.component';
 
 /** "View Details": the lead's and the customer's facts. The host saves what is edited here. */
 @Component({
   selector: 'view-detail-content',
-  imports: [EditableComponent, FieldComponent, FormField, IconComponent, SelectComponent],
+  imports: [
+    EditableComponent,
+    FieldComponent,
+    FormField,
+    IconComponent,
+    PhoneNumberComponent,
+    SelectComponent,
+  ],
   templateUrl: './view-detail-content.component.html',
-  styles: ':host { display: contents; user-select: text; }',
+  styleUrl: './view-detail-content.component.css',
 })
 export class ViewDetailContentComponent {
   readonly leadInfo = input.required<LeadInfo>();
@@ -26,9 +44,9 @@ export class ViewDetailContentComponent {
 
   private readonly user = inject(UserService);
   private readonly navigation = inject(Navigation);
-  private readonly masterData = inject(MasterData);
   private readonly editInput = signal(false);
-  private readonly edits = linkedSignal(() => editsOf(this.leadInfo()));
+  /** Read once: a reload of the lead, as on return from the route, must not wipe what was typed. */
+  private readonly edits = linkedSignal(() => editsOf(untracked(this.leadInfo)));
 
   protected readonly rights = computed(() => editRights(this.leadInfo(), this.user));
   protected readonly dealerName = computed(() => this.user.dealerName(this.leadInfo().AGENT_CODE));
@@ -40,10 +58,12 @@ export class ViewDetailContentComponent {
   });
 
   constructor() {
-    void this.masterData.options('PROJECT_PRIORITY').then((options) => this.priorityList.set(options));
-    void this.masterData.options('OCCUPATION').then((options) => this.occupationList.set(options));
+    void inject(MasterData).fillInTurn({
+      PROJECT_PRIORITY: this.priorityList,
+      OCCUPATION: this.occupationList,
+    });
     effect(() => {
-      if (this.editInput()) this.editedData.emit(this.edits());
+      if (this.form().dirty()) this.editedData.emit(this.edits());
     });
   }
 

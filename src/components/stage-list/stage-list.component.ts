@@ -7,12 +7,11 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
-import { arrayFilter, type SortChoice } from '@services/values/sorting';
+import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
 import { SearchBoxComponent } from '../form/search-box.component';
 import { IconComponent } from '../icon/icon.component';
 import { LeadActions } from '../lead-list/lead-actions';
 import { LeadCardComponent } from '../lead-list/lead-card.component';
-import { CLIENT_NAME, CREATED_ON, DSS, PROJECT_TYPE, siteIdTagged, SQ_NAME } from '../lead-list/lead-fields';
 import { LeadTableComponent } from '../lead-list/lead-table.component';
 import { LostReasons } from '../lead-list/lost-reasons';
 import { PagedLeads } from '../lead-list/paged-leads';
@@ -23,10 +22,18 @@ import { listPageSegmentsList, type ListSegment } from '../segments/segments';
 import { SwipeTabsDirective } from '../segments/swipe-tabs.directive';
 import { EmptyStateComponent } from '../state/empty-state.component';
 import { RefreshableComponent } from '../state/refreshable.component';
+import { layoutOf } from './stage-list-layout';
 import { fetchPage, search, type StageQuery } from './stage-list-queries';
-import { includes, type StageListSettings } from './stage-list-settings';
+import type { StageListSettings } from './stage-list-settings';
 
 const MIN_SEARCH_LENGTH = 3;
+const SEARCHED_LOCALLY = [
+  'CUSTOMER_NAME',
+  'SITE_ID',
+  'MOBILE_NUMBER_PRIMARY',
+  'SQ_NAME',
+  'CRM_LEAD_NUMBER',
+] as const;
 
 /** The list of the leads in one stage. Each stage's screen embeds it with its own settings. */
 @Component({
@@ -65,38 +72,32 @@ export class StageListPage {
   private selectedFilter: SortChoice = 'date';
 
   protected readonly isPlatformNative = isPlatformNative;
-  protected readonly tabs = listPageSegmentsList;
+  protected readonly tabs = computed(() => (this.settings().withoutTabs ? [] : listPageSegmentsList));
   protected readonly selectedSegment = signal<ListSegment>('all');
   protected readonly isToggleChecked = signal(true);
   protected readonly searchText = signal('');
   protected readonly canSearch = computed(() => this.searchText().trim().length >= MIN_SEARCH_LENGTH);
   protected readonly leads = new PagedLeads((offset) => fetchPage(this.http, this.query(), offset));
 
-  protected readonly view = computed(() => {
-    const { switchFor, searchFor, lostFor, documentsFrom, extraValue, showsCreatedOn, fastTrackTag } =
-      this.settings();
-    const siteId = siteIdTagged(fastTrackTag);
-    const createdOn = showsCreatedOn ? [CREATED_ON] : [];
-    const documents = documentsFrom ? [this.actions.documents(documentsFrom)] : [];
-    const lost = includes(lostFor, this.designation) ? [this.lostAction] : [];
-    const hasSwitch = includes(switchFor, this.designation);
-    return {
-      hasSwitch,
-      hasSearch: hasSwitch || includes(searchFor, this.designation),
-      cardFields: [CLIENT_NAME, SQ_NAME, ...createdOn, PROJECT_TYPE, siteId, extraValue],
-      cardActions: [this.actions.chat, this.actions.call, ...lost],
-      columns: [siteId, CLIENT_NAME, SQ_NAME, PROJECT_TYPE, extraValue, DSS, ...createdOn],
-      tableActions: [...documents, ...lost],
-    };
+  protected readonly layout = computed(() => {
+    const { actions } = this;
+    const { queriesFrom, documentsFrom } = this.settings();
+    return layoutOf(this.settings(), this.designation, {
+      chat: actions.chat,
+      call: actions.call,
+      heart: actions.favourite(() => this.leads.reload({ withLoader: false })),
+      lost: actions.lost(
+        () => this.lostReasons.dropdownList,
+        () => this.leadWasLost(),
+      ),
+      queries: queriesFrom ? actions.queries(queriesFrom) : undefined,
+      documents: documentsFrom ? actions.documents(documentsFrom) : undefined,
+    });
   });
-
-  private readonly lostAction = this.actions.lost(
-    () => this.lostReasons.dropdownList,
-    () => {
-      this.selectedFilter = 'date';
-      void this.leads.reload();
-    },
-  );
+  protected readonly hasPaging = computed(() => {
+    const { hasRows, whenEmpty } = this.layout();
+    return hasRows && (whenEmpty.pages || this.leads.totalItems() !== 0);
+  });
 
   constructor() {
     onScreenEnter(async () => {
@@ -126,13 +127,16 @@ export class StageListPage {
 
   /** Beside the switch, only the button searches. */
   protected handleKeyPress(): void {
-    if (this.view().hasSwitch) return;
+    if (this.layout().hasSwitch) return;
     if (this.canSearch()) this.searchLeads();
     else this.toasts.showToast('Please enter atleast 3 characters to search.!');
   }
 
   protected searchLeads(): void {
-    void this.leads.showResults(search(this.http, this.query(), this.searchText().trim()));
+    const text = this.searchText().trim();
+    if (this.settings().searchesLocally)
+      this.leads.narrow((rows) => rowsContaining(rows, SEARCHED_LOCALLY, text));
+    else void this.leads.showResults(search(this.http, this.query(), text));
   }
 
   protected async filterPopOver(tap: Event): Promise<void> {
@@ -141,11 +145,18 @@ export class StageListPage {
   }
 
   protected moveToSingleLead(row: LeadInfo): void {
-    this.settings().open(this.navigation, row, this.designation);
+    const settings = this.settings();
+    if (settings.open) settings.open(this.navigation, row, this.designation);
+    else void this.navigation.push(settings.detail, { leadId: row.SITE_ID, dealerCode: row.AGENT_CODE });
   }
 
   protected moveToNotification(): void {
     void this.navigation.push('NotificationListPage');
+  }
+
+  private leadWasLost(): void {
+    this.selectedFilter = 'date';
+    void this.leads.reload();
   }
 
   private query(): StageQuery {

@@ -27,11 +27,11 @@ const popover = (label: string, cssClass: string, anchor?: Event): Look => ({
   anchor,
 });
 
-/** A window in a browser, the whole screen on the device. */
-const modal = (label: string, browserClass: string): Look => ({
+/** A window in a browser, the whole screen on the device unless it has a class for that too. */
+const modal = (label: string, browserClass: string, deviceClass?: string): Look => ({
   kind: 'modal',
   label,
-  cssClass: isPlatformNative ? undefined : browserClass,
+  cssClass: isPlatformNative ? deviceClass : browserClass,
 });
 
 /**
@@ -68,7 +68,8 @@ export class PopoverService {
     dropDownList: string[],
   ): Promise<'submit' | 'backdrop'> {
     const data = { selectedCard, userId, dropDownList };
-    return this.open('MoveToLostModalComponent', { data }, modal('Move To Lost Lead', 'delete-modal-class'));
+    const look = modal('Move To Lost Lead', 'delete-modal-class', 'bottom-panel');
+    return this.open('MoveToLostModalComponent', { data }, look);
   }
 
   /** The links of the stored pictures; those that arrive later are added to them. */

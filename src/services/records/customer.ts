@@ -13,6 +13,8 @@ export interface CustomerRecord {
   BILLING_ADDRESS?: string;
   CUSTOMER_AGE?: number | string;
   CUSTOMER_OCCUPATION?: string;
+  PINCODE?: string | number;
+  DEALER_CODE?: string;
 }
 
 /** The customer details that can be edited under "View Details". */

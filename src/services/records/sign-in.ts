@@ -3,6 +3,10 @@ export interface DealerEntry {
   DEALER_NAME?: string;
 }
 
+export function dealerText({ DEALER_CODE, DEALER_NAME }: DealerEntry): string {
+  return DEALER_NAME ? `${DEALER_CODE} - ${DEALER_NAME}` : DEALER_CODE;
+}
+
 /** Each counter of the side menu, and the field of the authorization reply that fills it. */
 export const COUNTER_FIELDS = {
   leadCount: 'LEAD_CREATION',

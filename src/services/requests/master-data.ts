@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, type WritableSignal } from '@angular/core';
 import { ApiEndpoints } from './api-endpoints';
 import { HttpHelper } from './http-helper';
 import { rows } from './replies';
@@ -30,6 +30,26 @@ export class MasterData {
     } catch (failure) {
       console.warn(`The list ${category} could not be loaded`, failure);
       return [];
+    }
+  }
+
+  /** The sources of a lead, which the lead-management service keeps. A failure gives none. */
+  async leadSources(): Promise<string[]> {
+    try {
+      const request = { APP_NAME: 'ZIVAV', MASTER_NAME: 'LEAD_SOURCE_SYSTEM' };
+      const { DATA } = await this.http.postMethodLeadMgmt<{ DATA: MasterRow[] }>(request);
+      return DATA.map((row) => row.VALUE);
+    } catch (failure) {
+      console.warn('The sources of lead could not be loaded', failure);
+      return [];
+    }
+  }
+
+  /** Loads lists by category, one after the other; those behind one that gives nothing are not asked for. */
+  async fillInTurn(lists: Record<string, WritableSignal<string[]>>): Promise<void> {
+    for (const [category, list] of Object.entries(lists)) {
+      list.set(await this.options(category));
+      if (!list().length) return;
     }
   }
 }

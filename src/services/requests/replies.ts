@@ -34,6 +34,12 @@ export function accepted<Reply>(reply: Reply): Reply {
   return reply;
 }
 
+/** For an operation whose empty reply doesn't count as done. Such a failure has no reason to show. */
+export function nonEmpty<Reply>(reply: Reply): Reply {
+  if (!reply) throw new RequestFailure(200, 'Empty reply');
+  return reply;
+}
+
 /** The reason that the service gave. Without a network there is none. */
 export function failureText(failure: unknown): string | undefined {
   const reason = member(member(failure, 'error'), 'USER_DATA');

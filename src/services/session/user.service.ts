@@ -1,5 +1,5 @@
 import { computed, Injectable, signal } from '@angular/core';
-import type { SignInData } from '../records/sign-in';
+import { dealerText, type SignInData } from '../records/sign-in';
 import { isOneOf } from './designations';
 
 const NOBODY: SignInData = {
@@ -31,6 +31,13 @@ export class UserService {
   readonly ISADMIN = computed(() => this.data().ISADMIN);
 
   readonly fullName = computed(() => `${this.FIRST_NAME()} ${this.LAST_NAME()}`);
+  /** The user's dealers, for a select. */
+  readonly dealerOptions = computed(() =>
+    this.DEALER_DATA().map((dealer) => ({
+      value: dealer.DEALER_CODE,
+      label: dealer.DEALER_CODE === 'All' ? 'All' : dealerText(dealer),
+    })),
+  );
 
   updateSignedInData(data: SignInData): void {
     this.data.set(data);

@@ -1,15 +1,7 @@
 import { Component } from '@angular/core';
-import { SOURCE_OF_LEAD } from '@components/lead-list/lead-fields';
-import type { StageListSettings } from '@components/stage-list/stage-list-settings';
+import { SALES_LIST, type StageListSettings } from '@components/stage-list/stage-list-settings';
 import { StageListPage } from '@components/stage-list/stage-list.component';
-import {
-  ADMINS,
-  BRAND_DESIGNERS,
-  DESIGNERS,
-  DNO_USERS,
-  isOneOf,
-  SUPERVISORS,
-} from '@services/session/designations';
+import { BRAND_DESIGNERS, DESIGNERS, isOneOf } from '@services/session/designations';
 
 /** These quote a new lead at once, without a site visit; so does whoever opens a lead of theirs. */
 const QUOTING = [...BRAND_DESIGNERS, 'RM'];
@@ -21,9 +13,9 @@ const QUOTING = [...BRAND_DESIGNERS, 'RM'];
 })
 export class LeadCaptureListPage {
   protected readonly settings: StageListSettings = {
+    ...SALES_LIST,
     title: 'Lead Capture',
     stage: 'LEAD_CREATION',
-    endpoint: 'getAllLeads',
     detail: 'LeadCaptureDetailPage',
     open: (navigation, row, designation) =>
       navigation.push(
@@ -32,13 +24,12 @@ export class LeadCaptureListPage {
           : 'LeadCaptureDetailPage',
         { leadId: row.SITE_ID, dealerCode: row.AGENT_CODE, sourceOfLead: row.SOURCE_OF_LEAD },
       ),
+    endpoint: 'getAllLeads',
     switchFor: [...DESIGNERS, 'RM'],
-    searchFor: [...SUPERVISORS, ...DNO_USERS, ...ADMINS],
-    lostFor: { except: DNO_USERS },
-    rmLostReasons: true,
-    documentsFrom: 'LEAD_CREATION',
-    extraValue: SOURCE_OF_LEAD,
     showsCreatedOn: true,
     fastTrackTag: '(QNT)',
+    rmLostReasons: true,
+    documentsFrom: 'LEAD_CREATION',
+    whenEmpty: { heading: false, pages: true },
   };
 }

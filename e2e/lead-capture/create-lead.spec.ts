@@ -1,0 +1,229 @@
+import { day } from '../../backend/dates.ts';
+import type { App } from '../support/app.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+const CAPTURED = 'Lead has been captured successfully';
+
+async function openForm(app: App, designation = 'DESIGNER'): Promise<void> {
+  await app.signIn(designation);
+  await app.open('CreateLeadPage');
+  await expect(app.field('Source Of Lead')).toHaveValue('Walk-in');
+}
+
+async function fill(app: App, texts: Record<string, string>): Promise<void> {
+  for (const [label, text] of Object.entries(texts)) await app.field(label).fill(text);
+}
+
+/** Without a quantity, its popover is cancelled. */
+async function pickType(app: App, type: string, quantity?: string): Promise<void> {
+  await app.field('Project Type').click();
+  await app.screen.getByRole('option', { name: type }).click();
+  const popover = app.page.locator('app-quantity-popover');
+  if (quantity) await app.field('Quantity', popover).fill(quantity);
+  await app.button(quantity ? 'Submit' : 'Cancel', popover).click();
+  await expect(popover).toHaveCount(0);
+}
+
+async function fillNewCustomer(app: App): Promise<void> {
+  await fill(app, {
+    'Client Number': '9000000001',
+    'Customer Name': ' Asha Rao ',
+    'Email ID': 'asha@example.com',
+    Pincode: '411001',
+    'Site Address': '7, Hill Road\nPune',
+  });
+  await app.field('Project Priority').selectOption('Warm');
+}
+
+inBothForms(() => {
+  test('a new lead stands at the top of the list, ready to be worked on', async ({ app, backend, list }) => {
+    await openForm(app);
+    await expect(app.button('Submit')).toBeDisabled();
+    await fillNewCustomer(app);
+    await app.pickDate('Store Visit Date', day(-2));
+    await pickType(app, 'Wardrobe', '12');
+    await expect(app.field('Project Type')).toHaveValue('Wardrobe (12)');
+    await app.button('Submit').click();
+    await app.answer(CAPTURED, 'OK');
+
+    expect((await backend.lastSent('create_customerdetails')).body).toMatchObject({
+      CUSTOMER_NAME: 'Asha Rao',
+      BILLING_ADDRESS: '7, Hill Road Pune',
+      DEALER_CODE: 'DL001',
+      PINCODE: '411001',
+      CUSTOMER_AGE: 10,
+      CUSTOMER_OCCUPATION: 'Business',
+    });
+    const { body } = await backend.lastSent('create_lead');
+    expect(Object.keys(body)).toHaveLength(34);
+    expect(body).toMatchObject({
+      PROJECT_TYPE: 'Wardrobe',
+      SITE_QUANTITY: '12',
+      CUST_STORE_VISIT_DATE: day(-2),
+    });
+
+    await app.expectScreen('LeadCaptureListPage');
+    await expect(list.rows.first()).toContainText('Asha Rao-Wardrobe');
+    await list.open(backend.store.leads[0]!.SITE_ID);
+    await expect(app.button('Save')).toBeVisible();
+    await app.tab('View Details').click();
+    await expect(app.field('Project Priority')).toHaveValue('Warm');
+    await expect(app.field('Email ID')).toHaveValue('asha@example.com');
+  });
+});
+
+test('the keyboard alone leads from the project type to the end', async ({ app, backend, page }) => {
+  const { keyboard } = page;
+  await openForm(app);
+  await fillNewCustomer(app);
+  await app.field('Present Address').press('Tab');
+  await keyboard.type('home');
+  await expect(app.screen.getByRole('listbox').getByRole('option')).toHaveText(['Full Home']);
+  await keyboard.press('Enter');
+
+  await expect(page.getByRole('textbox', { name: 'Quantity' })).toBeFocused();
+  await keyboard.type('x\n');
+  await expect(app.overlay).toContainText('Please Enter Valid Quantity.');
+  await keyboard.press('Backspace');
+  await expect(app.overlay).toContainText('Please Enter Quantity.');
+  await keyboard.type('05\n');
+  await expect(app.field('Project Priority')).toBeFocused();
+
+  // Passing through the project type again must not pick another one.
+  await keyboard.press('Shift+Tab');
+  await expect(app.screen.getByRole('listbox')).toBeVisible();
+  for (const key of ['Enter', 'Tab', 'Tab']) await keyboard.press(key);
+  await expect(app.field('Billing Name')).toBeFocused();
+  await keyboard.press('Enter');
+  await app.answer(CAPTURED, 'OK');
+  expect((await backend.lastSent('create_lead')).body).toMatchObject({
+    PROJECT_TYPE: 'Full Home',
+    SITE_QUANTITY: '05',
+  });
+});
+
+test('wrong entries are named under their fields', async ({ app }) => {
+  await openForm(app);
+  for (const [label, text, message] of [
+    ['Client Number', '900000000x', 'Please Enter Valid Mobile Number'],
+    ['Customer Name', 'Asha 2', 'Name Cannot Contain Special Charcter and Digits'],
+    ['Client Alternate Number', '900000000', 'Please Enter Valid Mobile Number'],
+    ['Email ID', 'asha@example', 'Please Enter Valid Email'],
+    ['Pincode', '4110', 'Please Enter Valid Pincode'],
+  ] as const) {
+    await app.field(label).fill(text);
+    await expect(app.field(label)).toHaveAccessibleDescription(message);
+  }
+});
+
+test('a known customer is filled in, and gets a lead though not created twice', async ({ app, backend }) => {
+  const known = backend.addLead({
+    CUSTOMER_AGE: '7',
+    CUSTOMER_OCCUPATION: 'null',
+    BILLING_NAME: 'Rao and Sons',
+  });
+  await openForm(app);
+  await app.field('Client Number').fill(known.CUST_ID);
+  await app.expectToast('Existing Customer');
+  await expect(app.field('Pincode')).toHaveAccessibleDescription('Please Enter Pincode');
+
+  await app.field('Pincode').fill('411001');
+  await app.field('Project Priority').selectOption('Hot');
+  await pickType(app, 'Vanity', '1');
+  backend.refuseNext('create_customerdetails', 'Customer already exists');
+  await app.button('Submit').click();
+  await app.answer(CAPTURED, 'OK');
+  expect((await backend.lastSent('create_customerdetails')).body).toMatchObject({
+    CUSTOMER_AGE: 10,
+    CUSTOMER_OCCUPATION: 'Business',
+  });
+  expect(backend.store.leads[0]).toMatchObject({ CUST_ID: known.CUST_ID, SQ_NAME: 'Rao and Sons-Vanity' });
+});
+
+test('a mistyped number leaves nothing unseen of its customer behind', async ({ app, backend }) => {
+  const stranger = backend.addLead({ CUSTOMER_AGE: '63', CUSTOMER_OCCUPATION: 'Retired' });
+  await openForm(app);
+  await app.field('Client Number').fill(stranger.CUST_ID);
+  await app.expectToast('Existing Customer');
+  await fillNewCustomer(app);
+  await pickType(app, 'Vanity', '1');
+  await app.button('Submit').click();
+  expect((await backend.lastSent('create_customerdetails')).body).toMatchObject({
+    CUSTOMER_AGE: 10,
+    CUSTOMER_OCCUPATION: 'Business',
+  });
+});
+
+test('a refusal is never reported as a captured lead', async ({ app, backend }) => {
+  await openForm(app);
+  await fillNewCustomer(app);
+  await pickType(app, 'Vanity', '1');
+
+  backend.refuseNext('create_customerdetails', 'Number is barred');
+  await app.button('Submit').click();
+  await app.expectToast('Number is barred');
+  expect(backend.sent('create_lead')).toEqual([]);
+
+  backend.refuseNext('create_lead', 'Dealer is blocked');
+  await app.button('Submit').click();
+  await app.expectToast('Dealer is blocked');
+
+  backend.refuseNext('create_customerdetails', 'Customer already exists');
+  await app.button('Submit').click();
+  await app.answer(CAPTURED, 'OK');
+  expect(backend.sent('create_lead')).toHaveLength(2);
+});
+
+test('a lead needs a quantity, a name and one dealer', async ({ app, backend }) => {
+  await openForm(app, 'ADMIN');
+  await fillNewCustomer(app);
+  await pickType(app, 'Vanity');
+  await app.button('Submit').click();
+  await app.answer('Please enter quantity', 'OK');
+
+  await pickType(app, 'Vanity', '3');
+  await pickType(app, 'Wardrobe');
+  await fill(app, { 'Customer Name': '  ', 'Billing Name': 'Asha Rao' });
+  await app.button('Submit').click();
+  await expect(app.field('Customer Name')).toHaveAccessibleDescription('Please Enter Customer Name');
+
+  await app.field('Customer Name').fill('Asha Rao');
+  await app.button('Submit').click();
+  await app.answer("Dealer code cannot be 'All'.Please change the other dealer code to proceed.", 'OK');
+  expect(backend.sent('create_customerdetails')).toEqual([]);
+
+  await app.field('Dealer Code').selectOption('DL002 - Nandi Home Studio');
+  await app.button('Submit').click();
+  expect((await backend.lastSent('create_lead')).body).toMatchObject({
+    AGENT_CODE: 'DL002',
+    OWNER: 'DL002',
+    PROJECT_TYPE: 'Wardrobe',
+    SITE_QUANTITY: '3',
+  });
+});
+
+test('two sources ask for more, and only the chosen one is sent', async ({ app, backend }) => {
+  await openForm(app);
+  await fillNewCustomer(app);
+  await pickType(app, 'Vanity', '1');
+
+  await app.field('Source Of Lead').selectOption('Customer Referral');
+  await fill(app, { 'Referrer Name': 'Ravi Rao', 'Referrer Mobile Number': '900000000' });
+  await app.button('Submit').click();
+  await app.answer('Please provide valid Customer Referral details.', 'OK');
+  await expect(app.field('Referrer Email')).toHaveAccessibleDescription('Please Enter Email Id');
+
+  await app.field('Source Of Lead').selectOption('AID(Tessra Pro)');
+  await fill(app, { 'Architect Name': ' Mira Sen ', 'Tessrapro ID': 'TP/17' });
+  await app.button('Submit').click();
+  await app.answer('Please provide valid Architect and TessraPro ID details.', 'OK');
+
+  await app.field('Tessrapro ID').fill('TP-17');
+  await app.button('Submit').click();
+  expect((await backend.lastSent('create_lead')).body).toMatchObject({
+    AID_ARCHITECT_NAME: 'Mira Sen',
+    AID_TESSRAPRO_ID: 'TP-17',
+    CUST_REFERRAL_NAME: '',
+    CUST_REFERRAL_MOBILE: '',
+  });
+});

@@ -1,0 +1,27 @@
+import { Component } from '@angular/core';
+import { SALES_LIST, type StageListSettings } from '@components/stage-list/stage-list-settings';
+import { StageListPage } from '@components/stage-list/stage-list.component';
+import { ADMINS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
+
+const BOOKING_DESIGNERS = ['DESIGNER', 'ZOREZ_DESIGNER'];
+
+@Component({
+  selector: 'page-kitchen-booking-list',
+  imports: [StageListPage],
+  template: '<app-stage-list [settings]="settings" />',
+})
+export class KitchenBookingListPage {
+  protected readonly settings: StageListSettings = {
+    ...SALES_LIST,
+    title: 'Book Kitchen',
+    stage: 'BOOK_KITCHEN',
+    detail: 'KitchenBookingDetailPage',
+    switchFor: BOOKING_DESIGNERS,
+    sourceOfLeadFor: [...BOOKING_DESIGNERS, ...DNO_USERS, ...ADMINS],
+    finishTypeFor: SUPERVISORS,
+    whiteGroups: ['DESIGNER'],
+    iconLineFor: [...BOOKING_DESIGNERS, ...SUPERVISORS, ...DNO_USERS, ...ADMINS],
+    heartFor: SUPERVISORS,
+    lostFor: [...BOOKING_DESIGNERS, ...ADMINS],
+  };
+}

@@ -1,0 +1,24 @@
+import { Component } from '@angular/core';
+import { SALES_LIST, type StageListSettings } from '@components/stage-list/stage-list-settings';
+import { StageListPage } from '@components/stage-list/stage-list.component';
+import { ADMINS, DESIGNERS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
+
+@Component({
+  selector: 'page-manufacturing-list',
+  imports: [StageListPage],
+  template: '<app-stage-list [settings]="settings" />',
+})
+export class ManufacturingListPage {
+  protected readonly settings: StageListSettings = {
+    ...SALES_LIST,
+    title: 'Manufacturing',
+    stage: 'ORDER_LOG',
+    detail: 'ManufacturingDetailPage',
+    sourceOfLeadFor: [...DESIGNERS, ...DNO_USERS, ...ADMINS],
+    finishTypeFor: SUPERVISORS,
+    fastTrackTag: '(Qnt)',
+    heartFor: SUPERVISORS,
+    lostFor: { card: { except: [...DNO_USERS, ...SUPERVISORS] }, table: [...DESIGNERS, ...ADMINS] },
+    queriesFrom: 'manufacturing',
+  };
+}

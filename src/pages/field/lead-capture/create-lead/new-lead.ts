@@ -1,0 +1,125 @@
+import { pattern, required, type SchemaPathTree } from '@angular/forms/signals';
+import {
+  choiceRules,
+  customerRules,
+  emailRules,
+  mobileRules,
+  namePattern,
+  nameRules,
+  pincodeRules,
+} from '@components/customer/customer-rules';
+import type { CustomerRecord } from '@services/records/customer';
+import {
+  type CustomerForm,
+  customerFormOf,
+  EMPTY_CUSTOMER,
+  UNKNOWN_AGE,
+} from '@services/records/customer-form';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { today } from '@services/values/dates';
+
+/** A customer record must have these two, but the form doesn't ask for them. */
+export const NOT_ASKED = { custAge: UNKNOWN_AGE, custOccupation: 'Business' };
+
+export const emptyLead = () => ({
+  primaryMob: '',
+  customer: { ...EMPTY_CUSTOMER, ...NOT_ASKED },
+  custStoreVisitDate: today(),
+  pincode: '',
+  projectType: '',
+  priority: '',
+  SQName: '',
+  sourceLead: '',
+});
+export const NO_REFERRAL = { custReferralName: '', custReferralEmail: '', custReferralMobile: '' };
+export const NO_ARCHITECT = { architectName: '', tessraProID: '' };
+
+type NewLead = ReturnType<typeof emptyLead>;
+type Referral = typeof NO_REFERRAL;
+type Architect = typeof NO_ARCHITECT;
+
+export function leadRules(path: SchemaPathTree<NewLead>): void {
+  mobileRules(path.primaryMob);
+  customerRules(path.customer);
+  required(path.custStoreVisitDate, { message: 'Please Select Customer Store Visit Date' });
+  pincodeRules(path.pincode);
+  choiceRules(path.projectType);
+  choiceRules(path.priority);
+  required(path.SQName, { message: 'Please Enter SQName' });
+  choiceRules(path.sourceLead);
+}
+
+export function referralRules(path: SchemaPathTree<Referral>): void {
+  nameRules(path.custReferralName, 'Please Enter Referral Name');
+  emailRules(path.custReferralEmail);
+  mobileRules(path.custReferralMobile, { onlyIfShort: true });
+}
+
+export function architectRules({ architectName, tessraProID }: SchemaPathTree<Architect>): void {
+  required(architectName, { message: 'Please Enter Architect Name' });
+  pattern(architectName, namePattern, {
+    message: 'Architect Name Cannot Contain Special Charcter or Digits',
+  });
+  required(tessraProID, { message: 'Please Enter Tessrapro ID' });
+  pattern(tessraProID, /^[a-z\d -]*$/i, { message: 'Tessrapro ID Can only contain Alphanumeric Charcters.' });
+}
+
+/** Age and occupation are not on the screen, where nobody could correct them: they must come out valid. */
+export function knownCustomer(record: CustomerRecord): CustomerForm {
+  const stored = customerFormOf(record);
+  return {
+    ...stored,
+    custAge: stored.custAge.length === 2 ? stored.custAge : NOT_ASKED.custAge,
+    custOccupation: stored.custOccupation || NOT_ASKED.custOccupation,
+  };
+}
+
+/** What the project-type field shows behind the type. */
+export const quantitySuffix = (quantity: string) => ` (${quantity})`;
+
+/** `LeadCreateRequest`, the body of `createLead`. */
+export function leadCreateRequest(
+  lead: NewLead & Referral & Architect & { quantity: string; dealarCode: string },
+  userId: string,
+) {
+  const suffix = quantitySuffix(lead.quantity);
+  const projectType = lead.projectType.endsWith(suffix)
+    ? lead.projectType.slice(0, -suffix.length)
+    : lead.projectType;
+  return {
+    APP_ID: ApiEndpoints.appName,
+    APP_VERSION: ApiEndpoints.appVersion,
+    SITE_ID: ApiEndpoints.siteId,
+    CUST_ID: lead.primaryMob,
+    AGENT_CODE: lead.dealarCode,
+    PROJECT_TYPE: projectType.trim(),
+    SITE_TYPE: ApiEndpoints.siteType,
+    SCHEDULED_DATE: '',
+    FOLLOWUP_DATE: '',
+    CUST_STORE_VISIT_DATE: lead.custStoreVisitDate,
+    CURRENT_STAGE: 'LEAD_CREATION',
+    OWNER: lead.dealarCode,
+    CRM_LEAD_NUMBER: '',
+    LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
+    TOTAL_SITE_VALUE: '',
+    MONEY_RECEIVED: '',
+    ADVANCE_AMOUNT_RECEIVED: '',
+    CREATION_DATE: '',
+    UPDATION_DATE: '',
+    BUDGET: 0,
+    SQ_NAME: lead.SQName,
+    LAST_UPDATED_BY: userId,
+    PCODE: userId,
+    CREATED_BY: userId,
+    SOURCE_OF_LEAD: lead.sourceLead,
+    PINCODE: lead.pincode,
+    FLAG_SALESFORCE: 'N',
+    PRIORITY: lead.priority,
+    CUST_REFERRAL_NAME: lead.custReferralName,
+    CUST_REFERRAL_MOBILE: lead.custReferralMobile,
+    CUST_REFERRAL_EMAIL: lead.custReferralEmail,
+    AID_ARCHITECT_NAME: lead.architectName,
+    AID_TESSRAPRO_ID: lead.tessraProID,
+    SITE_QUANTITY: lead.quantity,
+  };
+}

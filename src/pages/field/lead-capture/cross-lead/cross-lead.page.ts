@@ -1,0 +1,102 @@
+import { Component, inject, signal } from '@angular/core';
+import { form, FormField, FormRoot } from '@angular/forms/signals';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { trimControls } from '@components/form/rules';
+import { SelectComponent } from '@components/form/select.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { MasterData } from '@services/requests/master-data';
+import { failureText, succeeded } from '@services/requests/replies';
+import { RequestFailure } from '@services/requests/send';
+import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+import { type CrossLeadKind, crossLeadRequest, crossLeadRules, emptyCrossLead } from './cross-lead';
+
+/** Passes a new customer, or a lead that exists already, to another unit of the company. */
+@Component({
+  selector: 'page-cross-lead',
+  imports: [
+    DateFieldComponent,
+    FieldComponent,
+    FormField,
+    FormRoot,
+    IonContent,
+    PageHeaderComponent,
+    SelectComponent,
+    TabBarComponent,
+  ],
+  templateUrl: './cross-lead.page.html',
+  // With four columns, the address stands beside the four short fields.
+  styles: '@media (width >= 1280px) { .double { grid-row: span 2; grid-template-rows: auto 1fr; } }',
+})
+export class CrossLeadPage {
+  private readonly http = inject(HttpHelper);
+  private readonly user = inject(UserService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly send = submitter();
+  private readonly crossLead = signal(emptyCrossLead('new'));
+
+  protected readonly tabs: Tab<CrossLeadKind>[] = [
+    { value: 'new', label: 'New' },
+    { value: 'existing', label: 'Existing' },
+  ];
+  protected readonly form = form(this.crossLead, crossLeadRules);
+  protected readonly submitted = signal(false);
+  protected readonly minDate = today();
+  /** These two units can be chosen even when the list doesn't come. */
+  protected readonly sendLeadType = signal(['MARVO', 'ZOREZ']);
+  protected readonly prodCategoryList = signal<string[]>([]);
+
+  constructor() {
+    const masterData = inject(MasterData);
+    void masterData.options('SEND_LEAD_TO').then((units) => units.length && this.sendLeadType.set(units));
+    void masterData.options('PROD_CATEGORY').then((categories) => this.prodCategoryList.set(categories));
+  }
+
+  protected segmentChanged(kind: CrossLeadKind): void {
+    if (kind === this.crossLead().kind) return;
+    this.submitted.set(false);
+    this.form().reset(emptyCrossLead(kind));
+  }
+
+  protected unitChanged(): void {
+    this.form.store().reset({ visitedDate: '', prodCategory: '' });
+  }
+
+  protected submit(): void {
+    const { custName, presentAddress, email } = this.form.customer;
+    this.submitted.set(true);
+    trimControls(custName, presentAddress, email);
+    void this.send({
+      form: this.form,
+      send: () => this.sendCrossLead(),
+      failed: (failure) => this.failureAlert(failure),
+      success: 'Lead has been captured successfully',
+      done: () => this.navigation.openArea('LeadCaptureListPage'),
+    });
+  }
+
+  private async sendCrossLead(): Promise<void> {
+    const request = crossLeadRequest(this.crossLead(), this.user.DEALER_CODE());
+    const reply = await (this.crossLead().kind === 'new'
+      ? this.http.postMethod(ApiEndpoints.sendCrossLead, request)
+      : this.http.putMethod(ApiEndpoints.sendCrossLead, request));
+    if (!succeeded(reply)) throw new RequestFailure(200, 'Refused', reply);
+  }
+
+  /** With an error status the service names its reason by a code, with underscores between the words. */
+  private failureAlert(failure: unknown): void {
+    const reason = failureText(failure) ?? 'The lead could not be sent. Please try again.';
+    const isRefusal = failure instanceof RequestFailure && failure.status === 200;
+    const message = isRefusal ? reason : reason.replaceAll('_', ' ');
+    void this.dialogs.open({ message, buttons: [{ text: 'OK' }], backdropDismiss: false });
+  }
+}

@@ -18,24 +18,31 @@ export function saveInBrowser(file: Blob, fileName: string): void {
   setTimeout(() => URL.revokeObjectURL(link.href), LINK_LIFETIME);
 }
 
+/** Where downloads go. A refused permission is not reported here: the write that follows fails. */
+async function downloadFolder() {
+  const { Directory, Filesystem } = await import('@capacitor/filesystem');
+  if (isIos) return { directory: Directory.Documents, path: '' };
+  if ((await Filesystem.checkPermissions()).publicStorage !== 'granted') {
+    await Filesystem.requestPermissions().catch(() => undefined);
+  }
+  return { directory: Directory.ExternalStorage, path: 'Download/' };
+}
+
 /** The phone's file system and its file opener. */
 @Injectable({ providedIn: 'root' })
 export class DeviceFiles {
-  /** Where downloads go. A refused permission is not reported here: the write that follows fails. */
   async getDownloadPath(): Promise<string> {
-    const { Directory, Filesystem } = await import('@capacitor/filesystem');
-    if (!isIos && (await Filesystem.checkPermissions()).publicStorage !== 'granted') {
-      await Filesystem.requestPermissions().catch(() => undefined);
-    }
-    const directory = isIos ? Directory.Documents : Directory.ExternalStorage;
-    const root = (await Filesystem.getUri({ directory, path: '' })).uri.replace(/\/$/, '');
-    return isIos ? `${root}/` : `${root}/Download/`;
+    const { Filesystem } = await import('@capacitor/filesystem');
+    return (await Filesystem.getUri(await downloadFolder())).uri;
   }
 
-  /** Replaces a file that is already there. */
-  async write(path: string, file: Blob): Promise<void> {
+  /** Writes into the download folder, in place of a file of that name, and gives the file's full path. */
+  async write(file: Blob, fileName: string): Promise<string> {
     const { Filesystem } = await import('@capacitor/filesystem');
-    await Filesystem.writeFile({ path, data: await base64Of(file), recursive: true });
+    const { directory, path: folder } = await downloadFolder();
+    // Names are made of the services' texts, which must not lead out of the folder.
+    const path = folder + fileName.replace(/[/\\]/g, '-');
+    return (await Filesystem.writeFile({ directory, path, data: await base64Of(file), recursive: true })).uri;
   }
 
   /** Opens a written file. The phone form in a browser has no opener, and gives the file as a download. */

@@ -67,9 +67,7 @@ export class FileOutput {
 
     let path: string;
     try {
-      // Names are made of the services' texts, which must not lead out of the folder.
-      path = `${await this.getDownloadPath()}${name.trim().replace(/[/\\]/g, '-')}.${extension}`;
-      await this.device.write(path, file);
+      path = await this.device.write(file, `${name.trim()}.${extension}`);
     } catch (error) {
       console.error('Error saving file: ', error);
       return this.finish(`Error saving file: ${error instanceof Error ? error.message : String(error)}`);

@@ -6,14 +6,17 @@ import { designReports } from './areas/design-reports.ts';
 import { erp } from './areas/erp.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
+import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leads } from './areas/leads.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
+import { payments } from './areas/payments.ts';
 import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { quotations } from './areas/quotations.ts';
 import { signIn } from './areas/sign-in.ts';
+import { siteVisits } from './areas/site-visits.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
 
 export const AREAS: Area[] = [
@@ -27,7 +30,10 @@ export const AREAS: Area[] = [
   helpDocuments,
   visitPlanning,
   pictures,
+  history,
   notifications,
+  payments,
+  siteVisits,
   platformTokens,
   designProjects,
   designReports,

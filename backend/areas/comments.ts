@@ -1,5 +1,6 @@
 import type { CommentRecord } from '../../src/services/records/comment.ts';
 import { type Area, filterOf, no, ok } from '../area.ts';
+import { seedComments } from '../seed/comments.ts';
 
 export const comments: Area = {
   operations: {
@@ -29,4 +30,6 @@ export const comments: Area = {
       return ok('Document deleted successfully');
     },
   },
+
+  seed: seedComments,
 };

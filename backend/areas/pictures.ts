@@ -1,5 +1,6 @@
 import type { LeadImageEntry } from '../../src/services/records/lead.ts';
 import { type Area, ok } from '../area.ts';
+import { seedPictures } from '../seed/pictures.ts';
 import { imageListText, readImageList, writeImageList } from '../store/image-lists.ts';
 
 interface ListRequest {
@@ -36,4 +37,6 @@ export const pictures: Area = {
         }),
       ),
   },
+
+  seed: seedPictures,
 };

@@ -39,3 +39,10 @@ export function seedImageList(
   writeImageList(store, lead.SITE_ID, eventType, entries, stray);
   return entries;
 }
+
+/** Every third lead has reference pictures. */
+export function seedPictures(store: Store): void {
+  for (const lead of store.leads.filter(({ SITE_ID }) => Number(SITE_ID) % 3 === 0)) {
+    seedImageList(store, lead, 'LEAD_CREATION', ['green-kitchen', 'bare-room']);
+  }
+}

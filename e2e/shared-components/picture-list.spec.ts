@@ -18,7 +18,7 @@ function leadWithPictures(app: App, backend: Backend, stray = '') {
     entries,
     list: new PictureList(app, 'Reference Images'),
     stored: () => readImageList(backend.store, lead.SITE_ID, 'LEAD_CREATION'),
-    async open(designation = 'DESIGNER') {
+    open: async (designation = 'DESIGNER') => {
       await app.signIn(designation);
       await app.openLead('LeadCaptureDetailPage', lead);
     },

@@ -26,6 +26,9 @@ export const popovers = {
   // New leads.
   QuantityPopoverComponent: () => import('@components/popovers/quantity-popover.component').then((m) => m.QuantityPopoverComponent),
 
+  // Payments.
+  AmountCollectedModalPage: () => import('@components/payment/amount-collected-modal.component').then((m) => m.AmountCollectedModalPage),
+
   // Design.
   ProjectOptionsPopoverComponent: plannedPopover<{ data: { comingFrom: string } }>('Project options'),
   RenderViewerModalComponent: plannedPopover<{ data: { siteId: string; imgArray: object[]; eventType: 'showRenders' | 'selectRenders'; sourceOfLead: string } }>('Render viewer'),

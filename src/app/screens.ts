@@ -44,7 +44,8 @@ export const screens = {
   SiteDirectionPage: plannedScreen<{ lat: string; lng: string }>('Site Direction'),
 
   // Site visit.
-  SiteVisitDetailPage: plannedScreen<LeadNavParams>('Site Visit Detail'),
+  SiteVisitDetailPage: () => import('../pages/field/site-visit/site-visit-detail/site-visit-detail.page').then((m) => m.SiteVisitDetailPage),
+  SiteVisitChargesPage: () => import('../pages/field/site-visit/site-visit-charges/site-visit-charges.page').then((m) => m.SiteVisitChargesPage),
 
   // Planner and carpenters.
   MyPlannerWeekPage: plannedArea('My Planner'),

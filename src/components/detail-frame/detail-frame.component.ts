@@ -1,14 +1,17 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
+import { AddNoteContentComponent } from '../notes/add-note-content.component';
+import { AddNoteFooterComponent } from '../notes/add-note-footer.component';
 import { PageHeaderComponent } from '../page-header/page-header.component';
 import { CommonSegmentComponent } from '../segments/common-segment.component';
 import { commonSegmentsList, type DetailSegment, leadCaptureSegmentsList } from '../segments/segments';
 import { SwipeTabsDirective } from '../segments/swipe-tabs.directive';
+import { CommonSiteHistoryComponent } from '../site-history/common-site-history.component';
 import { EmptyStateComponent } from '../state/empty-state.component';
 import type { LeadDetail } from './lead-detail';
 import { TargetSlaComponent } from './target-sla.component';
@@ -22,7 +25,10 @@ const PHONE_NAME_LENGTH = 9;
 @Component({
   selector: 'app-detail-frame',
   imports: [
+    AddNoteContentComponent,
+    AddNoteFooterComponent,
     CommonSegmentComponent,
+    CommonSiteHistoryComponent,
     EmptyStateComponent,
     IonContent,
     PageHeaderComponent,
@@ -31,19 +37,35 @@ const PHONE_NAME_LENGTH = 9;
     ViewDetailContentComponent,
   ],
   templateUrl: './detail-frame.component.html',
-  styles: ':host { display: contents; } .footer:empty { display: none; }',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .footer:empty {
+      display: none;
+    }
+
+    /* Room for the floating buttons. */
+    add-note-content {
+      padding-bottom: 56px;
+    }
+  `,
 })
 export class DetailFrameComponent {
   readonly detail = input.required<LeadDetail>();
   /** The lead-capture screens have no site history. */
   readonly stage = input<'leadCapture'>();
   readonly showsTargetSla = input(true);
+  /** Some stages take no notes while a desk holds the lead. Read-only mode never does. */
+  readonly takesNotes = input(true);
   /** Whether leaving now would lose something. */
   readonly hasPendingChange = input(false);
 
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
 
+  protected readonly notes = viewChild(AddNoteContentComponent);
   protected readonly segments = computed((): readonly DetailSegment[] =>
     this.stage() ? leadCaptureSegmentsList : commonSegmentsList,
   );
@@ -58,9 +80,13 @@ export class DetailFrameComponent {
     onBack(() => this.back());
   }
 
-  private async back(): Promise<void> {
+  /** Whether to go on with something that loads the lead anew. It asks when that would lose changes. */
+  readonly mayDiscard = async (): Promise<boolean> => {
     const wouldLose = this.hasPendingChange() && !!this.detail().lead();
-    if (!wouldLose || (await this.dialogs.ask('Do you want to discard the changes?')))
-      await this.navigation.pop();
+    return !wouldLose || (await this.dialogs.ask('Do you want to discard the changes?')) === true;
+  };
+
+  private async back(): Promise<void> {
+    if (await this.mayDiscard()) await this.navigation.pop();
   }
 }

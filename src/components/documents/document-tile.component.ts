@@ -28,6 +28,7 @@ export class DocumentTileComponent {
   readonly direct = input(false);
   /** Small, and without its texts. */
   readonly thumbnail = input(false);
+  readonly opens = input(true);
   readonly removable = input(false);
   readonly opened = output();
   readonly removed = output();

@@ -23,6 +23,7 @@ import { FileInputDirective } from './file-input.directive';
     :host {
       --size: 28px;
       display: flex;
+      flex-direction: row;
       gap: var(--space-2);
       padding: var(--space-2);
     }

@@ -17,11 +17,6 @@ import { FileInputDirective } from './file-input.directive';
     .icon-button:enabled {
       color: var(--accent);
     }
-
-    .required::after {
-      color: var(--danger);
-      content: ' *' / '';
-    }
   `,
   host: { class: 'card', role: 'region', '[attr.aria-label]': 'heading()' },
 })

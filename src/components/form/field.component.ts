@@ -31,11 +31,6 @@ let nextId = 0;
     </div>
   `,
   styles: `
-    .required::after {
-      content: ' *' / '';
-      color: var(--danger);
-    }
-
     .notes {
       font-size: var(--text-small);
 

@@ -3,6 +3,7 @@ import { isPlatformNative } from '../device/platform';
 import { whenAnswered } from '../feedback/dialogs';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
 import type { LeadInfo } from '../records/lead';
+import type { AmountCollectedResult } from '../records/payment';
 import type { SortChoice } from '../values/sorting';
 import { loadView, type ParamsOf, type ViewLoader } from './views';
 
@@ -96,6 +97,12 @@ export class PopoverService {
   openQuantityPopover(): Promise<{ from: 'submit' | 'cancel'; quantity: string }> {
     const look = { ...popover('Quantity', 'quantity-popover'), backdropDismiss: false };
     return this.open('QuantityPopoverComponent', {}, look);
+  }
+
+  /** Resolves also when it is left without an answer. */
+  openAmountPopover(params: Params<'AmountCollectedModalPage'>): Promise<AmountCollectedResult | undefined> {
+    const look = popover('Amount collected', 'site-visit-charge-popover');
+    return this.present('AmountCollectedModalPage', params, look);
   }
 
   openProjectPopover(event: Event, comingFrom: string): Promise<string> {

@@ -8,7 +8,7 @@ export interface CommentDetails {
   APP_ID: string;
   /** With `BLOCK_ID` and `COMMNENTED_BY` it identifies the comment. */
   CREATE_TIMESTAMP: string;
-  ATTACHMENT_URL: string[];
+  ATTACHMENT_URL?: string[];
   /** What the comment belongs to: as a rule the site id. */
   BLOCK_ID: string;
   /** The text; of a document, its category. */

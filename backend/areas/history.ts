@@ -1,0 +1,70 @@
+import type { LeadInfo, Stage } from '../../src/services/records/lead.ts';
+import { type Area, filterOf, type Handler, ok } from '../area.ts';
+import { samplePdf } from '../sample-pdf.ts';
+import { seedFile } from '../seed/pictures.ts';
+import { type Store, table } from '../store/store.ts';
+
+/** The history's names for the stages. Screens read the reply by position, so the order counts. */
+const STAGES: Record<string, Stage[]> = {
+  LEAD_CREATION: ['LEAD_CREATION'],
+  SITE_VISIT: ['SITE_VISIT'],
+  DESIGN: ['DESIGN'],
+  BOOK_KITCHEN: ['BOOK_KITCHEN'],
+  ORDER_LOGGING: ['ORDER_LOGGING'],
+  MANUFACTURE: ['ORDER_LOG'],
+  DISPATCH: ['DISPATCH'],
+  INSTALLATION: ['INSTALLATION', 'INSTALLATION_PHASE_1', 'INSTALLATION_PHASE_2'],
+  SITE_CLOSURE: ['SITE_CLOSURE', 'CLOSED'],
+  COMPLAINTS: ['IN_SERVICE', 'CLOSED_SERVICE'],
+  HO_TECH_CHECK: ['HO_TECH_CHECK'],
+  'D&O_APPROVAL': ['D&O_APPROVAL'],
+};
+
+const siteHistory: Handler = ({ store, body }) => {
+  const { SITE_ID } = filterOf(body as object);
+  const steps = store.history.filter((step) => step.SITE_ID === SITE_ID);
+  return ok(
+    Object.entries(STAGES).map(([name, stages]) => ({
+      [name]: steps.filter((step) => stages.includes(step.CURRENT_STAGE)),
+    })),
+  );
+};
+
+/** By site. */
+const packingLists = table(() => new Map<string, object[]>());
+const miscPackingLists = table(() => new Map<string, object[]>());
+
+function rowsOf(lists: typeof packingLists): Handler {
+  return ({ store, body }) =>
+    ok('', { DATA: lists(store).get(String((body as { SITE_APP_ID: string }).SITE_APP_ID)) ?? [] });
+}
+
+function packingDocument(store: Store, lead: LeadInfo, soNumber: string, items: string[]) {
+  const bytes = samplePdf(['Packing list', `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`, '', ...items]);
+  const pdfLink = seedFile(store, lead, { name: `packing-list-${soNumber || 'site'}.pdf`, bytes });
+  return { soNumber, siteID: lead.SITE_ID, pdfLink };
+}
+
+export const history: Area = {
+  operations: {
+    'POST /api/main/site_history': siteHistory,
+    'POST /api/main/SITE_HISTORY': siteHistory,
+    'POST /api/main/get_delivery_doc': rowsOf(packingLists),
+    'POST /api/main/groupBy_misc_packing_list': rowsOf(miscPackingLists),
+  },
+
+  seed(store) {
+    for (const lead of store.leads) {
+      if (!lead.SO_NUMBER || lead.CURRENT_STAGE === 'ORDER_LOG') continue;
+      packingLists(store).set(lead.SITE_ID, [
+        packingDocument(store, lead, lead.SO_NUMBER, ['7 base units', '4 wall units', '1 tall unit']),
+        packingDocument(store, lead, '', ['Handles and hinges', 'Skirting']),
+      ]);
+      if (!lead.INSTALLATION_PHASE || Number(lead.SITE_ID) % 2) continue;
+      const packingList = [
+        packingDocument(store, lead, `8${lead.SO_NUMBER.slice(1)}`, ['1 shutter, 600 mm']),
+      ];
+      miscPackingLists(store).set(lead.SITE_ID, [{ miscId: `M${lead.SITE_ID}`, packingList }]);
+    }
+  },
+};

@@ -1,0 +1,157 @@
+import { day } from '../../backend/dates.ts';
+import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { App } from '../support/app.ts';
+import { linkOpenedBy } from '../support/files.ts';
+import { expect, test } from '../support/test.ts';
+import { openVisit } from './visit.ts';
+
+const REFERENCE = 'Enter UTR/Cheque No./Cash';
+
+/** The pairs of a record, so that their order is compared too. */
+function recordOf(lead: LeadInfo, [UTR_NUMBER, BANK_NAME, PAYMENT_DATE, MONEY_RECEIVED] = ['', '', '', '']) {
+  return Object.entries({
+    SITE_ID: lead.SITE_ID,
+    ...{ UTR_NUMBER, BANK_NAME, PAYMENT_DATE, MONEY_RECEIVED },
+    MONEY_COLLECTED: MONEY_RECEIVED ? 'YES' : 'NO',
+    AGENT_CODE: 'DL001',
+    USER_ID: 'P1001',
+    CURRENT_STAGE: 'SITE_VISIT',
+  });
+}
+
+const openCharges = (app: App, lead: LeadInfo, moneyCollected?: string | null) =>
+  app.openLead('SiteVisitChargesPage', lead, { currentStage: 'SITE_VISIT', moneyCollected });
+
+test('a collected charge is recorded once, and has a receipt', async ({ app, backend, request }) => {
+  const lead = await openVisit(app, backend);
+  await app.button('Yes').click();
+  await app.button('Close', app.overlay).click();
+  await expect(app.overlay).toHaveCount(0);
+
+  await app.button('Yes').click();
+  const submit = app.button('Submit', app.overlay);
+  const reference = app.field('UTR/Cheque No./Cash', app.overlay);
+  await expect(app.overlay).toContainText('Collect Site Visit Charges');
+  await reference.fill('  ');
+  await app.field('Amount', app.overlay).fill('12oo');
+  await expect(app.overlay).toContainText('Please Enter Amount.');
+  await expect(submit).toBeDisabled();
+  await app.button('₹ 2000', app.overlay).click();
+  await submit.click();
+  await expect(app.overlay).toContainText('Please Enter Value.');
+
+  await reference.fill(' Cash ');
+  backend.refuseNext('update_sitepayment', 'The site is locked');
+  await submit.click();
+  await expect(app.toasts).toHaveText('The site is locked');
+  await submit.click();
+  await app.expectToast('Site visit charges updated successfully');
+  const { body } = await backend.lastSent('update_sitepayment');
+  expect(Object.entries(body)).toEqual(recordOf(lead, ['Cash', 'N/A', day(), '2000']));
+  await expect(app.screen).toContainText('₹ 2,000 collected');
+  await expect(app.button('No')).toBeDisabled();
+
+  await app.button('Payment details').click();
+  await app.answer('Site visit charges have already been entered.RS. 2000 collected.', 'OK');
+
+  backend.refuseNext('pdf_receipt', 'No receipt today');
+  await app.button('Generate Receipt').click();
+  await app.expectToast('No receipt today');
+  const receipt = await request.get(await linkOpenedBy(app.button('Generate Receipt')));
+  expect(await receipt.text()).toMatch(/^%PDF.*Site visit charge: Rs. 2000/s);
+  expect((await backend.lastSent('pdf_receipt')).body).toEqual({
+    SITE_ID: lead.SITE_ID,
+    USER_ID: 'P1001',
+    CURRENT_STAGE: 'SITE_VISIT',
+    PAYMENT_TOWARDS_TYPE: 'SITE_VISIT',
+  });
+});
+
+test('an earlier payment date can be corrected, but never to tomorrow', async ({ app, backend }) => {
+  await openVisit(app, backend);
+  await app.button('Yes').click();
+  const popover = app.page.locator('page-amount-collected-modal');
+  const date = app.field('Payment Date', popover);
+  const shown = (days: number) => day(days).split('-').reverse().join('-');
+
+  await app.pickDate('Payment Date', day(-5), popover);
+  await app.pickDate('Payment Date', day(-1), popover);
+  await date.fill(shown(1));
+  await date.blur();
+  await expect(date).toHaveValue(shown(-1));
+});
+
+test('after the answer NO, a later payment is recorded on the charges screen', async ({ app, backend }) => {
+  const lead = await openVisit(app, backend);
+  const notice = 'Site Visit Charge will be updated as NO.';
+  await app.button('No').click();
+  await app.answer(notice, 'CANCEL');
+
+  backend.refuseNext('update_sitepayment', 'The site is locked');
+  await app.button('No').click();
+  await app.answer(notice, 'OK');
+  await expect(app.toasts).toHaveText('The site is locked');
+  await app.button('No').click();
+  await app.answer(notice, 'OK');
+  await expect(app.button('Yes')).toBeDisabled();
+  expect(backend.sent('update_sitepayment').map(({ body }) => Object.entries(body))).toEqual([
+    recordOf(lead),
+    recordOf(lead),
+  ]);
+
+  await app.button('Record a later payment').click();
+  await app.expectScreen('SiteVisitChargesPage');
+  await expect(app.field(REFERENCE)).toBeDisabled();
+  await expect(app.button('₹ 500')).toBeDisabled();
+  await app.field('Yes').check();
+  await app.field(REFERENCE).fill('UTR 4471 ');
+  await app.pickDate('Payment Date', day(-1));
+  await app.field('Amount').fill('750');
+  await expect(app.button('Submit')).toBeDisabled();
+  await app.field('Bank Name').fill(' Canara Bank');
+  await expect(app.button('Submit')).toBeEnabled();
+  await app.field('Bank Name').press('Enter');
+
+  await app.expectToast('Site visit charges has been updated successfully');
+  await expect(app.screen).toContainText('₹ 750 collected');
+  const { body } = await backend.lastSent('update_sitepayment');
+  expect(Object.entries(body)).toEqual(recordOf(lead, ['UTR 4471', 'Canara Bank', day(-1), '750']));
+});
+
+test('a lead that has moved on to design takes no site visit charge', async ({ app, backend }) => {
+  await openVisit(app, backend, { CURRENT_STAGE: 'DESIGN', MONEY_COLLECTED_YN: 'NO' });
+  await expect(app.screen).toContainText('Not collected');
+  await expect(app.button('Record a later payment')).toHaveCount(0);
+});
+
+test('the charges screen clears on a switch, and stays open when refused', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' });
+  await app.signIn('DESIGNER');
+  await openCharges(app, lead, '');
+  await app.field(REFERENCE).fill('Cash');
+  await app.field('No').check();
+  await expect(app.field(REFERENCE)).toHaveValue('');
+
+  backend.refuseNext('update_sitepayment', 'The site is locked');
+  await app.button('Submit').click();
+  await expect(app.toasts).toHaveText('The site is locked');
+  await app.expectScreen('SiteVisitChargesPage');
+  expect(Object.entries((await backend.lastSent('update_sitepayment')).body)).toEqual(recordOf(lead));
+});
+
+for (const moneyCollected of [null, undefined]) {
+  test(`a lead that was never asked (${moneyCollected}) opens with Yes`, async ({ app, backend }) => {
+    await app.signIn('DESIGNER');
+    await openCharges(app, backend.addLead(), moneyCollected);
+    await expect(app.field('Yes')).toBeChecked();
+  });
+}
+
+test('a D&O user can only read the charges screen', async ({ app, backend }) => {
+  await app.signIn('DNO');
+  await openCharges(app, backend.addLead(), '');
+  for (const control of [app.field('No'), app.field('Amount'), app.button('₹ 500')]) {
+    await expect(control).toBeDisabled();
+  }
+  await expect(app.button('Submit')).toHaveCount(0);
+});

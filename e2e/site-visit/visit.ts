@@ -1,0 +1,20 @@
+import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+
+/** A kitchen whose site is yet to be visited, unless told otherwise. */
+export function addVisit(backend: Backend, fields: Partial<LeadInfo> = {}): LeadInfo {
+  return backend.addLead({ CURRENT_STAGE: 'SITE_VISIT', PROJECT_TYPE: 'Modular Kitchen', ...fields });
+}
+
+export async function openVisit(
+  app: App,
+  backend: Backend,
+  fields: Partial<LeadInfo> = {},
+  designation = 'DESIGNER',
+): Promise<LeadInfo> {
+  const lead = addVisit(backend, fields);
+  await app.signIn(designation);
+  await app.openLead('SiteVisitDetailPage', lead);
+  return lead;
+}

@@ -1,0 +1,40 @@
+import { Component, input } from '@angular/core';
+import { IconComponent } from '../icon/icon.component';
+
+/** A step of a stage that has a screen of its own, and whether it is done: `<button appStepRow="Site Address">`. */
+@Component({
+  selector: 'button[appStepRow]',
+  imports: [IconComponent],
+  host: { class: 'card', type: 'button' },
+  template: `
+    <span class="name" [class.required]="required()">{{ appStepRow() }}</span>
+    @if (done()) {
+      <span class="badge"><app-icon name="done" />Completed</span>
+    } @else {
+      <span class="badge counter">Pending</span>
+    }
+    <app-icon name="next" />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+    }
+
+    :host(:hover) {
+      border-color: var(--accent);
+    }
+
+    .name {
+      flex: 1;
+      font-size: var(--text-large);
+      font-weight: 600;
+    }
+  `,
+})
+export class StepRowComponent {
+  readonly appStepRow = input.required<string>();
+  readonly done = input.required<boolean>();
+  readonly required = input(false);
+}

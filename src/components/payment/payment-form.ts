@@ -1,0 +1,51 @@
+import { inject, signal } from '@angular/core';
+import { disabled, form, pattern, required } from '@angular/forms/signals';
+import { BLANK_PAYMENT, type CollectedPayment } from '@services/records/payment';
+import { UserService } from '@services/session/user.service';
+import { trimControls } from '../form/rules';
+
+/** Blanks pass, so that a submit can trim them and say that the amount is missing. */
+const AMOUNT = /^\s*(\d+(\.\d*)?\s*)?$/;
+
+export interface PaymentFormSettings {
+  /** A bank that is left out is then sent as "N/A". */
+  bankOptional?: boolean;
+  firstDate?: string;
+  /** Switches the fields off, as they always are for D&O users. */
+  disabled?: () => boolean;
+}
+
+/** The entry of a collected payment. Create it in the host's class and hand it to `PaymentFieldsComponent`. */
+export class PaymentForm {
+  private readonly user = inject(UserService);
+  private readonly payment = signal(BLANK_PAYMENT);
+
+  /** Messages show only after a submit was tried. */
+  readonly submitted = signal(false);
+  readonly chargeForm = form(this.payment, (path) => {
+    disabled(path, { when: () => this.user.ISDNO() || !!this.settings.disabled?.() });
+    required(path.utrNo, { message: 'Please Enter Value.' });
+    required(path.bankName, { message: 'Please Enter Bank Name.', when: () => !this.settings.bankOptional });
+    required(path.paymentDate, { message: 'Please Select Payment Date.' });
+    required(path.amount, { message: 'Please Enter Amount.' });
+    pattern(path.amount, AMOUNT, { message: 'Please Enter Amount.' });
+  });
+
+  constructor(private readonly settings: PaymentFormSettings = {}) {
+    this.clear();
+  }
+
+  clear(): void {
+    this.submitted.set(false);
+    this.payment.set({ ...BLANK_PAYMENT, paymentDate: this.settings.firstDate ?? '' });
+  }
+
+  /** Tidies the entries for a submit, and gives them as they are to be sent. They may still be invalid. */
+  prepare(): CollectedPayment {
+    const { utrNo, bankName, amount } = this.chargeForm;
+    this.submitted.set(true);
+    trimControls(utrNo, bankName, amount);
+    if (this.settings.bankOptional) bankName().value.update((name) => name || 'N/A');
+    return this.payment();
+  }
+}

@@ -1,0 +1,57 @@
+import { Component, inject, input, linkedSignal } from '@angular/core';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { CHARGES } from '@components/payment/charges';
+import { PaymentFieldsComponent } from '@components/payment/payment-fields.component';
+import { PaymentForm } from '@components/payment/payment-form';
+import { IonContent } from '@ionic/angular/ion-content';
+import { submitter } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
+import { SitePayments } from '@services/records/site-payments';
+import { UserService } from '@services/session/user.service';
+
+/** Records the site-visit charge; the only way to one that is paid after it was declared as not collected. */
+@Component({
+  selector: 'page-site-visit-charges',
+  imports: [ChoiceComponent, FieldComponent, IonContent, PageHeaderComponent, PaymentFieldsComponent],
+  templateUrl: './site-visit-charges.page.html',
+})
+export class SiteVisitChargesPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly currentStage = input.required<string>();
+  readonly moneyCollected = input<string | null>();
+
+  private readonly payments = inject(SitePayments);
+  private readonly navigation = inject(Navigation);
+  private readonly submit = submitter();
+
+  protected readonly user = inject(UserService);
+  protected readonly charge = CHARGES.SITE_VISIT;
+  protected readonly enableForm = ['Yes', 'No'];
+  protected readonly selectedField = linkedSignal<string>(() =>
+    !this.moneyCollected() || this.moneyCollected() === 'YES' ? 'Yes' : 'No',
+  );
+  protected readonly entry = new PaymentForm({ disabled: () => this.selectedField() === 'No' });
+
+  protected radioChange(choice: string): void {
+    this.selectedField.set(choice);
+    this.entry.clear();
+  }
+
+  protected onSubmit(): void {
+    const target = {
+      leadId: this.leadId(),
+      dealerCode: this.dealerCode(),
+      currentStage: this.currentStage(),
+    };
+    const payment = this.selectedField() === 'Yes' ? this.entry.prepare() : undefined;
+    void this.submit({
+      form: payment && this.entry.chargeForm,
+      send: () => this.payments.updateSitePayment(target, payment),
+      toast: 'Site visit charges has been updated successfully',
+      done: () => this.navigation.pop(),
+    });
+  }
+}

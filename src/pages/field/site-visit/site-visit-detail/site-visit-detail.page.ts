@@ -1,0 +1,128 @@
+import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { disabled, form, FormField, maxLength } from '@angular/forms/signals';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { PictureListComponent } from '@components/documents/picture-list.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { ChargeQuestionComponent } from '@components/payment/charge-question.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/lead';
+import { LeadPictures } from '@services/records/lead-pictures';
+import { paymentParamsOf } from '@services/records/payment';
+import { MasterData } from '@services/requests/master-data';
+import { backEndDate, today } from '@services/values/dates';
+import { subDays } from 'date-fns';
+import {
+  checkIfAnyFieldValueChanged,
+  isLayoutReceivedConfirmed,
+  isProjectTypeSmall,
+  isReadyForDesign,
+  siteVisitOf,
+} from './site-visit';
+import { FILE_SECTIONS, SITE_VISIT_FILES } from './site-visit-files';
+import { SiteVisitSteps } from './site-visit-steps';
+
+const LOOKUPS = ['PROJECT_TYPE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE', 'OCCUPATION'] as const;
+
+/** The record of the visit to a customer's site, until the lead moves on to design. */
+@Component({
+  selector: 'page-site-visit-detail',
+  imports: [
+    ChargeQuestionComponent,
+    ChoiceComponent,
+    DateFieldComponent,
+    DetailFrameComponent,
+    FieldComponent,
+    FormField,
+    PictureListComponent,
+    SelectComponent,
+    StepRowComponent,
+  ],
+  templateUrl: './site-visit-detail.page.html',
+})
+export class SiteVisitDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly masterData = inject(MasterData);
+  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
+  private readonly frame = viewChild.required(DetailFrameComponent);
+
+  protected readonly detail: LeadDetail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.dealerCode,
+    mayEdit: MAY_EDIT.designationEndsInOwnerGroup,
+    customerFields: 'all',
+    loaded: () => this.files.getImages(),
+  });
+  protected readonly files = new LeadPictures({
+    lead: this.detail.lead,
+    dealerCode: this.dealerCode,
+    ...SITE_VISIT_FILES,
+  });
+  protected readonly steps = new SiteVisitSteps(this.detail, this.dealerCode);
+
+  protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
+  protected readonly visit = linkedSignal(() => siteVisitOf(this.detail.lead()));
+  protected readonly form = form(this.visit, (path) => {
+    disabled(path, { when: () => this.detail.disableField() });
+    maxLength(path.customerAgeTodo, 3);
+  });
+  protected readonly hasPendingChange = computed(() =>
+    checkIfAnyFieldValueChanged(this.visit(), this.detail.lead()),
+  );
+  protected readonly isLayoutReceivedConfirmed = computed(() =>
+    isLayoutReceivedConfirmed(this.detail.lead()),
+  );
+
+  protected readonly fileSections = FILE_SECTIONS;
+  protected readonly minDate = today();
+  protected readonly previousTwoDay = backEndDate(subDays(new Date(), 2));
+  protected readonly lookups = signal<Partial<Record<(typeof LOOKUPS)[number], string[]>>>({});
+  protected readonly layoutReceivedOptions = [
+    { label: 'Yes', value: 'true' },
+    { label: 'No', value: 'false' },
+  ];
+
+  constructor() {
+    onScreenEnter(() => this.getDropDownList());
+  }
+
+  /** True while "Initiate Design" must stay disabled. */
+  protected enableBtn(lead: LeadInfo): boolean {
+    const hasFilesOfEachKind = FILE_SECTIONS.every(({ kind }) => this.files.entries(kind).length);
+    return !isReadyForDesign(this.visit(), lead, hasFilesOfEachKind);
+  }
+
+  protected async moveToChargePage(lead: LeadInfo): Promise<void> {
+    if (lead.MONEY_COLLECTED_YN && lead.MONEY_COLLECTED_YN !== 'NO') {
+      const message = `Site visit charges have already been entered.RS. ${lead.MONEY_RECEIVED ?? ''} collected.`;
+      await this.dialogs.notice(undefined, message);
+    } else if (await this.frame().mayDiscard()) {
+      await this.navigation.push('SiteVisitChargesPage', paymentParamsOf(lead));
+    }
+  }
+
+  protected async moveToSiteAddress(lead: LeadInfo): Promise<void> {
+    if (!(await this.frame().mayDiscard())) return;
+    await this.navigation.push('SiteAddressPage', {
+      leadId: lead.SITE_ID,
+      dealerCode: lead.AGENT_CODE,
+      leadOwnerDesignation: lead.OWNER_GROUP,
+    });
+  }
+
+  private async getDropDownList(): Promise<void> {
+    for (const category of LOOKUPS) {
+      const options = await this.masterData.options(category);
+      if (options.length) this.lookups.update((lookups) => ({ ...lookups, [category]: options }));
+    }
+  }
+}

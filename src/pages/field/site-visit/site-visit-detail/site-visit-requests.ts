@@ -1,0 +1,66 @@
+import type { LeadInfo, Stage } from '@services/records/lead';
+import { buildUpdate } from '@services/records/lead-update';
+import type { SiteVisit } from './site-visit';
+
+// prettier-ignore
+const UPDATE_KEYS = [
+  'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'BOOK_KITCHEN_DATE',
+  'CREATION_DATE', 'CUST_STORE_VISIT_DATE', 'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'EXPECTED_CLOSURE_DATE',
+  'FINISH_TYPE', 'FINISH_TYPE_OTHER', 'FOLLOWUP_DATE', 'INSTALLATION_AMOUNT', 'ISM_DATE', 'KITCHEN_READY_DATE',
+  'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LAYOUT_RECEIVED', 'LOST_REASON', 'MONEY_RECEIVED', 'OWNER',
+  'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS', 'TECH_SITE_CHECK_DATE',
+  'TOTAL_SITE_VALUE', 'UPDATION_DATE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE', 'KITCHEN_SIZE', 'TARGET_SLA_DATE',
+  'TARGET_SLA_REASON',
+] as const;
+
+/** A new project type renames the lead. */
+function sqNameOf(lead: LeadInfo, { projectType }: SiteVisit): string | undefined {
+  return projectType === (lead.PROJECT_TYPE ?? '')
+    ? lead.SQ_NAME
+    : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`;
+}
+
+/** An answer in other words than these two goes back as it came. */
+function layoutAnswerOf({ selectedLayout }: SiteVisit): boolean | string | null {
+  if (selectedLayout === 'true' || selectedLayout === 'false') return selectedLayout === 'true';
+  return selectedLayout || null;
+}
+
+export function siteVisitUpdate(
+  lead: LeadInfo,
+  visit: SiteVisit,
+  step: { CURRENT_STAGE: Stage; LAST_UPDATE_ACTIVITY?: string; LAST_UPDATED_BY: string },
+) {
+  return buildUpdate(lead, UPDATE_KEYS, {
+    ...step,
+    CUST_STORE_VISIT_DATE: visit.custStoreVisitDate,
+    FOLLOWUP_DATE: visit.followUpDate,
+    ISM_DATE: visit.ismDate,
+    LAYOUT_RECEIVED: layoutAnswerOf(visit),
+    PROJECT_TYPE: visit.projectType,
+    SQ_NAME: sqNameOf(lead, visit),
+    TYPE_OF_CONSTRUCTION: visit.constructionType,
+    TYPE_OF_SITE: visit.sitesType,
+    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
+    BOOK_KITCHEN_DATE: '',
+    LOST_REASON: '',
+    TECH_SITE_CHECK_DATE: '',
+    KITCHEN_SIZE: '',
+  });
+}
+
+/** Follows the lead's update, so it carries the name that this has just given the lead. */
+export function ageAndOccupationUpdate(lead: LeadInfo, visit: SiteVisit, dealerCode: string) {
+  return {
+    AGENT_CODE: dealerCode,
+    BILLING_NAME: lead.BILLING_NAME,
+    CRM_LEAD_NUMBER: lead.CRM_LEAD_NUMBER,
+    CUST_ID: lead.CUST_ID,
+    SITE_ID: lead.SITE_ID,
+    SQ_NAME: sqNameOf(lead, visit),
+    PROJECT_PRIORITY: lead.PROJECT_PRIORITY,
+    CUSTOMER_AGE: visit.customerAgeTodo,
+    CUSTOMER_OCCUPATION: visit.customerOccupationTodo,
+    EMAIL: lead.EMAIL,
+  };
+}

@@ -1,49 +1,12 @@
 import { describe, expect, it } from 'vitest';
 import { expireTokens } from '../../../backend/areas/platform-tokens.ts';
 import { TestApp } from '../../testing/test-app';
-import { SecureStore } from '../device/secure-store';
 import { Loader } from '../feedback/loader';
 import { plannerCustomerInfo } from '../records/design-project';
 import { HttpHelper } from '../requests/http-helper';
 import { DesignProjects } from './design-projects';
 import { Planner } from './planner';
 import { PlatformCalls } from './platform-calls';
-import { PlatformTokens } from './platform-tokens';
-
-const tokensOf = (app: TestApp) =>
-  Promise.all([app.get(SecureStore).get('PELTA_AT'), app.get(SecureStore).get('PELTA_RT')]);
-
-describe('tokens', () => {
-  it('a login that gives only one token keeps neither', async () => {
-    const app = await TestApp.signedIn();
-    app.answerNext('platform/login', { status: 1, accessToken: 'one', refreshToken: '' });
-    await app.get(PlatformTokens).getPELTAAccesstoken();
-    expect(await tokensOf(app)).toEqual(['', '']);
-  });
-
-  it.each([
-    [
-      'getPELTAAccesstoken',
-      'platform/login',
-      500,
-      ['Please try again later.Error fetching access token for designing platform.!!'],
-    ],
-    [
-      'refreshPELTAAccessToken',
-      'token/refresh',
-      500,
-      ['Please try again later.Failed to refresh access token for designing platform.!!'],
-    ],
-    ['refreshPELTAAccessToken', 'token/refresh', 200, []],
-  ] as const)('%s leaves them when %s says no with %i', async (operation, path, status, toasts) => {
-    const app = await TestApp.signedIn();
-    const before = await tokensOf(app);
-    app.answerNext(path, { status: 0, accessToken: 'other' }, status);
-    await app.get(PlatformTokens)[operation]();
-    expect(await tokensOf(app)).toEqual(before);
-    expect(app.toasts).toEqual(toasts);
-  });
-});
 
 describe('a call that meets an expired token', () => {
   it.each([

@@ -1,6 +1,7 @@
 import type { Area } from './area.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
+import { dashboard } from './areas/dashboard.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
 import { erp } from './areas/erp.ts';
@@ -8,6 +9,7 @@ import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
+import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
@@ -16,6 +18,7 @@ import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { quotations } from './areas/quotations.ts';
 import { signIn } from './areas/sign-in.ts';
+import { siteAddress } from './areas/site-address.ts';
 import { siteVisits } from './areas/site-visits.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
 
@@ -24,6 +27,7 @@ export const AREAS: Area[] = [
   leads,
   leadLists,
   customers,
+  siteAddress,
   newLeads,
   comments,
   files,
@@ -32,6 +36,7 @@ export const AREAS: Area[] = [
   pictures,
   history,
   notifications,
+  dashboard,
   payments,
   siteVisits,
   platformTokens,
@@ -39,4 +44,5 @@ export const AREAS: Area[] = [
   designReports,
   quotations,
   erp,
+  leadQuotation,
 ];

@@ -1,5 +1,9 @@
+import type { NotificationItem, NotificationRecord } from '../../src/services/records/notification.ts';
+import { groupOf } from '../../src/services/session/designations.ts';
 import { type Area, ok } from '../area.ts';
 import { moment } from '../dates.ts';
+import { sampleNotifications } from '../seed/notifications.ts';
+import { findLead } from '../store/leads.ts';
 import { type Store, type StoredNotification, table } from '../store/store.ts';
 
 const listeners = table(() => new Set<ReadableStreamDefaultController<Uint8Array>>());
@@ -10,18 +14,49 @@ export function sendPush(store: Store, message: { data: object; coldstart?: bool
   return listeners(store).size;
 }
 
+function addNotification(
+  store: Store,
+  record: NotificationRecord,
+  CREATED_AT = moment(),
+): StoredNotification {
+  const stored = {
+    ...record,
+    SITE_ID: String(record.SITE_ID),
+    AGENT_CODE: record.NOTIFICATON_SENT_TO,
+    NOTIFICATION_ID: String(9001 + store.notifications.length),
+    NOTIFICATION_VIEWED: 'UNREAD',
+    CREATED_AT,
+  };
+  store.notifications.push(stored);
+  return stored;
+}
+
+/** Writers name one group in several ways: "DNO" and "D&O", "SUPERVISOR" and "OLD_ZAZA_SUPERVISOR". */
+const audienceOf = (designation: string) => groupOf(designation).replace('DNO', 'D&O');
+
+function asListed(store: Store, stored: StoredNotification): NotificationItem {
+  const { NOTIFICATION_ID, NOTIFICATION_VIEWED, SITE_ID, AGENT_CODE, CREATED_AT } = stored;
+  const remark = stored.NOTIFICATION_REMARK ? ` - ${stored.NOTIFICATION_REMARK}` : '';
+  return {
+    ...{ NOTIFICATION_ID, NOTIFICATION_VIEWED, SITE_ID, AGENT_CODE, CREATED_AT },
+    NOTIFY_MESSAGE: `${stored.CUSTOMER_NAME} (${SITE_ID}): ${stored.LAST_ACTION_PERFORMED}${remark}`,
+    CURRENT_STAGE: findLead(store, SITE_ID)?.CURRENT_STAGE ?? stored.CURRENT_STAGE,
+  };
+}
+
 export const notifications: Area = {
   operations: {
-    'POST /api/main/createnotification': ({ store, body }) => {
-      const NOTIFICATION_ID = String(9001 + store.notifications.length);
-      const record = body as StoredNotification;
-      store.notifications.push({
-        ...record,
-        NOTIFICATION_ID,
-        NOTIFICATION_VIEWED: 'UNREAD',
-        CREATED_AT: moment(),
-      });
-      return ok(NOTIFICATION_ID);
+    'POST /api/main/createnotification': ({ store, body }) =>
+      ok(addNotification(store, body as NotificationRecord).NOTIFICATION_ID),
+
+    'GET /api/main/notification_list': ({ store, user, query }) => {
+      const dealers = query.dealerCode === 'All' ? user.dealers : [query.dealerCode];
+      const USER_MESSAGE = store.notifications
+        .filter((one) => audienceOf(one.NOTIFICATION_SENT_TO_DESIGNATION) === audienceOf(user.DESIGNATION))
+        .filter((one) => dealers.includes(one.AGENT_CODE))
+        .map((one) => asListed(store, one))
+        .reverse();
+      return ok('', { USER_MESSAGE });
     },
 
     'GET /api/main/notification_readed': ({ store, query }) => {
@@ -45,5 +80,12 @@ export const notifications: Area = {
     },
 
     'POST /api/push': ({ store, body }) => ok(sendPush(store, body as { data: object })),
+  },
+
+  seed(store) {
+    for (const { record, at, isRead } of sampleNotifications(store)) {
+      const stored = addNotification(store, record, at);
+      if (isRead) stored.NOTIFICATION_VIEWED = 'READ';
+    }
   },
 };

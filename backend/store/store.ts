@@ -1,14 +1,15 @@
 import type { CommentRecord } from '../../src/services/records/comment.ts';
 import type { CustomerRecord } from '../../src/services/records/customer.ts';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { NotificationRecord } from '../../src/services/records/notification.ts';
 import type { User } from './users.ts';
 
-export interface StoredNotification {
+export interface StoredNotification extends NotificationRecord {
   NOTIFICATION_ID: string;
   NOTIFICATION_VIEWED: string;
   SITE_ID: string;
   AGENT_CODE: string;
-  [field: string]: unknown;
+  CREATED_AT: string;
 }
 
 /** All that the back end knows. It lives in memory and starts afresh each time. */

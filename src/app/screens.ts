@@ -12,10 +12,11 @@ export const screens = {
   LoginPage: () => Promise.resolve(LoginPage),
 
   // Home.
-  DashboardPage: plannedArea('Dashboard'),
-  NotificationListPage: plannedScreen('Notifications'),
-  MyFavouritesPage: plannedArea('Favourites'),
-  LeadDefaultDetailPage: plannedScreen<LeadNavParams>('Lead'),
+  DashboardPage: () => import('../pages/field/home/dashboard/dashboard.page').then((m) => m.DashboardPage),
+  DashboardLeadListPage: () => import('../pages/field/home/dashboard-lead-list/dashboard-lead-list.page').then((m) => m.DashboardLeadListPage),
+  NotificationListPage: () => import('../pages/field/home/notification-list/notification-list.page').then((m) => m.NotificationListPage),
+  MyFavouritesPage: () => import('../pages/field/home/my-favourites/my-favourites.page').then((m) => m.MyFavouritesPage),
+  LeadDefaultDetailPage: () => import('../pages/field/home/lead-default-detail/lead-default-detail.page').then((m) => m.LeadDefaultDetailPage),
 
   // Stage lists.
   LeadCaptureListPage: () => import('../pages/field/lead-capture/lead-capture-list/lead-capture-list.page').then((m) => m.LeadCaptureListPage),
@@ -39,9 +40,9 @@ export const screens = {
 
   // Lead capture.
   LeadCaptureDetailPage: () => import('../pages/field/lead-capture/lead-capture-detail/lead-capture-detail.page').then((m) => m.LeadCaptureDetailPage),
-  LeadQuotationDetailPage: plannedScreen<LeadNavParams & { sourceOfLead?: string }>('Lead Quotation'),
-  SiteAddressPage: plannedScreen<LeadNavParams & { leadOwnerDesignation?: string; userId?: string }>('Complete Site Address'),
-  SiteDirectionPage: plannedScreen<{ lat: string; lng: string }>('Site Direction'),
+  LeadQuotationDetailPage: () => import('../pages/field/lead-capture/lead-quotation-detail/lead-quotation-detail.page').then((m) => m.LeadQuotationDetailPage),
+  SiteAddressPage: () => import('../pages/field/lead-capture/site-address/site-address.page').then((m) => m.SiteAddressPage),
+  SiteDirectionPage: () => import('../pages/field/lead-capture/site-direction/site-direction.page').then((m) => m.SiteDirectionPage),
 
   // Site visit.
   SiteVisitDetailPage: () => import('../pages/field/site-visit/site-visit-detail/site-visit-detail.page').then((m) => m.SiteVisitDetailPage),
@@ -51,6 +52,7 @@ export const screens = {
   MyPlannerWeekPage: plannedArea('My Planner'),
   VisitPlanPage: plannedScreen<{ param: VisitPlanParam }>('Plan a Visit'),
   MyCarpentersPage: plannedArea('My Carpenter'),
+  AssignCarpenterPage: plannedScreen<LeadNavParams & { from?: string; carpenderAssignedId?: number | string }>('Assign a Carpenter'),
 
   // Design.
   DesignDetailPage: plannedScreen<LeadNavParams>('Design Detail'),

@@ -7,7 +7,12 @@ import { IconComponent } from '../icon/icon.component';
   imports: [IconComponent],
   host: { class: 'card', type: 'button' },
   template: `
-    <span class="name" [class.required]="required()">{{ appStepRow() }}</span>
+    <span class="texts">
+      <span class="name" [class.required]="required()">{{ appStepRow() }}</span>
+      @if (note()) {
+        <span class="muted">{{ note() }}</span>
+      }
+    </span>
     @if (done()) {
       <span class="badge"><app-icon name="done" />Completed</span>
     } @else {
@@ -26,8 +31,12 @@ import { IconComponent } from '../icon/icon.component';
       border-color: var(--accent);
     }
 
-    .name {
+    .texts {
+      display: grid;
       flex: 1;
+    }
+
+    .name {
       font-size: var(--text-large);
       font-weight: 600;
     }
@@ -37,4 +46,6 @@ export class StepRowComponent {
   readonly appStepRow = input.required<string>();
   readonly done = input.required<boolean>();
   readonly required = input(false);
+  /** What is on file, or what is still missing. */
+  readonly note = input<string>();
 }

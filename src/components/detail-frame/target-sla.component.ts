@@ -4,6 +4,17 @@ import type { LeadInfo } from '@services/records/lead';
 import { convertDateStamp } from '@services/values/dates';
 import { IconComponent } from '../icon/icon.component';
 
+/** What the target SLA popover needs to know of a lead. */
+export function targetOf(lead: LeadInfo) {
+  return {
+    siteId: lead.SITE_ID,
+    slaDate: lead.TARGET_SLA_DATE,
+    slaReason: lead.TARGET_SLA_REASON,
+    currentStage: lead.CURRENT_STAGE,
+    isOverdue: lead.SLA_OVERDUE ?? 'NO',
+  };
+}
+
 /** A lead's target date, if it has one. A tap shows its reason, or sets a new one when it has passed. */
 @Component({
   selector: 'app-target-sla',
@@ -39,7 +50,6 @@ import { IconComponent } from '../icon/icon.component';
 })
 export class TargetSlaComponent {
   readonly lead = input.required<LeadInfo>();
-  readonly from = input<'unplanned-sites'>();
   readonly changed = output();
 
   private readonly popovers = inject(PopoverService);
@@ -47,15 +57,7 @@ export class TargetSlaComponent {
   protected readonly convertDateStamp = convertDateStamp;
 
   protected async TargetPopOver(tap: Event): Promise<void> {
-    const lead = this.lead();
-    await this.popovers.openTargetPopover(tap, {
-      siteId: lead.SITE_ID,
-      slaDate: lead.TARGET_SLA_DATE,
-      slaReason: lead.TARGET_SLA_REASON,
-      currentStage: lead.CURRENT_STAGE,
-      isOverdue: lead.SLA_OVERDUE ?? 'NO',
-      from: this.from(),
-    });
+    await this.popovers.openTargetPopover(tap, targetOf(this.lead()));
     this.changed.emit();
   }
 }

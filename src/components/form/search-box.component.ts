@@ -1,6 +1,10 @@
 import { Component, input, model, output } from '@angular/core';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
+/** The services search only for three characters or more. */
+export const isSearchable = (text: string) => text.trim().length >= 3;
+export const SEARCH_TOO_SHORT = 'Please enter atleast 3 characters to search.!';
+
 /** The search bar of a list. */
 @Component({
   selector: 'app-search-box',

@@ -1,6 +1,8 @@
 import { Component, computed, input, linkedSignal, model, output, signal } from '@angular/core';
 import { rowsContaining } from '@services/values/sorting';
 import { IconButtonComponent } from '../icon/icon-button.component';
+import { IconComponent } from '../icon/icon.component';
+import type { IconName } from '../icon/icons';
 
 let nextId = 0;
 
@@ -10,14 +12,16 @@ let nextId = 0;
  */
 @Component({
   selector: 'app-search-pick',
-  imports: [IconButtonComponent],
+  imports: [IconButtonComponent, IconComponent],
   templateUrl: './search-pick.component.html',
   styleUrl: './search-pick.component.css',
 })
 export class SearchPickComponent<Row> {
   readonly rows = input.required<readonly Row[]>();
-  readonly searchIn = input.required<readonly (keyof Row)[]>();
+  /** Without it the rows are the matches already, as when a service does the searching. */
+  readonly searchIn = input<readonly (keyof Row)[]>();
   readonly textOf = input.required<(row: Row) => string>();
+  readonly rowIcon = input<IconName>();
   readonly text = model('');
   readonly placeholder = input('');
   readonly disabled = input(false);
@@ -30,8 +34,9 @@ export class SearchPickComponent<Row> {
 
   protected readonly id = `search-pick-${nextId++}`;
   protected readonly matches = computed(() => {
-    const filter = this.filter();
-    return filter === undefined ? [] : rowsContaining(this.rows(), this.searchIn(), filter);
+    const [filter, fields] = [this.filter(), this.searchIn()];
+    if (filter === undefined) return [];
+    return fields ? rowsContaining(this.rows(), fields, filter) : this.rows();
   });
   /** The row that the arrow keys have reached. */
   protected readonly active = linkedSignal({ source: this.matches, computation: () => -1 });

@@ -30,6 +30,7 @@ export const ICONS = {
   calendar: ionicons.calendarClearOutline,
   time: ionicons.timeOutline,
   location: ionicons.locationOutline,
+  currentLocation: ionicons.locateOutline,
   route: ionicons.navigateOutline,
   camera: ionicons.cameraOutline,
   gallery: ionicons.imagesOutline,
@@ -37,6 +38,11 @@ export const ICONS = {
   passwordShown: ionicons.eyeOutline,
   passwordHidden: ionicons.eyeOffOutline,
   logout: ionicons.logOutOutline,
+
+  hotLead: ionicons.flameOutline,
+  closingLead: ionicons.flashOutline,
+  warmLead: ionicons.sunnyOutline,
+  coldLead: ionicons.snowOutline,
 
   empty: ionicons.fileTrayOutline,
   failed: ionicons.cloudOfflineOutline,

@@ -1,14 +1,15 @@
 import { Component, input, output } from '@angular/core';
 import type { LeadInfo } from '@services/records/lead';
 import { IconComponent } from '../icon/icon.component';
+import { FieldLinkComponent } from './field-link.component';
 import type { LeadAction } from './lead-actions';
 import { type LeadField, textOf } from './lead-fields';
 import { RowActionsComponent } from './row-actions.component';
 
-/** A lead on the phone. Its content joins the line of icons. Cards stand in a `.card-grid`. */
+/** A lead on the phone. Its content joins the line of icons; a `footer` goes below. Cards stand in a `.card-grid`. */
 @Component({
   selector: 'app-lead-card',
-  imports: [IconComponent, RowActionsComponent],
+  imports: [FieldLinkComponent, IconComponent, RowActionsComponent],
   templateUrl: './lead-card.component.html',
   styleUrl: './lead-card.component.css',
   host: { role: 'article', '[attr.aria-label]': 'row().CUSTOMER_NAME', '[class.waiting]': 'waiting()' },
@@ -22,6 +23,9 @@ export class LeadCardComponent<Row extends LeadInfo> {
   readonly bodyAction = input<LeadAction<Row>>();
   /** Greys the card of a lead that somebody else holds. */
   readonly waiting = input(false);
+  readonly marksOverdue = input(true);
+  /** Whether a tap on the body opens the lead. */
+  readonly opens = input(true);
   readonly opened = output();
 
   protected readonly textOf = textOf;

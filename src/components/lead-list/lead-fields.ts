@@ -1,5 +1,7 @@
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo, Stage } from '@services/records/lead';
 import { writeDate } from '@services/values/dates';
+import type { IconName } from '../icon/icons';
+import { stageBadge } from './stage-badge';
 
 /** A value of a lead row: a column of the table, a pair on the card. */
 export interface LeadField<Row = LeadInfo> {
@@ -7,6 +9,12 @@ export interface LeadField<Row = LeadInfo> {
   /** What is shown, and what the column sorts by. */
   key: keyof Row & string;
   sortAs?: 'date';
+  /** A column whose title doesn't sort. */
+  unsorted?: boolean;
+  /** A column whose value is drawn as a badge. */
+  isBadge?: boolean;
+  /** Makes the value a link that does something of its own. */
+  link?: { run(row: Row, tap: Event): unknown; icon?: IconName };
   /** What is shown, where that isn't the plain value. */
   text?: (row: Row) => string;
   /** A short mark behind the value. */
@@ -30,6 +38,16 @@ export const CREATED_ON: LeadField = {
   sortAs: 'date',
   text: (row) => writeDate(row.CREATION_DATE?.slice(0, 10), 'dd/MM/yyyy'),
 };
+
+/** The stage badge as a column, for these stages or for all. */
+export function currentStage(stages?: readonly Stage[]): LeadField {
+  return {
+    label: 'Current Stage',
+    key: 'CURRENT_STAGE',
+    isBadge: true,
+    text: (row) => stageBadge(row, stages),
+  };
+}
 
 /** The site id, with this mark on fast-track leads. */
 export function siteIdTagged(fastTrackTag: string | undefined): LeadField {

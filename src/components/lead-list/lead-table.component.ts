@@ -1,6 +1,7 @@
 import { Component, input, model, output } from '@angular/core';
 import type { LeadInfo } from '@services/records/lead';
 import { IconComponent } from '../icon/icon.component';
+import { FieldLinkComponent } from './field-link.component';
 import type { LeadAction } from './lead-actions';
 import { type LeadField, textOf } from './lead-fields';
 import { RowActionsComponent } from './row-actions.component';
@@ -9,7 +10,7 @@ import { SortDirective } from './sort.directive';
 /** Leads in a browser. A tap on a column's title sorts the rows. */
 @Component({
   selector: 'app-lead-table',
-  imports: [IconComponent, RowActionsComponent, SortDirective],
+  imports: [FieldLinkComponent, IconComponent, RowActionsComponent, SortDirective],
   templateUrl: './lead-table.component.html',
   styleUrl: './lead-table.component.css',
   host: { class: 'table-card' },
@@ -20,6 +21,8 @@ export class LeadTableComponent<Row extends LeadInfo> {
   readonly actions = input<readonly LeadAction<Row>[]>([]);
   /** Greys the rows of leads that somebody else holds. */
   readonly isWaiting = input<(row: Row) => boolean>();
+  /** Whether a tap on a row opens its lead. */
+  readonly opens = input(true);
   readonly opened = output<Row>();
 
   protected readonly textOf = textOf;

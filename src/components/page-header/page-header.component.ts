@@ -3,7 +3,7 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import { BackButton } from '@services/navigation/back-button';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
-/** The top bar of a screen. Its content goes to the right end. */
+/** The top bar of a screen. Its content goes to the right end; a `logo` goes before the title. */
 @Component({
   selector: 'app-page-header',
   imports: [IconButtonComponent],
@@ -15,6 +15,7 @@ import { IconButtonComponent } from '../icon/icon-button.component';
     } @else {
       <button appIconButton="back" label="Back" (click)="back.leaveScreen()"></button>
     }
+    <ng-content select="[logo]" />
     <div class="titles">
       <h1>{{ heading() }}</h1>
       @if (subheading()) {

@@ -8,7 +8,7 @@ import type { LeadInfo } from '@services/records/lead';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
-import { SearchBoxComponent } from '../form/search-box.component';
+import { isSearchable, SEARCH_TOO_SHORT, SearchBoxComponent } from '../form/search-box.component';
 import { IconComponent } from '../icon/icon.component';
 import { LeadActions } from '../lead-list/lead-actions';
 import { LeadCardComponent } from '../lead-list/lead-card.component';
@@ -26,7 +26,6 @@ import { layoutOf } from './stage-list-layout';
 import { fetchPage, search, type StageQuery } from './stage-list-queries';
 import type { StageListSettings } from './stage-list-settings';
 
-const MIN_SEARCH_LENGTH = 3;
 const SEARCHED_LOCALLY = [
   'CUSTOMER_NAME',
   'SITE_ID',
@@ -76,7 +75,7 @@ export class StageListPage {
   protected readonly selectedSegment = signal<ListSegment>('all');
   protected readonly isToggleChecked = signal(true);
   protected readonly searchText = signal('');
-  protected readonly canSearch = computed(() => this.searchText().trim().length >= MIN_SEARCH_LENGTH);
+  protected readonly canSearch = computed(() => isSearchable(this.searchText()));
   protected readonly leads = new PagedLeads((offset) => fetchPage(this.http, this.query(), offset));
 
   protected readonly layout = computed(() => {
@@ -129,7 +128,7 @@ export class StageListPage {
   protected handleKeyPress(): void {
     if (this.layout().hasSwitch) return;
     if (this.canSearch()) this.searchLeads();
-    else this.toasts.showToast('Please enter atleast 3 characters to search.!');
+    else this.toasts.showToast(SEARCH_TOO_SHORT);
   }
 
   protected searchLeads(): void {

@@ -14,6 +14,7 @@ import type { IconName } from '../icon/icons';
   styles: `
     :host {
       display: grid;
+      align-content: center;
       justify-items: center;
       gap: var(--space-3);
       padding: 48px var(--space-4);

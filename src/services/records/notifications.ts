@@ -2,12 +2,56 @@ import { inject, Injectable } from '@angular/core';
 import { Toasts } from '../feedback/toasts';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
-import { accepted } from '../requests/replies';
+import { accepted, type ApiResponse, rows } from '../requests/replies';
+import { UserService } from '../session/user.service';
+import type { LeadInfo } from './lead';
+import type { NotificationItem, NotificationRecord } from './notification';
+
+type NotifiedLead = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'CUSTOMER_NAME'>;
+
+/** Who is told what, and whichever other fields the step writes its own way. */
+type NotifiedStep = Pick<NotificationRecord, 'NOTIFICATION_SENT_TO_DESIGNATION' | 'LAST_ACTION_PERFORMED'> &
+  Partial<NotificationRecord>;
 
 @Injectable({ providedIn: 'root' })
 export class Notifications {
   private readonly http = inject(HttpHelper);
   private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+
+  /**
+   * Writes a "Focused" notification from the signed-in user about the lead, unless the step says otherwise.
+   * The reply's `USER_DATA` is its id. Rejects when it is refused.
+   */
+  async create(lead: NotifiedLead, step: NotifiedStep): Promise<ApiResponse<string>> {
+    const { NOTIFICATION_SENT_TO_DESIGNATION, LAST_ACTION_PERFORMED, ...others } = step;
+    const record: NotificationRecord = {
+      SITE_ID: lead.SITE_ID,
+      CURRENT_STAGE: lead.CURRENT_STAGE,
+      CUSTOMER_NAME: lead.CUSTOMER_NAME ?? '',
+      APP_NAME: ApiEndpoints.appName,
+      NOTIFICATION_SENT_FROM_DESIGNATION: this.user.DESIGNATION(),
+      NOTIFICATION_SENT_FROM_ID: this.user.USERNAME(),
+      NOTIFICATION_SENT_FROM_NAME: this.user.fullName(),
+      NOTIFICATION_SENT_TO_DESIGNATION,
+      NOTIFICATON_SENT_TO: lead.AGENT_CODE,
+      LAST_ACTION_PERFORMED,
+      NOTIFICATION_REMARK: '',
+      WHEN_NOTIFICATION_READ: '',
+      NOTIFICATION_STATUS: 'New',
+      NOTIFICATION_TYPE: 'Focused',
+      CREATED_BY: this.user.USERNAME(),
+      ...others,
+    };
+    return accepted(await this.http.postMethod<string>(ApiEndpoints.createNotification, record));
+  }
+
+  /** Rejects when the request fails. */
+  async list(reader: { userId: string; dealerCode: string }): Promise<NotificationItem[]> {
+    const path = ApiEndpoints.getNotificationList(reader);
+    const reply = await this.http.getMethod<unknown, { USER_MESSAGE?: NotificationItem[] }>(path);
+    return rows({ USER_DATA: accepted(reply)?.USER_MESSAGE ?? [] });
+  }
 
   /** Resolves with whether it worked; a failure has been shown by then. */
   async makeRead(notificationId: string): Promise<boolean> {

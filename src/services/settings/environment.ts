@@ -29,6 +29,12 @@ function defaults({ origin, host }: Location) {
     chatSendLinkBase: 'https://api.whatsapp.com/send',
     /** The map provider's browser key. */
     mapKey: '',
+    /** The provider's tiles, such as "https://tiles.example/{z}/{x}/{y}.png?key={key}". Without, maps are sketches. */
+    mapTileURL: '',
+    /** The credit that the provider asks for on its maps. */
+    mapAttribution: '',
+    /** Opens the navigation app where it is installed, and its web page elsewhere. */
+    navigationLinkBase: 'https://www.google.com/maps/dir/?api=1',
 
     /** Help documents that are shown when the master data names none. */
     driveLinkHelpURL: `${origin}/store/roderero/help/drive-link-upload.pdf`,

@@ -15,13 +15,13 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { LeadPictures } from '@services/records/lead-pictures';
 import { paymentParamsOf } from '@services/records/payment';
+import { isProjectTypeSmall } from '@services/records/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { backEndDate, today } from '@services/values/dates';
 import { subDays } from 'date-fns';
 import {
   checkIfAnyFieldValueChanged,
   isLayoutReceivedConfirmed,
-  isProjectTypeSmall,
   isReadyForDesign,
   siteVisitOf,
 } from './site-visit';

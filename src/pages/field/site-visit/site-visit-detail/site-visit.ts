@@ -1,5 +1,6 @@
 import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/lead';
+import { isProjectTypeSmall } from '@services/records/small-order';
 import { backEndDate, today } from '@services/values/dates';
 import { numberPattern } from '@services/values/patterns';
 
@@ -20,9 +21,6 @@ export function siteVisitOf(lead?: LeadInfo) {
 }
 
 export type SiteVisit = ReturnType<typeof siteVisitOf>;
-
-/** Follows the stored project type, not the one chosen on the form. */
-export const isProjectTypeSmall = (lead?: LeadInfo) => lead?.PROJECT_TYPE?.toLowerCase() === 'small order';
 
 export const isLayoutReceivedConfirmed = (lead?: LeadInfo) => !!siteVisitOf(lead).selectedLayout;
 

@@ -1,0 +1,52 @@
+import { expect, inBothForms, test } from '../support/test.ts';
+
+inBothForms(() => {
+  test('a lead marked in the search is a favourite until it is unmarked', async ({ app, backend, list }) => {
+    backend.store.favourites = [];
+    const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
+    await app.signIn('SUPERVISOR');
+    await list.search(lead.SITE_ID);
+    await list.act(lead.SITE_ID, 'Add to favourites');
+    await app.expectToast('Lead added to favorite list.');
+    await expect(app.button('Remove from favourites')).toBeVisible();
+
+    await app.openFromMenu('My Favourites');
+    await app.expectScreen('MyFavouritesPage');
+    await expect(list.rows).toHaveText([/Dispatch/]);
+
+    backend.refuseNext('favourites_update', 'Not now');
+    await list.act(lead.SITE_ID, 'Remove from favourites');
+    await app.expectToast('Not now');
+    await list.act(lead.SITE_ID, 'Remove from favourites');
+    await app.expectToast('Lead removed from favorite list.');
+    await expect(app.screen).toContainText('No Data Found');
+  });
+
+  test('every favourite opens its queries, and the booked ones their stage', async ({
+    app,
+    backend,
+    list,
+  }) => {
+    const design = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+    const closed = backend.addLead({ CURRENT_STAGE: 'CLOSED' });
+    backend.store.favourites = [design, closed].map(({ SITE_ID }) => ({ userId: 'P1002', siteId: SITE_ID }));
+    await app.signIn('SUPERVISOR');
+    await app.open('MyFavouritesPage');
+
+    await list.open(design.SITE_ID);
+    await list.act(design.SITE_ID, 'Queries');
+    await app.expectScreen('LeadQueriesPage', {
+      from: 'myfavourites',
+      leadInfo: expect.objectContaining({ ...design }),
+    });
+    await app.button('Back').click();
+
+    await list.open(closed.SITE_ID);
+    await app.expectScreen('ServiceDetailPage', { leadId: closed.SITE_ID, dealerCode: 'DL001' });
+
+    backend.failNext('get_favourites', 'Busy');
+    await app.button('Back').click();
+    await expect(app.screen).toContainText('No Data Found');
+    await expect(app.page.getByText('Busy')).toHaveCount(0);
+  });
+});

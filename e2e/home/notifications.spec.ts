@@ -1,0 +1,39 @@
+import { expect, test } from '../support/test.ts';
+
+test('a notification opens its lead once it has been marked read', async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  await app.button('Notifications').click();
+  const newest = app.screen.locator('ion-content').getByRole('button').first();
+  await expect(newest).toContainText(/Unread.*ILF Freezed/);
+
+  backend.failNext('notification_readed', 'Not marked');
+  await newest.click();
+  await app.expectToast('Not marked');
+  await app.expectScreen('NotificationListPage');
+
+  await newest.click();
+  await app.expectScreen('SiteClosureDetailPage');
+  await app.button('Back').click();
+  await expect(newest).toContainText('ILF Freezed');
+  await expect(newest).not.toContainText('Unread');
+
+  await newest.click();
+  await app.expectScreen('SiteClosureDetailPage');
+  expect(backend.sent('notification_readed')).toHaveLength(2);
+
+  backend.failNext('notification_list', 'Busy');
+  await app.button('Back').click();
+  await app.expectToast('Busy');
+  await expect(newest).toContainText('ILF Freezed');
+});
+
+test('without notifications the screen says so', async ({ app, backend }) => {
+  backend.store.notifications = [];
+  await app.signIn('DNO');
+  await app.button('Notifications').click();
+  await expect(app.screen).toContainText('No notifications yet.');
+  expect((await backend.lastSent('notification_list')).query).toEqual({
+    userId: 'P1003',
+    dealerCode: 'DL001',
+  });
+});

@@ -1,0 +1,255 @@
+import { addProject } from '../../backend/areas/design-projects.ts';
+import { addOtherDocument, DOCUMENT_KINDS } from '../../backend/areas/lead-quotation.ts';
+import { day } from '../../backend/dates.ts';
+import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+import { storedTexts } from '../support/storage.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+const SCREEN = 'LeadQuotationDetailPage';
+const NOT_LOCKED = 'Unexpected errror occured while unlocking design.Please try again later.!!';
+
+const step = (app: App, name: string) => app.screen.getByRole('button', { name });
+
+/** The design platform's two tokens come in the background, and join the credentials and the password. */
+async function signIn(app: App, designation = 'ZOREZ_DESIGNER') {
+  await app.signIn(designation);
+  await expect
+    .poll(async () => (await storedTexts(app.page)).filter((text) => text.startsWith('secret=')).length)
+    .toBe(4);
+}
+
+/** A lead of the brand designer that lacks nothing but "Book Now", unless told otherwise. */
+function quotedLead(backend: Backend, fields: Partial<LeadInfo> = {}, kinds = DOCUMENT_KINDS) {
+  const lead = backend.addLead({
+    CREATED_BY: 'P1006',
+    PROJECT_TYPE: 'Full Home',
+    TYPE_OF_ORDER: 'Standard',
+    KITCHEN_READY_DATE_FORMATED: day(30),
+    BOOKING_AMOUNT: 300000,
+    INSTALLATION_AMOUNT: 20000,
+    TOTAL_SITE_VALUE: 320000,
+    COMPLETE_SITE_ADDRESS_YN: 'YES',
+    ...fields,
+  });
+  for (const kind of kinds) addOtherDocument(backend.store, lead, kind);
+  return { lead, design: addProject(backend.store, lead, { name: 'Sea <b>view</b>', isFinalized: true }) };
+}
+
+async function bookNow(app: App) {
+  await app.button('Book Now').click();
+  await app.answer('Project Name : Sea <b>view</b> is finalized.', 'YES');
+}
+
+inBothForms(() => {
+  test('a brand designer takes a lead from the list to D&O approval', async ({ app, backend, list }) => {
+    const { lead, design } = quotedLead(backend, {
+      TYPE_OF_ORDER: '',
+      KITCHEN_READY_DATE_FORMATED: '',
+      BOOKING_AMOUNT: '',
+      INSTALLATION_AMOUNT: '',
+      TOTAL_SITE_VALUE: '',
+      COMPLETE_SITE_ADDRESS_YN: 'NO',
+    });
+    await signIn(app);
+    await list.open(lead.SITE_ID);
+
+    await step(app, 'Complete Site Address').click();
+    await app.expectScreen('SiteAddressPage');
+    for (const label of ['Address Line 1', 'Address Line 2', 'Near By Landmark', 'City'])
+      await app.field(label).fill('Aundh');
+    await app.field('Floor Number').fill('2');
+    await app.field('State').selectOption('Maharashtra');
+    await app.field('Pincode').fill('411007');
+    await app.button('Submit').click();
+    await expect(step(app, 'Complete Site Address')).toContainText('Maharashtra 411007');
+
+    await app.field('Non-Standard').check();
+    await app.pickDate('Expected Site Ready Date', day(10));
+    await app.field('Material Amount').fill('450000');
+    await app.field('Installation Amount').fill('25000.50');
+    await expect(app.screen).toContainText('₹ 4,75,000.5');
+    await expect(step(app, 'Documents')).toContainText('Completed');
+    await expect(app.button('Book Now')).toBeDisabled();
+    await app.button('Save').click();
+    await app.expectToast('Data Saved Successfully.');
+
+    await bookNow(app);
+    await app.answer('The lead has been moved to D&O stage.', 'OK');
+    await app.expectScreen('DnoApprovalListPage');
+    await expect(list.row(lead.SITE_ID)).toBeVisible();
+    expect(design.isLocked).toBe(true);
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({
+      TYPE_OF_ORDER: 'Non-Standard',
+      KITCHEN_READY_DATE: day(10),
+      TOTAL_SITE_VALUE: 475000.5,
+    });
+    expect((await backend.lastSent('createnotification')).body).toMatchObject({
+      SITE_ID: lead.SITE_ID,
+      CURRENT_STAGE: 'D&O_APPROVAL',
+      NOTIFICATION_SENT_TO_DESIGNATION: 'DNO',
+      LAST_ACTION_PERFORMED: 'Site sent for D&O Approval',
+    });
+    expect(backend.sent('createnotification')).toHaveLength(1);
+  });
+
+  test('an RM user quotes and closes the second lead of the list', async ({ app, backend, list }) => {
+    await signIn(app, 'RM');
+    await list.rows.nth(1).click();
+    await expect(step(app, 'Documents')).toContainText('Completed');
+    await expect(app.field('Project Type')).toHaveCount(0);
+    await expect(app.button('Book Now')).toHaveCount(0);
+
+    await app.field('Material Amount').fill('0');
+    await app.field('Installation Amount').fill('9000');
+    await expect(app.button('Close Site')).toBeDisabled();
+    await app.button('Save').click();
+    await app.button('Edit amounts').click();
+    await app.field('Material Amount').fill('120000');
+    await app.button('Close Site').click();
+    await app.answer('Do you want to close the site Now?', 'YES');
+    await app.answer('The lead has been closed successfully.', 'OK');
+
+    await app.expectScreen('LeadCaptureListPage');
+    await expect(list.rows).toHaveCount(5);
+    expect(backend.sent('update_rm_site').map(({ body }) => body)).toMatchObject([
+      { CURRENT_STAGE: 'LEAD_CREATION', TOTAL_SITE_VALUE: 9000 },
+      { CURRENT_STAGE: 'CLOSED', TOTAL_SITE_VALUE: 129000 },
+    ]);
+    expect(backend.sent('createnotification')).toEqual([]);
+  });
+});
+
+for (const designation of ['ZOREZ_DESIGNER', 'OLD_ZAZA_DESIGNER']) {
+  test(`the first lead of the ${designation} is ready to book`, async ({ app, list }) => {
+    await signIn(app, designation);
+    if (designation === 'OLD_ZAZA_DESIGNER') await app.openFromMenu('Lead Capture');
+    await list.rows.first().click();
+    await expect(app.button('Book Now')).toBeEnabled();
+  });
+}
+
+test("opened with its id alone, a lead's own source and the user's dealer are used", async ({
+  app,
+  backend,
+}) => {
+  const { lead } = quotedLead(backend);
+  await signIn(app);
+  await app.open(SCREEN, { leadId: lead.SITE_ID });
+  await bookNow(app);
+
+  expect((await backend.lastSent('update_site')).body).toMatchObject({ AGENT_CODE: 'DL001' });
+  expect(backend.sent('GET api/projects').map(({ query }) => query.isZorezLead)).toEqual(['true', 'true']);
+});
+
+test('a small order counts once saved, and is booked without question or lock', async ({ app, backend }) => {
+  const { lead, design } = quotedLead(backend, { KITCHEN_READY_DATE_FORMATED: day(-1) }, []);
+  await signIn(app);
+  await app.openLead(SCREEN, lead);
+  await app.field('Project Type').selectOption('Small Order');
+  await expect(step(app, 'Documents')).toContainText('Please Upload ISM Copy!');
+  await expect(app.button('Book Now')).toBeDisabled();
+
+  await app.button('Save').click();
+  await expect(step(app, 'Documents')).toHaveCount(0);
+  await expect(app.field('Type Of Order')).toHaveCount(0);
+  await app.button('Book Now').click();
+  await app.expectToast('Expected ready date cannot be past date.');
+
+  await app.pickDate('Expected Site Ready Date', day());
+  await app.button('Book Now').click();
+  await app.answer('The lead has been moved to D&O stage.', 'OK');
+  expect(design.isLocked).toBe(false);
+});
+
+test('a booking goes only as far as each service lets it', async ({ app, backend }) => {
+  const { lead, design } = quotedLead(backend);
+  await signIn(app);
+  await app.openLead(SCREEN, lead);
+
+  backend.answerNext(`${design.id}/lock`, { status: false });
+  await bookNow(app);
+  await app.expectToast(NOT_LOCKED);
+  await expect(app.toasts).not.toContainText(NOT_LOCKED);
+  backend.failNext('GET api/projects');
+  await bookNow(app);
+  await app.expectToast(NOT_LOCKED);
+  expect(backend.sent('update_site')).toEqual([]);
+
+  backend.refuseNext('update_site', 'The dealer is blocked');
+  await bookNow(app);
+  await app.expectToast('The dealer is blocked');
+  expect(backend.sent('createnotification')).toEqual([]);
+
+  backend.failNext('createnotification', 'Nobody to notify');
+  await bookNow(app);
+  await app.expectToast('Nobody to notify');
+  await app.answer('The lead has been moved to D&O stage.', 'OK');
+  await app.expectScreen('DnoApprovalListPage');
+});
+
+for (const [operation, toast, message] of [
+  ['GET api/projects', 'while fetching project details', 'No project finalized yet!'],
+  ['GET_COMMENT2', 'could not be checked', 'Please Upload All Mandatory Documents!'],
+] as const) {
+  test(`a failed ${operation} keeps the lead from being booked`, async ({ app, backend }) => {
+    const { lead } = quotedLead(backend);
+    await signIn(app);
+    backend.failNext(operation);
+    await app.openLead(SCREEN, lead, { sourceOfLead: 'ZOREZ' });
+
+    await app.expectToast(toast);
+    await expect(step(app, 'Documents')).toContainText(message);
+    await expect(app.button('Book Now')).toBeDisabled();
+  });
+}
+
+test('the documents are checked again on return, and a pending change is asked about first', async ({
+  app,
+  backend,
+}) => {
+  const { lead } = quotedLead(backend, {}, ['ISM Copy', 'Site Photos']);
+  await signIn(app);
+  await app.openLead(SCREEN, lead, { sourceOfLead: 'ZOREZ' });
+  await expect(step(app, 'Documents')).toContainText('Please Upload Final Measurement Documents!');
+
+  await app.field('Project Type').selectOption('Vanity');
+  await step(app, 'Complete Site Address').click();
+  await app.answer('Do you want to discard the changes?', 'NO');
+  await step(app, 'Documents').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.expectScreen('LeadDesignsPage', { param: lead.SITE_ID, param1: 'DESIGN', param2: 'DL001' });
+  addOtherDocument(backend.store, lead, 'Final Measurement Copy');
+  await app.button('Back').click();
+
+  await expect(app.button('Book Now')).toBeEnabled();
+  await expect(app.field('Project Type')).toHaveValue('Full Home');
+  await app.field('Non-Standard').check();
+  await app.button('Back').click();
+  await app.expectScreen('LeadCaptureListPage');
+});
+
+test("another dealer's lead can't be saved or given documents", async ({ app, backend }) => {
+  await signIn(app);
+  await app.openLead(SCREEN, quotedLead(backend, { OWNER: 'DL002' }).lead);
+
+  await expect(app.button('Save')).toBeDisabled();
+  await expect(app.field('Expected Site Ready Date')).toBeDisabled();
+  await app.button('Edit amounts').click();
+  await expect(app.field('Material Amount')).toBeDisabled();
+  await step(app, 'Documents').click();
+  await app.answer('You cannot make any changes.', 'OK');
+  await step(app, 'Complete Site Address').click();
+  await app.expectScreen('SiteAddressPage');
+});
+
+for (const designation of ['DNO', 'SUPERVISOR']) {
+  test(`a ${designation} can only read`, async ({ app, backend }) => {
+    await signIn(app, designation);
+    await app.openLead(SCREEN, quotedLead(backend).lead);
+
+    await expect(app.field('Project Type')).toBeDisabled();
+    await expect(app.button('Save')).toHaveCount(0);
+  });
+}

@@ -1,0 +1,108 @@
+import type { LeadAction } from '@components/lead-list/lead-actions';
+import {
+  CLIENT_NAME,
+  currentStage,
+  DSS,
+  FINISH_TYPE,
+  type LeadField,
+  PROJECT_TYPE,
+  SITE_ID,
+  SOURCE_OF_LEAD,
+  SQ_NAME,
+} from '@components/lead-list/lead-fields';
+import { stagesExcept } from '@components/lead-list/stage-badge';
+import type { LeadInfo, Stage } from '@services/records/lead';
+import type { PlannedVisitRow } from '@services/records/visit-plan';
+import { DESIGNERS, isOneOf, SUPERVISORS } from '@services/session/designations';
+import { convertDateStamp } from '@services/values/dates';
+import type { Category } from '../categories';
+
+/** A lead of a category; among the planned carpenter visits it carries its visit. */
+export type CategoryLeadRow = LeadInfo &
+  Partial<Pick<PlannedVisitRow, 'VISIT_ID' | 'VISIT_DATE_FROM' | 'CARPENTER_ID' | 'CARPENTER_ASSIGNED'>>;
+
+/** The others are the D&O users. */
+type Role = 'designer' | 'supervisor' | 'other';
+
+export function roleOf(designation: string): Role {
+  if (isOneOf(designation, DESIGNERS)) return 'designer';
+  return isOneOf(designation, SUPERVISORS) ? 'supervisor' : 'other';
+}
+
+type Field = LeadField<CategoryLeadRow>;
+type Link = NonNullable<Field['link']>['run'];
+
+/** What the screen can do with a row. */
+type RowControls = Record<'call' | 'lost' | 'favourite', LeadAction> &
+  Record<'openVisit' | 'assignCarpenter' | 'setTarget', Link>;
+
+const DESIGNER_BADGES: Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN'];
+
+const VISIT_DATE: Field = {
+  label: 'Visit Date',
+  key: 'VISIT_DATE_FROM',
+  sortAs: 'date',
+  text: (row) => convertDateStamp(row.VISIT_DATE_FROM),
+};
+
+function fieldsOf(role: Role, category: Category, controls: RowControls): Record<'card' | 'table', Field[]> {
+  const names = [CLIENT_NAME, SQ_NAME];
+  if (category === 'UNPLANNED_SITE') {
+    return {
+      card: [...names, SITE_ID],
+      table: [
+        SITE_ID,
+        currentStage(stagesExcept('CLOSED_SERVICE')),
+        ...names,
+        DSS,
+        ...planningColumns(controls),
+      ],
+    };
+  }
+  const tableWith = (...fields: Field[]) => [SITE_ID, currentStage(), ...names, ...fields, DSS];
+  if (role !== 'supervisor')
+    return { card: [...names, SITE_ID, SOURCE_OF_LEAD], table: tableWith(SOURCE_OF_LEAD) };
+  if (category !== 'NEXT_3DAYS_CARPENTER_VISIT')
+    return { card: [...names, PROJECT_TYPE, SITE_ID, FINISH_TYPE], table: tableWith(FINISH_TYPE) };
+  const carpenter: Field = {
+    label: 'Carpenter',
+    key: 'CARPENTER_ASSIGNED',
+    link: { run: controls.openVisit },
+  };
+  return {
+    card: [...names, carpenter, SITE_ID, VISIT_DATE],
+    table: tableWith(VISIT_DATE, { ...carpenter, label: 'Carpender Assigned' }),
+  };
+}
+
+function planningColumns({ assignCarpenter, setTarget }: RowControls): Field[] {
+  return [
+    {
+      label: 'Assign a Carpenter',
+      key: 'CARPENTER_ASSIGNED',
+      unsorted: true,
+      text: () => 'Assign',
+      link: { run: assignCarpenter },
+    },
+    {
+      label: 'Target SLA',
+      key: 'TARGET_SLA_DATE',
+      unsorted: true,
+      text: (row) => convertDateStamp(row.TARGET_SLA_DATE),
+      link: { run: setTarget, icon: 'edit' },
+    },
+  ];
+}
+
+/** What the cards and the table of a category show to a role. */
+export function categoryLayout(role: Role, category: Category, controls: RowControls) {
+  const { call, lost, favourite } = controls;
+  const { card, table } = fieldsOf(role, category, controls);
+  return {
+    cardBadges: role === 'designer' ? DESIGNER_BADGES : undefined,
+    cardFields: card,
+    cardActions: { designer: [call, lost], supervisor: [favourite, call], other: [call] }[role],
+    columns: table,
+    tableActions: { designer: [lost], supervisor: [favourite], other: [] }[role],
+  };
+}

@@ -1,0 +1,168 @@
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { targetOf } from '@components/detail-frame/target-sla.component';
+import { SearchBoxComponent } from '@components/form/search-box.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { LeadActions } from '@components/lead-list/lead-actions';
+import { LeadCardComponent } from '@components/lead-list/lead-card.component';
+import { LeadTableComponent } from '@components/lead-list/lead-table.component';
+import { LostReasons } from '@components/lead-list/lost-reasons';
+import { PAGE_SIZE, PagedLeads } from '@components/lead-list/paged-leads';
+import { PagingComponent } from '@components/lead-list/paging.component';
+import { StageBadgeComponent } from '@components/lead-list/stage-badge.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { RefreshableComponent } from '@components/state/refreshable.component';
+import { isPlatformNative } from '@services/device/platform';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { StageRouter } from '@services/navigation/stage-router';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { UserService } from '@services/session/user.service';
+import { convertDateStamp, writeDate } from '@services/values/dates';
+import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
+import { type Category, CATEGORY_LABELS } from '../categories';
+import { type CategoryLeadRow, categoryLayout, roleOf } from './category-layout';
+
+const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
+
+/** The leads behind one of the dashboard's counters. */
+@Component({
+  selector: 'page-dashboard-lead-list',
+  imports: [
+    EmptyStateComponent,
+    IconButtonComponent,
+    IconComponent,
+    LeadCardComponent,
+    LeadTableComponent,
+    PageHeaderComponent,
+    PagingComponent,
+    RefreshableComponent,
+    SearchBoxComponent,
+    StageBadgeComponent,
+  ],
+  providers: [LostReasons],
+  templateUrl: './dashboard-lead-list.page.html',
+  styleUrl: './dashboard-lead-list.page.css',
+})
+export class DashboardLeadListPage {
+  readonly param = input.required<Category>();
+
+  private readonly http = inject(HttpHelper);
+  private readonly navigation = inject(Navigation);
+  private readonly router = inject(StageRouter);
+  private readonly popovers = inject(PopoverService);
+  private readonly actions = inject(LeadActions);
+  private readonly lostReasons = inject(LostReasons);
+  private readonly user = inject(UserService);
+
+  // Read once, as the dashboard does whose counter this list must equal.
+  private readonly userId = this.user.USERNAME();
+  private readonly dealerCode = this.user.DEALER_CODE();
+  private readonly role = roleOf(this.user.DESIGNATION());
+  private selectedFilter: SortChoice = 'date';
+
+  protected readonly isPlatformNative = isPlatformNative;
+  protected readonly convertDateStamp = convertDateStamp;
+  protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
+  /** Unplanned sites are planned from the list itself, and don't open. */
+  protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
+  protected readonly searchText = signal('');
+  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset));
+
+  protected readonly layout = computed(() =>
+    categoryLayout(this.role, this.param(), {
+      call: this.actions.call,
+      favourite: this.actions.favourite(() => this.reload()),
+      lost: this.actions.lost(
+        () => this.lostReasons.dropdownList,
+        () => {
+          this.selectedFilter = 'date';
+          void this.reload();
+        },
+      ),
+      openVisit: (row) => this.moveToCarpender(row),
+      assignCarpenter: (row) => this.moveToAssignCarpenter(row),
+      setTarget: (row, tap) => this.TargetPopOver(tap, row),
+    }),
+  );
+
+  constructor() {
+    void this.lostReasons.getLostLeadDropDown();
+    onScreenEnter(() => this.restart());
+    effect(() => {
+      this.leads.currentPage();
+      untracked(() => this.keepSearch());
+    });
+  }
+
+  protected restart(): Promise<void> {
+    this.searchText.set('');
+    return this.leads.restart();
+  }
+
+  protected searchLeads(text: string): void {
+    this.searchText.set(text);
+    this.leads.narrow((loaded) => rowsContaining(loaded, SEARCHED, text));
+  }
+
+  protected async filterPopOver(tap: Event): Promise<void> {
+    this.selectedFilter = await this.popovers.openFilterPopover(tap, this.selectedFilter);
+    this.leads.rows.update((rows) => arrayFilter(this.selectedFilter, rows));
+  }
+
+  protected async TargetPopOver(tap: Event, row: CategoryLeadRow): Promise<void> {
+    await this.popovers.openTargetPopover(tap, { ...targetOf(row), from: 'unplanned-sites' });
+    await this.reload();
+  }
+
+  protected moveToSingleLead(row: CategoryLeadRow): void {
+    this.router.moveToSingleLead('categoryList', row);
+  }
+
+  protected moveToAssignCarpenter({ SITE_ID: leadId, AGENT_CODE: dealerCode }: CategoryLeadRow): void {
+    void this.navigation.push('AssignCarpenterPage', { leadId, dealerCode, from: 'dashboard' });
+  }
+
+  protected moveToNotification(): void {
+    void this.navigation.push('NotificationListPage');
+  }
+
+  private async reload(): Promise<void> {
+    await this.leads.reload();
+    this.keepSearch();
+  }
+
+  /** A text that stands in the search box also holds for rows that arrive later. */
+  private keepSearch(): void {
+    if (this.searchText().trim()) this.searchLeads(this.searchText());
+  }
+
+  private moveToCarpender(row: CategoryLeadRow): void {
+    const date = writeDate(row.VISIT_DATE_FROM, 'dd-MMM-yyyy');
+    void this.navigation.push('VisitPlanPage', {
+      param: {
+        name: row.SQ_NAME ?? '',
+        siteId: row.SITE_ID,
+        date,
+        iosDate: date,
+        visitType: 'CARPENTER_VISIT',
+        visitId: row.VISIT_ID ?? 0,
+        carpenderAssignedId: row.CARPENTER_ID,
+        selectedList: row,
+      },
+    });
+  }
+
+  private fetchPage(offset: number) {
+    const { userId, dealerCode, role } = this;
+    const categoryType = this.param();
+    const isOngoing = role === 'designer' || (role === 'other' && categoryType === 'ol_pending');
+    const path = isOngoing ? ApiEndpoints.getTypeOfLead : ApiEndpoints.takeAction;
+    return this.http.getMethod<CategoryLeadRow[]>(
+      path({ userId, dealerCode, categoryType, limit: PAGE_SIZE, offset }),
+    );
+  }
+}

@@ -1,0 +1,140 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { isSearchable, SEARCH_TOO_SHORT, SearchBoxComponent } from '@components/form/search-box.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { LostReasons } from '@components/lead-list/lost-reasons';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { DeviceStorage } from '@services/device/device-storage';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { StageRouter } from '@services/navigation/stage-router';
+import type { LeadInfo } from '@services/records/lead';
+import { Notifications } from '@services/records/notifications';
+import type { PushPayload } from '@services/records/sign-in';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { accepted, rows } from '@services/requests/replies';
+import { ADMINS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import { CardSetComponent } from './card-set.component';
+import { cardSetOf, type DashboardData } from './card-sets';
+import { SearchResultsComponent } from './search-results.component';
+
+const CREATE_NO_LEADS = [...SUPERVISORS, ...DNO_USERS, ...ADMINS, 'ZOREZ_DESIGNER'];
+
+/** The home screen: the figures of the user's designation, and a search through all of the dealer's leads. */
+@Component({
+  selector: 'page-dashboard',
+  imports: [
+    CardSetComponent,
+    EmptyStateComponent,
+    IconButtonComponent,
+    IconComponent,
+    IonContent,
+    PageHeaderComponent,
+    SearchBoxComponent,
+    SearchResultsComponent,
+  ],
+  providers: [LostReasons],
+  templateUrl: './dashboard.page.html',
+  styleUrl: './dashboard.page.css',
+})
+export class DashboardPage {
+  private readonly http = inject(HttpHelper);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly navigation = inject(Navigation);
+  private readonly router = inject(StageRouter);
+  private readonly storage = inject(DeviceStorage);
+  private readonly notifications = inject(Notifications);
+  private readonly user = inject(UserService);
+
+  // Read once: a dealer switch opens a new dashboard.
+  private readonly userId = this.user.USERNAME();
+  private readonly dealerCode = this.user.DEALER_CODE();
+  private searches = 0;
+
+  protected readonly dealer = this.user.dealerName(this.dealerCode) || this.dealerCode;
+  protected readonly isAdmin = this.user.ISADMIN();
+  protected readonly createsLeads = !this.user.isOneOf(CREATE_NO_LEADS);
+  protected readonly cardSet = cardSetOf(this.user.DESIGNATION());
+  /** The last figures that arrived; a failed reload keeps them. */
+  protected readonly data = signal<DashboardData | undefined>(undefined);
+  protected readonly loadFailed = signal(false);
+
+  protected readonly searchText = signal('');
+  protected readonly canSearch = computed(() => isSearchable(this.searchText()));
+  protected readonly isSearchEnabled = signal(false);
+  /** Absent until a search has been answered, and after a failed one. */
+  protected readonly leadList = signal<LeadInfo[] | undefined>(undefined);
+
+  constructor() {
+    if (!this.isAdmin) void inject(LostReasons).getLostLeadDropDown();
+    void this.openStartUpMessage();
+    onScreenEnter(() => {
+      this.navigation.activePage.set('DashboardPage');
+      return this.getDashboard();
+    });
+  }
+
+  protected async getDashboard(): Promise<void> {
+    if (!this.cardSet) return;
+    const path = ApiEndpoints[this.cardSet.endpoint]({ userId: this.userId, dealerCode: this.dealerCode });
+    try {
+      this.data.set(accepted(await this.loader.during(this.http.getMethod<DashboardData>(path))).USER_DATA);
+      this.navigation.preload('DashboardLeadListPage');
+    } catch (failure) {
+      console.warn('The dashboard could not be loaded', failure);
+      this.loadFailed.set(true);
+    }
+  }
+
+  protected handleKeyPress(): void {
+    if (this.canSearch()) void this.getLeadList();
+    else this.toasts.showToast(SEARCH_TOO_SHORT);
+  }
+
+  protected onChange(text: string): void {
+    this.searchText.set(text);
+    if (!text.trim()) this.clearSearch();
+  }
+
+  protected async getLeadList(): Promise<void> {
+    const search = ++this.searches;
+    const { userId, dealerCode: agentCode } = this;
+    const path = ApiEndpoints.dashboardSearch({ agentCode, userId, searchValue: this.searchText().trim() });
+    this.isSearchEnabled.set(true);
+    const found = await this.loader
+      .during(this.http.getMethod<LeadInfo[]>(path))
+      .then((reply) => rows(accepted(reply)))
+      .catch((failure: unknown) => void this.toasts.showFailure(failure));
+    if (search === this.searches) this.leadList.set(found);
+  }
+
+  protected moveToCreateLead(): void {
+    void this.navigation.openArea('CreateLeadPage');
+  }
+
+  protected moveToNotification(): void {
+    void this.navigation.push('NotificationListPage');
+  }
+
+  private clearSearch(): void {
+    this.isSearchEnabled.set(false);
+    this.leadList.set(undefined);
+  }
+
+  /** A push message that launched the app has waited for the sign-in. */
+  private async openStartUpMessage(): Promise<void> {
+    const stored = await this.storage.get('hasBackgroundNotification');
+    if (!stored) return;
+    void this.storage.remove('hasBackgroundNotification');
+    const { message } = JSON.parse(stored) as { message: PushPayload };
+    void this.notifications.makeRead(message.NOTIFICATION_ID);
+    this.router.moveToSingleLead('dashboard', message);
+  }
+}

@@ -1,0 +1,28 @@
+type Value = string | number | null;
+
+/** A goal or a KPI, with its values as the service has written them. */
+export interface Goal {
+  Lable_Name: string;
+  Count?: Value;
+  Amount?: Value;
+  Ratio?: Value;
+}
+
+/** The lines below a goal's title; the first is its figure. */
+export type GoalLines = (goal: Goal) => string[];
+
+const FINALIZATION_RATIO = 'YTD FINALIZATION RATIO';
+const SITES_CLOSED = 'MONTHLY SITE CLOSED';
+
+/** Goals need not carry a `Ratio`; the ratio then stands in `Count`. */
+export const designerGoal: GoalLines = ({ Lable_Name, Count, Amount, Ratio }) =>
+  Lable_Name === FINALIZATION_RATIO
+    ? [`${Ratio ?? Count ?? 0} %`]
+    : [`${Count ?? 0} UNITS`, `₹ ${Amount ?? 0}`];
+
+export const dnoGoal: GoalLines = (goal) =>
+  goal.Lable_Name === SITES_CLOSED ? [`${goal.Count ?? 0} SITES`] : designerGoal(goal);
+
+export const supervisorKpi: GoalLines = ({ Lable_Name, Ratio }) => [
+  Lable_Name === SITES_CLOSED ? `${Ratio ?? 0}` : `${Ratio ?? 0} %`,
+];

@@ -1,0 +1,92 @@
+import { Component, inject, input, output } from '@angular/core';
+import { type LeadAction, LeadActions } from '@components/lead-list/lead-actions';
+import { LeadCardComponent } from '@components/lead-list/lead-card.component';
+import {
+  CLIENT_NAME,
+  FINISH_TYPE,
+  type LeadField,
+  PROJECT_TYPE,
+  SITE_ID,
+  SOURCE_OF_LEAD,
+  SQ_NAME,
+} from '@components/lead-list/lead-fields';
+import { LostReasons } from '@components/lead-list/lost-reasons';
+import { StageBadgeComponent } from '@components/lead-list/stage-badge.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { isPlatformNative } from '@services/device/platform';
+import { StageRouter } from '@services/navigation/stage-router';
+import type { LeadInfo, Stage } from '@services/records/lead';
+import { DESIGNERS, SUPERVISORS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+
+const TOO_FAR_TO_LOSE: Stage[] = ['DISPATCH', 'INSTALLATION', 'SITE_CLOSURE'];
+
+/** A browser has no chat icon; it shows the number instead, to be dialled on a phone. */
+const PHONE_NUMBER: LeadField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRIMARY' };
+
+/** The leads that the dashboard's search has found, as cards in both forms. */
+@Component({
+  selector: 'app-search-results',
+  imports: [EmptyStateComponent, LeadCardComponent, StageBadgeComponent],
+  host: { '[class.card-grid]': 'rows().length' },
+  template: `
+    @for (row of rows(); track row.SITE_ID) {
+      <app-lead-card
+        [row]="row"
+        [fields]="fields"
+        [actions]="actionsOf(row)"
+        [marksOverdue]="false"
+        (opened)="moveToSingleLead(row)"
+      >
+        <app-stage-badge [lead]="row" />
+        <span>DSS - {{ row.DSS_NAME }}</span>
+      </app-lead-card>
+    } @empty {
+      <app-empty-state />
+    }
+  `,
+})
+export class SearchResultsComponent {
+  readonly rows = input.required<LeadInfo[]>();
+  /** A lead was lost, or a favourite toggled. */
+  readonly changed = output();
+
+  private readonly router = inject(StageRouter);
+  private readonly actions = inject(LeadActions);
+  private readonly lostReasons = inject(LostReasons);
+  private readonly isDesigner = inject(UserService).isOneOf(DESIGNERS);
+  private readonly isSupervisor = inject(UserService).isOneOf(SUPERVISORS);
+
+  private readonly alwaysOffered = [
+    ...(isPlatformNative ? [this.actions.chat] : []),
+    this.actions.call,
+    ...(this.isSupervisor ? [this.actions.favourite(() => this.changed.emit())] : []),
+  ];
+  private readonly withLost = [
+    ...this.alwaysOffered,
+    this.actions.lost(
+      () => this.lostReasons.dropdownList,
+      () => this.changed.emit(),
+    ),
+  ];
+
+  protected readonly fields = [
+    CLIENT_NAME,
+    SQ_NAME,
+    ...(isPlatformNative ? [] : [PHONE_NUMBER]),
+    PROJECT_TYPE,
+    SITE_ID,
+    ...(this.isDesigner ? [SOURCE_OF_LEAD] : []),
+    ...(this.isSupervisor ? [FINISH_TYPE] : []),
+  ];
+
+  protected actionsOf(row: LeadInfo): LeadAction[] {
+    return this.isDesigner && !TOO_FAR_TO_LOSE.includes(row.CURRENT_STAGE)
+      ? this.withLost
+      : this.alwaysOffered;
+  }
+
+  protected moveToSingleLead(row: LeadInfo): void {
+    this.router.moveToSingleLead('dashboard', row);
+  }
+}

@@ -1,0 +1,85 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { IconComponent } from '@components/icon/icon.component';
+import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { tabsOf } from '@components/segments/segments';
+import { TabBarComponent } from '@components/segments/tab-bar.component';
+import { CommonSiteHistoryComponent } from '@components/site-history/common-site-history.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { UserService } from '@services/session/user.service';
+import { parseSiteLocation } from '@services/values/site-location';
+
+const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
+
+/** A lead whose stage has no screen of its own, such as a closed one. Nothing here changes it. */
+@Component({
+  selector: 'page-lead-default-detail',
+  imports: [
+    AddNoteContentComponent,
+    CommonSiteHistoryComponent,
+    EmptyStateComponent,
+    IconComponent,
+    IonContent,
+    PageHeaderComponent,
+    TabBarComponent,
+  ],
+  templateUrl: './lead-default-detail.page.html',
+  styleUrl: './lead-default-detail.page.css',
+})
+export class LeadDefaultDetailPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly leads = inject(Leads);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly navigation = inject(Navigation);
+  private readonly user = inject(UserService);
+
+  protected readonly tabs = tabsOf(SEGMENTS);
+  protected readonly selectedSegment = signal<(typeof SEGMENTS)[number]>('addNote');
+  protected readonly leadInfo = signal<LeadInfo | undefined>(undefined);
+  protected readonly loadFailed = signal(false);
+
+  protected readonly facts = computed(() => {
+    const lead = this.leadInfo();
+    return (
+      lead && [
+        { label: 'Site ID', value: lead.SITE_ID },
+        { label: 'Phone Number', value: lead.MOBILE_NUMBER_PRIMARY },
+        { label: 'Address', value: lead.ADDRESS, isLong: true },
+        { label: 'Billing Name', value: lead.BILLING_NAME, isLong: true },
+        { label: 'Email ID', value: lead.EMAIL, isLong: true },
+        { label: 'CRM ID', value: lead.CRM_LEAD_NUMBER || 'N/A' },
+        { label: 'Dealer Name', value: this.user.dealerName(lead.AGENT_CODE) },
+        { label: 'SQ Name', value: lead.SQ_NAME },
+        { label: 'Project Priority', value: lead.PROJECT_PRIORITY || 'N/A' },
+      ]
+    );
+  });
+
+  /** Once only: nothing that this screen opens can change the lead. */
+  ngOnInit(): void {
+    void this.getLeadByID();
+  }
+
+  protected async getLeadByID(): Promise<void> {
+    const lead = await this.loader
+      .during(this.leads.loadLead(this.leadId(), this.dealerCode()))
+      .catch((failure: unknown) => void console.warn('The lead could not be loaded', failure));
+    this.leadInfo.set(lead);
+    this.loadFailed.set(!lead);
+  }
+
+  protected moveDestinationRoute(link: string | undefined): void {
+    const destination = parseSiteLocation(link);
+    if (destination) void this.navigation.push('SiteDirectionPage', destination);
+    else this.toasts.showToast('No location has been recorded for this site.');
+  }
+}

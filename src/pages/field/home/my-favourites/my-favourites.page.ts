@@ -1,0 +1,86 @@
+import { Component, inject, signal } from '@angular/core';
+import { LeadActions } from '@components/lead-list/lead-actions';
+import { LeadCardComponent } from '@components/lead-list/lead-card.component';
+import {
+  CLIENT_NAME,
+  currentStage,
+  FINISH_TYPE,
+  PROJECT_TYPE,
+  SITE_ID,
+  SQ_NAME,
+} from '@components/lead-list/lead-fields';
+import { LeadTableComponent } from '@components/lead-list/lead-table.component';
+import { stagesExcept } from '@components/lead-list/stage-badge';
+import { StageBadgeComponent } from '@components/lead-list/stage-badge.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { isPlatformNative } from '@services/device/platform';
+import { Loader } from '@services/feedback/loader';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { StageRouter } from '@services/navigation/stage-router';
+import type { LeadInfo } from '@services/records/lead';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { rows } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+
+/** The leads that the user has marked, at the working dealer. */
+@Component({
+  selector: 'page-my-favourites',
+  imports: [
+    EmptyStateComponent,
+    IonContent,
+    LeadCardComponent,
+    LeadTableComponent,
+    PageHeaderComponent,
+    StageBadgeComponent,
+  ],
+  templateUrl: './my-favourites.page.html',
+})
+export class MyFavouritesPage {
+  private readonly http = inject(HttpHelper);
+  private readonly loader = inject(Loader);
+  private readonly router = inject(StageRouter);
+  private readonly actions = inject(LeadActions);
+  private readonly user = inject(UserService);
+  private readonly path = ApiEndpoints.getFavourites({
+    userId: this.user.USERNAME(),
+    agentCode: this.user.DEALER_CODE(),
+  });
+  private readonly queries = this.actions.queries('myfavourites');
+  private readonly favourite = this.actions.favourite(() => this.getFavouriteList());
+
+  protected readonly isPlatformNative = isPlatformNative;
+  protected readonly favouritesList = signal<LeadInfo[]>([]);
+  protected readonly isEmpty = signal(false);
+  protected readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
+  protected readonly cardFields = [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, FINISH_TYPE];
+  protected readonly cardActions = [this.queries, this.actions.call, this.favourite];
+  protected readonly chat = this.actions.chat;
+  protected readonly columns = [
+    SITE_ID,
+    currentStage(this.badges),
+    CLIENT_NAME,
+    SQ_NAME,
+    PROJECT_TYPE,
+    FINISH_TYPE,
+  ];
+  protected readonly tableActions = [this.queries, this.favourite];
+
+  constructor() {
+    onScreenEnter(() => this.getFavouriteList());
+  }
+
+  protected moveToSingleLead(row: LeadInfo): void {
+    this.router.moveToSingleLead('favourites', row);
+  }
+
+  private async getFavouriteList(): Promise<void> {
+    const reply = await this.loader
+      .during(this.http.getMethod<LeadInfo[]>(this.path))
+      .catch((failure: unknown) => void console.warn('The favourites could not be loaded', failure));
+    this.favouritesList.set(rows(reply));
+    this.isEmpty.set(!this.favouritesList().length);
+  }
+}

@@ -1,0 +1,128 @@
+import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/lead';
+import { isProjectTypeSmall } from '@services/records/small-order';
+import { MasterData } from '@services/requests/master-data';
+import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+import { hasPendingChange, isReadyToBook, isReadyToClose, quotationOf } from './quotation';
+import { QuotationAmountsComponent } from './quotation-amounts.component';
+import { QuotationSteps } from './quotation-steps';
+import { RequiredDocuments } from './required-documents';
+
+/** A new lead that is quoted at once: a brand designer books it for D&O approval, an RM user closes it. */
+@Component({
+  selector: 'page-lead-quotation-detail',
+  imports: [
+    ChoiceComponent,
+    DateFieldComponent,
+    DetailFrameComponent,
+    FieldComponent,
+    FormField,
+    QuotationAmountsComponent,
+    SelectComponent,
+    StepRowComponent,
+  ],
+  templateUrl: './lead-quotation-detail.page.html',
+  styles: '@media (width >= 768px) { .unit-type { line-height: var(--touch); } }',
+})
+export class LeadQuotationDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input<string>();
+  /** Says where to look for the design. Only the list knows it beforehand; otherwise the lead is waited for. */
+  readonly sourceOfLead = input<string>();
+
+  private readonly user = inject(UserService);
+  private readonly masterData = inject(MasterData);
+  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
+  private readonly frame = viewChild.required(DetailFrameComponent);
+  private readonly workingDealer = computed(() => this.dealerCode() || this.user.DEALER_CODE());
+
+  protected readonly documents = new RequiredDocuments();
+  protected readonly detail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.workingDealer,
+    mayEdit: MAY_EDIT.designationContainsOwnerGroup,
+    customerFields: 'all',
+    loaded: (lead) =>
+      !this.sourceOfLead() && this.documents.checkActiveProjectStatus(this.leadId(), lead.SOURCE_OF_LEAD),
+  });
+
+  private readonly quotation = linkedSignal(() => quotationOf(this.detail.lead()));
+  protected readonly steps = new QuotationSteps(this.detail, this.quotation, this.workingDealer);
+  protected readonly siteUpdateForm = form(this.quotation, (path) => {
+    disabled(path, { when: () => this.detail.disableField() });
+    disabled(path.readyDate, { when: () => !this.ownerShipFlag() });
+    disabled(path.amounts, { when: () => !this.ownerShipFlag() });
+  });
+
+  protected readonly isRm = this.user.DESIGNATION() === 'RM';
+  protected readonly ownerShipFlag = computed(
+    () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.workingDealer(),
+  );
+  protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
+  protected readonly hasPendingChange = computed(() =>
+    hasPendingChange(this.quotation(), this.detail.lead()),
+  );
+  protected readonly disableCloseBtnForRM = computed(
+    () => !isReadyToClose(this.quotation(), this.documents.isDocumentUploaded()),
+  );
+
+  protected readonly minDate = today();
+  protected readonly projectTypeList = signal<string[]>([]);
+  protected readonly typeOfOrderList = ['Standard', 'Non-Standard'];
+
+  constructor() {
+    onScreenEnter(() => {
+      void this.getProjectTypeList();
+      if (this.sourceOfLead())
+        void this.documents.checkActiveProjectStatus(this.leadId(), this.sourceOfLead());
+    });
+  }
+
+  /** True while "Book Now" must stay disabled. */
+  protected enableBtn(lead: LeadInfo): boolean {
+    return !isReadyToBook(this.quotation(), lead, {
+      ownerShipFlag: this.ownerShipFlag(),
+      isDocumentUploaded: this.documents.isDocumentUploaded(),
+    });
+  }
+
+  protected bookNow(lead: LeadInfo): void {
+    const sourceOfLead = this.sourceOfLead() || lead.SOURCE_OF_LEAD;
+    this.steps.bookNow(lead, { name: this.documents.finalizedProjInfo()?.name, sourceOfLead });
+  }
+
+  protected async moveToSiteAddress({ SITE_ID, AGENT_CODE, OWNER_GROUP }: LeadInfo): Promise<void> {
+    const params = { leadId: SITE_ID, dealerCode: AGENT_CODE, leadOwnerDesignation: OWNER_GROUP };
+    if (await this.frame().mayDiscard()) await this.navigation.push('SiteAddressPage', params);
+  }
+
+  protected async moveToDocument({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
+    if (!this.ownerShipFlag()) {
+      await this.dialogs.open({
+        message: 'You cannot make any changes.',
+        buttons: [{ text: 'OK' }],
+        backdropDismiss: false,
+      });
+    } else if (await this.frame().mayDiscard()) {
+      await this.navigation.push('LeadDesignsPage', { param: SITE_ID, param1: 'DESIGN', param2: AGENT_CODE });
+    }
+  }
+
+  private async getProjectTypeList(): Promise<void> {
+    const options = await this.masterData.options('PROJECT_TYPE');
+    if (options.length) this.projectTypeList.set(options);
+  }
+}

@@ -1,0 +1,98 @@
+import type { LeadInfo } from '@services/records/lead';
+import { buildUpdate, RM_UPDATE_KEYS } from '@services/records/lead-update';
+import { backEndDate, convertCurrentDate, today, writeDate } from '@services/values/dates';
+import { getLastUpdateActivity, getTotal, type Quotation } from './quotation';
+
+/** Who sends an update, and for which dealer. */
+export interface Sender {
+  userId: string;
+  dealerCode: string;
+}
+
+// prettier-ignore
+const SAVE_KEYS = [
+  'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'BOOK_KITCHEN_DATE',
+  'CREATED_BY', 'CREATION_DATE', 'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'DESIGNER_EMP_CODE',
+  'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER', 'FOLLOWUP_DATE', 'INSTALLATION_AMOUNT',
+  'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'MONEY_RECEIVED', 'OWNER',
+  'OWNER_GROUP', 'PCODE', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
+  'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE',
+  'KITCHEN_SIZE', 'TARGET_SLA_DATE', 'TARGET_SLA_REASON', 'TYPE_OF_ORDER', 'TYPE_OF_CATALOUGE',
+] as const;
+
+const BOOKING_KEYS = SAVE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && key !== 'PCODE').flatMap(
+  (key) => (key === 'SITE_TYPE' ? ([key, 'SOURCE_OF_LEAD'] as const) : [key]),
+);
+
+function quotedValues(lead: LeadInfo, { projectType, amounts }: Quotation, { userId }: Sender) {
+  const keepsProjectType = projectType === (lead.PROJECT_TYPE ?? '');
+  return {
+    BOOKING_AMOUNT: amounts.materialAmount ?? '',
+    INSTALLATION_AMOUNT: amounts.installationAmount ?? '',
+    TOTAL_SITE_VALUE: getTotal(amounts),
+    PROJECT_TYPE: projectType,
+    SQ_NAME: keepsProjectType ? lead.SQ_NAME : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`,
+    LAST_UPDATED_BY: userId,
+    LOST_REASON: '',
+  };
+}
+
+function designerValues(lead: LeadInfo, quotation: Quotation, sender: Sender) {
+  return {
+    ...quotedValues(lead, quotation, sender),
+    PROJECT_TYPE: quotation.projectType.trim(),
+    TYPE_OF_ORDER: quotation.selectedOrder,
+    KITCHEN_READY_DATE: quotation.readyDate,
+    // These leads skip the site visit and the design stage, which would have recorded the rest.
+    FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED) || today(),
+    FINISH_TYPE_OTHER: lead.FINISH_TYPE_OTHER === '' ? 'Others' : lead.FINISH_TYPE_OTHER,
+    TECH_SITE_CHECK_DATE: writeDate(new Date(), 'yyyy-MM-dd HH:mm:ss'),
+    TYPE_OF_CONSTRUCTION: 'New Construction',
+    TYPE_OF_SITE: 'Flat',
+    KITCHEN_SIZE: 1,
+    TYPE_OF_CATALOUGE: 'Vrn Sliding',
+  };
+}
+
+/** The only update here that names the lead's own dealer rather than the sender's. */
+export function designerSave(lead: LeadInfo, quotation: Quotation, sender: Sender) {
+  return buildUpdate(lead, SAVE_KEYS, {
+    ...designerValues(lead, quotation, sender),
+    BOOK_KITCHEN_DATE: '',
+    CREATED_BY: lead.CREATED_BY ?? '',
+    DESIGNER_EMP_CODE: '',
+    FINISH_TYPE: 'Others',
+    LAST_UPDATE_ACTIVITY: getLastUpdateActivity(quotation, lead),
+    OWNER_GROUP: 'DESIGNER',
+    PCODE: sender.userId,
+    SCHEDULED_DATE: backEndDate(lead.SCHEDULED_DATE_FORMATED),
+  });
+}
+
+export function booking(lead: LeadInfo, quotation: Quotation, sender: Sender) {
+  return buildUpdate(lead, BOOKING_KEYS, {
+    ...designerValues(lead, quotation, sender),
+    ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),
+    AGENT_CODE: sender.dealerCode,
+    BOOK_KITCHEN_DATE: convertCurrentDate(),
+    CURRENT_STAGE: 'D&O_APPROVAL',
+    LAST_UPDATE_ACTIVITY: 'INITIATE D&O_APPROVAL',
+    OWNER: 'D&O',
+    OWNER_GROUP: 'D&O',
+    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
+  });
+}
+
+const RM_STEPS = {
+  save: { LAST_UPDATE_ACTIVITY: 'QUOTATION_AMOUNT_UPDATION' },
+  close: { LAST_UPDATE_ACTIVITY: 'SITE_CLOSED', CURRENT_STAGE: 'CLOSED' },
+};
+
+export function rmUpdate(lead: LeadInfo, quotation: Quotation, sender: Sender, step: keyof typeof RM_STEPS) {
+  return buildUpdate(lead, RM_UPDATE_KEYS, {
+    ...quotedValues(lead, quotation, sender),
+    ...RM_STEPS[step],
+    AGENT_CODE: sender.dealerCode,
+    REMARKS: '',
+  });
+}

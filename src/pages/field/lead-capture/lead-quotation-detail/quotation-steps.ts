@@ -1,0 +1,120 @@
+import { inject, type Signal } from '@angular/core';
+import type { LeadDetail } from '@components/detail-frame/lead-detail';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { AppEvents } from '@services/events/app-events';
+import { type Check, submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { BackButton } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { Notifications } from '@services/records/notifications';
+import { isProjectTypeSmall } from '@services/records/small-order';
+import { UserService } from '@services/session/user.service';
+import { compareDates } from '@services/values/dates';
+import { type Quotation } from './quotation';
+import { booking, designerSave, rmUpdate, type Sender } from './quotation-requests';
+
+const checkDates = ({ readyDate }: Quotation): Check[] => [
+  [!!readyDate, 'Expected ready date cannot be empty.'],
+  [compareDates(readyDate), 'Expected ready date cannot be past date.'],
+];
+
+/** The steps that write a quotation: a designer saves and books, an RM user saves and closes. */
+export class QuotationSteps {
+  private readonly leads = inject(Leads);
+  private readonly finalized = inject(FinalizedProjects);
+  private readonly notifications = inject(Notifications);
+  private readonly user = inject(UserService);
+  private readonly navigation = inject(Navigation);
+  private readonly back = inject(BackButton);
+  private readonly events = inject(AppEvents);
+  private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
+
+  private readonly saved = { toast: 'Data Saved Successfully.', done: () => this.detail.getLeadByID() };
+
+  constructor(
+    private readonly detail: LeadDetail,
+    private readonly quotation: Signal<Quotation>,
+    private readonly dealerCode: Signal<string>,
+  ) {}
+
+  updateLeadToBookKitchen(lead: LeadInfo): void {
+    void this.submit({
+      loaderText: 'Updating Site...',
+      send: () => this.leads.update(designerSave(lead, this.quotation(), this.sender)),
+      ...this.saved,
+    });
+  }
+
+  /** The design is locked first, so that D&O approves what was quoted. A small order needs no design. */
+  bookNow(lead: LeadInfo, design: { name?: string; sourceOfLead?: string }): void {
+    const checks = checkDates(this.quotation());
+    if (isProjectTypeSmall(lead)) {
+      void this.updateLeadToDNOStage(lead, checks);
+      return;
+    }
+    const notLocked = () =>
+      this.toasts.showToast('Unexpected errror occured while unlocking design.Please try again later.!!');
+    void this.submit({
+      checks,
+      confirm: [
+        { strong: `Project Name : ${design.name ?? ''} is finalized.` },
+        "You won't be able to change it later!",
+        'Do you still want to Book Kitchen now?',
+      ],
+      loaderText: 'Verifying designs...',
+      send: () => this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, design.sourceOfLead),
+      failed: notLocked,
+      done: (isLocked) => (isLocked ? this.updateLeadToDNOStage(lead) : notLocked()),
+    });
+  }
+
+  saveSiteByRM(lead: LeadInfo): void {
+    void this.submit({
+      send: () => this.leads.update(rmUpdate(lead, this.quotation(), this.sender, 'save'), 'rm'),
+      ...this.saved,
+    });
+  }
+
+  closeSiteByRM(lead: LeadInfo): void {
+    void this.submit({
+      confirm: 'Do you want to close the site Now?',
+      send: () => this.leads.update(rmUpdate(lead, this.quotation(), this.sender, 'close'), 'rm'),
+      success: 'The lead has been closed successfully.',
+      done: () => {
+        this.back.leaveScreen();
+        this.events.refreshMenuCounter();
+      },
+    });
+  }
+
+  private get sender(): Sender {
+    return { userId: this.user.USERNAME(), dealerCode: this.dealerCode() };
+  }
+
+  private updateLeadToDNOStage(lead: LeadInfo, checks?: Check[]): Promise<boolean> {
+    return this.submit({
+      checks,
+      loaderText: 'Booking Kitchen...',
+      send: async () => {
+        await this.leads.update(booking(lead, this.quotation(), this.sender));
+        this.sendNotification(lead);
+      },
+      success: 'The lead has been moved to D&O stage.',
+      done: () => this.navigation.moveOnTo('DnoApprovalListPage'),
+    });
+  }
+
+  /** The booking stands whether or not this arrives, so nothing waits for it. */
+  private sendNotification(lead: LeadInfo): void {
+    this.notifications
+      .create(lead, {
+        CURRENT_STAGE: 'D&O_APPROVAL',
+        NOTIFICATION_SENT_TO_DESIGNATION: 'DNO',
+        LAST_ACTION_PERFORMED: 'Site sent for D&O Approval',
+      })
+      .catch((failure: unknown) => this.toasts.showFailure(failure));
+  }
+}

@@ -1,0 +1,85 @@
+import { computed, inject, signal } from '@angular/core';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { Toasts } from '@services/feedback/toasts';
+import { Comments } from '@services/records/comments';
+import type { DesignProject } from '@services/records/design-project';
+import { UserService } from '@services/session/user.service';
+
+const INCOMPLETE = 'Please Upload All Mandatory Documents!';
+
+const DOCUMENT_MISSING = {
+  'ISM Copy': 'Please Upload ISM Copy!',
+  'Final Measurement Copy': 'Please Upload Final Measurement Documents!',
+  'Site Photos': 'Please Upload Site Photos!',
+};
+
+/** What must be on file, in the order in which it is asked for. Other designations can't complete a lead. */
+const REQUIRED: Record<string, { design: boolean; kinds: (keyof typeof DOCUMENT_MISSING)[] }> = {
+  ZOREZ_DESIGNER: { design: true, kinds: ['ISM Copy', 'Final Measurement Copy', 'Site Photos'] },
+  OLD_ZAZA_DESIGNER: { design: true, kinds: [] },
+  RM: { design: false, kinds: ['Site Photos'] },
+};
+
+/** Says what is missing first; the empty text when nothing is. */
+export function firstMissing(
+  designation: string,
+  isActiveProject: boolean,
+  uploaded: readonly string[],
+): string {
+  const required = REQUIRED[designation];
+  if (!required) return INCOMPLETE;
+  if (required.design && !isActiveProject) return 'No project finalized yet!';
+  const kind = required.kinds.find((one) => !uploaded.includes(one));
+  return kind ? DOCUMENT_MISSING[kind] : '';
+}
+
+/** Whether a lead has the finalized design and the design-centre documents that the signed-in user needs. */
+export class RequiredDocuments {
+  private readonly finalized = inject(FinalizedProjects);
+  private readonly comments = inject(Comments);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private checks = 0;
+
+  readonly finalizedProjInfo = signal<DesignProject | undefined>(undefined);
+  readonly docErrorMessage = signal(INCOMPLETE);
+  readonly isDocumentUploaded = computed(() => !this.docErrorMessage());
+
+  async checkActiveProjectStatus(siteId: string, sourceOfLead: string | undefined): Promise<void> {
+    const check = ++this.checks;
+    const project = await this.findProject(siteId, sourceOfLead);
+    const message = await this.checkDCDocumentUploaded(siteId, !!project);
+    if (check !== this.checks) return;
+    this.finalizedProjInfo.set(project);
+    this.docErrorMessage.set(message);
+  }
+
+  private async findProject(siteId: string, sourceOfLead?: string): Promise<DesignProject | undefined> {
+    try {
+      const { project } = await this.finalized.getFinalizedProjectInfo(siteId, sourceOfLead);
+      return project?.id ? project : undefined;
+    } catch {
+      this.toasts.showToast(
+        'Unexpected errror occured while fetching project details, please refresh site now.!!',
+      );
+      return undefined;
+    }
+  }
+
+  private async checkDCDocumentUploaded(BLOCK_ID: string, isActiveProject: boolean): Promise<string> {
+    const designation = this.user.DESIGNATION();
+    try {
+      const documents = REQUIRED[designation]?.kinds.length
+        ? await this.comments.findComments({ BLOCK_ID, COMMENT_TITLE: 'DC_DOCUMENTS' })
+        : [];
+      // The fourth key of an "other" document names its kind.
+      const uploaded = documents.flatMap(({ COMMENT_DETAILS: { COMMENT_BODY, KEYS } }) =>
+        COMMENT_BODY === 'OTHER_DOCUMENTS' ? (KEYS[3]?.ID ?? []) : [],
+      );
+      return firstMissing(designation, isActiveProject, uploaded);
+    } catch {
+      this.toasts.showToast('The documents of this lead could not be checked.');
+      return INCOMPLETE;
+    }
+  }
+}

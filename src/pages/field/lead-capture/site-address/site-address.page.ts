@@ -1,0 +1,121 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { apply, disabled, form, FormField } from '@angular/forms/signals';
+import { FieldComponent } from '@components/form/field.component';
+import { trimControls } from '@components/form/rules';
+import { SelectComponent } from '@components/form/select.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import type { SiteAddressRecord } from '@services/records/site-address';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { MasterData } from '@services/requests/master-data';
+import { rows } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { parseSiteLocation } from '@services/values/site-location';
+import { ADDRESS_RULES, addressOf, localityOf, recordOf } from './address';
+import { LocationPickerComponent } from './location-picker.component';
+
+/** Where the kitchen is to be built, with the customer's tax numbers. */
+@Component({
+  selector: 'page-site-address',
+  imports: [
+    FieldComponent,
+    FormField,
+    IconButtonComponent,
+    IconComponent,
+    IonContent,
+    LocationPickerComponent,
+    PageHeaderComponent,
+    SelectComponent,
+  ],
+  templateUrl: './site-address.page.html',
+})
+export class SiteAddressPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  /** The lead's `OWNER_GROUP`. */
+  readonly leadOwnerDesignation = input<string>();
+  /** Some callers pass the lead's creator, but the address is read and sent as the signed-in user. */
+  readonly userId = input<string>();
+
+  private readonly http = inject(HttpHelper);
+  private readonly masterData = inject(MasterData);
+  private readonly user = inject(UserService);
+  private readonly navigation = inject(Navigation);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
+  private readonly address = signal(addressOf());
+
+  protected readonly disableField = computed(() => {
+    const group = this.leadOwnerDesignation();
+    const isOwner = !!group && this.user.DESIGNATION().includes(group);
+    return this.user.ISDNO() || !(isOwner || this.user.ISADMIN());
+  });
+  protected readonly addressForm = form(this.address, (path) => {
+    disabled(path, { when: () => this.disableField() });
+    apply(path, ADDRESS_RULES);
+  });
+  protected readonly stateList = signal<string[]>([]);
+  protected readonly createdLink = signal('');
+  protected readonly destination = computed(() => parseSiteLocation(this.createdLink()));
+  protected readonly isLocationLocked = signal(true);
+
+  ngOnInit(): void {
+    void this.loader.during(Promise.all([this.getSiteInfo(), this.getStateList()]));
+  }
+
+  protected enableMap(): void {
+    this.isLocationLocked.set(false);
+  }
+
+  protected locationConfirm(addressText: string): void {
+    this.isLocationLocked.set(true);
+    this.address.update((address) => ({ ...address, ...localityOf(addressText, this.stateList()) }));
+  }
+
+  protected moveDestinationRoute(destination: { lat: string; lng: string }): void {
+    void this.navigation.push('SiteDirectionPage', destination);
+  }
+
+  protected onSubmit(): void {
+    const { floorNo, addLine1, addLine2, landMark, city, panNo, gstNo } = this.addressForm;
+    trimControls(floorNo, addLine1, addLine2, landMark, city, panNo, gstNo);
+    void this.submit({
+      form: this.addressForm,
+      send: () =>
+        this.http.postMethod(ApiEndpoints.addAddress, {
+          SITE_ID: this.leadId(),
+          USER_ID: this.user.USERNAME(),
+          AGENT_CODE: this.dealerCode(),
+          ...recordOf(this.address()),
+        }),
+      done: () => this.navigation.pop(),
+    });
+  }
+
+  private async getSiteInfo(): Promise<void> {
+    const path = ApiEndpoints.getSiteAddress({ userId: this.user.USERNAME(), siteId: this.leadId() });
+    try {
+      const [stored] = rows(await this.http.getMethod<SiteAddressRecord[]>(path));
+      if (!stored) return;
+      this.address.set(addressOf(stored));
+      this.createdLink.set(stored.SITE_LOCATION_URL ?? '');
+      // A stored value that breaks a rule says so at once.
+      for (const [name, field] of this.addressForm) if (name !== 'floorNo') field().markAsTouched();
+    } catch (failure) {
+      this.toasts.showFailure(failure);
+    }
+  }
+
+  private async getStateList(): Promise<void> {
+    const states = await this.masterData.options('INDIAN_STATES');
+    this.stateList.set(states.toSorted((one, other) => one.localeCompare(other)));
+  }
+}

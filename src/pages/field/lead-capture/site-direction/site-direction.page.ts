@@ -1,0 +1,68 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { IconComponent } from '@components/icon/icon.component';
+import type { MapScene } from '@components/map/map-scene';
+import { MapComponent } from '@components/map/map.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Coordinates, positionSearch } from '@services/device/device-position';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Directions, type Route } from '@services/maps/directions';
+import { distanceText, pointText } from '@services/maps/geometry';
+import { NavigationApp } from '@services/maps/navigation-app';
+
+/** Stands until a route is drawn. */
+const FIRST_VIEW = { centre: { latitude: 41.85, longitude: -87.65 }, zoom: 7 };
+
+/** The way from where the device is to a site. It doesn't follow the device: the navigation app does that. */
+@Component({
+  selector: 'page-site-direction',
+  imports: [EmptyStateComponent, IconComponent, IonContent, MapComponent, PageHeaderComponent],
+  templateUrl: './site-direction.page.html',
+  styleUrl: './site-direction.page.css',
+})
+export class SiteDirectionPage implements OnInit {
+  readonly lat = input.required<string>();
+  readonly lng = input.required<string>();
+
+  private readonly directions = inject(Directions);
+  private readonly navigationApp = inject(NavigationApp);
+  private readonly dialogs = inject(Dialogs);
+  private readonly positionSearch = positionSearch();
+  private readonly destinationLocation = computed(() => `${this.lat()},${this.lng()}`);
+
+  protected readonly isLocating = signal(true);
+  protected readonly currentLocation = signal<Coordinates | undefined>(undefined);
+  protected readonly route = signal<Route | undefined>(undefined);
+  protected readonly scene = computed((): MapScene => {
+    const path = this.route()?.path;
+    return { view: FIRST_VIEW, route: path, site: path?.at(-1) };
+  });
+  protected readonly distanceText = distanceText;
+
+  ngOnInit(): void {
+    void this.getCurrentLocation();
+  }
+
+  protected navigateLocation(): void {
+    const start = this.currentLocation();
+    this.navigationApp.navigate(this.destinationLocation(), start && pointText(start));
+  }
+
+  private async getCurrentLocation(): Promise<void> {
+    const position = await this.positionSearch.start();
+    this.currentLocation.set(position);
+    this.isLocating.set(false);
+    if (position) await this.calculateAndDisplayRoute(position);
+  }
+
+  private async calculateAndDisplayRoute(start: Coordinates): Promise<void> {
+    const { status, route } = await this.directions.route({
+      origin: pointText(start),
+      destination: this.destinationLocation(),
+      travelMode: 'DRIVING',
+    });
+    this.route.set(route);
+    if (!route) await this.dialogs.notice(undefined, `Directions request failed due to ${status}`);
+  }
+}

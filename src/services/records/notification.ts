@@ -1,0 +1,34 @@
+/** Tells one designation at the lead's dealer about a step. The keys are the service's own, misspelt one included. */
+export interface NotificationRecord {
+  SITE_ID: string | number;
+  /** The lead's stage as the step leaves it. */
+  CURRENT_STAGE: string;
+  CUSTOMER_NAME: string;
+  APP_NAME: string;
+  NOTIFICATION_SENT_FROM_DESIGNATION: string;
+  NOTIFICATION_SENT_FROM_ID: string;
+  NOTIFICATION_SENT_FROM_NAME: string;
+  NOTIFICATION_SENT_TO_DESIGNATION: string;
+  /** The lead's dealer code. */
+  NOTIFICATON_SENT_TO: string;
+  /** The sentence shown for the step. */
+  LAST_ACTION_PERFORMED: string;
+  NOTIFICATION_REMARK: string;
+  WHEN_NOTIFICATION_READ: string;
+  NOTIFICATION_STATUS: 'New' | 'Read';
+  NOTIFICATION_TYPE: 'Focused' | 'Others' | 'Query';
+  CREATED_BY: string;
+}
+
+/** A notification as its reader gets it. */
+export interface NotificationItem {
+  NOTIFICATION_ID: string;
+  /** "UNREAD"; anything else counts as read. */
+  NOTIFICATION_VIEWED: string;
+  NOTIFY_MESSAGE: string;
+  CREATED_AT?: string;
+  SITE_ID: string;
+  AGENT_CODE: string;
+  /** Where the lead is now, which may be further on than the message says. */
+  CURRENT_STAGE: string;
+}

@@ -1,0 +1,4 @@
+import type { LeadInfo } from './lead';
+
+/** A small order is spared most of what a stage asks for. The saved project type counts, not a chosen one. */
+export const isProjectTypeSmall = (lead?: LeadInfo) => lead?.PROJECT_TYPE?.toLowerCase() === 'small order';

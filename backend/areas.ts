@@ -1,8 +1,10 @@
 import type { Area } from './area.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
-import { designProjects } from './areas/design-projects.ts';
 import { dashboard } from './areas/dashboard.ts';
+import { designProjects } from './areas/design-projects.ts';
+import { designReports } from './areas/design-reports.ts';
+import { erp } from './areas/erp.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { history } from './areas/history.ts';
@@ -14,6 +16,7 @@ import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
 import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
+import { quotations } from './areas/quotations.ts';
 import { signIn } from './areas/sign-in.ts';
 import { siteAddress } from './areas/site-address.ts';
 import { siteVisits } from './areas/site-visits.ts';
@@ -38,5 +41,8 @@ export const AREAS: Area[] = [
   siteVisits,
   platformTokens,
   designProjects,
+  designReports,
+  quotations,
+  erp,
   leadQuotation,
 ];

@@ -3,11 +3,8 @@ import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createApi } from './api.ts';
-import { AREAS } from './areas.ts';
-import { seedLeads } from './seed/leads.ts';
-import { seedUsers } from './seed/users.ts';
+import { seededStore } from './seeded-store.ts';
 import { createSite } from './site.ts';
-import { Store } from './store/store.ts';
 import { Traffic } from './traffic.ts';
 
 interface BackendOptions {
@@ -25,11 +22,7 @@ export async function startBackend({ port = 0, settings = {}, origin }: BackendO
   await once(server, 'listening');
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
-  const store = new Store(origin ?? url);
-  store.users = seedUsers();
-  seedLeads(store);
-  for (const area of AREAS) area.seed?.(store);
-
+  const store = seededStore(origin ?? url);
   const traffic = new Traffic();
   const app = createApi(store, traffic).route('/', createSite(settings));
   const listener = getRequestListener(app.fetch, { overrideGlobalObjects: false });

@@ -5,6 +5,7 @@ import {
 } from '../../src/services/records/design-project.ts';
 import type { LeadInfo, Stage } from '../../src/services/records/lead.ts';
 import { type Area, type Call, type Handler, ok } from '../area.ts';
+import { designPicture, RENDERS } from '../seed/design-contents.ts';
 import { changeLead, findLead } from '../store/leads.ts';
 import { type Store, table } from '../store/store.ts';
 import { platformFailure, withBearer } from './platform-tokens.ts';
@@ -23,6 +24,7 @@ export function addProject(store: Store, lead: LeadInfo, given: Partial<DesignPr
     id: `PRJ${number}`,
     name: LAYOUTS[number % LAYOUTS.length] ?? '',
     notes: NOTES[number % NOTES.length],
+    imageUrl: designPicture(store, RENDERS[number % RENDERS.length] ?? 'green-kitchen'),
     isFinalized: false,
     isLocked: false,
     createdOn: new Date().toISOString(),

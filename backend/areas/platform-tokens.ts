@@ -59,5 +59,7 @@ export const platformTokens: Area = {
         status: 1,
         accessToken: issue(store, 'access', user),
       })),
+
+    'POST /api/platform/api/planner/token': withBearer(() => ({ status: true, token: randomUUID() })),
   },
 };

@@ -1,8 +1,7 @@
 import { environment } from '@services/settings/environment';
+import { toBase64 } from '@services/values/texts';
 
-/** The text behind "Basic ". The services expect Latin-1, so only a text that has none falls back on UTF-8. */
+/** The text behind "Basic ". */
 export function basicCredentials(userId: string, password: string): string {
-  const text = `${userId}@${environment.mailDomain}:${password}`;
-  const isLatin1 = [...text].every((character) => character.charCodeAt(0) < 256);
-  return btoa(isLatin1 ? text : String.fromCharCode(...new TextEncoder().encode(text)));
+  return toBase64(`${userId}@${environment.mailDomain}:${password}`);
 }

@@ -38,6 +38,15 @@ export class PlatformCalls {
     }
   }
 
+  /** A reply whose fields count only when its status says so; any other gives null. */
+  async read<Fields>(
+    request: Promise<PlatformReply<Fields>>,
+    rule?: LoaderRule,
+  ): Promise<PlatformReply<Fields>> {
+    const reply = await this.call(request, rule);
+    return granted(reply) ? reply : null;
+  }
+
   /** A change of which the caller learns only whether it was made. A failed one rejects with false. */
   change(request: Promise<PlatformReply>, rule: LoaderRule = { closes: 'never' }): Promise<boolean> {
     // eslint-disable-next-line @typescript-eslint/prefer-promise-reject-errors -- callers have their own texts

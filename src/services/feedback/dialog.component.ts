@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import type { Dialog, DialogButton, DialogValues } from './dialog';
+import type { Dialog, DialogButton, DialogValues, MessageBlock } from './dialog';
 import { OverlayRef } from './overlays';
 
 const tickImage = 'assets/imgs/tick.svg';
@@ -15,13 +15,12 @@ export class DialogComponent {
   private readonly overlay = inject(OverlayRef);
 
   protected readonly tickImage = tickImage;
+  protected readonly entries = Object.entries;
   protected readonly busy = signal(false);
   protected readonly parts = computed(() =>
     [this.dialog().message ?? []]
       .flat()
-      .map((part): { text?: string; strong?: string; list?: string[] } =>
-        typeof part === 'string' ? { text: part } : part,
-      ),
+      .map((part): MessageBlock => (typeof part === 'string' ? { text: part } : part)),
   );
   protected readonly primary = computed(() => {
     const { buttons } = this.dialog();

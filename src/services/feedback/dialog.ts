@@ -1,7 +1,16 @@
 import type { Signal } from '@angular/core';
 
-/** A paragraph (line feeds break it), or a list. Dialogs take texts only, never markup. */
-export type MessagePart = string | { strong: string } | { list: string[] };
+/** One of a paragraph (line feeds break it), a heading, a list, or a line of values behind bold captions. */
+export interface MessageBlock {
+  text?: string;
+  strong?: string;
+  list?: string[];
+  captions?: Record<string, string | undefined>;
+  cssClass?: string;
+}
+
+/** Dialogs take texts only, never markup. */
+export type MessagePart = string | MessageBlock;
 export type Message = MessagePart | MessagePart[];
 
 export interface DialogInput {

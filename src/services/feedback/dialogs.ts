@@ -1,11 +1,18 @@
-import { inject, Injectable } from '@angular/core';
-import type { Dialog, Message } from './dialog';
+import { inject, Injectable, signal } from '@angular/core';
+import type { Dialog, DialogValues, Message } from './dialog';
 import { DialogComponent } from './dialog.component';
 import { Overlays } from './overlays';
 
 /** Resolves with an answer, and stays pending for good when there is none. */
 export async function whenAnswered<Result>(result: Promise<Result | undefined>): Promise<Result> {
   return (await result) ?? new Promise<never>(() => undefined);
+}
+
+interface Prompt extends Pick<Dialog<unknown>, 'title' | 'message' | 'inputs'> {
+  /** The text of the button beside "Cancel". */
+  submit: string;
+  /** Shows the values, but lets nobody change or submit them. */
+  readonly?: boolean;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -26,12 +33,12 @@ export class Dialogs {
   }
 
   /** NO or YES, for a caller that must also go on when the question is left unanswered. */
-  ask(message: Message, title?: string): Promise<boolean | undefined> {
+  ask(message: Message, title?: string, cssClass = 'success-alert'): Promise<boolean | undefined> {
     const buttons = [
       { text: 'NO', result: false },
       { text: 'YES', result: true },
     ];
-    return this.open({ title, message, buttons, cssClass: 'success-alert' });
+    return this.open({ title, message, buttons, cssClass });
   }
 
   /** NO or YES. Leaving the question is not a NO: the caller's step doesn't go on. */
@@ -44,6 +51,21 @@ export class Dialogs {
     const cssClass = 'success-alert success-alert-title';
     await this.open({ tick: true, message, buttons: [{ text: 'OK' }], cssClass, backdropDismiss: false });
     return true;
+  }
+
+  /** Resolves with what was typed, or with nothing after "Cancel". A tap outside doesn't close it. */
+  async prompt({ submit, readonly = false, inputs, ...texts }: Prompt): Promise<DialogValues | undefined> {
+    let typed: DialogValues | undefined;
+    await this.open({
+      ...texts,
+      inputs: inputs?.map((input) => ({ readonly, ...input })),
+      buttons: [
+        { text: 'Cancel' },
+        { text: submit, disabled: signal(readonly), handler: (values) => (typed = values) },
+      ],
+      backdropDismiss: false,
+    });
+    return typed;
   }
 
   async notice(title: string | undefined, message?: Message): Promise<void> {

@@ -92,3 +92,23 @@ export interface PlatformErrorReply {
   type?: string;
   message?: string;
 }
+
+export interface NeedMappingQuestionnaire {
+  questions: { id: number; question: string }[];
+  answers: {
+    id: number;
+    questionId: number;
+    actualValue: string;
+    displayValue: string;
+    imgUrl?: string;
+    /** Absent on an answer that ends the questionnaire. */
+    nextQuestionId?: number;
+  }[];
+  /** Each row allows one answer to the child question, after the given answer to its parent. */
+  questionAnswerDependencies: {
+    parentQuestionId: number;
+    parentAnswerId: number;
+    childQuestionId: number;
+    answerId: number;
+  }[];
+}

@@ -23,6 +23,9 @@ export class RequestFailure extends Error {
   }
 }
 
+export const hasStatus = (failure: unknown, status: number) =>
+  failure instanceof RequestFailure && failure.status === status;
+
 export class TimeoutError extends Error {
   override readonly name = 'TimeoutError';
 }

@@ -7,18 +7,22 @@ export function convertString(code: string): string {
     .replace(/(^| )./g, (start) => start.toUpperCase());
 }
 
-const INDIAN_GROUPING = new Intl.NumberFormat('en-IN', { maximumFractionDigits: 2 });
-
 /** 1234567 gives "12,34,567"; what is no amount gives the empty text. */
-export function indianAmount(amount: string | number | null | undefined): string {
+export function indianAmount(amount: string | number | null | undefined, decimals = 2): string {
   return amount == null || amount === '' || Number.isNaN(Number(amount))
     ? ''
-    : INDIAN_GROUPING.format(Number(amount));
+    : Number(amount).toLocaleString('en-IN', { maximumFractionDigits: decimals });
 }
 
 /** For every text from people or services that goes into markup. */
 export function escapeHtml(value: string | number | null | undefined): string {
   return String(value ?? '').replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+}
+
+/** The services expect Latin-1, so only a text that has none falls back on UTF-8. */
+export function toBase64(text: string): string {
+  const isLatin1 = [...text].every((character) => character.charCodeAt(0) < 256);
+  return btoa(isLatin1 ? text : String.fromCharCode(...new TextEncoder().encode(text)));
 }
 
 export const checkIsNullOrUndefined = (value: unknown) => value == null;

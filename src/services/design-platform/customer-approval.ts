@@ -1,0 +1,106 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { Dialogs } from '../feedback/dialogs';
+import { Loader } from '../feedback/loader';
+import { Toasts } from '../feedback/toasts';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { type ApiResponse, succeeded } from '../requests/replies';
+
+const RESEND_AFTER = 5 * 60_000;
+
+/** A quotation on its way to the customer. */
+export interface SharedQuotation {
+  SITE_ID: string;
+  PROJECT_ID: string;
+  QUOTATION_URL: string;
+  CUSTOMER_MOBILE: string;
+  CUSTOMER_NAME?: string;
+  /** The signed-in user. */
+  CREATED_BY: string;
+  IS_FINALIZED: boolean;
+}
+
+/** Sends a quotation by SMS, plainly or with a one-time password by which the customer approves it. Never rejects. */
+@Injectable({ providedIn: 'root' })
+export class CustomerApproval {
+  private readonly http = inject(HttpHelper);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+
+  async sendToCustomerAlert(quotation: SharedQuotation): Promise<void> {
+    const way = await this.dialogs.open({
+      message: 'Do you want to share this quotation to customer?',
+      buttons: [
+        { text: 'Send to Customer', result: 'sms', primary: true },
+        { text: 'Verify via Customer OTP', result: 'otp' },
+        { text: 'Cancel' },
+      ],
+      backdropDismiss: false,
+    });
+    if (way === 'sms') await this.sendQuotationSMS(quotation);
+    if (way === 'otp') await this.sendOTPSms(quotation);
+  }
+
+  async sendQuotationSMS({ CREATED_BY, IS_FINALIZED, ...sms }: SharedQuotation): Promise<void> {
+    await this.send({ ...sms, SERVICE_TYPE: 'SEND_QUOTATION_SMS' }, 'Sending SMS...');
+  }
+
+  async sendOTPSms(quotation: SharedQuotation): Promise<void> {
+    const isSent = await this.send({ ...quotation, SERVICE_TYPE: 'SEND_OTP_CUSTOMER' }, 'Sending OTP...');
+    if (isSent) await this.showOtpPopOver(quotation);
+  }
+
+  async showOtpPopOver(quotation: SharedQuotation): Promise<void> {
+    const isTooEarly = signal(true);
+    const timer = setTimeout(() => isTooEarly.set(false), RESEND_AFTER);
+    const resend = await this.dialogs.open({
+      title: 'Verify Quotation by OTP',
+      message: 'Please enter valid otp',
+      inputs: [{ name: 'customer_otp', label: 'OTP', placeholder: 'Enter OTP', inputmode: 'numeric' }],
+      buttons: [
+        {
+          text: 'Verify OTP',
+          primary: true,
+          handler: (typed) => this.verify(quotation, typed.customer_otp ?? ''),
+        },
+        { text: 'Cancel' },
+        { text: 'Resend OTP', result: true, disabled: isTooEarly },
+      ],
+      backdropDismiss: false,
+    });
+    clearTimeout(timer);
+    if (resend) await this.sendOTPSms(quotation);
+  }
+
+  /** False also when the request fails. */
+  otpVerification({ SITE_ID, PROJECT_ID, CREATED_BY }: SharedQuotation, OTP: string): Promise<boolean> {
+    const request = { SITE_ID, PROJECT_ID, OTP, CREATED_BY, SERVICE_TYPE: 'VERIFY_CUSTOMER_OTP' };
+    return this.post(request, 'Verifying OTP...').then(succeeded, () => false);
+  }
+
+  private async verify(quotation: SharedQuotation, otp: string): Promise<boolean> {
+    const isVerified = await this.otpVerification(quotation, otp);
+    this.toasts.showToast(isVerified ? 'OTP verified successfully' : 'Incorrect OTP. Please retry again!');
+    return isVerified;
+  }
+
+  /** Says what the service says, and resolves with whether the message went out. */
+  private async send(request: object, loaderText: string): Promise<boolean> {
+    try {
+      const reply = await this.post(request, loaderText);
+      this.toasts.showToast(succeeded(reply) ? reply.RESPONSE_MESSAGE : reply.USER_DATA);
+      return succeeded(reply);
+    } catch (failure) {
+      this.toasts.showFailure(failure);
+      return false;
+    }
+  }
+
+  private post(request: object, loaderText: string): Promise<ApiResponse<string>> {
+    return this.loader.during(
+      this.http.postMethod<string>(ApiEndpoints.updateZivavLead, request),
+      loaderText,
+    );
+  }
+}

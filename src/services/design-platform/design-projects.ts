@@ -1,0 +1,32 @@
+import { inject, Injectable } from '@angular/core';
+import type { DesignProject, ProjectCopyRequest } from '../records/design-project';
+import type { Stage } from '../records/lead';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
+import { granted, type PlatformReply } from './platform-replies';
+
+/** The stages of a lead that is not converted yet, in which its designs are worked on. */
+export const projectStageList: readonly Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
+
+/** Changes to a design. Each resolves with whether the platform has made it. */
+@Injectable({ providedIn: 'root' })
+export class DesignProjects {
+  private readonly http = inject(HttpHelper);
+  private readonly platform = inject(PlatformCalls);
+
+  updateProject(projectId: string, name: string, notes?: string | null): Promise<boolean> {
+    const path = ApiEndpoints.updateProject(projectId);
+    return this.platform.change(this.http.putMethodVazeva(path, { name, notes: notes ?? '' }));
+  }
+
+  deleteProject(project: DesignProject): Promise<boolean> {
+    const path = ApiEndpoints.deleteProject(project.id);
+    return this.platform.change(this.http.deleteMethodVazeva(path), PLEASE_WAIT);
+  }
+
+  async copyProject(projectId: string, copy: ProjectCopyRequest): Promise<boolean> {
+    const request = this.http.putMethodVazeva<PlatformReply>(ApiEndpoints.copyProject(projectId), copy);
+    return granted(await this.platform.call(request, { closes: 'always' }));
+  }
+}

@@ -1,0 +1,58 @@
+import { inject, Injectable } from '@angular/core';
+import { Toasts } from '../feedback/toasts';
+import type { BomItem } from '../records/bom';
+import { is2DPlan, type ProjectMediaItem, type ProjectMediaReply } from '../records/design-project';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { type LoaderRule, PlatformCalls } from './platform-calls';
+import type { PlatformReply } from './platform-replies';
+
+/** What the platform makes of a design: pictures, the bill of materials and the 2D report. */
+@Injectable({ providedIn: 'root' })
+export class DesignReports {
+  private readonly http = inject(HttpHelper);
+  private readonly platform = inject(PlatformCalls);
+  private readonly toasts = inject(Toasts);
+
+  async download2DElevationAnd3DRenders(projectId: string): Promise<ProjectMediaItem[]> {
+    const opens = 'Downloading 2D Images & 3D Renders...';
+    const reply = await this.read<ProjectMediaReply>(ApiEndpoints.media(projectId), { opens });
+    return reply?.media?.filter(({ url }) => url) ?? [];
+  }
+
+  /** Says so itself when there are none, or when they can't be had. */
+  async get2DPlans(projectId: string): Promise<ProjectMediaItem[]> {
+    try {
+      const plans = (await this.download2DElevationAnd3DRenders(projectId)).filter(is2DPlan);
+      if (!plans.length) this.toasts.showToast('Please generate 2D plans for the given design.!!');
+      return plans;
+    } catch (failure) {
+      this.toasts.showToast('Unable to download 2D plans for the given design,Please try again later!');
+      throw failure;
+    }
+  }
+
+  async get2DReportBOM(
+    projectId: string,
+    isFullHomeDesign: boolean,
+    siteId: string,
+  ): Promise<BomItem[] | null> {
+    const path = ApiEndpoints.get2DReportBom(projectId, isFullHomeDesign ? siteId : undefined);
+    return (await this.read<{ products: BomItem[] }>(path))?.products ?? null;
+  }
+
+  /** The link of the stored PDF. */
+  async get2DReportPdf(
+    projectId: string,
+    isFullHomeDesign: boolean,
+    siteId: string,
+    designerName: string,
+  ): Promise<string | null> {
+    const path = ApiEndpoints.get2DReportBomPdf(projectId, isFullHomeDesign, siteId, designerName);
+    return (await this.read<{ url: string }>(path))?.url || null;
+  }
+
+  private read<Fields>(path: string, rule?: LoaderRule): Promise<PlatformReply<Fields>> {
+    return this.platform.read(this.http.getMethodVazeva<PlatformReply<Fields>>(path), rule);
+  }
+}

@@ -1,0 +1,85 @@
+import { describe, expect, it } from 'vitest';
+import { TestApp } from '../../testing/test-app';
+import { Loader } from '../feedback/loader';
+import { ErpOrders, type OrderTypeFacts } from './erp-orders';
+
+async function start() {
+  const app = await TestApp.signedIn('ORDER_LOGGING_EXECUTIVE');
+  const { lead, project } = app.addDesign({ isFinalized: true }, { CURRENT_STAGE: 'ORDER_LOGGING' });
+  const design = { projectId: project.id, siteId: lead.SITE_ID, crmId: 'CRM1', isZorez: false };
+  return { app, lead, design, erp: app.get(ErpOrders) };
+}
+
+describe('the order type', () => {
+  it('follows the first rule that holds', async () => {
+    const { erp } = await start();
+    await erp.getS4OrderTypeCode();
+    // From the last rule to the first: each fact is added to those before it, and must outweigh them.
+    const rules: [OrderTypeFacts, string][] = [
+      [{ etoOrderType: '' }, 'ZQ08'],
+      [{ etoOrderType: 'ETO_ORDER_FROM_2020' }, 'ZQ09'],
+      [{ designerDesignation: 'OLD_ZAZA_DESIGNER' }, 'ZQ07'],
+      [{ sourceOfLead: 'Retail Led Project' }, 'ZQ06'],
+      [{ isDisplay: true }, 'ZQ05'],
+      [{ isComponentsDisplay: true }, 'ZQ04'],
+      [{ isCompanyOwnedStore: true }, 'ZQ03'],
+      [{ appDistribution: 'KaviNestil' }, 'ZQ02'],
+      [{ sourceOfLead: 'ZOREZ' }, 'ZQ01'],
+    ];
+    const facts = {};
+    for (const [fact, code] of rules)
+      expect(erp.determineOrderTypeCodeForS4(Object.assign(facts, fact))).toBe(code);
+  });
+
+  it('is unknown without a row for its category; the rows are asked for until they have come', async () => {
+    const { app, erp } = await start();
+    app.failNext('zivav_dropdown');
+    await erp.getS4OrderTypeCode();
+    expect(erp.determineOrderTypeCodeForS4({ isDisplay: true })).toBeNull();
+    expect(app.toasts).toEqual(['Failed to fetch order type codes list required for SQ generation.!!']);
+
+    app.answerNext('zivav_dropdown', { SUCCESS: 1, USER_DATA: [{ CATEGORY: 'DISPLAY', VALUE: 'D' }] });
+    await erp.getS4OrderTypeCode();
+    await erp.getS4OrderTypeCode();
+    expect(erp.determineOrderTypeCodeForS4({ isDisplay: true })).toBe('D');
+    expect(erp.determineOrderTypeCodeForS4({ isDisplay: true, sourceOfLead: 'ZOREZ' })).toBeNull();
+  });
+});
+
+describe('a submission', () => {
+  it('reaches the ERP and the planning team', async () => {
+    const { app, lead, design, erp } = await start();
+    const { crmId, ...rest } = design;
+    expect(await erp.updateSAPB1QuotationNo(design, '5001')).toBe(true);
+    expect(app.lastSent('api/sap')?.body).toEqual({ ...rest, uCid: crmId, docNum: '5001' });
+
+    expect(await erp.submitQuotationToS4(design, 'DL001', null)).toBe('The order type is missing');
+    expect(app.lastSent('sap/s4')?.body).toEqual({
+      ...design,
+      dealerCode: 'DL001',
+      orderType: '',
+      source: 'RODER_ERO',
+    });
+    expect(await erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).toBe(true);
+    expect(lead).toMatchObject({ SAP_B1_QUOTATION_NO: '5001', SEND_TO_S4_SUBMISSION_STATUS: true });
+
+    expect(await erp.submitDesignDetailsToPlanningTeam(lead.SITE_ID)).toBe(true);
+  });
+
+  it('has a text for a refusal without one, and closes the loader when it fails', async () => {
+    const { app, lead, design, erp } = await start();
+    const help = 'please try again later or contact Zivav IT team for help.';
+    app.answerNext('sap/s4', { status: 0 });
+    expect(await erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).toBe(
+      `Unexpected error occurred while creating SQ in S4, ${help}`,
+    );
+    app.answerNext(`upload/${lead.SITE_ID}`, { status: 0 });
+    expect(await erp.submitDesignDetailsToPlanningTeam(lead.SITE_ID)).toBe(
+      `Unexpected error occurred while sending Design details to planning team, ${help}`,
+    );
+
+    app.get(Loader).showLoader();
+    app.failNext('api/sap');
+    await expect(erp.updateSAPB1QuotationNo(design, '5001')).rejects.toMatchObject({ status: 500 });
+  });
+});

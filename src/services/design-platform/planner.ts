@@ -1,0 +1,45 @@
+import { inject, Injectable } from '@angular/core';
+import type { NeedMappingQuestionnaire, PlannerCustomerInfo } from '../records/design-project';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
+import type { PlatformReply } from './platform-replies';
+
+/** What the embedded planner, and the questionnaire that leads to it, need of the platform. */
+@Injectable({ providedIn: 'root' })
+export class Planner {
+  private readonly http = inject(HttpHelper);
+  private readonly platform = inject(PlatformCalls);
+
+  /** Without a project, the token is for a new design. It is empty when the platform gives none. */
+  async getiFramePlannerToken(
+    leadId: string,
+    projectId: string | null,
+    customer?: PlannerCustomerInfo,
+  ): Promise<string> {
+    const path = ApiEndpoints.getPlannerToken(leadId, projectId || undefined);
+    const request = this.http.postMethodVazeva<PlatformReply<{ token: string }>>(path, customer);
+    return (await this.platform.call(request, PLEASE_WAIT))?.token ?? '';
+  }
+
+  /** The body is the planner's message, as it arrived. */
+  saveProjectBOM(projectId: string, body: object): Promise<boolean> {
+    return this.platform.change(this.http.postMethodVazeva(ApiEndpoints.saveProjectBOM(projectId), body));
+  }
+
+  /** The body is the planner's message, as it arrived. */
+  saveProjectParameter(projectId: string, body: object): Promise<boolean> {
+    const path = ApiEndpoints.saveProjectParameter(projectId);
+    return this.platform.change(this.http.postMethodVazeva(path, body));
+  }
+
+  /** Null unless the questionnaire is complete. */
+  async getNeedMappingQuestionsList(): Promise<NeedMappingQuestionnaire | null> {
+    const reply = await this.platform.read<NeedMappingQuestionnaire>(
+      this.http.getMethodVazeva(ApiEndpoints.needMapping),
+      { opens: 'Fetching guided mapping questionnaires...' },
+    );
+    const lists = [reply?.questions, reply?.answers, reply?.questionAnswerDependencies];
+    return lists.every((list) => list?.length) ? (reply as NeedMappingQuestionnaire) : null;
+  }
+}

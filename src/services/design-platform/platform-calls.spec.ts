@@ -1,0 +1,90 @@
+import { describe, expect, it } from 'vitest';
+import { expireTokens } from '../../../backend/areas/platform-tokens.ts';
+import { TestApp } from '../../testing/test-app';
+import { Loader } from '../feedback/loader';
+import { plannerCustomerInfo } from '../records/design-project';
+import { HttpHelper } from '../requests/http-helper';
+import { DesignProjects } from './design-projects';
+import { Planner } from './planner';
+import { PlatformCalls } from './platform-calls';
+
+describe('a call that meets an expired token', () => {
+  it.each([
+    { expired: ['access'], logins: 1 },
+    { expired: ['access', 'refresh'], logins: 2 },
+  ] as const)('fails, but only after the renewal of $expired', async ({ expired, logins }) => {
+    const app = await TestApp.signedIn();
+    const { project } = app.addDesign();
+    for (const kind of expired) expireTokens(app.store, kind);
+
+    await expect(app.get(DesignProjects).deleteProject(project)).rejects.toBe(false);
+    expect(app.traffic.sent(`DELETE ${project.id}`)).toHaveLength(1);
+    expect(await app.get(DesignProjects).deleteProject(project)).toBe(true);
+    expect(app.traffic.sent('platform/login')).toHaveLength(logins);
+    expect(app.toasts).toEqual([]);
+  });
+
+  it("is reported with two toasts when it is a screen's own, unlike any other failure", async () => {
+    const app = await TestApp.signedIn();
+    const load = () => {
+      app.get(Loader).showLoader();
+      const request = app.get(HttpHelper).getMethodVazeva('api/needmapping');
+      return request.catch((failure: unknown) => app.get(PlatformCalls).reportFailure(failure));
+    };
+    expireTokens(app.store, 'access');
+    await load();
+    app.failNext('api/needmapping');
+    await load();
+    expect(app.toasts).toEqual([
+      'Access Token Expired,Please wait refreshing token!',
+      'Access token refreshed,Please try again!',
+      'Unexpected errror occured please try again later!',
+    ]);
+    expect(app.traffic.sent('token/refresh')).toHaveLength(1);
+  });
+});
+
+describe('the planner', () => {
+  it('gets a token for a design, or for a new one', async () => {
+    const app = await TestApp.signedIn();
+    const { lead, project } = app.addDesign();
+    const planner = app.get(Planner);
+
+    expect(await planner.getiFramePlannerToken(lead.SITE_ID, project.id, plannerCustomerInfo(lead))).not.toBe(
+      '',
+    );
+    expect(app.lastSent('planner/token')).toMatchObject({
+      query: { leadId: lead.SITE_ID, projectId: project.id },
+      body: { leadID: lead.SITE_ID, name: lead.CUSTOMER_NAME, phoneNumber: lead.CUST_ID },
+    });
+
+    app.answerNext('planner/token', { status: true });
+    expect(await planner.getiFramePlannerToken(lead.SITE_ID, '')).toBe('');
+    expect(app.lastSent('planner/token')?.query).toEqual({ leadId: lead.SITE_ID });
+  });
+
+  it.each([
+    ['saveProjectBOM', 'quotation/bom'],
+    ['saveProjectParameter', 'quotation/parameter'],
+  ] as const)('%s passes its message on, and says whether it was saved', async (operation, path) => {
+    const app = await TestApp.signedIn();
+    const { project } = app.addDesign();
+    const save = () => app.get(Planner)[operation](project.id, { event: 'Saved' });
+    expect(await save()).toBe(true);
+    expect(app.lastSent(path)?.body).toEqual({ event: 'Saved' });
+    app.answerNext(path, { status: false });
+    expect(await save()).toBe(false);
+    app.failNext(path);
+    await expect(save()).rejects.toBe(false);
+  });
+
+  it('takes the questionnaire only when it is complete', async () => {
+    const app = await TestApp.signedIn();
+    const questionnaire = await app.get(Planner).getNeedMappingQuestionsList();
+    expect(questionnaire?.questions[0]).toEqual({ id: 1, question: 'Layout' });
+    for (const flaw of [{ status: false }, { questionAnswerDependencies: [] }]) {
+      app.answerNext('needmapping', { ...questionnaire, ...flaw });
+      expect(await app.get(Planner).getNeedMappingQuestionsList()).toBeNull();
+    }
+  });
+});

@@ -1,0 +1,137 @@
+import { inject, Injectable } from '@angular/core';
+import { AppEvents } from '../events/app-events';
+import type { DialogInput, MessagePart } from '../feedback/dialog';
+import { Dialogs } from '../feedback/dialogs';
+import { Loader } from '../feedback/loader';
+import { firstFailure } from '../feedback/submitter';
+import { Toasts } from '../feedback/toasts';
+import { type DesignProject, plannerCustomerInfo } from '../records/design-project';
+import type { LeadInfo } from '../records/lead';
+import { Leads } from '../records/leads';
+import { failureText } from '../requests/replies';
+import { hasStatus } from '../requests/send';
+import { DESIGNERS, isOneOf } from '../session/designations';
+import { numberPattern } from '../values/patterns';
+import { DesignProjects, projectStageList } from './design-projects';
+
+const AFTER_COPYING =
+  'NOTE: For copied project to work properly, Please open the copied project and perform VALIDATE and SAVE ' +
+  'action, only then you will be able to generate 2-D Plans, or download Quotation/2-D Report.!!';
+
+function nameAndNotes({ name, notes }: DesignProject, placeholder: string): DialogInput[] {
+  return [
+    { name: 'name', label: 'Design name', placeholder: 'Enter design name', value: name },
+    { name: 'notes', label: 'Notes', placeholder, value: notes ?? '', type: 'textarea' },
+  ];
+}
+
+function copyQuestion(lead: LeadInfo): MessagePart[] {
+  return [
+    'Please confirm lead and design details before copying:-',
+    { captions: { 'Site ID:': lead.SITE_ID, 'Dealer Code:': lead.AGENT_CODE } },
+    { captions: { 'Customer Name:': lead.CUSTOMER_NAME, 'Mob No:': lead.CUST_ID } },
+    { captions: { 'SQ Name:': lead.SQ_NAME, 'Project Type:': lead.PROJECT_TYPE } },
+    { strong: 'Design name and notes to copy are :' },
+  ];
+}
+
+/** Renaming a design, and copying it to another lead. Both say what happened, and neither rejects. */
+@Injectable({ providedIn: 'root' })
+export class ProjectDialogs {
+  private readonly projects = inject(DesignProjects);
+  private readonly leads = inject(Leads);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly events = inject(AppEvents);
+
+  async displayDesignInfo(
+    project: DesignProject,
+    designation: string,
+    isFullHomeDesign: boolean,
+    siteId?: string,
+    sqName?: string,
+  ): Promise<void> {
+    const lines = [siteId && `Site ID : ${siteId}`, sqName && `SQ Name : ${sqName}`];
+    const typed = await this.dialogs.prompt({
+      title: 'Design Information',
+      message: [...lines.filter(Boolean), 'Design Name and Notes are : '].join('\n'),
+      inputs: nameAndNotes(project, 'Add Notes'),
+      submit: 'Update',
+      readonly: !isOneOf(designation, DESIGNERS),
+    });
+    if (!typed) return;
+
+    const { name = '', notes } = typed;
+    const isChanged = name !== project.name || notes !== (project.notes ?? '');
+    const problem = firstFailure([
+      [!isFullHomeDesign, 'Full Home Deisgns cannot be updated from Zivav app.Please use KALTO app.!!'],
+      [isChanged, 'Please modify either name or notes to get it updated.!'],
+      [!!name.trim(), 'Please enter a valid name for the design.!'],
+      [notes !== undefined, 'Invalid notes entered.!'],
+    ]);
+    if (problem) return this.toasts.showToast(problem);
+
+    if (await this.isDone(this.projects.updateProject(project.id, name, notes), 'Updating notes...')) {
+      this.toasts.showToast('Notes updated successfully.');
+      this.events.publish('projectNotesUpdated');
+    } else {
+      this.toasts.showToast('Unable to update notes,Please try again later.!!');
+    }
+  }
+
+  async copyProjectAlertController(project: DesignProject): Promise<void> {
+    const typed = await this.dialogs.prompt({
+      title: 'Copy Design to a Lead',
+      message: 'Please enter a valid site id and dealer code to copy design',
+      inputs: [
+        { name: 'site_id', label: 'Site ID', placeholder: 'Enter site ID', inputmode: 'numeric' },
+        { name: 'dealer_code', label: 'Dealer code', placeholder: 'Enter dealer/agent code' },
+      ],
+      submit: 'Submit',
+    });
+    if (!typed) return;
+    const target = await this.findTarget(typed.site_id ?? '', typed.dealer_code ?? '');
+    if (typeof target === 'object') await this.copyTo(target, project);
+    else this.toasts.showToast(target);
+  }
+
+  /** The lead that may receive a copy, or the reason why there is none. */
+  private async findTarget(siteId: string, dealerCode: string): Promise<LeadInfo | string | undefined> {
+    if (!numberPattern.test(siteId)) return 'Please enter a valid Site ID.!!';
+    try {
+      const lead = await this.loader.during(this.leads.loadLead(siteId, dealerCode));
+      if (!lead) return 'No such zivav site id exists for given dealer/agent,Please verify again.!!';
+      const mayReceive = [...projectStageList, 'BOOK_KITCHEN'].includes(lead.CURRENT_STAGE);
+      return mayReceive ? lead : 'Cannot copy design to a already converted lead.!!';
+    } catch (failure) {
+      return hasStatus(failure, 400)
+        ? failureText(failure)
+        : 'Unexpected error occured while fetching given Site ID details.!!';
+    }
+  }
+
+  private async copyTo(lead: LeadInfo, project: DesignProject): Promise<void> {
+    const typed = await this.dialogs.prompt({
+      title: 'Copying',
+      message: copyQuestion(lead),
+      inputs: nameAndNotes(project, 'Add design description'),
+      submit: 'Copy',
+    });
+    if (!typed) return;
+    const { name = '', notes = '' } = typed;
+    if (!name.trim()) return this.toasts.showToast('Invalid design name entered.!!');
+
+    const copy = { name, notes, dealerCode: lead.AGENT_CODE, customerInfo: plannerCustomerInfo(lead) };
+    const loaderText = `Copying project into site id ${lead.SITE_ID}...`;
+    if (await this.isDone(this.projects.copyProject(project.id, copy), loaderText)) {
+      await this.dialogs.notice('Design copied successfully', AFTER_COPYING);
+    } else {
+      this.toasts.showToast('Unable to copy design to given site Id,Please try again later.!!');
+    }
+  }
+
+  private isDone(change: Promise<boolean>, loaderText: string): Promise<boolean> {
+    return this.loader.during(change, loaderText).catch(() => false);
+  }
+}

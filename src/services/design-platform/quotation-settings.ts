@@ -1,0 +1,81 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { Toasts } from '../feedback/toasts';
+import type { DiscountCaps, QuotationDropdownLists } from '../records/quotation';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { MasterData } from '../requests/master-data';
+import { succeeded } from '../requests/replies';
+import { sort_array_by_key } from '../values/sorting';
+
+const CAP_OF_CATEGORY = new Map<string, keyof DiscountCaps>([
+  ['MATERIAL', 'material_discount_maxCap'],
+  ['APPLIANCES', 'appliances_discount_maxCap'],
+  ['ADDITIONAL_PRODUCTS_NIP', 'additionalProducts_discount_maxCap'],
+  ['INSTALLATION', 'installation_discount_maxCap'],
+]);
+
+const NO_DISCOUNTS: DiscountCaps = {
+  material_discount_maxCap: 0,
+  appliances_discount_maxCap: 0,
+  additionalProducts_discount_maxCap: 0,
+  installation_discount_maxCap: 0,
+};
+
+/** The master data of quotations. Caps and terms are kept for whichever screen makes the next quotation. */
+@Injectable({ providedIn: 'root' })
+export class QuotationSettings {
+  private readonly http = inject(HttpHelper);
+  private readonly masterData = inject(MasterData);
+  private readonly toasts = inject(Toasts);
+  private readonly caps = signal(NO_DISCOUNTS);
+  private readonly terms = signal<{ ID: number; VALUE: string }[]>([]);
+
+  readonly discountCaps = this.caps.asReadonly();
+  readonly quoatationTNCList = this.terms.asReadonly();
+
+  /** A cap without a row keeps its value; with no rows at all, no discount is allowed. */
+  async getQuotationDiscountList(): Promise<void> {
+    const rows = await this.masterData
+      .masterList<{ CATEGORY: string; MAX_DISCOUNT: string | number }>('QUOTATION_DISCOUNT_MAX_CAP')
+      .catch(() => {
+        this.toasts.showToast('Failed to fetch list of discounts required for quotation generation.!!');
+        return [];
+      });
+    const caps = { ...(rows.length ? this.caps() : NO_DISCOUNTS) };
+    for (const { CATEGORY, MAX_DISCOUNT } of rows) {
+      const cap = CAP_OF_CATEGORY.get(CATEGORY);
+      // Nothing is greater than NaN, so a cap that is no number would allow any discount.
+      if (cap) caps[cap] = Number(MAX_DISCOUNT) || 0;
+    }
+    this.caps.set(caps);
+  }
+
+  /** Resolves with false when the request has failed, after which screens ask for nothing more. */
+  async getQuotationTerms(): Promise<boolean> {
+    try {
+      const rows = await this.masterData.masterList('QUOTATION_TNC');
+      this.terms.set(
+        sort_array_by_key(
+          rows.map((row) => ({ ...row, ID: Number(row.ID) })),
+          'ID',
+        ),
+      );
+      return true;
+    } catch {
+      this.terms.set([]);
+      this.toasts.showToast('Failed to fetch Terms & Consitions list required for quotation generation.!!');
+      return false;
+    }
+  }
+
+  /** Null when the service refuses; rejects when the request fails. */
+  async getQuotationDropdownList(projectType: string): Promise<QuotationDropdownLists | null> {
+    const path = ApiEndpoints.getDropDown('QUOTATION_DROPDOWN', { subCategoryType: projectType });
+    const reply = await this.http.getMethod<Partial<Record<'SPACE' | 'TYPE' | 'THEME', string[]>> | null>(
+      path,
+    );
+    if (!succeeded(reply)) return null;
+    const { SPACE, TYPE, THEME } = reply.USER_DATA ?? {};
+    return { spaceArray: SPACE ?? [], typeArray: TYPE ?? [], themeArray: THEME ?? [] };
+  }
+}

@@ -1,0 +1,86 @@
+import { inject, Injectable } from '@angular/core';
+import type { MessagePart } from '../feedback/dialog';
+import { Dialogs, whenAnswered } from '../feedback/dialogs';
+import { Loader } from '../feedback/loader';
+import type { TechCheckCabinet, TechCheckProduct } from '../records/design-project';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
+import { type PlatformReply, unlessRefused } from './platform-replies';
+
+export const failed = ({ status }: TechCheckProduct | TechCheckCabinet) => status === false || status === 0;
+
+/** "a" for the first error of a cabinet, "b" for the second. */
+export const getAlphaNumbering = (index: number) => String.fromCharCode(97 + index);
+
+function cabinetErrors(cabinet: TechCheckCabinet): MessagePart[] {
+  if (!failed(cabinet) || !cabinet.errors?.length) return [];
+  return [
+    { text: cabinet.cabinetType, cssClass: 'cabinate-type' },
+    ...cabinet.errors.map((error, index) => ({
+      captions: { [`${getAlphaNumbering(index)}.`]: error },
+      cssClass: 'error-desc',
+    })),
+  ];
+}
+
+/** The failing products, numbered, each with its failing cabinets and their errors. Empty when nothing fails. */
+export function getTechCheckErrorDisplayMessage(products: readonly TechCheckProduct[]): MessagePart[] {
+  return products
+    .filter(failed)
+    .flatMap(({ productType, cabinetType }, index) => [
+      { strong: `${index + 1}. ${productType}`, cssClass: 'product-type' },
+      ...(cabinetType ?? []).flatMap(cabinetErrors),
+    ]);
+}
+
+/** The errors that the platform finds in a design. */
+@Injectable({ providedIn: 'root' })
+export class TechCheck {
+  private readonly http = inject(HttpHelper);
+  private readonly platform = inject(PlatformCalls);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
+
+  /** Rejects when the platform refuses to check, since an empty list would read as a design without errors. */
+  async checkErrorsInDesign(projectId: string): Promise<TechCheckProduct[]> {
+    const request = this.http.getMethodVazeva<PlatformReply<{ techCheckResponse: TechCheckProduct[] }>>(
+      ApiEndpoints.checkDesignErrors(projectId),
+    );
+    const products = (await this.platform.call(request.then(unlessRefused), PLEASE_WAIT))?.techCheckResponse;
+    return Array.isArray(products) ? products : [];
+  }
+
+  /**
+   * NO or YES before a lead is handed on, below the errors of its design. It closes the caller's loader.
+   * As with any confirmation, leaving the question is not a NO: the caller's step doesn't go on.
+   */
+  async errorsConfirmationAlert(
+    title: string,
+    baseMessage: string,
+    subMessage: string,
+    projectId: string | null,
+    showsLoader = false,
+  ): Promise<boolean> {
+    if (showsLoader) this.loader.showLoader('Fetching errors in design if any...');
+    const errors = await this.describeErrors(projectId);
+    this.loader.dismissLoader();
+    const message = [
+      ...errors,
+      { text: baseMessage, cssClass: 'baseMessage' },
+      { text: subMessage, cssClass: 'subBaseMessage' },
+    ];
+    return whenAnswered(this.dialogs.ask(message, title, 'success-alert3'));
+  }
+
+  private async describeErrors(projectId: string | null): Promise<MessagePart[]> {
+    try {
+      const errors = getTechCheckErrorDisplayMessage(
+        projectId ? await this.checkErrorsInDesign(projectId) : [],
+      );
+      return errors.length ? errors : ['Design is error free.'];
+    } catch {
+      return ['Failed to fetch errors in design,you can try again later or continue moving lead.!!'];
+    }
+  }
+}

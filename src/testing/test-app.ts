@@ -1,0 +1,107 @@
+import type { ProviderToken } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { PlatformTokens } from '@services/design-platform/platform-tokens';
+import { DeviceStorage } from '@services/device/device-storage';
+import { SecureStore } from '@services/device/secure-store';
+import { Loader } from '@services/feedback/loader';
+import { Overlays } from '@services/feedback/overlays';
+import { Toasts } from '@services/feedback/toasts';
+import type { DesignProject } from '@services/records/design-project';
+import type { LeadInfo } from '@services/records/lead';
+import { Session } from '@services/session/session';
+import { toBase64 } from '@services/values/texts';
+import { Blob } from 'node:buffer';
+import { expect, onTestFinished, vi } from 'vitest';
+import { createApi } from '../../backend/api.ts';
+import { addProject } from '../../backend/areas/design-projects.ts';
+import { seedLead } from '../../backend/seed/leads.ts';
+import { seededStore } from '../../backend/seeded-store.ts';
+import { Traffic } from '../../backend/traffic.ts';
+import { TestOverlays } from './test-dialogs';
+
+/**
+ * The app's services in front of a local back end of their own, for what no screen calls.
+ * A test fails on a call that the back end doesn't know, and when it leaves the loader open.
+ */
+export class TestApp {
+  readonly store = seededStore(location.origin);
+  readonly traffic = new Traffic();
+  /** Every text that was shown, in its order. */
+  readonly toasts: string[] = [];
+  readonly loaders: string[] = [];
+  readonly overlays: TestOverlays;
+
+  static async signedIn(designation = 'DESIGNER'): Promise<TestApp> {
+    // The simulated page's own `Blob` can't be sent.
+    vi.stubGlobal('Blob', Blob);
+    const app = new TestApp();
+    await app.signIn(designation);
+    return app;
+  }
+
+  private constructor() {
+    const api = createApi(this.store, this.traffic);
+    vi.stubGlobal('fetch', async (url: string, request?: RequestInit) => api.request(url, request));
+    const showToast = (text?: string) => text && this.toasts.push(text);
+    TestBed.configureTestingModule({
+      providers: [
+        TestOverlays,
+        { provide: Overlays, useExisting: TestOverlays },
+        { provide: SecureStore, useValue: new Map() },
+      ],
+    });
+    this.overlays = this.get(TestOverlays);
+    vi.spyOn(this.get(Toasts), 'showToast').mockImplementation(showToast);
+
+    const loader = this.get(Loader);
+    const showLoader = loader.showLoader.bind(loader);
+    vi.spyOn(loader, 'showLoader').mockImplementation((text = 'Please wait...') => {
+      if (!loader.loading()) this.loaders.push(text);
+      showLoader(text);
+    });
+
+    onTestFinished(() => {
+      vi.restoreAllMocks();
+      vi.unstubAllGlobals();
+      vi.useRealTimers();
+      expect(this.traffic.faults, 'calls that the back end could not answer').toEqual([]);
+      expect(loader.loading(), 'the loader').toBeUndefined();
+    });
+  }
+
+  get<Service>(service: ProviderToken<Service>): Service {
+    return TestBed.inject(service);
+  }
+
+  /** A further lead, in the design stage unless told otherwise, with one design. */
+  addDesign(given: Partial<DesignProject> = {}, fields: Partial<LeadInfo> = {}) {
+    const lead = seedLead(this.store, { CURRENT_STAGE: 'DESIGN', ...fields });
+    return { lead, project: addProject(this.store, lead, given) };
+  }
+
+  /** Operations are named as in the browser tests: by the end of their path. */
+  lastSent(operation: string) {
+    return this.traffic.sent(operation).at(-1);
+  }
+
+  answerNext(operation: string, reply: unknown, status = 200): void {
+    this.traffic.interceptNext(operation, () => Response.json(reply, { status }));
+  }
+
+  /** The design platform fails the next call, with the message "Out of order". */
+  failNext(operation: string): void {
+    this.answerNext(operation, { status: false, type: 'ServerError', message: 'Out of order' }, 500);
+  }
+
+  private async signIn(designation: string): Promise<void> {
+    const user = this.store.users.find(({ DESIGNATION }) => DESIGNATION === designation);
+    if (!user) throw new Error(`No user is a ${designation}`);
+    const { USERNAME, password } = user;
+    await this.get(DeviceStorage).set({ PCode: USERNAME });
+    await this.get(SecureStore).set('password', password);
+    await this.get(SecureStore).set('CREDENTIALS', toBase64(`${USERNAME}@zivav.example:${password}`));
+    const session = this.get(Session);
+    session.applyAuthorization((await session.authorize(USERNAME, 'DL001')).USER_DATA);
+    await Promise.all([session.getRoleAccess(), this.get(PlatformTokens).getPELTAAccesstoken()]);
+  }
+}

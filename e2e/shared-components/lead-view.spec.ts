@@ -124,12 +124,12 @@ test.describe('the phone number', () => {
     expect(backend.sent('create_customerdetails')).toEqual([]);
   });
 
-  test('is put back when the change is given up, and not looked up again', async ({ app, backend, page }) => {
+  test('is put back when the change is given up, and not looked up again', async ({ app, backend }) => {
     const [other, lead] = [backend.addLead(), backend.addLead()];
     await viewDetails(app, lead);
     const waysOut: [string, () => Promise<void>][] = [
       [other.CUST_ID, () => app.button('Cancel', popover(app)).click()],
-      [other.CUST_ID, () => page.mouse.click(5, 5)],
+      [other.CUST_ID, () => app.tapOutside()],
       [lead.CUST_ID, () => app.button('Confirm', popover(app)).click()],
     ];
     for (const [number, leave] of waysOut) {

@@ -117,6 +117,11 @@ export class App {
     await expect(dialog).toHaveCount(0);
   }
 
+  /** Leaves the topmost overlay by a tap beside it. */
+  async tapOutside(): Promise<void> {
+    await this.overlay.locator('ion-backdrop').click({ position: { x: 5, y: 5 } });
+  }
+
   async expectToast(text: string): Promise<void> {
     await expect(this.toasts).toContainText(text);
   }

@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import type { MasterRow } from '@services/requests/master-data';
@@ -28,7 +28,7 @@ export class PlanSiteVisitPage implements OnInit {
   private readonly http = inject(HttpHelper);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly navigation = inject(Navigation);
+  private readonly closeScreen = screenCloser();
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly reasonList = signal<string[]>([]);
@@ -58,7 +58,7 @@ export class PlanSiteVisitPage implements OnInit {
       send: () => this.onSubmit(),
       failed: (failure) => console.warn('The visit was not planned', failure),
       success: PLAN_SUCCESS,
-      done: () => this.navigation.pop(),
+      done: () => this.closeScreen(),
     });
   }
 

@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { UserService } from '@services/session/user.service';
@@ -25,7 +25,7 @@ export class SiteCheckVisitPage implements OnInit {
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly navigation = inject(Navigation);
+  private readonly closeScreen = screenCloser();
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly leadInfo = signal<LeadInfo | undefined>(undefined);
@@ -65,7 +65,7 @@ export class SiteCheckVisitPage implements OnInit {
       failed: (failure) =>
         isPlanned ? this.toasts.showFailure(failure) : console.warn('The visit was not planned', failure),
       success: PLAN_SUCCESS,
-      done: () => this.navigation.pop(),
+      done: () => this.closeScreen(),
     });
   }
 

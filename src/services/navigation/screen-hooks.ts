@@ -1,4 +1,5 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { Navigation } from './navigation';
 
 function onScreenEvent(type: string, handler: () => unknown): void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -16,4 +17,13 @@ export function onScreenEnter(handler: () => unknown): void {
 /** Runs each time the screen is closed or covered by another. */
 export function onScreenLeave(handler: () => unknown): void {
   onScreenEvent('ionViewWillLeave', handler);
+}
+
+/** Closes the screen after a step. If it was left while the step was under way, the one below must stay. */
+export function screenCloser(): () => Promise<void> {
+  const navigation = inject(Navigation);
+  const screen = inject(DestroyRef);
+  return async () => {
+    if (!screen.destroyed) await navigation.pop();
+  };
 }

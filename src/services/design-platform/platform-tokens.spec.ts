@@ -6,7 +6,6 @@ import { Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { RequestFailure } from '../requests/send';
 import { Session } from '../session/session';
-import { UserService } from '../session/user.service';
 import { Planner } from './planner';
 import { PlatformTokens } from './platform-tokens';
 
@@ -49,7 +48,6 @@ it.each<{ when: string; login?: object; refresh?: object; tokens: string[]; toas
     providers: [
       { provide: SecureStore, useValue: stored },
       { provide: HttpHelper, useValue: http },
-      { provide: UserService, useValue: { USERNAME: () => 'P1001' } },
     ],
   });
   const platform = TestBed.inject(PlatformTokens);
@@ -82,11 +80,12 @@ describe('a slow answer', () => {
     ])('changes nothing after the logout: %j', async (reply, status) => {
       const app = await TestApp.signedIn();
       const held = app.holdNext(path);
-      const ended = app.get(PlatformTokens)[operation]();
+      void app.get(PlatformTokens)[operation]();
       const answer = await held;
       await app.get(Session).logoutApiCall();
       answer(reply, status);
-      await ended;
+      // An abandoned call never ends, so there is nothing else to wait for.
+      await new Promise((resume) => setTimeout(resume, 100));
       expect(app.secrets.size).toBe(0);
       expect(app.toasts).toEqual([]);
     });

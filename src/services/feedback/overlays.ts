@@ -14,6 +14,8 @@ export interface OverlayOptions {
   title?: string;
   /** Whether a tap outside closes it; it does unless told otherwise. */
   backdropDismiss?: boolean;
+  /** A second tap would open it twice, so while one with this key is on its way, another gives nothing. */
+  key?: string;
 }
 
 /** Injected by the component inside an overlay, to close it. */
@@ -29,6 +31,7 @@ export class Overlays {
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly injector = inject(Injector);
+  private readonly opening = new Set<string>();
   private list: OpenOverlay[] = [];
 
   /** The topmost comes last. */
@@ -38,7 +41,9 @@ export class Overlays {
 
   /** Resolves when the overlay has gone: with its result, or with nothing when it was left without one. */
   async present<Result>(component: Type<unknown>, options: OverlayOptions): Promise<Result | undefined> {
-    const { kind, title } = options;
+    const { kind, title, key } = options;
+    if (key && this.opening.has(key)) return undefined;
+    if (key) this.opening.add(key);
     const ref: OpenOverlay = {
       kind,
       title,
@@ -53,6 +58,7 @@ export class Overlays {
       if (!overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });
+    if (key) void presented.finally(() => this.opening.delete(key));
     this.list = [...this.list, ref];
     try {
       const { data } = await (await created).onDidDismiss<Result>();

@@ -51,7 +51,7 @@ export class PopoverService {
     look: Look,
   ): Promise<Result | undefined> {
     const { component, inputs } = await loadView(this.table[name], params);
-    return this.overlays.present<Result>(component, { ...look, inputs });
+    return this.overlays.present<Result>(component, { ...look, inputs, key: name });
   }
 
   openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<'true'> {

@@ -14,7 +14,7 @@ export interface OverlayOptions {
   title?: string;
   /** Whether a tap outside closes it; it does unless told otherwise. */
   backdropDismiss?: boolean;
-  /** A second tap would open it twice, so while one with this key is on its way, another gives nothing. */
+  /** Tells apart overlays that share their component, as all alerts do. */
   key?: string;
 }
 
@@ -31,8 +31,8 @@ export class Overlays {
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly injector = inject(Injector);
-  private readonly opening = new Set<string>();
   private list: OpenOverlay[] = [];
+  private readonly arriving = new Set<Type<unknown> | string>();
 
   /** The topmost comes last. */
   get opened(): readonly OpenOverlay[] {
@@ -41,9 +41,10 @@ export class Overlays {
 
   /** Resolves when the overlay has gone: with its result, or with nothing when it was left without one. */
   async present<Result>(component: Type<unknown>, options: OverlayOptions): Promise<Result | undefined> {
-    const { kind, title, key } = options;
-    if (key && this.opening.has(key)) return undefined;
-    if (key) this.opening.add(key);
+    const { kind, title, key = component } = options;
+    // Until it stands, nothing keeps a second tap from opening it again.
+    if (this.arriving.has(key)) return undefined;
+    this.arriving.add(key);
     const ref: OpenOverlay = {
       kind,
       title,
@@ -58,14 +59,20 @@ export class Overlays {
       if (!overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });
-    if (key) void presented.finally(() => this.opening.delete(key));
+    void presented.finally(() => this.arriving.delete(key));
     this.list = [...this.list, ref];
     try {
       const { data } = await (await created).onDidDismiss<Result>();
-      return data ?? undefined;
+      return this.list.includes(ref) ? (data ?? undefined) : new Promise<never>(() => undefined);
     } finally {
       this.list = this.list.filter((other) => other !== ref);
     }
+  }
+
+  /** Closes them all without a word to those who wait for them, so that no step goes on after a logout. */
+  abandonAll(): void {
+    for (const overlay of this.list) overlay.close();
+    this.list = [];
   }
 
   private create(component: Type<unknown>, options: OverlayOptions, ref: OverlayRef) {

@@ -19,11 +19,12 @@ export function onScreenLeave(handler: () => unknown): void {
   onScreenEvent('ionViewWillLeave', handler);
 }
 
-/** Closes the screen after a step. If it was left while the step was under way, the one below must stay. */
+/**
+ * Gives the function that closes the caller's own screen. After a reply or a question that may no longer be the
+ * one on top: the person can have gone back meanwhile, or a push message can have opened a lead.
+ */
 export function screenCloser(): () => Promise<void> {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const navigation = inject(Navigation);
-  const screen = inject(DestroyRef);
-  return async () => {
-    if (!screen.destroyed) await navigation.pop();
-  };
+  return () => navigation.close(host);
 }

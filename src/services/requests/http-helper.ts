@@ -23,11 +23,12 @@ export interface PlatformTokenReply {
 export class HttpHelper {
   private readonly storage = inject(DeviceStorage);
   private readonly secrets = inject(SecureStore);
-  private sitting = 0;
+  private platformLogin?: Promise<void>;
+  private generation = 0;
 
   /** When the user changes: the calls under way never end, or their replies would reach the next user. */
   abandonRequests(): void {
-    this.sitting++;
+    this.generation++;
   }
 
   getMethod<Data = unknown, Extra = unknown>(path: string): Promise<ApiResponse<Data> & Extra> {
@@ -68,8 +69,13 @@ export class HttpHelper {
     return this.askForTokens(ApiEndpoints.vazevaLogin, { username, password });
   }
 
+  /** Until a login has stored its tokens there are none, or the previous user's. */
+  holdPlatformCalls(login: Promise<void>): void {
+    this.platformLogin = login;
+  }
+
   async tokenRefreshVazeva(): Promise<PlatformTokenReply | null> {
-    const refreshToken = await this.secrets.get('PELTA_RT');
+    const refreshToken = await this.platformToken('PELTA_RT');
     return this.askForTokens(ApiEndpoints.refreshAccesstoken, { refreshToken });
   }
 
@@ -94,6 +100,11 @@ export class HttpHelper {
     return this.send({ method, url, headers: mainHeaders(credentials ?? ''), body });
   }
 
+  private async platformToken(key: 'PELTA_AT' | 'PELTA_RT'): Promise<string | null> {
+    await this.platformLogin;
+    return this.secrets.get(key);
+  }
+
   private askForTokens(path: string, body: object): Promise<PlatformTokenReply | null> {
     return this.send({
       method: 'POST',
@@ -104,16 +115,16 @@ export class HttpHelper {
   }
 
   private async sendToPlatform<Reply>(method: Method, path: string, body?: object): Promise<Reply> {
-    const token = await this.secrets.get('PELTA_AT');
+    const token = await this.platformToken('PELTA_AT');
     const headers = { ...PLATFORM_HEADERS, Authorization: `Bearer ${token ?? ''}` };
     return this.send({ method, url: environment.vazevaBaseURL + path, headers, body });
   }
 
   private send<Reply>(request: OutgoingRequest): Promise<Reply> {
-    const { sitting } = this;
+    const { generation } = this;
     return new Promise((resolve) => {
       const reply = send<Reply>(request);
-      const handOver = () => sitting === this.sitting && resolve(reply);
+      const handOver = () => generation === this.generation && resolve(reply);
       reply.then(handOver, handOver);
     });
   }

@@ -28,7 +28,7 @@ export class PlanSiteVisitPage implements OnInit {
   private readonly http = inject(HttpHelper);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
-  private readonly closeScreen = screenCloser();
+  private readonly back = screenCloser();
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly reasonList = signal<string[]>([]);
@@ -60,7 +60,7 @@ export class PlanSiteVisitPage implements OnInit {
       send: () => this.onSubmit(),
       failed: (failure) => console.warn('The visit was not planned', failure),
       success: PLAN_SUCCESS,
-      done: () => this.closeScreen(),
+      done: this.back,
     });
   }
 

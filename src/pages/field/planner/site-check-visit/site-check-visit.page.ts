@@ -26,7 +26,7 @@ export class SiteCheckVisitPage implements OnInit {
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly closeScreen = screenCloser();
+  private readonly back = screenCloser();
   private readonly user = inject(UserService);
   private readonly submit = submitter();
 
@@ -57,7 +57,7 @@ export class SiteCheckVisitPage implements OnInit {
       send: () => this.onSubmit(lead),
       failed: (failure) => this.failed(failure),
       success: PLAN_SUCCESS,
-      done: () => this.closeScreen(),
+      done: this.back,
     });
   }
 

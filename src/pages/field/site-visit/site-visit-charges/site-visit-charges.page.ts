@@ -24,7 +24,7 @@ export class SiteVisitChargesPage {
   readonly moneyCollected = input<string | null>();
 
   private readonly payments = inject(SitePayments);
-  private readonly closeScreen = screenCloser();
+  private readonly back = screenCloser();
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
@@ -51,7 +51,7 @@ export class SiteVisitChargesPage {
       form: payment && this.entry.chargeForm,
       send: () => this.payments.updateSitePayment(target, payment),
       toast: 'Site visit charges has been updated successfully',
-      done: () => this.closeScreen(),
+      done: this.back,
     });
   }
 }

@@ -67,6 +67,18 @@ test('a collected charge is recorded once, and has a receipt', async ({ app, bac
   });
 });
 
+for (const [answer, wayOut] of [
+  ['Yes', 'Close'],
+  ['No', 'CANCEL'],
+] as const) {
+  test(`a double tap on ${answer} asks once`, async ({ app, backend }) => {
+    await openVisit(app, backend);
+    await app.button(answer).evaluate((button: HTMLElement) => [button.click(), button.click()]);
+    await app.button(wayOut, app.overlay).click();
+    await expect(app.overlay).toHaveCount(0);
+  });
+}
+
 test('an earlier payment date can be corrected, but never to tomorrow', async ({ app, backend }) => {
   await openVisit(app, backend);
   await app.button('Yes').click();

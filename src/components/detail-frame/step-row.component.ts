@@ -27,8 +27,10 @@ import { IconComponent } from '../icon/icon.component';
       gap: var(--space-2);
     }
 
-    :host(:hover) {
-      border-color: var(--accent);
+    @media (hover: hover) {
+      :host(:hover) {
+        border-color: var(--accent);
+      }
     }
 
     .texts {

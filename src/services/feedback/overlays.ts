@@ -14,6 +14,8 @@ export interface OverlayOptions {
   title?: string;
   /** Whether a tap outside closes it; it does unless told otherwise. */
   backdropDismiss?: boolean;
+  /** Tells apart overlays that share their component, as all alerts do. */
+  key?: string;
 }
 
 /** Injected by the component inside an overlay, to close it. */
@@ -30,7 +32,7 @@ export class Overlays {
   private readonly popovers = inject(PopoverController);
   private readonly injector = inject(Injector);
   private list: OpenOverlay[] = [];
-  private readonly arriving = new Set<Type<unknown>>();
+  private readonly arriving = new Set<Type<unknown> | string>();
 
   /** The topmost comes last. */
   get opened(): readonly OpenOverlay[] {
@@ -39,10 +41,10 @@ export class Overlays {
 
   /** Resolves when the overlay has gone: with its result, or with nothing when it was left without one. */
   async present<Result>(component: Type<unknown>, options: OverlayOptions): Promise<Result | undefined> {
-    const { kind, title } = options;
-    // Until it stands, nothing keeps a second tap from opening it again. Alerts all share one component.
-    if (kind !== 'alert' && this.arriving.has(component)) return undefined;
-    this.arriving.add(component);
+    const { kind, title, key = component } = options;
+    // Until it stands, nothing keeps a second tap from opening it again.
+    if (this.arriving.has(key)) return undefined;
+    this.arriving.add(key);
     const ref: OpenOverlay = {
       kind,
       title,
@@ -57,7 +59,7 @@ export class Overlays {
       if (!overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });
-    void presented.finally(() => this.arriving.delete(component));
+    void presented.finally(() => this.arriving.delete(key));
     this.list = [...this.list, ref];
     try {
       const { data } = await (await created).onDidDismiss<Result>();

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { IconComponent } from '@components/icon/icon.component';
+import { SiteAddressCardComponent } from '@components/lead-view/site-address-card.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { tabsOf } from '@components/segments/segments';
@@ -8,12 +8,9 @@ import { CommonSiteHistoryComponent } from '@components/site-history/common-site
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
 import type { LeadInfo } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { UserService } from '@services/session/user.service';
-import { parseSiteLocation } from '@services/values/site-location';
 
 const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
 
@@ -24,9 +21,9 @@ const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
     AddNoteContentComponent,
     CommonSiteHistoryComponent,
     EmptyStateComponent,
-    IconComponent,
     IonContent,
     PageHeaderComponent,
+    SiteAddressCardComponent,
     TabBarComponent,
   ],
   templateUrl: './lead-default-detail.page.html',
@@ -38,8 +35,6 @@ export class LeadDefaultDetailPage implements OnInit {
 
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
-  private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
 
   protected readonly tabs = tabsOf(SEGMENTS);
@@ -75,11 +70,5 @@ export class LeadDefaultDetailPage implements OnInit {
       .catch((failure: unknown) => void console.warn('The lead could not be loaded', failure));
     this.leadInfo.set(lead);
     this.loadFailed.set(!lead);
-  }
-
-  protected moveDestinationRoute(link: string | undefined): void {
-    const destination = parseSiteLocation(link);
-    if (destination) void this.navigation.push('SiteDirectionPage', destination);
-    else this.toasts.showToast('No location has been recorded for this site.');
   }
 }

@@ -43,7 +43,6 @@ const modal = (label: string, browserClass: string, deviceClass?: string): Look 
 export class PopoverService {
   private readonly table = inject(POPOVERS);
   private readonly overlays = inject(Overlays);
-  private readonly underWay = new Set<PopoverName>();
 
   /** For a caller that must also hear that there was no answer. */
   async present<Result, Name extends PopoverName = PopoverName>(
@@ -51,15 +50,8 @@ export class PopoverService {
     params: Params<Name>,
     look: Look,
   ): Promise<Result | undefined> {
-    // A second tap while the popover is still on its way would open it twice.
-    if (this.underWay.has(name)) return undefined;
-    this.underWay.add(name);
-    try {
-      const { component, inputs } = await loadView(this.table[name], params);
-      return await this.overlays.present<Result>(component, { ...look, inputs });
-    } finally {
-      this.underWay.delete(name);
-    }
+    const { component, inputs } = await loadView(this.table[name], params);
+    return this.overlays.present<Result>(component, { ...look, inputs });
   }
 
   openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<'true'> {

@@ -141,11 +141,14 @@ for (const [screen, reason] of [
   });
 }
 
-test('the site check needs its lead, and says why the lead was not updated', async ({ app, backend }) => {
+test("the site check needs its lead, and a failed update of it doesn't plan twice", async ({
+  app,
+  backend,
+}) => {
   backend.failNext('get_site');
   await openForm(app, backend, 'SiteCheckVisitPage');
   await fillIn(app, ['Final Measurement', 'First Half']);
-  await expect(app.screen.getByRole('alert')).toContainText('The lead could not be loaded.');
+  await expect(app.screen.getByRole('alert')).toContainText('This lead could not be loaded.');
   await expect(app.button('Submit')).toBeDisabled();
 
   await app.button('Try again').click();
@@ -153,4 +156,11 @@ test('the site check needs its lead, and says why the lead was not updated', asy
   await submit(app);
   await app.expectToast('The site is locked');
   await expect(app.field('Final Measurement')).toBeChecked();
+  await expect(app.screen).toContainText('the site check is not confirmed yet');
+  await expect(app.field('Schedule Site Visit Date')).toBeDisabled();
+
+  await submit(app);
+  await app.answer(SUCCESS, 'OK');
+  expect(backend.sent('test_update')).toHaveLength(2);
+  expect(backend.sent('create_visitplanner')).toHaveLength(1);
 });

@@ -139,6 +139,23 @@ test('the charges screen clears on a switch, and stays open when refused', async
   expect(Object.entries((await backend.lastSent('update_sitepayment')).body)).toEqual(recordOf(lead));
 });
 
+test('a reply that comes after the charges screen was left closes no other', async ({ app, backend }) => {
+  await openVisit(app, backend, { MONEY_COLLECTED_YN: 'NO' });
+  await app.button('Record a later payment').click();
+  await app.expectScreen('SiteVisitChargesPage');
+  const answer = backend.holdNext('update_sitepayment');
+  await app.button('Submit').click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back').click();
+  await expect(app.page.locator('page-site-visit-charges')).toHaveCount(0);
+
+  answer();
+  await app.expectToast('Site visit charges has been updated successfully');
+  await app.tab('View Details').click();
+  await app.expectScreen('SiteVisitDetailPage');
+});
+
 for (const moneyCollected of [null, undefined]) {
   test(`a lead that was never asked (${moneyCollected}) opens with Yes`, async ({ app, backend }) => {
     await app.signIn('DESIGNER');

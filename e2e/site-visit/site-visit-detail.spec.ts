@@ -102,6 +102,15 @@ test('a customer update that is refused after the move is no success', async ({ 
   await expect(app.dialog).toHaveCount(0);
 });
 
+test('an empty reply to the customer update is no success', async ({ app, backend }) => {
+  await openVisit(app, backend, { CUSTOMER_AGE: '41' });
+  await app.field('Customer Age').fill('44');
+  backend.answerNext('update_customerdetails', null);
+  await app.button('Save').click();
+  await expect(app.field('Customer Age')).toHaveValue('41');
+  expect(await app.toasts.textContent()).not.toContain('Successfully');
+});
+
 test('whatever would drop unsaved changes asks first', async ({ app, backend }) => {
   await openVisit(app, backend);
   const address = app.screen.getByRole('button', { name: 'Complete Site Address' });

@@ -6,10 +6,12 @@ import type { Backend } from './backend.ts';
 export class App {
   readonly page: Page;
   private readonly backend: Backend;
+  private readonly animated: boolean;
 
-  constructor(page: Page, backend: Backend) {
+  constructor(page: Page, backend: Backend, animated = false) {
     this.page = page;
     this.backend = backend;
+    this.animated = animated;
   }
 
   /** The screen on top. Those below it are still in the page, so look for things in here. */
@@ -39,7 +41,7 @@ export class App {
   }
 
   async start(hash = ''): Promise<void> {
-    await this.page.goto(`${this.backend.url}/?ionic:animated=false${hash}`);
+    await this.page.goto(`${this.backend.url}/?ionic:animated=${this.animated}${hash}`);
   }
 
   async submitLogin(userId: string, password: string): Promise<void> {
@@ -146,10 +148,12 @@ export class App {
     await this.page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   }
 
-  async swipe(direction: 'left' | 'right'): Promise<void> {
+  async swipe(direction: 'left' | 'right', from = 200): Promise<void> {
     const area = this.screen.locator('[swipeSegment]').last();
     const touch = (clientX: number) => [{ identifier: 1, clientX, clientY: 400 }];
-    await area.dispatchEvent('touchstart', { touches: touch(200) });
-    await area.dispatchEvent('touchend', { changedTouches: touch(direction === 'left' ? 50 : 350) });
+    await area.dispatchEvent('touchstart', { touches: touch(from) });
+    await area.dispatchEvent('touchend', {
+      changedTouches: touch(from + (direction === 'left' ? -150 : 150)),
+    });
   }
 }

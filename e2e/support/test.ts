@@ -11,6 +11,8 @@ interface Fixtures {
   platform: 'browser' | 'android' | 'ios';
   /** The app's settings, as in `settings.js`. */
   settings: object;
+  /** Screens, menu and overlays move as they do for a person. Off, for speed, unless a test is about that. */
+  animated: boolean;
   backend: Backend;
   app: App;
   list: LeadList;
@@ -20,6 +22,7 @@ interface Fixtures {
 export const test = base.extend<Fixtures>({
   platform: ['browser', { option: true }],
   settings: [{}, { option: true }],
+  animated: [!!process.env.ANIMATED, { option: true }],
   viewport: ({ platform }, use) =>
     use(platform === 'browser' ? { width: 1440, height: 900 } : { width: 390, height: 844 }),
   hasTouch: ({ platform }, use) => use(platform !== 'browser'),
@@ -31,7 +34,7 @@ export const test = base.extend<Fixtures>({
     expect(running.traffic.faults, 'calls that the back end could not answer').toEqual([]);
   },
 
-  app: async ({ page, backend, platform }, use) => {
+  app: async ({ page, backend, platform, animated }, use) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.message));
     // Angular catches what is thrown in the app, and logs it under this word.
@@ -42,7 +45,7 @@ export const test = base.extend<Fixtures>({
         platform,
       );
     }
-    await use(new App(page, backend));
+    await use(new App(page, backend, animated));
     expect(errors, 'errors in the page').toEqual([]);
   },
 

@@ -38,16 +38,24 @@ export class SignIn {
 
   /** Says itself why it stopped, and never rejects. */
   async run(userId: string, password: string): Promise<void> {
+    const credentials = basicCredentials(userId, password);
+    // Back leads from some first screens to the login, without a logout.
+    this.http.abandonRequests();
     try {
-      await this.loader.during(this.chain(userId, password), 'Authenticating...');
+      const user = await this.loader.during(this.chain(userId, password, credentials), 'Authenticating...');
+      await (user ? this.enter(user) : this.enterAsAdministrator(credentials));
     } catch (failure) {
       if (failure instanceof refusals.SignInRefusal) await this.dialogs.notice(failure.title, failure.text);
       else this.toasts.showFailure(failure);
     }
   }
 
-  private async chain(userId: string, password: string): Promise<void> {
-    const credentials = basicCredentials(userId, password);
+  /** The administrator build asks for no authorization, and so gets no user. */
+  private async chain(
+    userId: string,
+    password: string,
+    credentials: string,
+  ): Promise<AuthorizationData | undefined> {
     // The steps below, and the design platform's login, read these back.
     await Promise.all([
       this.storage.set({ USERID: '', PCode: userId }),
@@ -57,8 +65,7 @@ export class SignIn {
     await this.callLogin(credentials);
     const dealerCode = isAdminApp ? '' : await this.getDealer(userId);
     await this.tracker(userId, dealerCode, credentials);
-    if (isAdminApp) await this.enterAsAdministrator(credentials);
-    else await this.enter(await this.Authorization(userId, dealerCode));
+    return isAdminApp ? undefined : this.Authorization(userId, dealerCode);
   }
 
   /** Anything but "no network" and "wrong password" is left for the next step to judge. */
@@ -127,7 +134,7 @@ export class SignIn {
     const first = firstScreenOf(DESIGNATION);
     if (!first) return;
     if (first.hasMenu) void this.session.getRoleAccess();
-    void (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
+    await (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
   }
 
   private async enterAsAdministrator(credentials: string): Promise<void> {
@@ -139,6 +146,6 @@ export class SignIn {
       OFFICIAL_MOBILE: '',
       DEALER_CODE: '',
     });
-    void this.navigation.push('LeadcapturePage', { param1: '', param2: credentials });
+    await this.navigation.push('LeadcapturePage', { param1: '', param2: credentials });
   }
 }

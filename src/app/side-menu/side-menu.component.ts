@@ -35,6 +35,9 @@ export class SideMenuComponent {
     return roleAccess ? getMenuList(this.user.DESIGNATION(), roleAccess, isPlatformNative) : [];
   });
 
+  /** The menu takes taps while it slides out, and can't be closed while it slides in. */
+  protected isLeaving = false;
+
   constructor() {
     // A push message can change the screen under the open menu.
     effect(() => {
@@ -44,6 +47,7 @@ export class SideMenuComponent {
   }
 
   protected navigatePage({ component }: MenuItem): void {
+    if (this.isLeaving) return;
     this.close();
     void this.navigation.openArea(component);
   }
@@ -72,7 +76,8 @@ export class SideMenuComponent {
     if (area) void this.navigation.openArea(area);
   }
 
-  private close(): void {
+  protected close(): void {
+    this.isLeaving = true;
     void this.menu().close();
   }
 }

@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
 import { OverlayRef } from '@services/feedback/overlays';
 import { Navigation } from '@services/navigation/navigation';
-import { LOGOUT_QUESTION } from '@services/session/session';
+import { LOGOUT_QUESTION, Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { IconComponent } from '../icon/icon.component';
 
@@ -20,17 +19,16 @@ import { IconComponent } from '../icon/icon.component';
 export class ProfilePopoverPage {
   private readonly overlay = inject(OverlayRef);
   private readonly dialogs = inject(Dialogs);
-  private readonly storage = inject(DeviceStorage);
+  private readonly session = inject(Session);
   private readonly navigation = inject(Navigation);
 
   protected readonly user = inject(UserService);
 
-  /** Unlike the side menu's logout it sends nothing, and the login form comes up filled. */
   protected async logoutConfirm(): Promise<void> {
     const answer = await this.dialogs.confirmationAlert(LOGOUT_QUESTION);
     this.overlay.close();
     if (!answer) return;
-    await this.storage.remove('DEALER_CODE', 'DESIGNATION', 'FIRST_NAME', 'LAST_NAME');
+    await this.session.logoutLocally();
     await this.navigation.startOver();
   }
 }

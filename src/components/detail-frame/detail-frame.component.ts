@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
-import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
 import { AddNoteContentComponent } from '../notes/add-note-content.component';
 import { AddNoteFooterComponent } from '../notes/add-note-footer.component';
@@ -62,7 +62,7 @@ export class DetailFrameComponent {
   /** Whether leaving now would lose something. */
   readonly hasPendingChange = input(false);
 
-  private readonly navigation = inject(Navigation);
+  private readonly closeScreen = screenCloser();
   private readonly dialogs = inject(Dialogs);
 
   protected readonly notes = viewChild(AddNoteContentComponent);
@@ -87,6 +87,6 @@ export class DetailFrameComponent {
   };
 
   private async back(): Promise<void> {
-    if (await this.mayDiscard()) await this.navigation.pop();
+    if (await this.mayDiscard()) await this.closeScreen();
   }
 }

@@ -4,11 +4,9 @@ import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { editsOf, type LeadInfoEdits } from '@services/records/customer';
 import { customerChecks, type CustomerFields, customerUpdate } from '@services/records/customer-update';
+import { Customers } from '@services/records/customers';
 import type { LeadInfo, Stage } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
-import { nonEmpty } from '@services/requests/replies';
+import { LoadedLead } from '@services/records/loaded-lead';
 import { groupOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import type { DetailSegment } from '../segments/segments';
@@ -47,19 +45,17 @@ export interface LeadDetailSettings {
  * around it. Create it in the screen's class and hand it to `DetailFrameComponent`.
  */
 export class LeadDetail {
-  private readonly leads = inject(Leads);
-  private readonly http = inject(HttpHelper);
+  private readonly customers = inject(Customers);
   private readonly loader = inject(Loader);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
-  private readonly record = signal<LeadInfo | undefined>(undefined);
+  private readonly source: LoadedLead;
   private readonly notOwner = signal(false);
   private readonly typedEdits = signal<LeadInfoEdits | undefined>(undefined);
-  private loads = 0;
 
   /** Absent until it is loaded, and after a failed load. */
-  readonly lead = this.record.asReadonly();
-  readonly loadFailed = signal(false);
+  readonly lead = computed(() => this.source.lead());
+  readonly loadFailed = computed(() => this.source.loadFailed());
   readonly selectedSegment = signal<DetailSegment>('todo');
   readonly hasMovedOn = computed(() => {
     const lead = this.lead();
@@ -74,23 +70,15 @@ export class LeadDetail {
   readonly isEditingCustomer = signal(false);
 
   constructor(private readonly settings: LeadDetailSettings) {
+    this.source = new LoadedLead(settings.leadId, settings.dealerCode);
     onScreenEnter(() => this.getLeadByID());
   }
 
   async getLeadByID(): Promise<void> {
-    const { leadId, dealerCode, mayEdit, decidesAnew, loaded } = this.settings;
-    const load = ++this.loads;
-    const lead = await this.loader
-      .during(this.leads.loadLead(leadId(), dealerCode()))
-      .catch((failure: unknown) => {
-        console.warn('The lead could not be loaded', failure);
-        return undefined;
-      });
-    if (load !== this.loads) return;
-
-    this.record.set(lead);
-    this.loadFailed.set(!lead);
-    if (!lead) return this.dropCustomerEdits();
+    const { mayEdit, decidesAnew, loaded } = this.settings;
+    const lead = await this.loader.during(this.source.load());
+    if (this.loadFailed()) this.dropCustomerEdits();
+    if (!lead) return;
     const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
     this.notOwner.update((before) => notOwner || (before && !decidesAnew));
     loaded?.(lead);
@@ -111,10 +99,7 @@ export class LeadDetail {
     const edits = this.typedEdits() ?? editsOf(undefined);
     return this.submit({
       checks: customerChecks(edits, customerFields),
-      send: () =>
-        this.http
-          .putMethod(ApiEndpoints.updateCustomer, customerUpdate(lead, dealerCode(), edits, customerFields))
-          .then(nonEmpty),
+      send: () => this.customers.update(customerUpdate(lead, dealerCode(), edits, customerFields)),
       toast: 'Customer Detail Updated Successfully.',
       done: () => {
         this.segmentChanged('todo');

@@ -2,7 +2,7 @@ import { Component, DestroyRef, inject, input, linkedSignal, signal } from '@ang
 import { Loader } from '@services/feedback/loader';
 import { Overlays } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/customers';
 import type { LeadInfo } from '@services/records/lead';
 import { failureText, succeeded } from '@services/requests/replies';
@@ -49,7 +49,7 @@ export class PhoneNumberComponent {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly overlays = inject(Overlays);
-  private readonly navigation = inject(Navigation);
+  private readonly closeScreen = screenCloser();
   private readonly life = inject(DestroyRef);
 
   protected readonly custPhoneNo = linkedSignal(() => this.storedNumber());
@@ -112,6 +112,6 @@ export class PhoneNumberComponent {
       );
     }
     this.toasts.showToast('Customer Mob No Updated Successfully.');
-    if (!this.life.destroyed) await this.navigation.pop();
+    await this.closeScreen();
   }
 }

@@ -1,6 +1,8 @@
 import { DestroyRef, Directive, ElementRef, inject, input, model, output } from '@angular/core';
 
 const MIN_DISTANCE = 60;
+/** A swipe from this close to the left edge draws the side menu out. */
+const MENU_EDGE = 50;
 
 /** Turns a horizontal swipe into a move to the next or previous tab. */
 @Directive({ selector: '[swipeSegment]' })
@@ -24,9 +26,9 @@ export class SwipeTabsDirective<Value> {
   private begin(event: TouchEvent): void {
     const path = event.composedPath();
     const touched = path.slice(0, path.indexOf(this.host)).filter((node) => node instanceof HTMLElement);
-    this.start = event.touches.length === 1 && !touched.some(scrollsSideways) ? event.touches[0] : undefined;
-    // The innermost set of tabs takes the swipe.
-    if (touched.some((element) => element.hasAttribute('swipeSegment'))) this.start = undefined;
+    const [touch, second] = event.touches;
+    this.start =
+      touch && !second && touch.clientX > MENU_EDGE && !touched.some(takesSwipe) ? touch : undefined;
   }
 
   private swipeHandler({ changedTouches: [end] }: TouchEvent): void {
@@ -42,6 +44,10 @@ export class SwipeTabsDirective<Value> {
   }
 }
 
-function scrollsSideways(element: HTMLElement): boolean {
-  return element.scrollWidth > element.clientWidth && getComputedStyle(element).overflowX === 'auto';
+/** An inner set of tabs, a text that is being edited, or something that scrolls sideways. */
+function takesSwipe(element: HTMLElement): boolean {
+  return (
+    element.matches('[swipeSegment], input:focus, textarea:focus') ||
+    (element.scrollWidth > element.clientWidth && getComputedStyle(element).overflowX === 'auto')
+  );
 }

@@ -12,7 +12,7 @@ interface DraftSettings {
   leadId: Signal<string>;
   /** The reasons on offer. The last one stands for a reason that is typed in. */
   reasonList: Signal<readonly string[]>;
-  isLocked?: boolean;
+  isLocked: () => boolean;
 }
 
 export interface PlannedReason {
@@ -31,7 +31,7 @@ export class SiteVisitDraft {
     visitDate: '',
     halves: { first: false, second: false },
   });
-  readonly form = form(this.entries, (path) => disabled(path, { when: () => !!this.settings.isLocked }));
+  readonly form = form(this.entries, (path) => disabled(path, { when: () => this.settings.isLocked() }));
 
   /** What this user has planned for the lead before. Those reasons can't be chosen again. */
   readonly planned = signal<PlannedReason[]>([]);

@@ -6,7 +6,7 @@ import { FieldComponent } from '../form/field.component';
 import { IconComponent } from '../icon/icon.component';
 import type { SiteVisitDraft } from './site-visit-draft';
 
-/** The form of a site visit, with the visits that are planned already. */
+/** The form of a site visit, with the visits that are planned already. Its content stands above it. */
 @Component({
   selector: 'app-site-visit-form',
   imports: [DateFieldComponent, FieldComponent, FormField, IconComponent],

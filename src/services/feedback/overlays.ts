@@ -30,6 +30,7 @@ export class Overlays {
   private readonly popovers = inject(PopoverController);
   private readonly injector = inject(Injector);
   private list: OpenOverlay[] = [];
+  private readonly arriving = new Set<Type<unknown>>();
 
   /** The topmost comes last. */
   get opened(): readonly OpenOverlay[] {
@@ -39,6 +40,9 @@ export class Overlays {
   /** Resolves when the overlay has gone: with its result, or with nothing when it was left without one. */
   async present<Result>(component: Type<unknown>, options: OverlayOptions): Promise<Result | undefined> {
     const { kind, title } = options;
+    // Until it stands, nothing keeps a second tap from opening it again. Alerts all share one component.
+    if (kind !== 'alert' && this.arriving.has(component)) return undefined;
+    this.arriving.add(component);
     const ref: OpenOverlay = {
       kind,
       title,
@@ -53,13 +57,20 @@ export class Overlays {
       if (!overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });
+    void presented.finally(() => this.arriving.delete(component));
     this.list = [...this.list, ref];
     try {
       const { data } = await (await created).onDidDismiss<Result>();
-      return data ?? undefined;
+      return this.list.includes(ref) ? (data ?? undefined) : new Promise<never>(() => undefined);
     } finally {
       this.list = this.list.filter((other) => other !== ref);
     }
+  }
+
+  /** Closes them all without a word to those who wait for them, so that no step goes on after a logout. */
+  abandonAll(): void {
+    for (const overlay of this.list) overlay.close();
+    this.list = [];
   }
 
   private create(component: Type<unknown>, options: OverlayOptions, ref: OverlayRef) {

@@ -1,7 +1,8 @@
 import { inject, Injectable, InjectionToken, signal } from '@angular/core';
 import { AppEvents } from '../events/app-events';
-import { Toasts } from '../feedback/toasts';
-import { loadView, type ParamsOf, type ViewLoader } from './views';
+import { Loader } from '../feedback/loader';
+import { Overlays } from '../feedback/overlays';
+import { type ParamsOf, viewLoader, type ViewLoader } from './views';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts
 export interface Screens {}
@@ -21,15 +22,20 @@ export type AreaName = ScreenTaking<object>;
 type Arguments<Name extends ScreenName> =
   object extends ScreenParams<Name> ? [params?: ScreenParams<Name>] : [params: ScreenParams<Name>];
 
-type Stack = Pick<HTMLIonNavElement, 'push' | 'pop' | 'removeIndex' | 'getLength'>;
+type Stack = Pick<HTMLIonNavElement, 'push' | 'removeIndex' | 'getLength' | 'getByIndex'>;
 
 /** The one stack of screens. Screens open each other by name, and each is its own download. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
   private readonly screens = inject(SCREENS);
   private readonly events = inject(AppEvents);
-  private readonly toasts = inject(Toasts);
+  private readonly overlays = inject(Overlays);
+  private readonly loader = inject(Loader);
+  private readonly loadView = viewLoader(SCREENS);
   private readonly opening = new Set<string>();
+  /** The screen that was asked for last. One that is still downloading when the person goes elsewhere stays shut. */
+  private wanted?: string;
+  private lastMove: Promise<unknown> = Promise.resolve();
   private stack!: Stack;
 
   /** The side-menu entry shown as current; a dealer switch opens it anew. */
@@ -53,8 +59,7 @@ export class Navigation {
 
   /** Opens an area of the side menu and marks it as the current one. */
   async openArea(name: AreaName): Promise<void> {
-    this.activePage.set(name);
-    await this.open(name, {});
+    if (await this.open(name, {})) this.activePage.set(name);
   }
 
   /** After a step that has changed the counters: goes on to the list where the lead now is. */
@@ -63,11 +68,27 @@ export class Navigation {
     return this.openArea(list);
   }
 
-  /** Takes screens off the stack, but never the last one. */
+  /** Takes the showing screen off the stack, with `count` also those below it, but never the last one. */
   async pop(count = 1): Promise<void> {
-    const length = await this.stack.getLength();
-    const removable = Math.min(count, length - 1);
-    if (removable > 0) await this.stack.removeIndex(length - removable, removable);
+    const screen = this.showing();
+    this.wanted = undefined;
+    await this.inTurn(async (length) => {
+      const removable = Math.min(count, length - 1);
+      // A second Back that was meant for the same screen must not pass by the one below it.
+      if (removable > 0 && screen === this.showing())
+        await this.stack.removeIndex(length - removable, removable);
+    });
+  }
+
+  /** Takes the screen around an element off the stack, if it is still there. See `screenCloser`. */
+  async close(part: HTMLElement): Promise<void> {
+    if (this.showing()?.element.contains(part)) return this.pop();
+    await this.inTurn(async (length) => {
+      for (let index = length - 1; index > 0; index--) {
+        if ((await this.stack.getByIndex(index))?.element?.contains(part))
+          await this.stack.removeIndex(index, 1);
+      }
+    });
   }
 
   /** Takes screens off the stack and puts a fresh one in their place. */
@@ -76,17 +97,15 @@ export class Navigation {
     name: Name,
     ...[params]: Arguments<Name>
   ): Promise<void> {
-    const length = await this.stack.getLength();
-    const removable = Math.min(count, length);
-    if ((await this.open(name, params ?? {})) && removable > 0) {
-      await this.stack.removeIndex(length - removable, removable, { animated: false });
-    }
+    await this.open(name, params ?? {}, count);
   }
 
-  /** After a logout: a new login screen, with nothing of the last user left below it. */
+  /** After a logout: a new login screen, with nothing of the last user left above or below it. */
   async startOver(): Promise<void> {
-    this.activePage.set(undefined);
+    this.overlays.abandonAll();
+    this.loader.dismissLoader();
     await this.replace(Infinity, 'LoginPage', { afterLogout: true });
+    this.activePage.set(undefined);
   }
 
   /** Starts the download of a screen that is likely to be next. */
@@ -94,20 +113,31 @@ export class Navigation {
     this.screens[name]?.().catch(() => undefined);
   }
 
-  private async open(name: ScreenName, params: object): Promise<boolean> {
-    // A second tap while the screen is still on its way would open it twice.
+  private async open(name: ScreenName, params: object, replacing = 0): Promise<boolean> {
     const request = name + JSON.stringify(params);
+    this.wanted = request;
+    // A second tap while the screen is still on its way would open it twice.
     if (this.opening.has(request)) return false;
     this.opening.add(request);
     try {
-      const { component, inputs } = await loadView(this.screens[name], params).catch((failure: unknown) => {
-        this.toasts.showToast('This screen could not be loaded. Please check your connection.');
-        throw failure;
-      });
+      const view = await this.loadView(name, params);
+      if (!view || this.wanted !== request) return false;
       const viewIsReady = (element: HTMLElement) => Promise.resolve((element.dataset['screen'] = name));
-      return await this.stack.push(component, inputs, { viewIsReady });
+      await this.inTurn(async (length) => {
+        await this.stack.push(view.component, view.inputs, { viewIsReady });
+        const removable = Math.min(replacing, length);
+        if (removable > 0) await this.stack.removeIndex(length - removable, removable);
+      });
+      return true;
     } finally {
       this.opening.delete(request);
     }
+  }
+
+  /** The stack's positions hold only between two transitions, so each move waits for the one before it. */
+  private inTurn(move: (length: number) => Promise<void>): Promise<void> {
+    const done = this.lastMove.then(async () => move(await this.stack.getLength()));
+    this.lastMove = done.catch(() => undefined);
+    return done;
   }
 }

@@ -5,7 +5,8 @@ import { type OverlayOptions, Overlays } from '../feedback/overlays';
 import type { LeadInfo } from '../records/lead';
 import type { AmountCollectedResult } from '../records/payment';
 import type { SortChoice } from '../values/sorting';
-import { loadView, type ParamsOf, type ViewLoader } from './views';
+import { Navigation } from './navigation';
+import { type ParamsOf, viewLoader, type ViewLoader } from './views';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts
 export interface Popovers {}
@@ -41,7 +42,8 @@ const modal = (label: string, browserClass: string, deviceClass?: string): Look 
  */
 @Injectable({ providedIn: 'root' })
 export class PopoverService {
-  private readonly table = inject(POPOVERS);
+  private readonly loadView = viewLoader(POPOVERS);
+  private readonly navigation = inject(Navigation);
   private readonly overlays = inject(Overlays);
 
   /** For a caller that must also hear that there was no answer. */
@@ -50,8 +52,11 @@ export class PopoverService {
     params: Params<Name>,
     look: Look,
   ): Promise<Result | undefined> {
-    const { component, inputs } = await loadView(this.table[name], params);
-    return this.overlays.present<Result>(component, { ...look, inputs });
+    const screen = this.navigation.showing();
+    const view = await this.loadView(name, params);
+    // The download may have outlasted the screen that asked.
+    if (!view || screen !== this.navigation.showing()) return undefined;
+    return this.overlays.present<Result>(view.component, { ...look, inputs: view.inputs });
   }
 
   openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<'true'> {

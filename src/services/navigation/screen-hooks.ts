@@ -1,4 +1,5 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { Navigation } from './navigation';
 
 function onScreenEvent(type: string, handler: () => unknown): void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -16,4 +17,14 @@ export function onScreenEnter(handler: () => unknown): void {
 /** Runs each time the screen is closed or covered by another. */
 export function onScreenLeave(handler: () => unknown): void {
   onScreenEvent('ionViewWillLeave', handler);
+}
+
+/**
+ * Gives the function that closes the caller's own screen. After a reply or a question that may no longer be the
+ * one on top: the person can have gone back meanwhile, or a push message can have opened a lead.
+ */
+export function screenCloser(): () => Promise<void> {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const navigation = inject(Navigation);
+  return () => navigation.close(host);
 }

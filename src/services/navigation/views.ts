@@ -1,4 +1,5 @@
-import type { InputSignalWithTransform, Type } from '@angular/core';
+import { inject, type InjectionToken, type InputSignalWithTransform, type Type } from '@angular/core';
+import { Toasts } from '../feedback/toasts';
 
 /** What stands in the tables for a screen or popover that isn't built yet. */
 export interface StandIn<Params> {
@@ -29,13 +30,25 @@ export type ParamsOf<Loader> = Loader extends () => Promise<infer View>
       : never
   : never;
 
-export async function loadView(
-  loader: ViewLoader | undefined,
-  params: object,
-): Promise<{ component: Type<unknown>; inputs: object }> {
-  if (!loader) throw new Error('No screen or popover has that name');
-  const view = await loader();
-  return typeof view === 'function'
-    ? { component: view, inputs: params }
-    : { component: view.component, inputs: view.inputs(params as never) };
+interface LoadedView {
+  component: Type<unknown>;
+  inputs: object;
+}
+
+/** Downloads the entries of a table. When a download fails, the function says so and gives nothing. */
+export function viewLoader(token: InjectionToken<Record<string, ViewLoader>>) {
+  const table = inject(token);
+  const toasts = inject(Toasts);
+
+  return async (name: string, params: object): Promise<LoadedView | undefined> => {
+    const load = table[name];
+    if (!load) throw new Error(`No screen or popover is called ${name}`);
+    const view = await load().catch((failure: unknown) => {
+      console.warn(`${name} could not be loaded`, failure);
+      toasts.showToast('This screen could not be loaded. Please check your connection.');
+      return undefined;
+    });
+    if (typeof view === 'function') return { component: view, inputs: params };
+    return view && { component: view.component, inputs: view.inputs(params as never) };
+  };
 }

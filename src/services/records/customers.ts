@@ -44,6 +44,11 @@ export class Customers {
     return nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, record));
   }
 
+  /** Changes the details of a lead's customer. The reply may be a refusal. */
+  async update(details: { SITE_ID: string }): Promise<ApiResponse> {
+    return nonEmpty(await this.http.putMethod(ApiEndpoints.updateCustomer, details));
+  }
+
   /** Gives a lead to the customer with this number. The reply may be a refusal. */
   assignToLead(SITE_ID: string, CUST_ID: string): Promise<ApiResponse> {
     return this.http.postMethod(ApiEndpoints.updateZivavLead, {

@@ -24,6 +24,12 @@ export class HttpHelper {
   private readonly storage = inject(DeviceStorage);
   private readonly secrets = inject(SecureStore);
   private platformLogin?: Promise<void>;
+  private generation = 0;
+
+  /** When the user changes: the calls under way never end, or their replies would reach the next user. */
+  abandonRequests(): void {
+    this.generation++;
+  }
 
   getMethod<Data = unknown, Extra = unknown>(path: string): Promise<ApiResponse<Data> & Extra> {
     return this.sendAsUser('GET', environment.Zivav_URL + path);
@@ -45,11 +51,16 @@ export class HttpHelper {
   }
 
   postMethodLeadMgmt<Reply>(body: object): Promise<Reply> {
-    return send({ method: 'POST', url: environment.leadManagementUrl, headers: JSON_HEADERS, body });
+    return this.send({ method: 'POST', url: environment.leadManagementUrl, headers: JSON_HEADERS, body });
   }
 
   postMethodImgUpload(form: FormData): Promise<UploadReply | null> {
-    return send({ method: 'POST', url: environment.zivavStoreImage, headers: UPLOAD_HEADERS, body: form });
+    return this.send({
+      method: 'POST',
+      url: environment.zivavStoreImage,
+      headers: UPLOAD_HEADERS,
+      body: form,
+    });
   }
 
   async vazevaLogin(): Promise<PlatformTokenReply | null> {
@@ -86,7 +97,7 @@ export class HttpHelper {
 
   private async sendAsUser<Reply>(method: Method, url: string, body?: object): Promise<Reply> {
     const credentials = await this.secrets.get('CREDENTIALS');
-    return send({ method, url, headers: mainHeaders(credentials ?? ''), body });
+    return this.send({ method, url, headers: mainHeaders(credentials ?? ''), body });
   }
 
   private async platformToken(key: 'PELTA_AT' | 'PELTA_RT'): Promise<string | null> {
@@ -95,12 +106,26 @@ export class HttpHelper {
   }
 
   private askForTokens(path: string, body: object): Promise<PlatformTokenReply | null> {
-    return send({ method: 'POST', url: environment.vazevaBaseURL + path, headers: PLATFORM_HEADERS, body });
+    return this.send({
+      method: 'POST',
+      url: environment.vazevaBaseURL + path,
+      headers: PLATFORM_HEADERS,
+      body,
+    });
   }
 
   private async sendToPlatform<Reply>(method: Method, path: string, body?: object): Promise<Reply> {
     const token = await this.platformToken('PELTA_AT');
     const headers = { ...PLATFORM_HEADERS, Authorization: `Bearer ${token ?? ''}` };
-    return send({ method, url: environment.vazevaBaseURL + path, headers, body });
+    return this.send({ method, url: environment.vazevaBaseURL + path, headers, body });
+  }
+
+  private send<Reply>(request: OutgoingRequest): Promise<Reply> {
+    const { generation } = this;
+    return new Promise((resolve) => {
+      const reply = send<Reply>(request);
+      const handOver = () => generation === this.generation && resolve(reply);
+      reply.then(handOver, handOver);
+    });
   }
 }

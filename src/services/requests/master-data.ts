@@ -48,8 +48,9 @@ export class MasterData {
   /** Loads lists by category, one after the other; those behind one that gives nothing are not asked for. */
   async fillInTurn(lists: Record<string, WritableSignal<string[]>>): Promise<void> {
     for (const [category, list] of Object.entries(lists)) {
-      list.set(await this.options(category));
-      if (!list().length) return;
+      const options = await this.options(category);
+      if (!options.length) return;
+      list.set(options);
     }
   }
 }

@@ -64,10 +64,10 @@ export class Session {
       this.counters.set(countersOf({}));
       return;
     }
-    const [userId, dealerCode] = [this.user.USERNAME(), this.user.DEALER_CODE()];
-    const reply = await this.authorize(userId, dealerCode || 'All').catch(() => undefined);
-    // A late reply must not undo a dealer switch or a logout.
-    const isCurrent = userId === this.user.USERNAME() && dealerCode === this.user.DEALER_CODE();
+    const dealerCode = this.user.DEALER_CODE();
+    const reply = await this.authorize(this.user.USERNAME(), dealerCode || 'All').catch(() => undefined);
+    // A late reply must not undo a dealer switch.
+    const isCurrent = dealerCode === this.user.DEALER_CODE();
     if (reply && succeeded(reply) && isCurrent) this.applyAuthorization(reply.USER_DATA);
   }
 
@@ -88,12 +88,19 @@ export class Session {
   /** Tells the back end and, once it has answered, forgets everything about the user. */
   async logoutApiCall(): Promise<void> {
     await this.http.getMethod(ApiEndpoints.postLogout({ userId: this.user.USERNAME(), ...this.device() }));
+    this.http.abandonRequests();
     this.user.forget();
     this.counters.set(countersOf({}));
     this.roleAccessData.set(undefined);
     this.links.azureAPIKey.set('');
     await Promise.all([this.storage.clear(), this.secrets.clear()]);
     clearNativeStorage();
+  }
+
+  /** The desks' logout sends nothing, and keeps what fills the login form. */
+  async logoutLocally(): Promise<void> {
+    this.http.abandonRequests();
+    await this.storage.remove('DEALER_CODE', 'DESIGNATION', 'FIRST_NAME', 'LAST_NAME');
   }
 
   private device() {

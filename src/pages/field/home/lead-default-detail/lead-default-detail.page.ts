@@ -8,8 +8,7 @@ import { CommonSiteHistoryComponent } from '@components/site-history/common-site
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
+import { LoadedLead } from '@services/records/loaded-lead';
 import { UserService } from '@services/session/user.service';
 
 const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
@@ -33,17 +32,15 @@ export class LeadDefaultDetailPage implements OnInit {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
   private readonly user = inject(UserService);
 
   protected readonly tabs = tabsOf(SEGMENTS);
   protected readonly selectedSegment = signal<(typeof SEGMENTS)[number]>('addNote');
-  protected readonly leadInfo = signal<LeadInfo | undefined>(undefined);
-  protected readonly loadFailed = signal(false);
+  protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
 
   protected readonly facts = computed(() => {
-    const lead = this.leadInfo();
+    const lead = this.leadInfo.lead();
     return (
       lead && [
         { label: 'Site ID', value: lead.SITE_ID },
@@ -61,14 +58,10 @@ export class LeadDefaultDetailPage implements OnInit {
 
   /** Once only: nothing that this screen opens can change the lead. */
   ngOnInit(): void {
-    void this.getLeadByID();
+    this.getLeadByID();
   }
 
-  protected async getLeadByID(): Promise<void> {
-    const lead = await this.loader
-      .during(this.leads.loadLead(this.leadId(), this.dealerCode()))
-      .catch((failure: unknown) => void console.warn('The lead could not be loaded', failure));
-    this.leadInfo.set(lead);
-    this.loadFailed.set(!lead);
+  protected getLeadByID(): void {
+    void this.loader.during(this.leadInfo.load());
   }
 }

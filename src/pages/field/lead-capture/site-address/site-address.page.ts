@@ -11,6 +11,7 @@ import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import type { SiteAddressRecord } from '@services/records/site-address';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
@@ -48,6 +49,7 @@ export class SiteAddressPage implements OnInit {
   private readonly masterData = inject(MasterData);
   private readonly user = inject(UserService);
   private readonly navigation = inject(Navigation);
+  private readonly closeScreen = screenCloser();
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
@@ -96,7 +98,7 @@ export class SiteAddressPage implements OnInit {
           AGENT_CODE: this.dealerCode(),
           ...recordOf(this.address()),
         }),
-      done: () => this.navigation.pop(),
+      done: () => this.closeScreen(),
     });
   }
 

@@ -3,10 +3,10 @@ import { PageHeaderComponent } from '@components/page-header/page-header.compone
 import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/visit-plan/site-visit-draft';
 import { SiteVisitFormComponent } from '@components/visit-plan/site-visit-form.component';
 import { IonContent } from '@ionic/angular/ion-content';
+import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import type { MasterRow } from '@services/requests/master-data';
@@ -27,8 +27,8 @@ export class PlanSiteVisitPage implements OnInit {
 
   private readonly http = inject(HttpHelper);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
-  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
+  private readonly back = screenCloser();
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly reasonList = signal<string[]>([]);
@@ -38,7 +38,7 @@ export class PlanSiteVisitPage implements OnInit {
   protected readonly draft = new SiteVisitDraft({
     leadId: this.leadId,
     reasonList: this.reasonList,
-    isLocked: this.isLocked,
+    isLocked: () => this.isLocked,
   });
   protected readonly canSubmit = computed(
     () => this.draft.hasDayAndSlot() && this.draft.options().some((option) => option.isChecked),
@@ -52,13 +52,15 @@ export class PlanSiteVisitPage implements OnInit {
     void this.loader.during(this.getReasonForVisit());
   }
 
-  protected confirmAlert(): void {
-    void this.submit({
-      confirm: PLAN_QUESTION,
+  /** The question comes before the check here, unlike in other steps. */
+  protected async confirmAlert(): Promise<void> {
+    if (!(await this.dialogs.ask(PLAN_QUESTION))) return;
+    await this.submit({
+      checks: [[this.draft.hasNewReason(), 'Please select atleast one reason']],
       send: () => this.onSubmit(),
       failed: (failure) => console.warn('The visit was not planned', failure),
       success: PLAN_SUCCESS,
-      done: () => this.navigation.pop(),
+      done: this.back,
     });
   }
 
@@ -71,10 +73,6 @@ export class PlanSiteVisitPage implements OnInit {
   }
 
   private async onSubmit(): Promise<void> {
-    if (!this.draft.hasNewReason()) {
-      this.toasts.showToast('Please select atleast one reason');
-      throw new Error('Every chosen reason is planned already');
-    }
     if (!succeeded(await this.draft.planVisit())) throw new Error('The service did not confirm the plan');
   }
 }

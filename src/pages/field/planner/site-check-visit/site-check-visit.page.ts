@@ -6,9 +6,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
+import { LoadedLead } from '@services/records/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { siteCheckUpdate } from './site-check-update';
 
@@ -25,52 +26,57 @@ export class SiteCheckVisitPage implements OnInit {
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly navigation = inject(Navigation);
+  private readonly back = screenCloser();
   private readonly user = inject(UserService);
   private readonly submit = submitter();
-  private readonly leadInfo = signal<LeadInfo | undefined>(undefined);
 
   protected readonly otherReason = 'Any Other Reason';
-  protected readonly hasFailed = signal(false);
+  protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  /** A stored plan stands: after a failed update of the lead, only that is sent again. */
+  private readonly isPlanned = signal(false);
+  protected readonly isUnconfirmed = signal(false);
   protected readonly draft = new SiteVisitDraft({
     leadId: this.leadId,
     reasonList: signal(['Final Measurement', 'RORI Marking', this.otherReason]),
+    isLocked: this.isPlanned,
   });
   protected readonly canSubmit = computed(
-    () => !!this.leadInfo() && this.draft.hasNewReason() && this.draft.hasDayAndSlot(),
+    () => !!this.leadInfo.lead() && this.draft.hasNewReason() && this.draft.hasDayAndSlot(),
   );
 
   ngOnInit(): void {
-    void this.getLeadByID();
+    void this.leadInfo.load();
     void this.loader.during(this.draft.getPlannerList());
   }
 
-  protected async getLeadByID(): Promise<void> {
-    this.hasFailed.set(false);
-    this.leadInfo.set(await this.leads.loadLead(this.leadId(), this.dealerCode()).catch(() => undefined));
-    this.hasFailed.set(!this.leadInfo());
-  }
-
   protected confirmAlert(): void {
-    const lead = this.leadInfo();
+    const lead = this.leadInfo.lead();
     if (!lead) return;
-    let isPlanned = false;
     void this.submit({
       confirm: PLAN_QUESTION,
-      send: async () => {
-        await this.draft.planVisit();
-        isPlanned = true;
-        return this.testUpdate(lead);
-      },
-      failed: (failure) =>
-        isPlanned ? this.toasts.showFailure(failure) : console.warn('The visit was not planned', failure),
+      send: () => this.onSubmit(lead),
+      failed: (failure) => this.failed(failure),
       success: PLAN_SUCCESS,
-      done: () => this.navigation.pop(),
+      done: this.back,
     });
   }
 
-  private testUpdate(lead: LeadInfo) {
+  private async onSubmit(lead: LeadInfo): Promise<void> {
+    const visitDate = this.draft.form.visitDate().value();
+    if (!this.isPlanned()) await this.draft.planVisit();
+    this.isPlanned.set(true);
+    await this.testUpdate(lead, visitDate);
+    this.isUnconfirmed.set(false);
+  }
+
+  private testUpdate(lead: LeadInfo, visitDate: string) {
     const sender = { AGENT_CODE: this.dealerCode(), LAST_UPDATED_BY: this.user.USERNAME() };
-    return this.leads.update(siteCheckUpdate(lead, this.draft.form.visitDate().value(), sender), 'put');
+    return this.leads.update(siteCheckUpdate(lead, visitDate, sender), 'put');
+  }
+
+  private failed(failure: unknown): void {
+    if (!this.isPlanned()) return console.warn('The visit was not planned', failure);
+    this.isUnconfirmed.set(true);
+    this.toasts.showFailure(failure);
   }
 }

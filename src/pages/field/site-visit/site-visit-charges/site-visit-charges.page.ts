@@ -7,7 +7,7 @@ import { PaymentFieldsComponent } from '@components/payment/payment-fields.compo
 import { PaymentForm } from '@components/payment/payment-form';
 import { IonContent } from '@ionic/angular/ion-content';
 import { submitter } from '@services/feedback/submitter';
-import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { SitePayments } from '@services/records/site-payments';
 import { UserService } from '@services/session/user.service';
 
@@ -24,7 +24,7 @@ export class SiteVisitChargesPage {
   readonly moneyCollected = input<string | null>();
 
   private readonly payments = inject(SitePayments);
-  private readonly navigation = inject(Navigation);
+  private readonly back = screenCloser();
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
@@ -51,7 +51,7 @@ export class SiteVisitChargesPage {
       form: payment && this.entry.chargeForm,
       send: () => this.payments.updateSitePayment(target, payment),
       toast: 'Site visit charges has been updated successfully',
-      done: () => this.navigation.pop(),
+      done: this.back,
     });
   }
 }

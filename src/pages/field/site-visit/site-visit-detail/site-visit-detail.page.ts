@@ -28,8 +28,6 @@ import {
 import { FILE_SECTIONS, SITE_VISIT_FILES } from './site-visit-files';
 import { SiteVisitSteps } from './site-visit-steps';
 
-const LOOKUPS = ['PROJECT_TYPE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE', 'OCCUPATION'] as const;
-
 /** The record of the visit to a customer's site, until the lead moves on to design. */
 @Component({
   selector: 'page-site-visit-detail',
@@ -86,7 +84,10 @@ export class SiteVisitDetailPage {
   protected readonly fileSections = FILE_SECTIONS;
   protected readonly minDate = today();
   protected readonly previousTwoDay = backEndDate(subDays(new Date(), 2));
-  protected readonly lookups = signal<Partial<Record<(typeof LOOKUPS)[number], string[]>>>({});
+  protected readonly projectTypeList = signal<string[]>([]);
+  protected readonly constructionTypeList = signal<string[]>([]);
+  protected readonly sitesTypeList = signal<string[]>([]);
+  protected readonly occupationList = signal<string[]>([]);
   protected readonly layoutReceivedOptions = [
     { label: 'Yes', value: 'true' },
     { label: 'No', value: 'false' },
@@ -120,10 +121,12 @@ export class SiteVisitDetailPage {
     });
   }
 
-  private async getDropDownList(): Promise<void> {
-    for (const category of LOOKUPS) {
-      const options = await this.masterData.options(category);
-      if (options.length) this.lookups.update((lookups) => ({ ...lookups, [category]: options }));
-    }
+  private getDropDownList(): Promise<void> {
+    return this.masterData.fillInTurn({
+      PROJECT_TYPE: this.projectTypeList,
+      TYPE_OF_CONSTRUCTION: this.constructionTypeList,
+      TYPE_OF_SITE: this.sitesTypeList,
+      OCCUPATION: this.occupationList,
+    });
   }
 }

@@ -2,10 +2,9 @@ import { inject, type Signal } from '@angular/core';
 import type { LeadDetail } from '@components/detail-frame/lead-detail';
 import { type Step, submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
+import { Customers } from '@services/records/customers';
 import type { LeadInfo, Stage } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
 import {
@@ -21,7 +20,7 @@ type Ending = Pick<Step<unknown>, 'toast' | 'success' | 'done'>;
 /** The two steps that write a site visit. Each updates the lead and then, if that has changed, the customer. */
 export class SiteVisitSteps {
   private readonly leads = inject(Leads);
-  private readonly http = inject(HttpHelper);
+  private readonly customers = inject(Customers);
   private readonly user = inject(UserService);
   private readonly navigation = inject(Navigation);
   private readonly submit = submitter();
@@ -32,28 +31,23 @@ export class SiteVisitSteps {
   ) {}
 
   save(lead: LeadInfo, visit: SiteVisit): void {
-    const withCustomer = hasChangedCustomer(visit, lead);
-    const saved: Ending = {
-      toast: withCustomer ? 'Lead Details Updated Successfully.' : 'Data Saved Successfully.',
-      done: () => this.detail.getLeadByID(),
-    };
     void this.submit({
       send: () => this.updateLead(lead, visit, lead.CURRENT_STAGE, getLastUpdateActivity(visit, lead)),
-      ...(withCustomer ? { done: () => this.updateCustomerDetailToDo(lead, visit, saved) } : saved),
+      ...this.afterCustomer(lead, visit, {
+        toast: hasChangedCustomer(visit, lead)
+          ? 'Lead Details Updated Successfully.'
+          : 'Data Saved Successfully.',
+        done: () => this.detail.getLeadByID(),
+      }),
     });
   }
 
   initiateDesign(lead: LeadInfo, visit: SiteVisit): void {
-    const withCustomer = hasChangedCustomer(visit, lead);
-    const moved: Ending = {
-      success: 'The lead has been moved to design stage.',
-      done: () => this.navigation.moveOnTo('DesignListPage'),
-    };
     void this.submit({
       checks: [
         [compareDates(visit.followUpDate), 'Followup date cannot be past date.'],
         // Checked this early because the move can't be taken back.
-        ...(withCustomer ? validateCustomerAgeAndOccupationTodo(visit) : []),
+        ...(hasChangedCustomer(visit, lead) ? validateCustomerAgeAndOccupationTodo(visit) : []),
       ],
       confirm: [
         'Please Confirm the Email ID of Customer : ',
@@ -61,7 +55,10 @@ export class SiteVisitSteps {
         'Do you still want to move this lead to Design stage?',
       ],
       send: () => this.updateLead(lead, visit, 'DESIGN', 'INITIATE_DESIGN'),
-      ...(withCustomer ? { done: () => this.updateCustomerDetailToDo(lead, visit, moved) } : moved),
+      ...this.afterCustomer(lead, visit, {
+        success: 'The lead has been moved to design stage.',
+        done: () => this.navigation.moveOnTo('DesignListPage'),
+      }),
     });
   }
 
@@ -70,12 +67,17 @@ export class SiteVisitSteps {
     return this.leads.update(siteVisitUpdate(lead, visit, step));
   }
 
+  /** Puts the customer's update, if there is one, between the lead's and the step's ending. */
+  private afterCustomer(lead: LeadInfo, visit: SiteVisit, ending: Ending): Ending {
+    if (!hasChangedCustomer(visit, lead)) return ending;
+    return { done: () => this.updateCustomerDetailToDo(lead, visit, ending) };
+  }
+
   /** The lead itself is stored by now, so it is loaded again also when this fails. */
   private async updateCustomerDetailToDo(lead: LeadInfo, visit: SiteVisit, ending: Ending): Promise<void> {
-    const body = ageAndOccupationUpdate(lead, visit, this.dealerCode());
     const isStored = await this.submit({
       checks: validateCustomerAgeAndOccupationTodo(visit),
-      send: () => this.http.putMethod(ApiEndpoints.updateCustomer, body),
+      send: () => this.customers.update(ageAndOccupationUpdate(lead, visit, this.dealerCode())),
       ...ending,
     });
     if (!isStored) await this.detail.getLeadByID();

@@ -1,0 +1,180 @@
+import { ok } from '../../backend/area.ts';
+import { sendPush } from '../../backend/areas/notifications.ts';
+import { day } from '../../backend/dates.ts';
+import { PASSWORD } from '../../backend/seed/users.ts';
+import type { App } from '../support/app.ts';
+import { storedTexts } from '../support/storage.ts';
+import { expect, test } from '../support/test.ts';
+
+const LOGOUT = 'Are you sure you want to logout?';
+const NOT_LOADED = 'This screen could not be loaded.';
+const CHUNKS = '**/chunk-*.js';
+const PUSH = {
+  data: { CURRENT_STAGE: 'CLOSED', SITE_ID: '240090', AGENT_CODE: 'DL002', NOTIFICATION_ID: '77' },
+  coldstart: false,
+};
+
+/** The screens on the stack, from the bottom. */
+async function expectStack({ page }: App, ...names: string[]): Promise<void> {
+  const read = (screens: HTMLElement[]) => screens.map((screen) => screen.dataset.screen);
+  await expect.poll(() => page.locator('[data-screen]').evaluateAll(read)).toEqual(names);
+}
+
+/** Downloads hang until the returned function is called. */
+async function holdDownloads({ page }: App): Promise<() => void> {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  await page.route(CHUNKS, (route) => promise.then(() => route.continue()));
+  return resolve;
+}
+
+/** Lets a held call through, and waits until the app has its reply. */
+async function deliver({ page }: App, release: () => void, path: string): Promise<void> {
+  const finished = page.waitForEvent('requestfinished', (request) => request.url().includes(path));
+  release();
+  await finished;
+}
+
+test.describe('while things move on a phone', () => {
+  test.use({ platform: 'android', animated: true });
+
+  test('two quick presses of Back never pass by the dashboard', async ({ app }) => {
+    await app.signIn('DESIGNER');
+    await app.open('NotificationListPage');
+    await app.page.evaluate(() => [1, 2].forEach(() => document.dispatchEvent(new Event('backbutton'))));
+    await expectStack(app, 'LoginPage', 'DashboardPage');
+
+    await app.open('MyFavouritesPage');
+    await expectStack(app, 'LoginPage', 'DashboardPage', 'MyFavouritesPage');
+  });
+
+  test('the menu takes one tap, also while it slides in', async ({ app }) => {
+    await app.signIn('DESIGNER');
+    await expect(app.menu).toContainText('My Planner');
+    await app.menu.evaluate((menu) => {
+      const tap = (title: string) =>
+        [...menu.querySelectorAll('button')].find((entry) => entry.textContent.includes(title))?.click();
+      menu.addEventListener('ionWillOpen', () => setTimeout(() => ['Dashboard', 'My Planner'].forEach(tap)));
+    });
+    await app.button('Menu').click();
+
+    await expectStack(app, 'LoginPage', 'DashboardPage', 'DashboardPage');
+    await expect(app.menu).not.toHaveClass(/show-menu/);
+  });
+
+  test('a question that a push message has come under still closes its own screen', async ({
+    app,
+    backend,
+  }) => {
+    await app.signIn('DESIGNER');
+    await app.openLead('LeadCaptureDetailPage', backend.addLead());
+    await app.pickDate('Follow-up Date', day(1));
+    await app.button('Back').click();
+    await expect(app.dialog).toBeVisible();
+
+    await expect.poll(() => sendPush(backend.store, PUSH)).toBe(1);
+    await app.expectScreen('LeadDefaultDetailPage');
+    await app.answer('Do you want to discard the changes?', 'YES');
+    await expectStack(app, 'LoginPage', 'DashboardPage', 'LeadDefaultDetailPage');
+  });
+});
+
+test.describe('downloads', () => {
+  test('a failed one says so, and works at the next try', async ({ app }) => {
+    await app.signIn('DESIGNER');
+    await app.openFromMenu('Lead Capture');
+    await app.expectScreen('LeadCaptureListPage');
+    await app.page.route(CHUNKS, (route) => route.abort());
+
+    await app.button('Sort').click();
+    await app.expectToast(NOT_LOADED);
+    await app.openFromMenu('My Planner');
+    await app.button('Menu').click();
+    await expect(app.menu.locator('[aria-current]')).toContainText('Lead Capture');
+
+    await app.page.unroute(CHUNKS);
+    await app.button('My Planner', app.menu).click();
+    await app.expectScreen('MyPlannerWeekPage');
+  });
+
+  test('a slow screen stays shut when another was chosen meanwhile', async ({ app }) => {
+    await app.signIn('DESIGNER');
+    const release = await holdDownloads(app);
+    await app.openFromMenu('My Planner');
+    await app.openFromMenu('Dashboard');
+    await expectStack(app, 'LoginPage', 'DashboardPage', 'DashboardPage');
+
+    release();
+    await app.open('MyFavouritesPage');
+    await app.open('MyPlannerWeekPage');
+    await expectStack(
+      app,
+      'LoginPage',
+      'DashboardPage',
+      'DashboardPage',
+      'MyFavouritesPage',
+      'MyPlannerWeekPage',
+    );
+  });
+
+  test('a slow popover opens once, however often it was asked for', async ({ app }) => {
+    await app.signIn('RM');
+    const release = await holdDownloads(app);
+    await app.button('Sort').dblclick();
+    release();
+    await expect(app.overlay).toContainText('Creation Date');
+    await expect(app.page.locator('ion-popover')).toHaveCount(1);
+  });
+});
+
+test.describe('a logout', () => {
+  test("keeps the last user's late replies from the next one", async ({ app, backend }) => {
+    const releaseTokens = backend.holdNext('platform/login');
+    const { promise: held, resolve: releaseAccess } = Promise.withResolvers<void>();
+    backend.traffic.interceptNext('zivav_dropdown?categoryType=AccessByRole', () =>
+      held.then(() => Response.json(ok({ DESIGN: 'All' }))),
+    );
+    await app.signIn('DESIGNER');
+    await app.pressBack();
+    await app.answer(LOGOUT, 'YES');
+    await app.expectScreen('LoginPage');
+
+    await deliver(app, releaseTokens, 'platform/login');
+    await app.field('User ID').click();
+    expect(await storedTexts(app.page)).toEqual([]);
+
+    await app.submitLogin('P1005', PASSWORD);
+    await expect(app.menu).toContainText('Lead Capture');
+    await deliver(app, releaseAccess, 'AccessByRole');
+    await app.button('Menu').click();
+    await expect(app.menu.getByRole('button')).toHaveText([/Lead Capture/, /Reports/, /Logout/]);
+  });
+
+  test('takes an open popover with it', async ({ app, backend }) => {
+    await app.signIn('RM');
+    const release = backend.holdNext('zivav_logout');
+    await app.button('Menu').click();
+    await app.button('Logout', app.menu).click();
+    await app.answer(LOGOUT, 'YES');
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await app.button('Sort').click();
+    await expect(app.overlay).toContainText('Creation Date');
+
+    release();
+    await expectStack(app, 'LoginPage');
+    await expect(app.overlay).toHaveCount(0);
+  });
+});
+
+test.describe('a swipe', () => {
+  test.use({ platform: 'android' });
+
+  test("from the left edge is the side menu's, and leaves the tab alone", async ({ app }) => {
+    await app.signIn('RM');
+    await app.tab('Next 3 Days').click();
+    await expect(app.tab('Next 3 Days')).toHaveAttribute('aria-selected', 'true');
+    await app.swipe('right', 10);
+    await app.swipe('right');
+    await expect(app.tab('OverDue')).toHaveAttribute('aria-selected', 'true');
+  });
+});

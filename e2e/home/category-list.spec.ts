@@ -91,6 +91,20 @@ inBothForms((isPhone) => {
     await expect(list.rows).toHaveCount(1);
   });
 
+  test('paging goes on as before once a search is cleared', async ({ app, backend, list }) => {
+    const site = () => backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
+    const [onSecondPage = site()] = Array.from({ length: 51 }, site);
+    await openCategory(app, 'SUPERVISOR', 'SITE_CROSSED_30DAYS');
+    await expect(list.rows).toHaveCount(50);
+    await list.searchBox.fill(onSecondPage.SITE_ID);
+    await expect(app.screen).toContainText('No Data Found');
+
+    await app.button('Clear search').click();
+    await expect(list.rows).toHaveCount(50);
+    await list.nextPage();
+    await expect(list.row(onSecondPage.SITE_ID)).toBeAttached();
+  });
+
   test('an unplanned site gets a target date or a carpenter, and does not open', async ({
     app,
     backend,

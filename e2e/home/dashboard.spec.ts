@@ -100,6 +100,10 @@ test('the search needs three characters, and its end brings the cards back', asy
   }
   await expect(app.button('Create Lead')).toHaveCount(0);
 
+  backend.refuseNext(SEARCH, 'No record found');
+  await list.search('mehra');
+  await expect(app.screen).toContainText('No Data Found');
+
   backend.failNext(SEARCH, 'Search is down');
   await list.search('mehra');
   await app.expectToast('Search is down');

@@ -225,6 +225,18 @@ test.describe('on a phone', () => {
     await expect.poll(() => offsets(backend)).toEqual([0, 50, 0, 50]);
   });
 
+  test('a refusal in place of a further page ends the list', async ({ app, backend, list }) => {
+    onlyLeads(backend, 'DISPATCH', clients(50));
+    await app.signIn('SUPERVISOR');
+    await app.open('DispatchListPage');
+    await expect(list.rows).toHaveCount(50);
+
+    backend.refuseNext(LIST, 'No record found');
+    await list.nextPage();
+    await expect(app.screen).toContainText('No More Data Available...');
+    await expect(list.rows).toHaveCount(50);
+  });
+
   test("the chat icon in a card's body also opens the lead", async ({ app, backend, list }) => {
     const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DISPATCH', CUST_ID: 'unknown' });
     await app.signIn('SUPERVISOR');

@@ -99,6 +99,18 @@ test('the lost form wants a reason and remarks, and keeps them after a refusal',
   expect(backend.sent('get_sitestatus')).toHaveLength(1);
 });
 
+test('a double tap opens the form once', async ({ app, backend, list }) => {
+  const { SITE_ID } = backend.addLead();
+  await app.signIn('DESIGNER');
+  await app.open('LeadCaptureListPage');
+  await app.button('Move to lost', list.row(SITE_ID)).evaluate((icon: HTMLElement) => {
+    icon.click();
+    icon.click();
+  });
+  await app.button('Close', app.overlay).click();
+  await expect(app.overlay).toHaveCount(0);
+});
+
 test('RM users have their own lost reasons, and send the short record', async ({ app, backend, list }) => {
   const { SITE_ID } = backend.addLead({ CREATED_BY: 'P1005' });
   await app.signIn('RM');

@@ -1,9 +1,7 @@
 import { Component, input, model, output } from '@angular/core';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
-/** The services search only for three characters or more. */
-export const isSearchable = (text: string) => text.trim().length >= 3;
-export const SEARCH_TOO_SHORT = 'Please enter atleast 3 characters to search.!';
+export const SEARCH_PLACEHOLDER = 'Search here..';
 
 /** The search bar of a list. */
 @Component({
@@ -30,7 +28,7 @@ export const SEARCH_TOO_SHORT = 'Please enter atleast 3 characters to search.!';
 })
 export class SearchBoxComponent {
   readonly text = model('');
-  readonly placeholder = input('Search here..');
+  readonly placeholder = input(SEARCH_PLACEHOLDER);
   readonly enter = output();
   readonly cleared = output();
 }

@@ -2,11 +2,16 @@ import { inject, signal } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/lead';
-import { accepted, type ApiResponse, rows } from '@services/requests/replies';
+import { type ApiResponse, rows } from '@services/requests/replies';
+import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
 
 export const PAGE_SIZE = 50;
 
+const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
+
+/** Its `SUCCESS` isn't asked: a list that has nothing (more) to give may well answer with a refusal. */
 type Reply<Row> = ApiResponse<Row[]>;
 
 /**
@@ -16,11 +21,14 @@ type Reply<Row> = ApiResponse<Row[]>;
 export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly popovers = inject(PopoverService);
   /** Counts the loads that replace the rows, so that the late reply of an earlier one can be dropped. */
   private generation = 0;
   /** The rows as they were loaded, whatever was sorted or left out since. */
   private leadListFilter: Row[] = [];
+  private selectedFilter: SortChoice = 'date';
 
+  readonly searchText = signal('');
   readonly rows = signal<Row[]>([]);
   /** True once a load has ended without rows. */
   readonly isEmpty = signal(false);
@@ -30,10 +38,15 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   readonly currentPage = signal(1);
   readonly more = signal<'possible' | 'loading' | 'failed' | 'paused' | 'exhausted'>('possible');
 
-  constructor(private readonly fetchPage: (offset: number) => Promise<Reply<Row>>) {}
+  /** With `keepsSearch`, the text in the search box also holds for rows that arrive later. */
+  constructor(
+    private readonly fetchPage: (offset: number) => Promise<Reply<Row>>,
+    private readonly options: { keepsSearch?: boolean } = {},
+  ) {}
 
-  /** Forgets the rows and loads the first page. */
+  /** Forgets the search and the rows, and loads the first page. */
   restart(): Promise<void> {
+    this.searchText.set('');
     this.leadListFilter = [];
     this.rows.set([]);
     this.isEmpty.set(false);
@@ -45,16 +58,28 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
     return this.load(isPlatformNative ? 1 : this.currentPage(), withLoader);
   }
 
+  leadWasLost(): Promise<void> {
+    this.selectedFilter = 'date';
+    return this.reload();
+  }
+
+  /** Asks for an order, which holds until the next load. */
+  async filterPopOver(tap: Event): Promise<void> {
+    this.selectedFilter = await this.popovers.openFilterPopover(tap, this.selectedFilter);
+    this.rows.update((shown) => arrayFilter(this.selectedFilter, shown));
+  }
+
   /** Shows the rows of a search in place of the pages. */
   async showResults(search: Promise<Reply<Row>>): Promise<void> {
     const reply = await this.replaceRows(search, true);
     if (typeof reply !== 'string') this.totalItems.set(undefined);
   }
 
-  /** Shows some of the loaded rows. The end of the list comes into sight then, which must not load more. */
-  narrow(select: (loaded: Row[]) => Row[]): void {
-    this.show(select(this.leadListFilter));
-    if (this.more() === 'possible') this.more.set('paused');
+  /** Searches the loaded rows. The end of the list comes into sight then, which must not load more. */
+  narrow(): void {
+    const text = this.searchText().trim();
+    this.show(rowsContaining(this.leadListFilter, SEARCHED, text));
+    if (['possible', 'paused'].includes(this.more())) this.more.set(text ? 'paused' : 'possible');
   }
 
   /** A browser's page change. If it fails, the page that is shown stays. */
@@ -65,6 +90,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
     this.currentPage.set(page);
     this.leadListFilter = rows(reply);
     this.show(rows(reply));
+    this.keepSearch();
   }
 
   /** The phone's next page. If it fails, the rows stay and the same page is asked for next time. */
@@ -79,6 +105,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
     this.leadListFilter = [...this.leadListFilter, ...rows(reply)];
     this.show([...this.rows(), ...rows(reply)]);
     this.more.set(rows(reply).length ? 'possible' : 'exhausted');
+    this.keepSearch();
   }
 
   private async load(page: number, withLoader = true): Promise<void> {
@@ -87,7 +114,13 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
     const reply = await this.replaceRows(this.fetchPage(offsetOf(page)), withLoader);
     if (reply === 'superseded') return;
     this.more.set('possible');
-    if (reply !== 'failed') this.totalItems.set(Number(reply?.TOTAL_LEAD_COUNT ?? 0));
+    if (reply === 'failed') return;
+    this.totalItems.set(Number(reply?.TOTAL_LEAD_COUNT ?? 0));
+    this.keepSearch();
+  }
+
+  private keepSearch(): void {
+    if (this.options.keepsSearch && this.searchText().trim()) this.narrow();
   }
 
   private async replaceRows(request: Promise<Reply<Row>>, withLoader: boolean) {
@@ -103,7 +136,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
     const { generation } = this;
     if (withLoader) this.loader.showLoader();
     try {
-      const reply = accepted(await request);
+      const reply = await request;
       return generation === this.generation ? reply : 'superseded';
     } catch (failure) {
       if (generation !== this.generation) return 'superseded';

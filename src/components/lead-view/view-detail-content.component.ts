@@ -10,18 +10,16 @@ import {
   untracked,
 } from '@angular/core';
 import { disabled, form, FormField, maxLength } from '@angular/forms/signals';
-import { Navigation } from '@services/navigation/navigation';
 import { editsOf, type LeadInfoEdits } from '@services/records/customer';
 import type { LeadInfo } from '@services/records/lead';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
-import { parseSiteLocation } from '@services/values/site-location';
 import { FieldComponent } from '../form/field.component';
 import { SelectComponent } from '../form/select.component';
-import { IconComponent } from '../icon/icon.component';
 import { editRights } from './edit-rights';
 import { EditableComponent } from './editable.component';
 import { PhoneNumberComponent } from './phone-number.component';
+import { SiteAddressCardComponent } from './site-address-card.component';
 
 /** "View Details": the lead's and the customer's facts. The host saves what is edited here. */
 @Component({
@@ -30,9 +28,9 @@ import { PhoneNumberComponent } from './phone-number.component';
     EditableComponent,
     FieldComponent,
     FormField,
-    IconComponent,
     PhoneNumberComponent,
     SelectComponent,
+    SiteAddressCardComponent,
   ],
   templateUrl: './view-detail-content.component.html',
   styleUrl: './view-detail-content.component.css',
@@ -43,7 +41,6 @@ export class ViewDetailContentComponent {
   readonly editedData = output<LeadInfoEdits>();
 
   private readonly user = inject(UserService);
-  private readonly navigation = inject(Navigation);
   private readonly editInput = signal(false);
   /** Read once: a reload of the lead, as on return from the route, must not wipe what was typed. */
   private readonly edits = linkedSignal(() => editsOf(untracked(this.leadInfo)));
@@ -71,10 +68,5 @@ export class ViewDetailContentComponent {
   protected enableInput(): void {
     this.editInput.set(true);
     this.editClicked.emit();
-  }
-
-  protected moveDestinationRoute(): void {
-    const destination = parseSiteLocation(this.leadInfo().COMPLETE_SITE_ADDRESS_LOCATION_URL);
-    if (destination) void this.navigation.push('SiteDirectionPage', destination);
   }
 }

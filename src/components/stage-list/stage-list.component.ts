@@ -1,15 +1,11 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
-import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { PopoverService } from '@services/navigation/popover.service';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
-import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
-import { isSearchable, SEARCH_TOO_SHORT, SearchBoxComponent } from '../form/search-box.component';
-import { IconComponent } from '../icon/icon.component';
+import { SearchRowComponent } from '../form/search-row.component';
 import { LeadActions } from '../lead-list/lead-actions';
 import { LeadCardComponent } from '../lead-list/lead-card.component';
 import { LeadTableComponent } from '../lead-list/lead-table.component';
@@ -26,14 +22,6 @@ import { layoutOf } from './stage-list-layout';
 import { fetchPage, search, type StageQuery } from './stage-list-queries';
 import type { StageListSettings } from './stage-list-settings';
 
-const SEARCHED_LOCALLY = [
-  'CUSTOMER_NAME',
-  'SITE_ID',
-  'MOBILE_NUMBER_PRIMARY',
-  'SQ_NAME',
-  'CRM_LEAD_NUMBER',
-] as const;
-
 /** The list of the leads in one stage. Each stage's screen embeds it with its own settings. */
 @Component({
   selector: 'app-stage-list',
@@ -41,12 +29,11 @@ const SEARCHED_LOCALLY = [
     CommonSegmentComponent,
     EmptyStateComponent,
     HeaderComponent,
-    IconComponent,
     LeadCardComponent,
     LeadTableComponent,
     PagingComponent,
     RefreshableComponent,
-    SearchBoxComponent,
+    SearchRowComponent,
     SwipeTabsDirective,
   ],
   providers: [LostReasons],
@@ -58,8 +45,6 @@ export class StageListPage {
 
   private readonly http = inject(HttpHelper);
   private readonly navigation = inject(Navigation);
-  private readonly popovers = inject(PopoverService);
-  private readonly toasts = inject(Toasts);
   private readonly actions = inject(LeadActions);
   private readonly lostReasons = inject(LostReasons);
   private readonly user = inject(UserService);
@@ -68,14 +53,11 @@ export class StageListPage {
   private readonly userId = this.user.USERNAME();
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly designation = this.user.DESIGNATION();
-  private selectedFilter: SortChoice = 'date';
 
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly tabs = computed(() => (this.settings().withoutTabs ? [] : listPageSegmentsList));
   protected readonly selectedSegment = signal<ListSegment>('all');
   protected readonly isToggleChecked = signal(true);
-  protected readonly searchText = signal('');
-  protected readonly canSearch = computed(() => isSearchable(this.searchText()));
   protected readonly leads = new PagedLeads((offset) => fetchPage(this.http, this.query(), offset));
 
   protected readonly layout = computed(() => {
@@ -87,7 +69,7 @@ export class StageListPage {
       heart: actions.favourite(() => this.leads.reload({ withLoader: false })),
       lost: actions.lost(
         () => this.lostReasons.dropdownList,
-        () => this.leadWasLost(),
+        () => this.leads.leadWasLost(),
       ),
       queries: queriesFrom ? actions.queries(queriesFrom) : undefined,
       documents: documentsFrom ? actions.documents(documentsFrom) : undefined,
@@ -101,7 +83,7 @@ export class StageListPage {
   constructor() {
     onScreenEnter(async () => {
       const { lostFor, rmLostReasons, detail } = this.settings();
-      const firstPage = this.restart();
+      const firstPage = this.leads.restart();
       if (lostFor)
         void this.lostReasons.getLostLeadDropDown({ forRm: !!rmLostReasons && this.designation === 'RM' });
       await firstPage;
@@ -109,38 +91,19 @@ export class StageListPage {
     });
   }
 
-  protected restart(): Promise<void> {
-    this.searchText.set('');
-    return this.leads.restart();
-  }
-
   protected segmentChanged(tab: ListSegment): void {
     this.selectedSegment.set(tab);
-    void this.restart();
+    void this.leads.restart();
   }
 
   protected toggleCheck(): void {
     this.isToggleChecked.update((checked) => !checked);
-    void this.restart();
-  }
-
-  /** Beside the switch, only the button searches. */
-  protected handleKeyPress(): void {
-    if (this.layout().hasSwitch) return;
-    if (this.canSearch()) this.searchLeads();
-    else this.toasts.showToast(SEARCH_TOO_SHORT);
+    void this.leads.restart();
   }
 
   protected searchLeads(): void {
-    const text = this.searchText().trim();
-    if (this.settings().searchesLocally)
-      this.leads.narrow((rows) => rowsContaining(rows, SEARCHED_LOCALLY, text));
-    else void this.leads.showResults(search(this.http, this.query(), text));
-  }
-
-  protected async filterPopOver(tap: Event): Promise<void> {
-    this.selectedFilter = await this.popovers.openFilterPopover(tap, this.selectedFilter);
-    this.leads.rows.update((rows) => arrayFilter(this.selectedFilter, rows));
+    if (this.settings().searchesLocally) this.leads.narrow();
+    else void this.leads.showResults(search(this.http, this.query(), this.leads.searchText().trim()));
   }
 
   protected moveToSingleLead(row: LeadInfo): void {
@@ -151,11 +114,6 @@ export class StageListPage {
 
   protected moveToNotification(): void {
     void this.navigation.push('NotificationListPage');
-  }
-
-  private leadWasLost(): void {
-    this.selectedFilter = 'date';
-    void this.leads.reload();
   }
 
   private query(): StageQuery {

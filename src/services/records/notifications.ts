@@ -50,7 +50,7 @@ export class Notifications {
   async list(reader: { userId: string; dealerCode: string }): Promise<NotificationItem[]> {
     const path = ApiEndpoints.getNotificationList(reader);
     const reply = await this.http.getMethod<unknown, { USER_MESSAGE?: NotificationItem[] }>(path);
-    return rows({ USER_DATA: accepted(reply)?.USER_MESSAGE ?? [] });
+    return rows({ USER_DATA: reply?.USER_MESSAGE ?? [] });
   }
 
   /** Resolves with whether it worked; a failure has been shown by then. */

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { targetOf } from '@components/detail-frame/target-sla.component';
 import { SearchBoxComponent } from '@components/form/search-box.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
@@ -22,11 +22,8 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { convertDateStamp, writeDate } from '@services/values/dates';
-import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
 import { type Category, CATEGORY_LABELS } from '../categories';
 import { type CategoryLeadRow, categoryLayout, roleOf } from './category-layout';
-
-const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
 
 /** The leads behind one of the dashboard's counters. */
 @Component({
@@ -62,26 +59,21 @@ export class DashboardLeadListPage {
   private readonly userId = this.user.USERNAME();
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly role = roleOf(this.user.DESIGNATION());
-  private selectedFilter: SortChoice = 'date';
 
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly convertDateStamp = convertDateStamp;
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
-  protected readonly searchText = signal('');
-  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset));
+  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), { keepsSearch: true });
 
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {
       call: this.actions.call,
-      favourite: this.actions.favourite(() => this.reload()),
+      favourite: this.actions.favourite(() => this.leads.reload()),
       lost: this.actions.lost(
         () => this.lostReasons.dropdownList,
-        () => {
-          this.selectedFilter = 'date';
-          void this.reload();
-        },
+        () => this.leads.leadWasLost(),
       ),
       openVisit: (row) => this.moveToCarpender(row),
       assignCarpenter: (row) => this.moveToAssignCarpenter(row),
@@ -91,31 +83,12 @@ export class DashboardLeadListPage {
 
   constructor() {
     void this.lostReasons.getLostLeadDropDown();
-    onScreenEnter(() => this.restart());
-    effect(() => {
-      this.leads.currentPage();
-      untracked(() => this.keepSearch());
-    });
-  }
-
-  protected restart(): Promise<void> {
-    this.searchText.set('');
-    return this.leads.restart();
-  }
-
-  protected searchLeads(text: string): void {
-    this.searchText.set(text);
-    this.leads.narrow((loaded) => rowsContaining(loaded, SEARCHED, text));
-  }
-
-  protected async filterPopOver(tap: Event): Promise<void> {
-    this.selectedFilter = await this.popovers.openFilterPopover(tap, this.selectedFilter);
-    this.leads.rows.update((rows) => arrayFilter(this.selectedFilter, rows));
+    onScreenEnter(() => this.leads.restart());
   }
 
   protected async TargetPopOver(tap: Event, row: CategoryLeadRow): Promise<void> {
     await this.popovers.openTargetPopover(tap, { ...targetOf(row), from: 'unplanned-sites' });
-    await this.reload();
+    await this.leads.reload();
   }
 
   protected moveToSingleLead(row: CategoryLeadRow): void {
@@ -128,16 +101,6 @@ export class DashboardLeadListPage {
 
   protected moveToNotification(): void {
     void this.navigation.push('NotificationListPage');
-  }
-
-  private async reload(): Promise<void> {
-    await this.leads.reload();
-    this.keepSearch();
-  }
-
-  /** A text that stands in the search box also holds for rows that arrive later. */
-  private keepSearch(): void {
-    if (this.searchText().trim()) this.searchLeads(this.searchText());
   }
 
   private moveToCarpender(row: CategoryLeadRow): void {

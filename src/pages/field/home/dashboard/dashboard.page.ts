@@ -1,5 +1,5 @@
-import { Component, computed, inject, signal } from '@angular/core';
-import { isSearchable, SEARCH_TOO_SHORT, SearchBoxComponent } from '@components/form/search-box.component';
+import { Component, inject, signal } from '@angular/core';
+import { SearchRowComponent } from '@components/form/search-row.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { IconComponent } from '@components/icon/icon.component';
 import { LostReasons } from '@components/lead-list/lost-reasons';
@@ -36,8 +36,8 @@ const CREATE_NO_LEADS = [...SUPERVISORS, ...DNO_USERS, ...ADMINS, 'ZOREZ_DESIGNE
     IconComponent,
     IonContent,
     PageHeaderComponent,
-    SearchBoxComponent,
     SearchResultsComponent,
+    SearchRowComponent,
   ],
   providers: [LostReasons],
   templateUrl: './dashboard.page.html',
@@ -67,7 +67,6 @@ export class DashboardPage {
   protected readonly loadFailed = signal(false);
 
   protected readonly searchText = signal('');
-  protected readonly canSearch = computed(() => isSearchable(this.searchText()));
   protected readonly isSearchEnabled = signal(false);
   /** Absent until a search has been answered, and after a failed one. */
   protected readonly leadList = signal<LeadInfo[] | undefined>(undefined);
@@ -93,11 +92,6 @@ export class DashboardPage {
     }
   }
 
-  protected handleKeyPress(): void {
-    if (this.canSearch()) void this.getLeadList();
-    else this.toasts.showToast(SEARCH_TOO_SHORT);
-  }
-
   protected onChange(text: string): void {
     this.searchText.set(text);
     if (!text.trim()) this.clearSearch();
@@ -110,7 +104,7 @@ export class DashboardPage {
     this.isSearchEnabled.set(true);
     const found = await this.loader
       .during(this.http.getMethod<LeadInfo[]>(path))
-      .then((reply) => rows(accepted(reply)))
+      .then(rows)
       .catch((failure: unknown) => void this.toasts.showFailure(failure));
     if (search === this.searches) this.leadList.set(found);
   }
@@ -124,6 +118,7 @@ export class DashboardPage {
   }
 
   private clearSearch(): void {
+    this.searches++;
     this.isSearchEnabled.set(false);
     this.leadList.set(undefined);
   }

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { IconComponent } from '@components/icon/icon.component';
+import { SiteAddressCardComponent } from '@components/lead-view/site-address-card.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { tabsOf } from '@components/segments/segments';
@@ -8,11 +8,8 @@ import { CommonSiteHistoryComponent } from '@components/site-history/common-site
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
 import { LoadedLead } from '@services/records/loaded-lead';
 import { UserService } from '@services/session/user.service';
-import { parseSiteLocation } from '@services/values/site-location';
 
 const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
 
@@ -23,9 +20,9 @@ const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
     AddNoteContentComponent,
     CommonSiteHistoryComponent,
     EmptyStateComponent,
-    IconComponent,
     IonContent,
     PageHeaderComponent,
+    SiteAddressCardComponent,
     TabBarComponent,
   ],
   templateUrl: './lead-default-detail.page.html',
@@ -36,8 +33,6 @@ export class LeadDefaultDetailPage implements OnInit {
   readonly dealerCode = input.required<string>();
 
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
-  private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
 
   protected readonly tabs = tabsOf(SEGMENTS);
@@ -68,11 +63,5 @@ export class LeadDefaultDetailPage implements OnInit {
 
   protected getLeadByID(): void {
     void this.loader.during(this.leadInfo.load());
-  }
-
-  protected moveDestinationRoute(link: string | undefined): void {
-    const destination = parseSiteLocation(link);
-    if (destination) void this.navigation.push('SiteDirectionPage', destination);
-    else this.toasts.showToast('No location has been recorded for this site.');
   }
 }

@@ -1,0 +1,46 @@
+import { Component, computed, inject, input, model, output } from '@angular/core';
+import { Toasts } from '@services/feedback/toasts';
+import { IconComponent } from '../icon/icon.component';
+import { SEARCH_PLACEHOLDER, SearchBoxComponent } from './search-box.component';
+
+/** A search that starts on request, and only from three characters on. Its content joins the row. */
+@Component({
+  selector: 'app-search-row',
+  imports: [IconComponent, SearchBoxComponent],
+  host: { class: 'search-row' },
+  template: `
+    <app-search-box
+      [placeholder]="placeholder()"
+      [(text)]="text"
+      (enter)="handleKeyPress()"
+      (cleared)="cleared.emit()"
+    />
+    <button
+      type="button"
+      class="button primary"
+      aria-label="Search"
+      [disabled]="!canSearch()"
+      (click)="asked.emit()"
+    >
+      <app-icon name="search" />
+    </button>
+    <ng-content />
+  `,
+})
+export class SearchRowComponent {
+  readonly text = model('');
+  readonly placeholder = input(SEARCH_PLACEHOLDER);
+  readonly enterSearches = input(true);
+  readonly asked = output();
+  readonly cleared = output();
+
+  private readonly toasts = inject(Toasts);
+
+  protected readonly canSearch = computed(() => this.text().trim().length >= 3);
+
+  protected handleKeyPress(): void {
+    if (!this.enterSearches()) return;
+    if (this.canSearch()) this.asked.emit();
+    else this.toasts.showToast('Please enter atleast 3 characters to search.!');
+  }
+}

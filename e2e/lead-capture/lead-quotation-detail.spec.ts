@@ -61,7 +61,7 @@ inBothForms(() => {
     await app.pickDate('Expected Site Ready Date', day(10));
     await app.field('Material Amount').fill('450000');
     await app.field('Installation Amount').fill('25000.50');
-    await expect(app.screen).toContainText('₹ 4,75,000.5');
+    await expect(app.screen).toContainText('₹ 4,75,000.50');
     await expect(step(app, 'Documents')).toContainText('Completed');
     await expect(app.button('Book Now')).toBeDisabled();
     await app.button('Save').click();
@@ -153,6 +153,46 @@ test('a small order counts once saved, and is booked without question or lock', 
   await app.button('Book Now').click();
   await app.answer('The lead has been moved to D&O stage.', 'OK');
   expect(design.isLocked).toBe(false);
+});
+
+test('amounts are saved as they were typed, and mistyped ones not at all', async ({ app, backend, page }) => {
+  const { lead } = quotedLead(backend);
+  await signIn(app);
+  await app.openLead(SCREEN, lead);
+  await app.button('Edit amounts').click();
+  const material = app.field('Material Amount');
+
+  for (const [text, button] of [
+    ['-5', 'Book Now'],
+    ['4.5 lakh', 'Save'],
+  ] as const) {
+    await material.fill(text);
+    await expect(material).toHaveAccessibleDescription('Please Enter Valid Amount.');
+    await app.button(button).click();
+    await app.expectToast('Please Enter Valid Amount.');
+    await app.pressBack();
+    await expect(app.toasts).not.toContainText('Please Enter Valid Amount.');
+  }
+
+  await material.clear();
+  await material.pressSequentially('450000.05');
+  await material.hover();
+  await page.mouse.wheel(0, 100);
+  await app.button('Save').click();
+  await app.expectToast('Data Saved Successfully.');
+  expect(backend.sent('update_site').map(({ body }) => body)).toMatchObject([{ BOOKING_AMOUNT: 450000.05 }]);
+});
+
+test('"Try again" fetches the design along with the lead', async ({ app, backend }) => {
+  const { lead } = quotedLead(backend);
+  await signIn(app);
+  backend.failNext('get_site');
+  backend.failNext('GET api/projects');
+  await app.openLead(SCREEN, lead, { sourceOfLead: 'ZOREZ' });
+  await app.expectToast('while fetching project details');
+
+  await app.button('Try again').click();
+  await expect(app.button('Book Now')).toBeEnabled();
 });
 
 test('a booking goes only as far as each service lets it', async ({ app, backend }) => {

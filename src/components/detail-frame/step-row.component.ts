@@ -36,6 +36,7 @@ import { IconComponent } from '../icon/icon.component';
     .texts {
       display: grid;
       flex: 1;
+      overflow-wrap: anywhere;
     }
 
     .name {

@@ -2,10 +2,8 @@ import { inject, signal } from '@angular/core';
 import { disabled, form, pattern, required } from '@angular/forms/signals';
 import { BLANK_PAYMENT, type CollectedPayment } from '@services/records/payment';
 import { UserService } from '@services/session/user.service';
+import { amountPattern } from '@services/values/patterns';
 import { trimControls } from '../form/rules';
-
-/** Blanks pass, so that a submit can trim them and say that the amount is missing. */
-const AMOUNT = /^\s*(\d+(\.\d*)?\s*)?$/;
 
 export interface PaymentFormSettings {
   /** A bank that is left out is then sent as "N/A". */
@@ -28,7 +26,7 @@ export class PaymentForm {
     required(path.bankName, { message: 'Please Enter Bank Name.', when: () => !this.settings.bankOptional });
     required(path.paymentDate, { message: 'Please Select Payment Date.' });
     required(path.amount, { message: 'Please Enter Amount.' });
-    pattern(path.amount, AMOUNT, { message: 'Please Enter Amount.' });
+    pattern(path.amount, amountPattern, { message: 'Please Enter Amount.' });
   });
 
   constructor(private readonly settings: PaymentFormSettings = {}) {

@@ -3,5 +3,8 @@ export const emailPattern = /^[a-z0-9]+(?:[._%+-][a-z0-9]+)*@[a-z0-9-]+(?:\.[a-z
 
 export const numberPattern = /^\d+$/;
 
+/** Rupees as typed. Blanks pass, since they count as a missing amount and not as a wrong one. */
+export const amountPattern = /^\s*(\d+(\.\d*)?\s*)?$/;
+
 /** Despite its name it tests a stored age, so it must not ask for ten digits. */
 export const newPhoneNoRegex = numberPattern;

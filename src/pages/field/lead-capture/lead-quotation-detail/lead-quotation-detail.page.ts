@@ -1,5 +1,5 @@
-import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
-import { disabled, form, FormField } from '@angular/forms/signals';
+import { Component, computed, effect, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { disabled, form, FormField, pattern } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
@@ -15,7 +15,8 @@ import { isProjectTypeSmall } from '@services/records/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import { hasPendingChange, isReadyToBook, isReadyToClose, quotationOf } from './quotation';
+import { amountPattern } from '@services/values/patterns';
+import { hasPendingChange, INVALID_AMOUNT, isReadyToBook, isReadyToClose, quotationOf } from './quotation';
 import { QuotationAmountsComponent } from './quotation-amounts.component';
 import { QuotationSteps } from './quotation-steps';
 import { RequiredDocuments } from './required-documents';
@@ -48,6 +49,8 @@ export class LeadQuotationDetailPage {
   private readonly dialogs = inject(Dialogs);
   private readonly frame = viewChild.required(DetailFrameComponent);
   private readonly workingDealer = computed(() => this.dealerCode() || this.user.DEALER_CODE());
+  /** What kept the lead away has probably kept its design away too, so "Try again" must fetch both. */
+  private hasLoadFailed = false;
 
   protected readonly documents = new RequiredDocuments();
   protected readonly detail = new LeadDetail({
@@ -56,8 +59,10 @@ export class LeadQuotationDetailPage {
     stages: ['LEAD_CREATION'],
     mayEdit: MAY_EDIT.designationContainsOwnerGroup,
     customerFields: 'all',
-    loaded: (lead) =>
-      !this.sourceOfLead() && this.documents.checkActiveProjectStatus(this.leadId(), lead.SOURCE_OF_LEAD),
+    loaded: (lead) => {
+      if (!this.sourceOfLead() || this.hasLoadFailed)
+        void this.documents.checkActiveProjectStatus(this.leadId(), lead.SOURCE_OF_LEAD);
+    },
   });
 
   private readonly quotation = linkedSignal(() => quotationOf(this.detail.lead()));
@@ -66,6 +71,8 @@ export class LeadQuotationDetailPage {
     disabled(path, { when: () => this.detail.disableField() });
     disabled(path.readyDate, { when: () => !this.ownerShipFlag() });
     disabled(path.amounts, { when: () => !this.ownerShipFlag() });
+    pattern(path.amounts.materialAmount, amountPattern, { message: INVALID_AMOUNT });
+    pattern(path.amounts.installationAmount, amountPattern, { message: INVALID_AMOUNT });
   });
 
   protected readonly isRm = this.user.DESIGNATION() === 'RM';
@@ -85,6 +92,7 @@ export class LeadQuotationDetailPage {
   protected readonly typeOfOrderList = ['Standard', 'Non-Standard'];
 
   constructor() {
+    effect(() => (this.hasLoadFailed ||= this.detail.loadFailed()));
     onScreenEnter(() => {
       void this.getProjectTypeList();
       if (this.sourceOfLead())

@@ -46,6 +46,7 @@ export class QuotationAmountsComponent {
   }
 
   protected rupees(amount: string | number | undefined): string {
-    return `₹ ${indianAmount(amount) || 0}`;
+    // Fifty paise are written ".50".
+    return `₹ ${indianAmount(amount).replace(/\.\d$/, '$&0') || 0}`;
   }
 }

@@ -1,7 +1,7 @@
 import type { LeadInfo } from '@services/records/lead';
 import { buildUpdate, RM_UPDATE_KEYS } from '@services/records/lead-update';
 import { backEndDate, convertCurrentDate, today, writeDate } from '@services/values/dates';
-import { getLastUpdateActivity, getTotal, type Quotation } from './quotation';
+import { amountOf, getLastUpdateActivity, getTotal, type Quotation } from './quotation';
 
 /** Who sends an update, and for which dealer. */
 export interface Sender {
@@ -27,8 +27,8 @@ const BOOKING_KEYS = SAVE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && ke
 function quotedValues(lead: LeadInfo, { projectType, amounts }: Quotation, { userId }: Sender) {
   const keepsProjectType = projectType === (lead.PROJECT_TYPE ?? '');
   return {
-    BOOKING_AMOUNT: amounts.materialAmount ?? '',
-    INSTALLATION_AMOUNT: amounts.installationAmount ?? '',
+    BOOKING_AMOUNT: amountOf(amounts.materialAmount) ?? '',
+    INSTALLATION_AMOUNT: amountOf(amounts.installationAmount) ?? '',
     TOTAL_SITE_VALUE: getTotal(amounts),
     PROJECT_TYPE: projectType,
     SQ_NAME: keepsProjectType ? lead.SQ_NAME : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`,

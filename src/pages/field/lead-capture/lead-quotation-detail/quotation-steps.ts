@@ -12,8 +12,13 @@ import { Notifications } from '@services/records/notifications';
 import { isProjectTypeSmall } from '@services/records/small-order';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
-import { type Quotation } from './quotation';
+import { amountPattern } from '@services/values/patterns';
+import { INVALID_AMOUNT, type Quotation } from './quotation';
 import { booking, designerSave, rmUpdate, type Sender } from './quotation-requests';
+
+/** An amount may be missing, but a mistyped one would be saved as missing. */
+const checkAmounts = ({ amounts }: Quotation): Check[] =>
+  Object.values(amounts).map((text) => [amountPattern.test(text), INVALID_AMOUNT]);
 
 const checkDates = ({ readyDate }: Quotation): Check[] => [
   [!!readyDate, 'Expected ready date cannot be empty.'],
@@ -42,6 +47,7 @@ export class QuotationSteps {
 
   updateLeadToBookKitchen(lead: LeadInfo): void {
     void this.submit({
+      checks: checkAmounts(this.quotation()),
       loaderText: 'Updating Site...',
       send: () => this.leads.update(designerSave(lead, this.quotation(), this.sender)),
       ...this.saved,
@@ -50,7 +56,7 @@ export class QuotationSteps {
 
   /** The design is locked first, so that D&O approves what was quoted. A small order needs no design. */
   bookNow(lead: LeadInfo, design: { name?: string; sourceOfLead?: string }): void {
-    const checks = checkDates(this.quotation());
+    const checks = [...checkDates(this.quotation()), ...checkAmounts(this.quotation())];
     if (isProjectTypeSmall(lead)) {
       void this.updateLeadToDNOStage(lead, checks);
       return;
@@ -73,6 +79,7 @@ export class QuotationSteps {
 
   saveSiteByRM(lead: LeadInfo): void {
     void this.submit({
+      checks: checkAmounts(this.quotation()),
       send: () => this.leads.update(rmUpdate(lead, this.quotation(), this.sender, 'save'), 'rm'),
       ...this.saved,
     });

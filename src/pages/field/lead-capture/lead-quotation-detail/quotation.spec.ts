@@ -35,8 +35,8 @@ const LEAD: LeadInfo = {
 };
 
 const typed = (changes: Partial<Quotation> = {}) => ({ ...quotationOf(LEAD), ...changes });
-const amounts = (materialAmount: number | null, installationAmount: number | null) => ({
-  amounts: { materialAmount, installationAmount },
+const amounts = (material: number | null, installation: number | null) => ({
+  amounts: { materialAmount: String(material ?? ''), installationAmount: String(installation ?? '') },
 });
 
 describe('Book Now', () => {

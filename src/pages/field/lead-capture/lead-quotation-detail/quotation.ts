@@ -1,9 +1,9 @@
-import type { Amount, LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/lead';
 import { isProjectTypeSmall } from '@services/records/small-order';
 import { backEndDate, sameDay } from '@services/values/dates';
+import { amountPattern } from '@services/values/patterns';
 
-/** An amount as its input holds it: null while that is empty. */
-const typedAmount = (amount: Amount | undefined) => (amount == null || amount === '' ? null : Number(amount));
+export const INVALID_AMOUNT = 'Please Enter Valid Amount.';
 
 /** What is recorded when a lead is quoted at first contact. */
 export function quotationOf(lead?: LeadInfo) {
@@ -11,9 +11,10 @@ export function quotationOf(lead?: LeadInfo) {
     projectType: lead?.PROJECT_TYPE ?? '',
     selectedOrder: lead?.TYPE_OF_ORDER ?? '',
     readyDate: backEndDate(lead?.KITCHEN_READY_DATE_FORMATED),
+    // Texts, because a number input changes with the mouse wheel, and is rewritten while paise are typed.
     amounts: {
-      materialAmount: typedAmount(lead?.BOOKING_AMOUNT),
-      installationAmount: typedAmount(lead?.INSTALLATION_AMOUNT),
+      materialAmount: String(lead?.BOOKING_AMOUNT ?? ''),
+      installationAmount: String(lead?.INSTALLATION_AMOUNT ?? ''),
     },
   };
 }
@@ -21,13 +22,18 @@ export function quotationOf(lead?: LeadInfo) {
 export type Quotation = ReturnType<typeof quotationOf>;
 export type Amounts = Quotation['amounts'];
 
+/** Gives nothing for an empty text, and for one that is no amount. */
+export const amountOf = (text: string) =>
+  text.trim() && amountPattern.test(text) ? Number(text) : undefined;
+
 /** Rounded to paise, since binary fractions don't add up exactly. */
 export function getTotal({ materialAmount, installationAmount }: Amounts): number {
-  return Math.round(((materialAmount ?? 0) + (installationAmount ?? 0)) * 100) / 100;
+  return Math.round(((amountOf(materialAmount) ?? 0) + (amountOf(installationAmount) ?? 0)) * 100) / 100;
 }
 
 /** True while an amount is empty. */
-export const checkQuotationFieldInputs = (amounts: Amounts) => Object.values(amounts).includes(null);
+export const checkQuotationFieldInputs = (amounts: Amounts) =>
+  Object.values(amounts).some((text) => !text.trim());
 
 /** The step that a save would be. Amounts and the type of order make none of their own. */
 function pendingStep({ projectType, readyDate }: Quotation, lead?: LeadInfo): string | undefined {
@@ -58,5 +64,5 @@ export function isReadyToBook(
 }
 
 export function isReadyToClose({ amounts }: Quotation, isDocumentUploaded: boolean): boolean {
-  return isDocumentUploaded && Object.values(amounts).every((amount) => (amount ?? 0) > 0);
+  return isDocumentUploaded && Object.values(amounts).every((text) => !!amountOf(text));
 }

@@ -1,5 +1,5 @@
-import { maxLength, minLength, pattern, required, schema } from '@angular/forms/signals';
-import { atMost } from '@components/form/rules';
+import { maxLength, pattern, required, schema } from '@angular/forms/signals';
+import { atMost, digits } from '@components/form/rules';
 import type { SiteAddressRecord } from '@services/records/site-address';
 import { numberPattern } from '@services/values/patterns';
 
@@ -58,9 +58,7 @@ export const ADDRESS_RULES = schema<Address>((path) => {
   required(path.state, { message: 'Please Enter state.' });
 
   required(path.pincode, { message: 'Please Enter Pincode.' });
-  pattern(path.pincode, numberPattern, { message: 'Please Enter Valid Pincode.' });
-  minLength(path.pincode, 6, { message: 'Please Enter Valid Pincode.' });
-  maxLength(path.pincode, 6);
+  digits(path.pincode, 6, 'Please Enter Valid Pincode.');
 
   atMost(path.panNo, 40, 'Pan No length should be 40 characters only.');
   maxLength(path.panNo, 41);

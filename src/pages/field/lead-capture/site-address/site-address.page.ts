@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { apply, disabled, form, FormField } from '@angular/forms/signals';
+import { apply, disabled, form, FormField, FormRoot } from '@angular/forms/signals';
 import { FieldComponent } from '@components/form/field.component';
 import { trimControls } from '@components/form/rules';
 import { SelectComponent } from '@components/form/select.component';
@@ -28,6 +28,7 @@ import { LocationPickerComponent } from './location-picker.component';
   imports: [
     FieldComponent,
     FormField,
+    FormRoot,
     IconButtonComponent,
     IconComponent,
     IonContent,

@@ -174,6 +174,21 @@ test('a refusal is never reported as a captured lead', async ({ app, backend }) 
   expect(backend.sent('create_lead')).toHaveLength(2);
 });
 
+test('the lead is sent as it was checked, whatever is typed meanwhile', async ({ app, backend }) => {
+  await openForm(app);
+  await fillNewCustomer(app);
+  await pickType(app, 'Vanity', '1');
+
+  const release = backend.holdNext('create_customerdetails');
+  await app.field('Pincode').press('Enter');
+  await backend.lastSent('create_customerdetails');
+  await app.pressBack();
+  await app.settle();
+  await app.field('Pincode').fill('41');
+  release();
+  expect((await backend.lastSent('create_lead')).body).toMatchObject({ PINCODE: '411001' });
+});
+
 test('a lead needs a quantity, a name and one dealer', async ({ app, backend }) => {
   await openForm(app, 'ADMIN');
   await fillNewCustomer(app);

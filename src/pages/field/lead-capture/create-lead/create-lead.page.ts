@@ -94,7 +94,7 @@ export class CreateLeadPage {
     const problem = this.findProblem();
     if (problem) return void this.dialogs.notice(undefined, problem);
     void this.send({
-      send: () => this.createCustomer().then(() => this.createLead()),
+      send: () => this.createLead(),
       success: 'Lead has been captured successfully',
       done: () => this.navigation.moveOnTo('LeadCaptureListPage'),
     });
@@ -127,7 +127,9 @@ export class CreateLeadPage {
   }
 
   private async createLead(): Promise<unknown> {
+    // Built first: the form can still be changed while the customer is on its way.
     const request = leadCreateRequest(this.lead(), this.source().details(), this.user.USERNAME());
+    await this.createCustomer();
     return nonEmpty(await this.http.postMethod(ApiEndpoints.createLead, request));
   }
 }

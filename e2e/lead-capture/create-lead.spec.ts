@@ -174,6 +174,21 @@ test('a refusal is never reported as a captured lead', async ({ app, backend }) 
   expect(backend.sent('create_lead')).toHaveLength(2);
 });
 
+test('the lead is sent as it was checked, whatever is typed meanwhile', async ({ app, backend }) => {
+  await openForm(app);
+  await fillNewCustomer(app);
+  await pickType(app, 'Vanity', '1');
+
+  const release = backend.holdNext('create_customerdetails');
+  await app.field('Pincode').press('Enter');
+  await backend.lastSent('create_customerdetails');
+  await app.pressBack();
+  await app.settle();
+  await app.field('Pincode').fill('41');
+  release();
+  expect((await backend.lastSent('create_lead')).body).toMatchObject({ PINCODE: '411001' });
+});
+
 test('a lead needs a quantity, a name and one dealer', async ({ app, backend }) => {
   await openForm(app, 'ADMIN');
   await fillNewCustomer(app);
@@ -187,7 +202,11 @@ test('a lead needs a quantity, a name and one dealer', async ({ app, backend }) 
   await app.button('Submit').click();
   await expect(app.field('Customer Name')).toHaveAccessibleDescription('Please Enter Customer Name');
 
-  await app.field('Customer Name').fill('Asha Rao');
+  await fill(app, { 'Project Type': ' ', 'Customer Name': 'Asha Rao' });
+  await app.button('Submit').click();
+  await expect(app.field('Project Type')).toHaveAccessibleDescription('Please Select One Option');
+
+  await pickType(app, 'Wardrobe');
   await app.button('Submit').click();
   await app.answer("Dealer code cannot be 'All'.Please change the other dealer code to proceed.", 'OK');
   expect(backend.sent('create_customerdetails')).toEqual([]);
@@ -202,7 +221,8 @@ test('a lead needs a quantity, a name and one dealer', async ({ app, backend }) 
   });
 });
 
-test('two sources ask for more, and only the chosen one is sent', async ({ app, backend }) => {
+test('two sources ask for more, and only the chosen one is sent', async ({ app, backend, page }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
   await openForm(app);
   await fillNewCustomer(app);
   await pickType(app, 'Vanity', '1');
@@ -212,6 +232,7 @@ test('two sources ask for more, and only the chosen one is sent', async ({ app, 
   await app.button('Submit').click();
   await app.answer('Please provide valid Customer Referral details.', 'OK');
   await expect(app.field('Referrer Email')).toHaveAccessibleDescription('Please Enter Email Id');
+  await expect(app.screen.getByText('Please Enter Valid Mobile Number')).toBeInViewport({ ratio: 1 });
 
   await app.field('Source Of Lead').selectOption('AID(Tessra Pro)');
   await fill(app, { 'Architect Name': ' Mira Sen ', 'Tessrapro ID': 'TP/17' });

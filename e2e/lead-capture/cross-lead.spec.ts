@@ -44,6 +44,13 @@ inBothForms(() => {
         PROD_CATEGORY: 'Lighting',
       },
     ]);
+
+    await app.settle();
+    await app.pressBack();
+    await app.expectScreen('CrossLeadPage');
+    await expect(app.field('Customer Name')).toHaveValue('');
+    await expect(app.field('Present Address')).toHaveAccessibleDescription('');
+    await expect(app.button('Submit')).toBeDisabled();
   });
 });
 

@@ -124,6 +124,23 @@ test.describe('the phone number', () => {
     expect(backend.sent('create_customerdetails')).toEqual([]);
   });
 
+  test('is asked about once, however often Enter is pressed', async ({ app, backend, page }) => {
+    const lead = backend.addLead();
+    await viewDetails(app, lead);
+    await typeNumber(app, NEW_NUMBER);
+    const name = app.field('Customer Name', popover(app));
+    await expect(name).toHaveValue(lead.CUSTOMER_NAME!);
+
+    const release = backend.holdNext('create_customerdetails');
+    await name.press('Enter');
+    await app.answer(QUESTION, 'Yes');
+    await backend.lastSent('create_customerdetails');
+    await page.keyboard.press('Enter');
+    release();
+    await app.expectScreen('DashboardPage');
+    await expect(app.dialog).toHaveCount(0);
+  });
+
   test('is put back when the change is given up, and not looked up again', async ({ app, backend }) => {
     const [other, lead] = [backend.addLead(), backend.addLead()];
     await viewDetails(app, lead);

@@ -51,6 +51,7 @@ export class CreateCustomerPopoverPage implements OnInit {
   private readonly send = submitter();
   private readonly occupations = inject(MasterData).options('OCCUPATION');
   private readonly customer = signal(EMPTY_CUSTOMER);
+  private isChanging = false;
 
   protected readonly user = inject(UserService);
   protected readonly occupationList = signal<string[]>([]);
@@ -65,26 +66,16 @@ export class CreateCustomerPopoverPage implements OnInit {
     if (this.type() === 'New') this.prefill().catch((failure: unknown) => this.toasts.showFailure(failure));
   }
 
-  protected async submit(): Promise<void> {
-    if (!(await this.isChangeConfirmed())) return;
-    trimCustomer(this.custForm);
-    await this.send({
-      form: this.custForm,
-      send: () => this.customers.create(this.newCustPhoneNo(), this.customer()),
-      failed: (failure) => {
-        this.toasts.showFailure(failure);
-        this.close('submit', 'Not Submitted');
-      },
-      done: () => this.close('submit', 'Submitted'),
-    });
+  protected submit(): Promise<void> {
+    return this.ifConfirmed(() => this.createCustomer());
   }
 
   protected async confirm(): Promise<void> {
     if (String(this.oldCustPhoneNo()) === this.newCustPhoneNo()) {
       this.toasts.showToast('No updation Required.As NEW MOBILE NO and CURRENT MOBILE NO is same.!!');
       this.close('confirm', 'Not Submitted');
-    } else if (await this.isChangeConfirmed()) {
-      this.close('confirm', 'Submitted');
+    } else {
+      await this.ifConfirmed(() => this.close('confirm', 'Submitted'));
     }
   }
 
@@ -100,6 +91,30 @@ export class CreateCustomerPopoverPage implements OnInit {
     this.custForm().markAsTouched();
     const [firstOccupation = ''] = await this.occupations;
     this.custForm.custOccupation().value.update((stored) => stored || firstOccupation);
+  }
+
+  private createCustomer(): Promise<boolean> {
+    trimCustomer(this.custForm);
+    return this.send({
+      form: this.custForm,
+      send: () => this.customers.create(this.newCustPhoneNo(), this.customer()),
+      failed: (failure) => {
+        this.toasts.showFailure(failure);
+        this.close('submit', 'Not Submitted');
+      },
+      done: () => this.close('submit', 'Submitted'),
+    });
+  }
+
+  /** A second tap or Enter meanwhile is ignored: its question would outlive the popover. */
+  private async ifConfirmed(change: () => unknown): Promise<void> {
+    if (this.isChanging) return;
+    this.isChanging = true;
+    try {
+      if (await this.isChangeConfirmed()) await change();
+    } finally {
+      this.isChanging = false;
+    }
   }
 
   private isChangeConfirmed(): Promise<boolean | undefined> {

@@ -12,6 +12,7 @@ import { FieldComponent } from '../form/field.component';
     <form class="sheet" [formRoot]="quantityForm" (submit)="submit()">
       <app-field label="Quantity" [showMessages]="submitted()">
         <input
+          data-autofocus
           autocomplete="off"
           inputmode="decimal"
           placeholder="Enter Quantity"
@@ -34,11 +35,6 @@ export class QuantityPopoverComponent {
     pattern(quantity, numberPattern, { message: 'Please Enter Valid Quantity.' });
     maxLength(quantity, 2);
   });
-
-  /** Called by the toolkit once the popover is in sight; nothing in it can take the focus before. */
-  protected ionViewDidEnter(): void {
-    this.quantityForm.quantity().focusBoundControl();
-  }
 
   protected submit(): void {
     this.submitted.set(true);

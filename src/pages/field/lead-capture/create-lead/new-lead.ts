@@ -21,31 +21,31 @@ import { today } from '@services/values/dates';
 /** A customer record must have these two, but the form doesn't ask for them. */
 export const NOT_ASKED = { custAge: UNKNOWN_AGE, custOccupation: 'Business' };
 
-export const emptyLead = () => ({
+export const emptyLead = (dealarCode: string) => ({
+  dealarCode,
   primaryMob: '',
   customer: { ...EMPTY_CUSTOMER, ...NOT_ASKED },
   custStoreVisitDate: today(),
   pincode: '',
-  projectType: '',
-  priority: '',
-  SQName: '',
+  project: { projectType: '', quantity: '', priority: '', SQName: '' },
   sourceLead: '',
 });
 export const NO_REFERRAL = { custReferralName: '', custReferralEmail: '', custReferralMobile: '' };
 export const NO_ARCHITECT = { architectName: '', tessraProID: '' };
 
-type NewLead = ReturnType<typeof emptyLead>;
+export type NewLead = ReturnType<typeof emptyLead>;
 type Referral = typeof NO_REFERRAL;
 type Architect = typeof NO_ARCHITECT;
+export type SourceDetails = Referral & Architect;
 
 export function leadRules(path: SchemaPathTree<NewLead>): void {
   mobileRules(path.primaryMob);
   customerRules(path.customer);
   required(path.custStoreVisitDate, { message: 'Please Select Customer Store Visit Date' });
   pincodeRules(path.pincode);
-  choiceRules(path.projectType);
-  choiceRules(path.priority);
-  required(path.SQName, { message: 'Please Enter SQName' });
+  choiceRules(path.project.projectType);
+  choiceRules(path.project.priority);
+  required(path.project.SQName, { message: 'Please Enter SQName' });
   choiceRules(path.sourceLead);
 }
 
@@ -78,21 +78,17 @@ export function knownCustomer(record: CustomerRecord): CustomerForm {
 export const quantitySuffix = (quantity: string) => ` (${quantity})`;
 
 /** `LeadCreateRequest`, the body of `createLead`. */
-export function leadCreateRequest(
-  lead: NewLead & Referral & Architect & { quantity: string; dealarCode: string },
-  userId: string,
-) {
-  const suffix = quantitySuffix(lead.quantity);
-  const projectType = lead.projectType.endsWith(suffix)
-    ? lead.projectType.slice(0, -suffix.length)
-    : lead.projectType;
+export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: string) {
+  const { projectType, quantity, priority, SQName } = lead.project;
+  const suffix = quantitySuffix(quantity);
+  const bareType = projectType.endsWith(suffix) ? projectType.slice(0, -suffix.length) : projectType;
   return {
     APP_ID: ApiEndpoints.appName,
     APP_VERSION: ApiEndpoints.appVersion,
     SITE_ID: ApiEndpoints.siteId,
     CUST_ID: lead.primaryMob,
     AGENT_CODE: lead.dealarCode,
-    PROJECT_TYPE: projectType.trim(),
+    PROJECT_TYPE: bareType.trim(),
     SITE_TYPE: ApiEndpoints.siteType,
     SCHEDULED_DATE: '',
     FOLLOWUP_DATE: '',
@@ -107,19 +103,19 @@ export function leadCreateRequest(
     CREATION_DATE: '',
     UPDATION_DATE: '',
     BUDGET: 0,
-    SQ_NAME: lead.SQName,
+    SQ_NAME: SQName,
     LAST_UPDATED_BY: userId,
     PCODE: userId,
     CREATED_BY: userId,
     SOURCE_OF_LEAD: lead.sourceLead,
     PINCODE: lead.pincode,
     FLAG_SALESFORCE: 'N',
-    PRIORITY: lead.priority,
-    CUST_REFERRAL_NAME: lead.custReferralName,
-    CUST_REFERRAL_MOBILE: lead.custReferralMobile,
-    CUST_REFERRAL_EMAIL: lead.custReferralEmail,
-    AID_ARCHITECT_NAME: lead.architectName,
-    AID_TESSRAPRO_ID: lead.tessraProID,
-    SITE_QUANTITY: lead.quantity,
+    PRIORITY: priority,
+    CUST_REFERRAL_NAME: source.custReferralName,
+    CUST_REFERRAL_MOBILE: source.custReferralMobile,
+    CUST_REFERRAL_EMAIL: source.custReferralEmail,
+    AID_ARCHITECT_NAME: source.architectName,
+    AID_TESSRAPRO_ID: source.tessraProID,
+    SITE_QUANTITY: quantity,
   };
 }

@@ -13,7 +13,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { MasterData } from '@services/requests/master-data';
-import { failureText, succeeded } from '@services/requests/replies';
+import { failureText, isRefusal, succeeded } from '@services/requests/replies';
 import { RequestFailure } from '@services/requests/send';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
@@ -33,8 +33,8 @@ import { type CrossLeadKind, crossLeadRequest, crossLeadRules, emptyCrossLead } 
     TabBarComponent,
   ],
   templateUrl: './cross-lead.page.html',
-  // With four columns, the address stands beside the four short fields.
-  styles: '@media (width >= 1280px) { .double { grid-row: span 2; grid-template-rows: auto 1fr; } }',
+  // From three columns on, the address stands beside the four short fields.
+  styles: '@media (width >= 1024px) { .double { grid-row: span 2; grid-template-rows: auto 1fr; } }',
 })
 export class CrossLeadPage {
   private readonly http = inject(HttpHelper);
@@ -62,9 +62,7 @@ export class CrossLeadPage {
   }
 
   protected segmentChanged(kind: CrossLeadKind): void {
-    if (kind === this.crossLead().kind) return;
-    this.submitted.set(false);
-    this.form().reset(emptyCrossLead(kind));
+    if (kind !== this.crossLead().kind) this.startAfresh(kind);
   }
 
   protected unitChanged(): void {
@@ -80,8 +78,17 @@ export class CrossLeadPage {
       send: () => this.sendCrossLead(),
       failed: (failure) => this.failureAlert(failure),
       success: 'Lead has been captured successfully',
-      done: () => this.navigation.openArea('LeadCaptureListPage'),
+      done: () => {
+        // Back from the list, the same lead must not be there to be sent again.
+        this.startAfresh(this.crossLead().kind);
+        return this.navigation.openArea('LeadCaptureListPage');
+      },
     });
+  }
+
+  private startAfresh(kind: CrossLeadKind): void {
+    this.submitted.set(false);
+    this.form().reset(emptyCrossLead(kind));
   }
 
   private async sendCrossLead(): Promise<void> {
@@ -95,8 +102,7 @@ export class CrossLeadPage {
   /** With an error status the service names its reason by a code, with underscores between the words. */
   private failureAlert(failure: unknown): void {
     const reason = failureText(failure) ?? 'The lead could not be sent. Please try again.';
-    const isRefusal = failure instanceof RequestFailure && failure.status === 200;
-    const message = isRefusal ? reason : reason.replaceAll('_', ' ');
+    const message = isRefusal(failure) ? reason : reason.replaceAll('_', ' ');
     void this.dialogs.open({ message, buttons: [{ text: 'OK' }], backdropDismiss: false });
   }
 }

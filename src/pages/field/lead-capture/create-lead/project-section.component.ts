@@ -1,0 +1,47 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { type Field, type FieldTree, FormField } from '@angular/forms/signals';
+import { FieldComponent } from '@components/form/field.component';
+import { SearchPickComponent } from '@components/form/search-pick.component';
+import { SelectComponent } from '@components/form/select.component';
+import { PopoverService } from '@services/navigation/popover.service';
+import { MasterData, type MasterRow } from '@services/requests/master-data';
+import { type NewLead, quantitySuffix } from './new-lead';
+
+/** What the customer wants. Picking a type composes the SQ name and asks how many. */
+@Component({
+  selector: 'app-project-section',
+  imports: [FieldComponent, FormField, SearchPickComponent, SelectComponent],
+  templateUrl: './project-section.component.html',
+})
+export class ProjectSectionComponent {
+  readonly project = input.required<FieldTree<NewLead['project']>>();
+  readonly billingName = input.required<Field<string>>();
+  readonly submitted = input.required<boolean>();
+
+  private readonly popovers = inject(PopoverService);
+  private readonly projectTypes = signal<string[]>([]);
+
+  protected readonly projectTypeList = computed(() => this.projectTypes().map((VALUE) => ({ VALUE })));
+  protected readonly textOfType = (row: MasterRow) => row.VALUE;
+  protected readonly priorityList = signal<string[]>([]);
+
+  constructor() {
+    void inject(MasterData).fillInTurn({
+      PROJECT_TYPE: this.projectTypes,
+      PROJECT_PRIORITY: this.priorityList,
+    });
+  }
+
+  protected async selectPType({ VALUE: type }: MasterRow): Promise<void> {
+    const { projectType, quantity, SQName, priority } = this.project();
+    const billingName = this.billingName()().value().trim();
+    if (billingName) SQName().value.set(`${billingName}-${type.trim()}`);
+
+    const answer = await this.popovers.openQuantityPopover();
+    // Back in the project type, the focus would open the suggestions again.
+    priority().focusBoundControl();
+    if (answer.from !== 'submit') return;
+    quantity().value.set(answer.quantity);
+    projectType().value.set(type + quantitySuffix(answer.quantity));
+  }
+}

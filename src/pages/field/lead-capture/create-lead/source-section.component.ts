@@ -1,0 +1,63 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { type Field, form, FormField } from '@angular/forms/signals';
+import { FieldComponent } from '@components/form/field.component';
+import { trimControls } from '@components/form/rules';
+import { SelectComponent } from '@components/form/select.component';
+import { Loader } from '@services/feedback/loader';
+import { MasterData } from '@services/requests/master-data';
+import { architectRules, NO_ARCHITECT, NO_REFERRAL, referralRules, type SourceDetails } from './new-lead';
+
+/** Where a lead comes from. Two sources ask for more, in forms of their own that don't disable Submit. */
+@Component({
+  selector: 'app-source-section',
+  imports: [FieldComponent, FormField, SelectComponent],
+  templateUrl: './source-section.component.html',
+})
+export class SourceSectionComponent {
+  readonly sourceLead = input.required<Field<string>>();
+  readonly submitted = input.required<boolean>();
+
+  private readonly loader = inject(Loader);
+  private readonly masterData = inject(MasterData);
+  private readonly source = computed(() => this.sourceLead()().value());
+
+  protected readonly solList = signal<string[]>([]);
+  protected readonly isReferralSelected = computed(() => this.source().toLowerCase() === 'customer referral');
+  protected readonly isAIDLeadSelected = computed(() => this.source() === 'AID(Tessra Pro)');
+  // Each of the two is emptied when its fields come or go.
+  protected readonly referralForm = form(
+    linkedSignal({ source: this.isReferralSelected, computation: () => NO_REFERRAL }),
+    referralRules,
+  );
+  protected readonly AIDForm = form(
+    linkedSignal({ source: this.isAIDLeadSelected, computation: () => NO_ARCHITECT }),
+    architectRules,
+  );
+
+  constructor() {
+    void this.getSolList();
+  }
+
+  details(): SourceDetails {
+    return { ...this.referralForm().value(), ...this.AIDForm().value() };
+  }
+
+  /** Before a submit: tidies what was typed, and says so if it won't do. */
+  findProblem(): string | undefined {
+    const { referralForm, AIDForm } = this;
+    if (this.isReferralSelected()) {
+      trimControls(referralForm.custReferralName, referralForm.custReferralEmail);
+      referralForm().markAsTouched();
+      if (referralForm().invalid()) return 'Please provide valid Customer Referral details.';
+    } else if (this.isAIDLeadSelected()) {
+      trimControls(AIDForm.architectName, AIDForm.tessraProID);
+      if (AIDForm().invalid()) return 'Please provide valid Architect and TessraPro ID details.';
+    }
+    return undefined;
+  }
+
+  private async getSolList(): Promise<void> {
+    this.solList.set(await this.loader.during(this.masterData.leadSources()));
+    this.sourceLead()().value.set(this.solList()[0] ?? '');
+  }
+}

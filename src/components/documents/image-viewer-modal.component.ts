@@ -57,7 +57,10 @@ export class ImageViewerModalComponent {
       confirm: 'Are you sure you want to delete the image?',
       send: () => this.delete(this.data()),
       toast: 'Image Deleted Successfully.',
-      done: () => this.close('delete'),
+      done: () => {
+        this.data().deleted?.();
+        this.close('delete');
+      },
     });
   }
 

@@ -1,6 +1,5 @@
-import { TestBed } from '@angular/core/testing';
+import type { InputSignal, Type } from '@angular/core';
 import { OutsideApps } from '@services/device/outside-apps';
-import { POPOVERS, PopoverService } from '@services/navigation/popover.service';
 import { describe, expect, it, vi } from 'vitest';
 import { seedComment } from '../../../backend/seed/comments.ts';
 import { seedFile } from '../../../backend/seed/pictures.ts';
@@ -8,22 +7,16 @@ import { TestApp } from '../../testing/test-app';
 import { ImageViewerModalComponent } from './image-viewer-modal.component';
 import { WebImageViewerComponent } from './web-image-viewer.component';
 
-async function signedIn() {
-  const viewers = {
-    ImageViewerModalComponent: () => Promise.resolve(ImageViewerModalComponent),
-    WebImageViewerComponent: () => Promise.resolve(WebImageViewerComponent),
-  };
-  TestBed.configureTestingModule({ providers: [{ provide: POPOVERS, useValue: viewers }] });
-  const app = await TestApp.signedIn();
-  return { app, popovers: app.get(PopoverService) };
+function open<Data>(app: TestApp, viewer: Type<{ data: InputSignal<Data> }>, data: NoInfer<Data>) {
+  return app.overlays.present(viewer, { kind: 'modal', label: 'Picture', inputs: { data } });
 }
 
 describe("the desks' viewer", () => {
   it('shows and downloads a picture under its stored name, and deletes nothing', async () => {
-    const { app, popovers } = await signedIn();
+    const app = await TestApp.signedIn();
     const openInBrowser = vi.spyOn(app.get(OutsideApps), 'openInBrowser').mockReturnValue();
     const imgData = 'https://files.example/site%20plan.jpg?apikey=a/b';
-    void popovers.openWebImageviewer({ imgData, selectedImgIndex: 2, totalImgIndex: 5 });
+    void open(app, WebImageViewerComponent, { imgData, selectedImgIndex: 2, totalImgIndex: 5 });
 
     const viewer = await app.overlays.dialog('2 / 5');
     expect(viewer.lines[1]).toBe('site%20plan.jpg');
@@ -38,7 +31,7 @@ describe("the desks' viewer", () => {
 
 describe("the lead screens' viewer", () => {
   it('deletes a document by its comment, and stays open while that is refused', async () => {
-    const { app, popovers } = await signedIn();
+    const app = await TestApp.signedIn();
     const { lead } = app.addDesign();
     const imgData = seedFile(app.store, lead, 'floor-plan');
     // Neither the viewing user nor the day of the last change names the comment.
@@ -48,7 +41,7 @@ describe("the lead screens' viewer", () => {
     }
     const stored = () => app.store.comments.filter((one) => one.COMMENT_DETAILS.BLOCK_ID === lead.SITE_ID);
     const [first, second] = stored();
-    const result = popovers.openImageViewer({
+    const result = open(app, ImageViewerModalComponent, {
       userId: 'P1001',
       dealerCode: lead.AGENT_CODE,
       siteId: lead.SITE_ID,

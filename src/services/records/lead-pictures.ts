@@ -96,10 +96,9 @@ export class LeadPictures<Key extends string> {
       totalImgIndex: entries.length,
       selectedImgIndex: entries.indexOf(entry) + 1,
       eventType: IMAGE_EVENT_TYPE,
+      deleted: () => list.entries.set(list.without(entry)),
     });
-    if (from === 'backdrop') return;
-    list.entries.set(list.without(entry));
-    await this.getImages(this.keys.slice(this.keys.indexOf(key)));
+    if (from !== 'backdrop') await this.getImages(this.keys.slice(this.keys.indexOf(key)));
   }
 
   async confirmDelete(key: Key, entry: LeadImageEntry): Promise<void> {

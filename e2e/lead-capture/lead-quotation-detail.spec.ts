@@ -4,21 +4,13 @@ import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
-import { storedTexts } from '../support/storage.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 const SCREEN = 'LeadQuotationDetailPage';
 const NOT_LOCKED = 'Unexpected errror occured while unlocking design.Please try again later.!!';
 
 const step = (app: App, name: string) => app.screen.getByRole('button', { name });
-
-/** The design platform's two tokens come in the background, and join the credentials and the password. */
-async function signIn(app: App, designation = 'ZOREZ_DESIGNER') {
-  await app.signIn(designation);
-  await expect
-    .poll(async () => (await storedTexts(app.page)).filter((text) => text.startsWith('secret=')).length)
-    .toBe(4);
-}
+const signIn = (app: App, designation = 'ZOREZ_DESIGNER') => app.signIn(designation);
 
 /** A lead of the brand designer that lacks nothing but "Book Now", unless told otherwise. */
 function quotedLead(backend: Backend, fields: Partial<LeadInfo> = {}, kinds = DOCUMENT_KINDS) {

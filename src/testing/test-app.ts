@@ -2,7 +2,7 @@ import type { ProviderToken } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PlatformTokens } from '@services/design-platform/platform-tokens';
 import { DeviceStorage } from '@services/device/device-storage';
-import { SecureStore } from '@services/device/secure-store';
+import { type SecretKey, SecureStore } from '@services/device/secure-store';
 import { Loader } from '@services/feedback/loader';
 import { Overlays } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
@@ -26,6 +26,7 @@ import { TestOverlays } from './test-dialogs';
 export class TestApp {
   readonly store = seededStore(location.origin);
   readonly traffic = new Traffic();
+  readonly secrets = new Map<SecretKey, string>();
   /** Every text that was shown, in its order. */
   readonly toasts: string[] = [];
   readonly loaders: string[] = [];
@@ -47,7 +48,7 @@ export class TestApp {
       providers: [
         TestOverlays,
         { provide: Overlays, useExisting: TestOverlays },
-        { provide: SecureStore, useValue: new Map() },
+        { provide: SecureStore, useValue: this.secrets },
       ],
     });
     this.overlays = this.get(TestOverlays);
@@ -88,12 +89,23 @@ export class TestApp {
     this.traffic.interceptNext(operation, () => Response.json(reply, { status }));
   }
 
+  /** The next call hangs. Resolves when it has come, with the function that answers it. */
+  holdNext(operation: string): Promise<(reply: unknown, status?: number) => void> {
+    return new Promise((hasCome) => {
+      const hang = () =>
+        new Promise<Response>((answer) =>
+          hasCome((reply, status) => answer(Response.json(reply, { status }))),
+        );
+      this.traffic.interceptNext(operation, hang);
+    });
+  }
+
   /** The design platform fails the next call, with the message "Out of order". */
   failNext(operation: string): void {
     this.answerNext(operation, { status: false, type: 'ServerError', message: 'Out of order' }, 500);
   }
 
-  private async signIn(designation: string): Promise<void> {
+  async signIn(designation: string): Promise<void> {
     const user = this.store.users.find(({ DESIGNATION }) => DESIGNATION === designation);
     if (!user) throw new Error(`No user is a ${designation}`);
     const { USERNAME, password } = user;

@@ -115,8 +115,8 @@ export class SignIn {
 
   private async enter(user: AuthorizationData): Promise<void> {
     const { FIRST_NAME, LAST_NAME, OFFICIAL_MOBILE, DESIGNATION, USERNAME, DEALER_CODE } = user;
-    void this.tokens.getPELTAAccesstoken();
     this.session.applyAuthorization(user);
+    void this.tokens.getPELTAAccesstoken();
     await this.storage.set({
       // The older screens look for the dealer code under this name.
       USERID: DEALER_CODE,

@@ -1,9 +1,13 @@
 import { TestBed } from '@angular/core/testing';
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
+import { TestApp } from '../../testing/test-app';
 import { SecureStore } from '../device/secure-store';
 import { Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { RequestFailure } from '../requests/send';
+import { Session } from '../session/session';
+import { UserService } from '../session/user.service';
+import { Planner } from './planner';
 import { PlatformTokens } from './platform-tokens';
 
 const granted = { status: 1, accessToken: 'new', refreshToken: 'new' };
@@ -36,15 +40,55 @@ it.each<{ when: string; login?: object; refresh?: object; tokens: string[]; toas
     ['PELTA_AT', 'old'],
     ['PELTA_RT', 'old'],
   ]);
-  const http = { vazevaLogin: () => settle(login), tokenRefreshVazeva: () => settle(refresh) };
+  const http = {
+    vazevaLogin: () => settle(login),
+    tokenRefreshVazeva: () => settle(refresh),
+    holdPlatformCalls: () => undefined,
+  };
   TestBed.configureTestingModule({
     providers: [
       { provide: SecureStore, useValue: stored },
       { provide: HttpHelper, useValue: http },
+      { provide: UserService, useValue: { USERNAME: () => 'P1001' } },
     ],
   });
   const platform = TestBed.inject(PlatformTokens);
   await (refresh ? platform.refreshPELTAAccessToken() : platform.getPELTAAccesstoken());
   expect([...stored.values()]).toEqual(tokens);
   expect(TestBed.inject(Toasts).shown()[0]?.message).toBe(toast);
+});
+
+describe('a slow answer', () => {
+  it("keeps the next user's calls waiting, so that none goes out with the last user's token", async () => {
+    const app = await TestApp.signedIn();
+    const held = app.holdNext('platform/login');
+    const signingIn = app.signIn('ZOREZ_DESIGNER');
+    const answer = await held;
+    app.answerNext('needmapping', {});
+    const call = app.get(Planner).getNeedMappingQuestionsList();
+    answer(granted);
+    await Promise.all([signingIn, call]);
+    expect(app.lastSent('needmapping')?.headers.authorization).toBe('Bearer new');
+  });
+
+  describe.each([
+    ['getPELTAAccesstoken', 'platform/login'],
+    ['refreshPELTAAccessToken', 'token/refresh'],
+  ] as const)('to %s', (operation, path) => {
+    it.each([
+      [granted, 200],
+      [expired.error, 401],
+      [broken.error, 500],
+    ])('changes nothing after the logout: %j', async (reply, status) => {
+      const app = await TestApp.signedIn();
+      const held = app.holdNext(path);
+      const ended = app.get(PlatformTokens)[operation]();
+      const answer = await held;
+      await app.get(Session).logoutApiCall();
+      answer(reply, status);
+      await ended;
+      expect(app.secrets.size).toBe(0);
+      expect(app.toasts).toEqual([]);
+    });
+  });
 });

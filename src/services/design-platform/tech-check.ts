@@ -66,7 +66,7 @@ export class TechCheck {
     const errors = await this.describeErrors(projectId);
     this.loader.dismissLoader();
     const message = [
-      ...errors,
+      { scrolling: errors, cssClass: 'error-container' },
       { text: baseMessage, cssClass: 'baseMessage' },
       { text: subMessage, cssClass: 'subBaseMessage' },
     ];

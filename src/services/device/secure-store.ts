@@ -12,6 +12,7 @@ export class SecureStore {
   private readonly vault = openVault();
   /** This run's values. They also serve where the vault can't be used, as on a page without HTTPS. */
   private readonly known = new Map<SecretKey, string>();
+  private lastUse: Promise<unknown> = Promise.resolve();
 
   async get(key: SecretKey): Promise<string | null> {
     return this.known.get(key) ?? (await this.use((vault) => vault.getItem(key))) ?? null;
@@ -27,11 +28,16 @@ export class SecureStore {
     await this.use((vault) => vault.clear());
   }
 
+  /** One after the other, or a secret that is still being encrypted would be written after a `clear`. */
   private use<T>(act: (vault: Vault) => Promise<T>): Promise<T | undefined> {
-    return this.vault.then(act).catch((error: unknown) => {
-      console.warn('The secure store is not available', error);
-      return undefined;
-    });
+    const result = this.lastUse
+      .then(async () => act(await this.vault))
+      .catch((error: unknown) => {
+        console.warn('The secure store is not available', error);
+        return undefined;
+      });
+    this.lastUse = result;
+    return result;
   }
 }
 

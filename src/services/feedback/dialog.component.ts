@@ -1,11 +1,13 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
-import type { Dialog, DialogButton, DialogValues, MessageBlock } from './dialog';
+import type { Dialog, DialogButton, DialogValues, Message, MessageBlock } from './dialog';
 import { OverlayRef } from './overlays';
 
 const tickImage = 'assets/imgs/tick.svg';
 
 @Component({
   selector: 'app-dialog',
+  imports: [NgTemplateOutlet],
   templateUrl: './dialog.component.html',
   styleUrl: './dialog.component.css',
 })
@@ -17,15 +19,14 @@ export class DialogComponent {
   protected readonly tickImage = tickImage;
   protected readonly entries = Object.entries;
   protected readonly busy = signal(false);
-  protected readonly parts = computed(() =>
-    [this.dialog().message ?? []]
-      .flat()
-      .map((part): MessageBlock => (typeof part === 'string' ? { text: part } : part)),
-  );
   protected readonly primary = computed(() => {
     const { buttons } = this.dialog();
     return buttons.find((button) => button.primary) ?? buttons.at(-1);
   });
+
+  protected blocksOf(message: Message = []): MessageBlock[] {
+    return [message].flat().map((part) => (typeof part === 'string' ? { text: part } : part));
+  }
 
   protected async press(button: DialogButton<unknown>, form: HTMLFormElement): Promise<void> {
     if (this.busy()) return;

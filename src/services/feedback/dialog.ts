@@ -6,6 +6,8 @@ export interface MessageBlock {
   strong?: string;
   list?: string[];
   captions?: Record<string, string | undefined>;
+  /** Parts that scroll by themselves when they are many, so that the rest of the message stays in sight. */
+  scrolling?: MessagePart[];
   cssClass?: string;
 }
 

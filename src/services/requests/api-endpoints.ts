@@ -212,7 +212,11 @@ export const ApiEndpoints = {
       isZorezLead?: true;
       isDovrstoreUser?: boolean;
     } = {},
-  ) => withQuery('api/projects', { pageNumber, limit, ...filter }),
+  ) => {
+    const { customerId, isFinalized, searchInput, isZorezLead, isDovrstoreUser } = filter;
+    const inOrder = { customerId, isFinalized, searchInput, isZorezLead, isDovrstoreUser };
+    return withQuery('api/projects', { pageNumber, limit, ...inOrder });
+  },
   finalizeProject: (leadId: Id, projectId: Id) =>
     project(leadId, `/${encodeURIComponent(projectId)}/finalize`),
   media: (projectId: Id) => project(projectId, '/media'),

@@ -23,6 +23,7 @@ export interface PlatformTokenReply {
 export class HttpHelper {
   private readonly storage = inject(DeviceStorage);
   private readonly secrets = inject(SecureStore);
+  private platformLogin?: Promise<void>;
 
   getMethod<Data = unknown, Extra = unknown>(path: string): Promise<ApiResponse<Data> & Extra> {
     return this.sendAsUser('GET', environment.Zivav_URL + path);
@@ -57,8 +58,13 @@ export class HttpHelper {
     return this.askForTokens(ApiEndpoints.vazevaLogin, { username, password });
   }
 
+  /** Until a login has stored its tokens there are none, or the previous user's. */
+  holdPlatformCalls(login: Promise<void>): void {
+    this.platformLogin = login;
+  }
+
   async tokenRefreshVazeva(): Promise<PlatformTokenReply | null> {
-    const refreshToken = await this.secrets.get('PELTA_RT');
+    const refreshToken = await this.platformToken('PELTA_RT');
     return this.askForTokens(ApiEndpoints.refreshAccesstoken, { refreshToken });
   }
 
@@ -83,12 +89,17 @@ export class HttpHelper {
     return send({ method, url, headers: mainHeaders(credentials ?? ''), body });
   }
 
+  private async platformToken(key: 'PELTA_AT' | 'PELTA_RT'): Promise<string | null> {
+    await this.platformLogin;
+    return this.secrets.get(key);
+  }
+
   private askForTokens(path: string, body: object): Promise<PlatformTokenReply | null> {
     return send({ method: 'POST', url: environment.vazevaBaseURL + path, headers: PLATFORM_HEADERS, body });
   }
 
   private async sendToPlatform<Reply>(method: Method, path: string, body?: object): Promise<Reply> {
-    const token = await this.secrets.get('PELTA_AT');
+    const token = await this.platformToken('PELTA_AT');
     const headers = { ...PLATFORM_HEADERS, Authorization: `Bearer ${token ?? ''}` };
     return send({ method, url: environment.vazevaBaseURL + path, headers, body });
   }

@@ -157,3 +157,15 @@ test('a lead that did not load offers nothing to send', async ({ app, backend })
   await app.button('Try again').click();
   await expect(app.button('Save')).toBeVisible();
 });
+
+test.describe('on a narrow phone', () => {
+  test.use({ platform: 'android', viewport: { width: 320, height: 640 } });
+
+  test('the calendar is not cut off', async ({ app, backend }) => {
+    await app.signIn('DESIGNER');
+    await app.openLead('LeadCaptureDetailPage', backend.addLead());
+    await app.field('Site Visit Date').click();
+
+    await expect(app.button('Next month', app.overlay)).toBeInViewport({ ratio: 1 });
+  });
+});

@@ -76,6 +76,25 @@ inBothForms(() => {
   });
 });
 
+test('a picture is gone also when the viewer was left during its deletion', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const { list, open } = leadWithPictures(app, backend);
+  await open();
+  await list.tile('bare-room').click();
+  const release = backend.holdNext('POST image_uploaded');
+  await app.button('Delete', app.overlay).click();
+  await app.answer('Are you sure you want to delete the image?', 'YES');
+  await backend.lastSent('POST image_uploaded');
+  await page.keyboard.press('Escape');
+  await expect(app.overlay).toHaveCount(0);
+  release();
+
+  await expect(list.tiles).toHaveText([/green-kitchen/, /floor-plan/]);
+});
+
 test('files that fail do not cost the rest of their batch', async ({ app, backend }) => {
   const { list, stored, open } = leadWithPictures(app, backend);
   await open();

@@ -1,4 +1,5 @@
 import { seedComment } from '../../backend/seed/comments.ts';
+import { samplePicture } from '../../backend/seed/drawings.ts';
 import { seedImageList } from '../../backend/seed/pictures.ts';
 import { changeLead } from '../../backend/store/leads.ts';
 import type { LeadInfo, Stage } from '../../src/services/records/lead.ts';
@@ -56,7 +57,9 @@ for (const [CURRENT_STAGE, comments, packingLists] of LOOKUPS) {
 test('each group shows its own documents, and one that fails spares the others', async ({ app, backend }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
   const stored = (name: string) => `${backend.url}/store/roderero/${name}`;
-  seedImageList(backend.store, lead, 'SITE_VISIT_KITCHEN_MEASUREMENT', ['floor-plan']);
+  seedImageList(backend.store, lead, 'SITE_VISIT_KITCHEN_MEASUREMENT', [
+    { name: 'floor-plan.JPG', bytes: samplePicture('floor-plan') },
+  ]);
   for (const ATTACHMENT_URL of [[], [stored('broken%20door.jpg'), stored('second.jpg')]]) {
     seedComment(backend.store, lead, {
       COMMENT_TITLE: 'MISC_DOCUMENTS',

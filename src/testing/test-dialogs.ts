@@ -23,7 +23,7 @@ export class TestDialog {
 
   button(text: string): HTMLButtonElement {
     const button = [...this.element.querySelectorAll('button')].find(
-      (one) => one.textContent.trim() === text,
+      (one) => (one.getAttribute('aria-label') ?? one.textContent.trim()) === text,
     );
     if (!button) throw new Error(`The dialog has no button "${text}"`);
     return button;

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { isIos } from '@services/device/platform';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
 import type { ImageViewerResult } from '@services/navigation/popover.service';
@@ -27,6 +28,17 @@ import { ViewerFrameComponent } from './viewer-frame.component';
       }
     </app-viewer-frame>
   `,
+  styles: `
+    /* On a phone it fills the screen. */
+    :host {
+      padding-block: var(--safe-top) var(--safe-bottom);
+    }
+
+    :host(.ios) {
+      padding-top: max(50px, var(--safe-top));
+    }
+  `,
+  host: { '[class.ios]': 'isIos' },
 })
 export class ImageViewerModalComponent {
   readonly data = input.required<ViewedPicture>();
@@ -36,6 +48,7 @@ export class ImageViewerModalComponent {
   private readonly comments = inject(Comments);
   private readonly submit = submitter();
 
+  protected readonly isIos = isIos;
   protected readonly user = inject(UserService);
   protected readonly picture = computed(() => appearanceOf(this.data()));
 
@@ -44,7 +57,10 @@ export class ImageViewerModalComponent {
       confirm: 'Are you sure you want to delete the image?',
       send: () => this.delete(this.data()),
       toast: 'Image Deleted Successfully.',
-      done: () => this.close('delete'),
+      done: () => {
+        this.data().deleted?.();
+        this.close('delete');
+      },
     });
   }
 

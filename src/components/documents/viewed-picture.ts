@@ -11,6 +11,8 @@ interface Place {
   /** Counted from 1. */
   selectedImgIndex: number;
   eventType: string;
+  /** Hears of a deletion also when the viewer was left while that was under way, and so gave no result. */
+  deleted?: () => void;
 }
 
 /** A link, with the comment that carries it. */

@@ -1,5 +1,4 @@
 import { Component, inject, input, output } from '@angular/core';
-import { isIos } from '@services/device/platform';
 import { StoredLinks } from '@services/files/stored-links';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { ZoomablePictureComponent } from './zoomable-picture.component';
@@ -27,11 +26,7 @@ import { ZoomablePictureComponent } from './zoomable-picture.component';
       grid-template: auto minmax(0, 1fr) auto / minmax(0, 1fr);
       gap: var(--space-2);
       height: 100%;
-      padding: calc(var(--space-2) + var(--safe-top)) var(--space-3) calc(var(--space-4) + var(--safe-bottom));
-    }
-
-    :host(.ios) {
-      padding-top: max(50px, var(--safe-top));
+      padding: var(--space-2) var(--space-3) var(--space-4);
     }
 
     header {
@@ -49,7 +44,6 @@ import { ZoomablePictureComponent } from './zoomable-picture.component';
       overflow-wrap: anywhere;
     }
   `,
-  host: { '[class.ios]': 'isIos' },
 })
 export class ViewerFrameComponent {
   readonly link = input.required<string>();
@@ -60,8 +54,6 @@ export class ViewerFrameComponent {
   readonly closed = output();
 
   private readonly links = inject(StoredLinks);
-
-  protected readonly isIos = isIos;
 
   protected download(): void {
     this.links.downloadFileFromLink(this.link());

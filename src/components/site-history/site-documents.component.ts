@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { Toasts } from '@services/feedback/toasts';
+import { fileKind } from '@services/files/file-names';
 import { StoredLinks } from '@services/files/stored-links';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
@@ -38,6 +39,8 @@ export class SiteDocumentsComponent implements OnInit {
 
   protected readonly links = inject(StoredLinks);
   protected readonly documentsArray = documentsArray;
+  /** Measurements can be documents too. What is of no known kind, such as a camera's ".JPG", is tried as a picture. */
+  protected readonly fileKind = fileKind;
   /** `notice` stands in for the items while they are on their way, or when they didn't come. */
   protected readonly contents = signal<Partial<Record<GroupId, GroupContent & { notice?: string }>>>({});
   protected readonly expanded = signal<GroupId | undefined>(undefined);
@@ -64,11 +67,14 @@ export class SiteDocumentsComponent implements OnInit {
   protected openImage(entry: LeadImageEntry, list: LeadImageEntry[]): void {
     const { SITE_ID: siteId, AGENT_CODE: dealerCode } = this.lead();
     void this.popovers.openImageViewer({
-      ...{ userId: this.user.USERNAME(), dealerCode, siteId, eventType: 'HISTORY' },
+      userId: this.user.USERNAME(),
+      dealerCode,
+      siteId,
       imgData: entry,
       imgArray: list,
       totalImgIndex: list.length,
       selectedImgIndex: list.indexOf(entry) + 1,
+      eventType: 'HISTORY',
     });
   }
 

@@ -103,3 +103,18 @@ test("a desk's logout sends nothing, and the form comes up filled", async ({ app
   expect(stored).toContain('USERNAME=P1017');
   expect(stored).not.toContain('DESIGNATION=');
 });
+
+test("the next user doesn't inherit a desk's design-platform tokens", async ({ app, backend }) => {
+  const secrets = async () => (await storedTexts(app.page)).filter((text) => text.startsWith('secret='));
+  await app.signIn('DC_MANAGER');
+  await expect.poll(secrets).toHaveLength(4);
+  await app.button('Profile').click();
+  await app.button('Log Out', app.overlay).click();
+  await app.answer(LOGOUT, 'YES');
+  await expect(app.field('Password')).toHaveValue(PASSWORD);
+
+  backend.failNext('platform/login');
+  await app.submitLogin('P1001', PASSWORD);
+  await app.expectToast('Error fetching access token');
+  expect(await secrets(), 'credentials and password only').toHaveLength(2);
+});

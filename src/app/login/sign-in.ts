@@ -56,6 +56,8 @@ export class SignIn {
     password: string,
     credentials: string,
   ): Promise<AuthorizationData | undefined> {
+    // A desk's logout leaves its design-platform tokens behind; nobody else may work with them.
+    if (userId !== (await this.storage.get('PCode'))) await this.secrets.clear();
     // The steps below, and the design platform's login, read these back.
     await Promise.all([
       this.storage.set({ USERID: '', PCode: userId }),

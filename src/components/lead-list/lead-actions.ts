@@ -16,8 +16,8 @@ export interface LeadAction<Row = LeadInfo> {
   run(row: Row, tap: Event): unknown;
 }
 
-/** The icons that lead rows can carry. Each list says which it shows, and what to reload after a change. */
-@Injectable({ providedIn: 'root' })
+/** The icons that lead rows can carry. Each list provides its own, picks from it, and says what to reload. */
+@Injectable()
 export class LeadActions {
   private readonly outside = inject(OutsideApps);
   private readonly navigation = inject(Navigation);

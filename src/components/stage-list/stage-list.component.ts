@@ -36,7 +36,7 @@ import type { StageListSettings } from './stage-list-settings';
     SearchRowComponent,
     SwipeTabsDirective,
   ],
-  providers: [LostReasons],
+  providers: [LeadActions, LostReasons],
   templateUrl: './stage-list.component.html',
   styleUrl: './stage-list.component.css',
 })

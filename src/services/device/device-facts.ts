@@ -12,5 +12,3 @@ export async function readDeviceFacts() {
     networkType: connection?.type ?? '',
   };
 }
-
-export type DeviceFacts = Awaited<ReturnType<typeof readDeviceFacts>>;

@@ -40,7 +40,7 @@ import { type CategoryLeadRow, categoryLayout, roleOf } from './category-layout'
     SearchBoxComponent,
     StageBadgeComponent,
   ],
-  providers: [LostReasons],
+  providers: [LeadActions, LostReasons],
   templateUrl: './dashboard-lead-list.page.html',
   styleUrl: './dashboard-lead-list.page.css',
 })

@@ -36,6 +36,7 @@ import { UserService } from '@services/session/user.service';
     PageHeaderComponent,
     StageBadgeComponent,
   ],
+  providers: [LeadActions],
   templateUrl: './my-favourites.page.html',
 })
 export class MyFavouritesPage {

@@ -18,7 +18,7 @@ export interface DealerSelection {
   host: { class: 'sheet' },
   // Room for the list of matches.
   styles:
-    ':host { grid-template-rows: auto 240px auto; gap: 0; padding-top: 0; } .icon-button { justify-self: end; }',
+    ':host { grid-template-rows: auto 304px auto; gap: 0; padding-top: 0; } .icon-button { justify-self: end; }',
   template: `
     <button appIconButton="close" label="Close" (click)="close('backdrop')"></button>
     <app-field label="Select Dealer">

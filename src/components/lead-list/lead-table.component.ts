@@ -13,7 +13,8 @@ import { SortDirective } from './sort.directive';
   imports: [FieldLinkComponent, IconComponent, RowActionsComponent, SortDirective],
   templateUrl: './lead-table.component.html',
   styleUrl: './lead-table.component.css',
-  host: { class: 'table-card' },
+  // Hidden, not removed: each column remembers which way it sorts next.
+  host: { class: 'table-card', '[hidden]': '!rows().length && !showsHeadingAlone()' },
 })
 export class LeadTableComponent<Row extends LeadInfo> {
   readonly rows = model.required<Row[]>();
@@ -23,6 +24,8 @@ export class LeadTableComponent<Row extends LeadInfo> {
   readonly isWaiting = input<(row: Row) => boolean>();
   /** Whether a tap on a row opens its lead. */
   readonly opens = input(true);
+  /** Off while rows are on their way: the columns would jump when they arrive. */
+  readonly showsHeadingAlone = input(false);
   readonly opened = output<Row>();
 
   protected readonly textOf = textOf;

@@ -14,6 +14,7 @@ import { PagerComponent } from './pager.component';
     @let total = leads.totalItems();
     @if (total !== undefined && !isPlatformNative) {
       <app-pager
+        [hidden]="!leads.rows().length && !leads.isEmpty()"
         [page]="leads.currentPage()"
         [totalItems]="total"
         [itemsPerPage]="pageSize"

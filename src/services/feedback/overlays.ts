@@ -87,7 +87,11 @@ export class Overlays {
         parent: this.injector,
       }),
     };
-    if (kind === 'popover' && anchor) return this.popovers.create({ ...settings, cssClass, event: anchor });
+    if (kind === 'popover' && anchor) {
+      // Below the whole button, wherever in it the tap fell.
+      const target = (anchor.target as Element).closest('button') ?? anchor.target;
+      return this.popovers.create({ ...settings, cssClass, event: { target } as Event });
+    }
     // The toolkit's popover doesn't stay in the middle when its content grows; a small modal does.
     return this.modals.create({ ...settings, cssClass: kind === 'modal' ? cssClass : `centred ${cssClass}` });
   }

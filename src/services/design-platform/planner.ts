@@ -17,7 +17,7 @@ export class Planner {
     projectId: string | null,
     customer?: PlannerCustomerInfo,
   ): Promise<string> {
-    const path = ApiEndpoints.getPlannerToken(leadId, projectId || undefined);
+    const path = ApiEndpoints.getPlannerToken(leadId, projectId);
     const request = this.http.postMethodVazeva<PlatformReply<{ token: string }>>(path, customer);
     return (await this.platform.call(request, PLEASE_WAIT))?.token ?? '';
   }

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
+import { Turns } from '../values/turns';
 import { BrowserVault } from './browser-vault';
 
 export type SecretKey = 'CREDENTIALS' | 'password' | 'PELTA_AT' | 'PELTA_RT';
@@ -12,7 +13,7 @@ export class SecureStore {
   private readonly vault = openVault();
   /** This run's values. They also serve where the vault can't be used, as on a page without HTTPS. */
   private readonly known = new Map<SecretKey, string>();
-  private lastUse: Promise<unknown> = Promise.resolve();
+  private readonly uses = new Turns();
 
   async get(key: SecretKey): Promise<string | null> {
     return this.known.get(key) ?? (await this.use((vault) => vault.getItem(key))) ?? null;
@@ -30,14 +31,12 @@ export class SecureStore {
 
   /** One after the other, or a secret that is still being encrypted would be written after a `clear`. */
   private use<T>(act: (vault: Vault) => Promise<T>): Promise<T | undefined> {
-    const result = this.lastUse
-      .then(async () => act(await this.vault))
+    return this.uses
+      .take(async () => act(await this.vault))
       .catch((error: unknown) => {
         console.warn('The secure store is not available', error);
         return undefined;
       });
-    this.lastUse = result;
-    return result;
   }
 }
 

@@ -72,4 +72,9 @@ export class Dialogs {
   async notice(title: string | undefined, message?: Message): Promise<void> {
     await this.open({ title, message, buttons: [{ text: 'OK' }] });
   }
+
+  /** Says why something was not done; only OK closes it. */
+  async failureAlert(message: Message): Promise<void> {
+    await this.open({ message, buttons: [{ text: 'OK' }], backdropDismiss: false });
+  }
 }

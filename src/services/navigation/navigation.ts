@@ -2,6 +2,7 @@ import { inject, Injectable, InjectionToken, signal } from '@angular/core';
 import { AppEvents } from '../events/app-events';
 import { Loader } from '../feedback/loader';
 import { Overlays } from '../feedback/overlays';
+import { Turns } from '../values/turns';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts
@@ -35,7 +36,7 @@ export class Navigation {
   private readonly opening = new Set<string>();
   /** The screen that was asked for last. One that is still downloading when the person goes elsewhere stays shut. */
   private wanted?: string;
-  private lastMove: Promise<unknown> = Promise.resolve();
+  private readonly moves = new Turns();
   private stack!: Stack;
 
   /** The side-menu entry shown as current; a dealer switch opens it anew. */
@@ -136,8 +137,6 @@ export class Navigation {
 
   /** The stack's positions hold only between two transitions, so each move waits for the one before it. */
   private inTurn(move: (length: number) => Promise<void>): Promise<void> {
-    const done = this.lastMove.then(async () => move(await this.stack.getLength()));
-    this.lastMove = done.catch(() => undefined);
-    return done;
+    return this.moves.take(async () => move(await this.stack.getLength()));
   }
 }

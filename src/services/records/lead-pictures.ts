@@ -4,6 +4,7 @@ import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
 import { AS_PHOTO, type StoredFile, type UploadOptions, Uploads } from '../files/uploads';
 import { PopoverService } from '../navigation/popover.service';
+import { Turns } from '../values/turns';
 import type { LeadImageEntry } from './lead';
 import { LeadPictureList, type PictureListOwner } from './lead-picture-list';
 
@@ -40,7 +41,8 @@ export class LeadPictures<Key extends string> {
   private readonly loader = inject(Loader);
   private readonly keys: Key[];
   private readonly lists = {} as Record<Key, LeadPictureList>;
-  private queue: Promise<unknown> = Promise.resolve();
+  /** One thing at a time: a read that answered during an upload would drop the files that had arrived. */
+  private readonly turns = new Turns();
 
   constructor(private readonly settings: LeadPicturesSettings<Key>) {
     this.keys = Object.keys(settings.kinds) as Key[];
@@ -61,7 +63,7 @@ export class LeadPictures<Key extends string> {
 
   /** Reads the lists, all unless told which, and then asks once about those that are damaged. */
   getImages(keys: readonly Key[] = this.keys): Promise<void> {
-    return this.inTurn(async () => {
+    return this.turns.take(async () => {
       for (const list of keys.map((key) => this.lists[key])) {
         await list.read();
         if (this.settings.reportsUnreadable && list.state() === 'unreadable') {
@@ -126,7 +128,7 @@ export class LeadPictures<Key extends string> {
 
   private change(list: LeadPictureList, write: () => Promise<void>): Promise<void> {
     this.loader.showLoader();
-    return this.inTurn(async () => {
+    return this.turns.take(async () => {
       if (list.state() !== 'sound') {
         await list.read();
         await this.handleInvalidImageUploaded();
@@ -144,12 +146,5 @@ export class LeadPictures<Key extends string> {
     this.loader.dismissLoader();
     if (!(await this.dialogs.ask(repairQuestion))) return;
     for (const list of damaged) if (!(await list.fixImageUploadData())) return;
-  }
-
-  /** One thing at a time: a read that answered during an upload would drop the files that had arrived. */
-  private inTurn(work: () => Promise<void>): Promise<void> {
-    const turn = this.queue.then(work);
-    this.queue = turn.catch(() => undefined);
-    return turn;
   }
 }

@@ -38,6 +38,13 @@ export function buildUpdate<const Key extends string>(
   );
 }
 
+/** A new project type renames the lead. */
+export function sqNameOf(lead: LeadInfo, projectType: string): string | undefined {
+  return projectType === (lead.PROJECT_TYPE ?? '')
+    ? lead.SQ_NAME
+    : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`;
+}
+
 /** `RmLeadUpdateRequest`: the short record that RM users send for all their steps. */
 // prettier-ignore
 export const RM_UPDATE_KEYS = [

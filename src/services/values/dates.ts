@@ -1,4 +1,4 @@
-import { format, isValid, parse, parseISO, startOfDay } from 'date-fns';
+import { format, isValid, parse, parseISO, startOfDay, subDays } from 'date-fns';
 
 /** A date, or a text in ISO form or as a fourteen-digit stamp. */
 export type DateValue = Date | string | null | undefined;
@@ -25,6 +25,9 @@ export function writeDate(value: DateValue, pattern: string): string {
 export const backEndDate = (value: DateValue) => writeDate(value, 'yyyy-MM-dd');
 
 export const today = () => backEndDate(new Date());
+
+/** The earliest day that may be entered for something that has already happened. */
+export const previousTwoDay = () => backEndDate(subDays(new Date(), 2));
 
 /** "20240305140709": the creation stamp of now. */
 export const convertCurrentDate = () => writeDate(new Date(), STAMP);

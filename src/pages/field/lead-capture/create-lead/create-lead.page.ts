@@ -19,8 +19,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { accepted, nonEmpty } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, today } from '@services/values/dates';
-import { subDays } from 'date-fns';
+import { previousTwoDay, today } from '@services/values/dates';
 import { emptyLead, knownCustomer, leadCreateRequest, leadRules, NOT_ASKED } from './new-lead';
 import { ProjectSectionComponent } from './project-section.component';
 import { SourceSectionComponent } from './source-section.component';
@@ -57,7 +56,7 @@ export class CreateLeadPage {
   protected readonly user = inject(UserService);
   protected readonly submitted = signal(false);
   protected readonly minDate = today();
-  protected readonly previousTwoDay = backEndDate(subDays(new Date(), 2));
+  protected readonly previousTwoDay = previousTwoDay();
 
   private readonly lead = signal(emptyLead(this.user.DEALER_CODE()));
   protected readonly createLeadForm = form(this.lead, leadRules);

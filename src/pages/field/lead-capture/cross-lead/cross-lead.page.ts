@@ -103,6 +103,6 @@ export class CrossLeadPage {
   private failureAlert(failure: unknown): void {
     const reason = failureText(failure) ?? 'The lead could not be sent. Please try again.';
     const message = isRefusal(failure) ? reason : reason.replaceAll('_', ' ');
-    void this.dialogs.open({ message, buttons: [{ text: 'OK' }], backdropDismiss: false });
+    void this.dialogs.failureAlert(message);
   }
 }

@@ -14,8 +14,7 @@ import { LeadPictures } from '@services/records/lead-pictures';
 import { Leads } from '@services/records/leads';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, compareDates, today } from '@services/values/dates';
-import { subDays } from 'date-fns';
+import { compareDates, previousTwoDay, today } from '@services/values/dates';
 import { firstContactOf, firstContactUpdate, hasChangedDates } from './first-contact';
 
 /** A new lead, as the dealer's designer works on it until the site visit is scheduled. */
@@ -71,7 +70,7 @@ export class LeadCaptureDetailPage {
   protected readonly hasPendingChange = computed(() => hasChangedDates(this.contact(), this.detail.lead()));
 
   protected readonly minDate = today();
-  protected readonly previousTwoDay = backEndDate(subDays(new Date(), 2));
+  protected readonly previousTwoDay = previousTwoDay();
   protected readonly custCallingRemarksList = signal<string[]>([]);
 
   constructor() {

@@ -120,11 +120,7 @@ export class LeadQuotationDetailPage {
 
   protected async moveToDocument({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
     if (!this.ownerShipFlag()) {
-      await this.dialogs.open({
-        message: 'You cannot make any changes.',
-        buttons: [{ text: 'OK' }],
-        backdropDismiss: false,
-      });
+      await this.dialogs.failureAlert('You cannot make any changes.');
     } else if (await this.frame().mayDiscard()) {
       await this.navigation.push('LeadDesignsPage', { param: SITE_ID, param1: 'DESIGN', param2: AGENT_CODE });
     }

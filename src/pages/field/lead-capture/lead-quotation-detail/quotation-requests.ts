@@ -1,5 +1,5 @@
 import type { LeadInfo } from '@services/records/lead';
-import { buildUpdate, RM_UPDATE_KEYS } from '@services/records/lead-update';
+import { buildUpdate, RM_UPDATE_KEYS, sqNameOf } from '@services/records/lead-update';
 import { backEndDate, convertCurrentDate, today, writeDate } from '@services/values/dates';
 import { amountOf, getLastUpdateActivity, getTotal, type Quotation } from './quotation';
 
@@ -25,13 +25,12 @@ const BOOKING_KEYS = SAVE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && ke
 );
 
 function quotedValues(lead: LeadInfo, { projectType, amounts }: Quotation, { userId }: Sender) {
-  const keepsProjectType = projectType === (lead.PROJECT_TYPE ?? '');
   return {
     BOOKING_AMOUNT: amountOf(amounts.materialAmount) ?? '',
     INSTALLATION_AMOUNT: amountOf(amounts.installationAmount) ?? '',
     TOTAL_SITE_VALUE: getTotal(amounts),
     PROJECT_TYPE: projectType,
-    SQ_NAME: keepsProjectType ? lead.SQ_NAME : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`,
+    SQ_NAME: sqNameOf(lead, projectType),
     LAST_UPDATED_BY: userId,
     LOST_REASON: '',
   };

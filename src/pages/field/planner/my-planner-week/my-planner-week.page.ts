@@ -152,6 +152,6 @@ export class MyPlannerWeekPage {
   private failureAlert(failure: unknown): void {
     const message =
       failureText(failure)?.replaceAll('_', ' ') ?? 'Please check your connection and try again.';
-    void this.dialogs.open({ message, buttons: [{ text: 'OK' }], backdropDismiss: false });
+    void this.dialogs.failureAlert(message);
   }
 }

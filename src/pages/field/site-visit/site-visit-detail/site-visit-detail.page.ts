@@ -17,8 +17,7 @@ import { LeadPictures } from '@services/records/lead-pictures';
 import { paymentParamsOf } from '@services/records/payment';
 import { isProjectTypeSmall } from '@services/records/small-order';
 import { MasterData } from '@services/requests/master-data';
-import { backEndDate, today } from '@services/values/dates';
-import { subDays } from 'date-fns';
+import { previousTwoDay, today } from '@services/values/dates';
 import {
   checkIfAnyFieldValueChanged,
   isLayoutReceivedConfirmed,
@@ -83,7 +82,7 @@ export class SiteVisitDetailPage {
 
   protected readonly fileSections = FILE_SECTIONS;
   protected readonly minDate = today();
-  protected readonly previousTwoDay = backEndDate(subDays(new Date(), 2));
+  protected readonly previousTwoDay = previousTwoDay();
   protected readonly projectTypeList = signal<string[]>([]);
   protected readonly constructionTypeList = signal<string[]>([]);
   protected readonly sitesTypeList = signal<string[]>([]);

@@ -1,5 +1,5 @@
 import type { LeadInfo, Stage } from '@services/records/lead';
-import { buildUpdate } from '@services/records/lead-update';
+import { buildUpdate, sqNameOf } from '@services/records/lead-update';
 import type { SiteVisit } from './site-visit';
 
 // prettier-ignore
@@ -12,13 +12,6 @@ const UPDATE_KEYS = [
   'TOTAL_SITE_VALUE', 'UPDATION_DATE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE', 'KITCHEN_SIZE', 'TARGET_SLA_DATE',
   'TARGET_SLA_REASON',
 ] as const;
-
-/** A new project type renames the lead. */
-function sqNameOf(lead: LeadInfo, { projectType }: SiteVisit): string | undefined {
-  return projectType === (lead.PROJECT_TYPE ?? '')
-    ? lead.SQ_NAME
-    : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`;
-}
 
 /** An answer in other words than these two goes back as it came. */
 function layoutAnswerOf({ selectedLayout }: SiteVisit): boolean | string | null {
@@ -38,7 +31,7 @@ export function siteVisitUpdate(
     ISM_DATE: visit.ismDate,
     LAYOUT_RECEIVED: layoutAnswerOf(visit),
     PROJECT_TYPE: visit.projectType,
-    SQ_NAME: sqNameOf(lead, visit),
+    SQ_NAME: sqNameOf(lead, visit.projectType),
     TYPE_OF_CONSTRUCTION: visit.constructionType,
     TYPE_OF_SITE: visit.sitesType,
     SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
@@ -57,7 +50,7 @@ export function ageAndOccupationUpdate(lead: LeadInfo, visit: SiteVisit, dealerC
     CRM_LEAD_NUMBER: lead.CRM_LEAD_NUMBER,
     CUST_ID: lead.CUST_ID,
     SITE_ID: lead.SITE_ID,
-    SQ_NAME: sqNameOf(lead, visit),
+    SQ_NAME: sqNameOf(lead, visit.projectType),
     PROJECT_PRIORITY: lead.PROJECT_PRIORITY,
     CUSTOMER_AGE: visit.customerAgeTodo,
     CUSTOMER_OCCUPATION: visit.customerOccupationTodo,

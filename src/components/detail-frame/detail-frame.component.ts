@@ -4,6 +4,7 @@ import { isPlatformNative } from '@services/device/platform';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { isLost, type LeadChange } from '@services/records/lead-changes';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
 import { AddNoteContentComponent } from '../notes/add-note-content.component';
 import { AddNoteFooterComponent } from '../notes/add-note-footer.component';
@@ -12,7 +13,7 @@ import { CommonSegmentComponent } from '../segments/common-segment.component';
 import { commonSegmentsList, type DetailSegment, leadCaptureSegmentsList } from '../segments/segments';
 import { SwipeTabsDirective } from '../segments/swipe-tabs.directive';
 import { CommonSiteHistoryComponent } from '../site-history/common-site-history.component';
-import { EmptyStateComponent } from '../state/empty-state.component';
+import { LoadFailedComponent } from '../state/load-failed.component';
 import type { LeadDetail } from './lead-detail';
 import { TargetSlaComponent } from './target-sla.component';
 
@@ -29,7 +30,7 @@ const PHONE_NAME_LENGTH = 9;
     AddNoteFooterComponent,
     CommonSegmentComponent,
     CommonSiteHistoryComponent,
-    EmptyStateComponent,
+    LoadFailedComponent,
     IonContent,
     PageHeaderComponent,
     SwipeTabsDirective,
@@ -65,6 +66,7 @@ export class DetailFrameComponent {
   private readonly closeScreen = screenCloser();
   private readonly dialogs = inject(Dialogs);
 
+  protected readonly isLost = isLost;
   protected readonly notes = viewChild(AddNoteContentComponent);
   protected readonly segments = computed((): readonly DetailSegment[] =>
     this.stage() ? leadCaptureSegmentsList : commonSegmentsList,
@@ -85,6 +87,13 @@ export class DetailFrameComponent {
     const wouldLose = this.hasPendingChange() && !!this.detail().lead();
     return !wouldLose || (await this.dialogs.ask('Do you want to discard the changes?')) === true;
   };
+
+  /** A load would drop what is typed, so then the new target is only taken over. */
+  protected targetChanged(target: LeadChange): void {
+    const detail = this.detail();
+    detail.amend(target);
+    if (!this.hasPendingChange() && !detail.isEditingCustomer()) void detail.getLeadByID();
+  }
 
   private async back(): Promise<void> {
     if (await this.mayDiscard()) await this.closeScreen();

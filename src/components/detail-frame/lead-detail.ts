@@ -1,4 +1,4 @@
-import { computed, inject, type Signal, signal } from '@angular/core';
+import { computed, inject, type Signal, signal, type WritableSignal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -6,6 +6,7 @@ import { editsOf, type LeadInfoEdits } from '@services/records/customer';
 import { customerChecks, type CustomerFields, customerUpdate } from '@services/records/customer-update';
 import { Customers } from '@services/records/customers';
 import type { LeadInfo, Stage } from '@services/records/lead';
+import type { LeadChange } from '@services/records/lead-changes';
 import { LoadedLead } from '@services/records/loaded-lead';
 import { groupOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
@@ -57,9 +58,10 @@ export class LeadDetail {
   readonly lead = computed(() => this.source.lead());
   readonly loadFailed = computed(() => this.source.loadFailed());
   readonly selectedSegment = signal<DetailSegment>('todo');
+  /** The lead is lost or in another stage, or a move or hand-over was stored since it was loaded. */
   readonly hasMovedOn = computed(() => {
     const lead = this.lead();
-    return !!lead && !this.settings.stages.includes(lead.CURRENT_STAGE);
+    return !!lead && (this.source.hasMoved() || !this.settings.stages.includes(lead.CURRENT_STAGE));
   });
   /** Read-only mode. */
   readonly disableField = computed(
@@ -82,6 +84,16 @@ export class LeadDetail {
     const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
     this.notOwner.update((before) => notOwner || (before && !decidesAnew));
     loaded?.(lead);
+  }
+
+  /** The model of the screen's form, which each load fills anew. */
+  model<Model>(modelOf: (lead: LeadInfo | undefined) => Model): WritableSignal<Model> {
+    return this.source.model(modelOf);
+  }
+
+  /** Takes over values that were stored beside the form, and leaves what is typed in it. */
+  amend(change: LeadChange): void {
+    this.source.amend(change);
   }
 
   segmentChanged(segment: DetailSegment): void {

@@ -1,11 +1,15 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import type { Retriable } from '@services/requests/lookup';
 import { IconComponent } from '../icon/icon.component';
 
-/** A step of a stage that has a screen of its own, and whether it is done: `<button appStepRow="Site Address">`. */
+/**
+ * A step of a stage that has a screen of its own, and whether it is done: `<button appStepRow="Site Address">`.
+ * A row without `done` or `status` only leads somewhere.
+ */
 @Component({
   selector: 'button[appStepRow]',
   imports: [IconComponent],
-  host: { class: 'card', type: 'button' },
+  host: { class: 'card', type: 'button', '[attr.aria-disabled]': 'lookupState() === "loading" || null' },
   template: `
     <span class="texts">
       <span class="name" [class.required]="required()">{{ appStepRow() }}</span>
@@ -13,9 +17,15 @@ import { IconComponent } from '../icon/icon.component';
         <span class="muted">{{ note() }}</span>
       }
     </span>
-    @if (done()) {
-      <span class="badge"><app-icon name="done" />Completed</span>
-    } @else {
+    @if (lookupState() === 'loading') {
+      <span class="muted">Checking…</span>
+    } @else if (lookupState() === 'failed') {
+      <span class="badge overdue"><app-icon name="failed" />Try again</span>
+    } @else if (done()) {
+      <span class="badge"><app-icon name="done" />{{ status() ?? 'Completed' }}</span>
+    } @else if (status()) {
+      <span class="badge counter">{{ status() }}</span>
+    } @else if (done() === false) {
       <span class="badge counter">Pending</span>
     }
     <app-icon name="next" />
@@ -47,8 +57,26 @@ import { IconComponent } from '../icon/icon.component';
 })
 export class StepRowComponent {
   readonly appStepRow = input.required<string>();
-  readonly done = input.required<boolean>();
+  readonly done = input<boolean>();
+  /** The step's own word for its state, in place of "Completed" and "Pending". */
+  readonly status = input<string>();
+  /** The read that tells whether it is done. Until that has answered the row opens nothing; a tap repeats a failed one. */
+  readonly lookup = input<Retriable>();
   readonly required = input(false);
   /** What is on file, or what is still missing. */
   readonly note = input<string>();
+
+  protected readonly lookupState = computed(() => this.lookup()?.state() ?? 'answered');
+
+  constructor() {
+    const row = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // While capturing, so that it comes before the host's own listener.
+    row.addEventListener('click', (tap) => this.holdBack(tap), { capture: true });
+  }
+
+  private holdBack(tap: Event): void {
+    if (this.lookupState() === 'answered') return;
+    tap.stopImmediatePropagation();
+    if (this.lookupState() === 'failed') this.lookup()?.retry();
+  }
 }

@@ -1,6 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/lead';
+import type { LeadChange } from '@services/records/lead-changes';
 import { convertDateStamp } from '@services/values/dates';
 import { IconComponent } from '../icon/icon.component';
 
@@ -50,14 +51,13 @@ export function targetOf(lead: LeadInfo) {
 })
 export class TargetSlaComponent {
   readonly lead = input.required<LeadInfo>();
-  readonly changed = output();
+  readonly changed = output<LeadChange>();
 
   private readonly popovers = inject(PopoverService);
 
   protected readonly convertDateStamp = convertDateStamp;
 
   protected async TargetPopOver(tap: Event): Promise<void> {
-    await this.popovers.openTargetPopover(tap, targetOf(this.lead()));
-    this.changed.emit();
+    this.changed.emit(await this.popovers.openTargetPopover(tap, targetOf(this.lead())));
   }
 }

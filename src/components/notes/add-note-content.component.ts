@@ -11,12 +11,13 @@ import { UserService } from '@services/session/user.service';
 import { formatDate } from '@services/values/dates';
 import { DocumentTileComponent } from '../documents/document-tile.component';
 import { EmptyStateComponent } from '../state/empty-state.component';
+import { LoadFailedComponent } from '../state/load-failed.component';
 import { createNativeHTMLContentForPDF, NOTES_PAGE } from './discussion-notes';
 
 /** A lead's discussion notes. They are loaded when it is created, and again when a note is added. */
 @Component({
   selector: 'add-note-content',
-  imports: [DocumentTileComponent, EmptyStateComponent],
+  imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
   templateUrl: './add-note-content.component.html',
   styles: `
     :host {

@@ -1,10 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
 import type { AmountCollectedResult } from '@services/records/payment';
 import { SitePayments } from '@services/records/site-payments';
-import { succeeded } from '@services/requests/replies';
+import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { IconButtonComponent } from '../icon/icon-button.component';
@@ -42,7 +41,6 @@ export class AmountCollectedModalPage {
 
   private readonly overlay = inject<OverlayRef<AmountCollectedResult>>(OverlayRef);
   private readonly payments = inject(SitePayments);
-  private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
@@ -63,12 +61,9 @@ export class AmountCollectedModalPage {
     const payment = this.entry.prepare();
     void this.submit({
       form: this.entry.chargeForm,
-      send: () => this.payments.updateSitePayment(target, payment),
-      done: (reply) => {
-        if (!succeeded(reply)) return;
-        this.toasts.showToast(this.charge()?.updatedToast);
-        this.overlay.close({ from: 'submit', value: 'Submitted' });
-      },
+      send: () => this.payments.updateSitePayment(target, payment).then(confirmed),
+      toast: this.charge()?.updatedToast,
+      done: () => this.overlay.close({ from: 'submit', value: 'Submitted' }),
     });
   }
 }

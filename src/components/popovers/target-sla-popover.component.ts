@@ -3,9 +3,10 @@ import { disabled, form, FormField, required } from '@angular/forms/signals';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import type { LeadChange } from '@services/records/lead-changes';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { succeeded } from '@services/requests/replies';
+import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, compareDates, today } from '@services/values/dates';
 import { ChoiceComponent } from '../form/choice.component';
@@ -33,7 +34,7 @@ interface TargetSla {
 export class TargetSlaPopoverComponent {
   readonly data = input.required<TargetSla>();
 
-  private readonly overlay = inject<OverlayRef<'true'>>(OverlayRef);
+  private readonly overlay = inject<OverlayRef<LeadChange>>(OverlayRef);
   private readonly http = inject(HttpHelper);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
@@ -73,23 +74,22 @@ export class TargetSlaPopoverComponent {
     trimControls(this.targetSlaForm.reason);
     void this.send({
       form: this.targetSlaForm,
-      send: () => this.saveTarget().then(succeeded),
-      done: (saved) => {
-        if (!saved) return;
-        this.toasts.showToast('Data Updated Successfully');
-        this.overlay.close('true');
-      },
+      send: () => this.saveTarget(),
+      toast: 'Data Updated Successfully',
+      done: (target) => this.overlay.close(target),
     });
   }
 
-  private saveTarget() {
+  private async saveTarget(): Promise<LeadChange> {
     const { slaDate, reason } = this.target();
-    return this.http.putMethod(ApiEndpoints.updateLeadInfo, {
+    const reply = await this.http.putMethod(ApiEndpoints.updateLeadInfo, {
       SITE_ID: this.data().siteId,
       TARGET_SLA_DATE: slaDate,
       TARGET_SLA_REMARKS: reason,
       CURRENT_STAGE: this.data().currentStage,
       SLA_TYPE: this.isUnplanned() ? 'UNPLANNED_TARGET_SLA' : 'TARGET_SLA',
     });
+    confirmed(reply);
+    return { TARGET_SLA_DATE: slaDate, TARGET_SLA_REASON: reason, SLA_OVERDUE: 'NO' };
   }
 }

@@ -7,6 +7,7 @@ import { type HistoryByStage, SiteHistory } from '@services/records/site-history
 import { convertString } from '@services/values/texts';
 import { IconComponent } from '../icon/icon.component';
 import { EmptyStateComponent } from '../state/empty-state.component';
+import { LoadFailedComponent } from '../state/load-failed.component';
 
 interface HistoryLink {
   text: string;
@@ -34,7 +35,7 @@ const STAGES: { id: string; name: string; links?: HistoryLink[] }[] = [
 /** A lead's steps by stage, as a time line. Its host says when to load them. */
 @Component({
   selector: 'app-stage-history',
-  imports: [EmptyStateComponent, IconComponent],
+  imports: [EmptyStateComponent, LoadFailedComponent, IconComponent],
   templateUrl: './stage-history.component.html',
   styleUrl: './stage-history.component.css',
 })

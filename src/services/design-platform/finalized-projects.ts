@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
-import { Toasts } from '../feedback/toasts';
+import { AlreadyTold, Toasts } from '../feedback/toasts';
 import {
   BRAND,
   type DesignProject,
@@ -89,7 +89,7 @@ export class FinalizedProjects {
       });
     } catch (failure) {
       this.report('Unable to fetch finalized design.Please try again later.!!');
-      throw failure;
+      throw new AlreadyTold('The finalized design could not be looked up', { cause: failure });
     }
   }
 

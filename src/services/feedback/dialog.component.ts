@@ -29,11 +29,13 @@ export class DialogComponent {
   }
 
   protected async press(button: DialogButton<unknown>, form: HTMLFormElement): Promise<void> {
+    // A button that only closes, such as "Cancel", works also while another one's request hangs.
+    if (!button.handler) return this.overlay.close(button.result);
     if (this.busy()) return;
     this.busy.set(true);
     let stayOpen = true;
     try {
-      stayOpen = (await button.handler?.(Object.fromEntries(new FormData(form)) as DialogValues)) === false;
+      stayOpen = (await button.handler(Object.fromEntries(new FormData(form)) as DialogValues)) === false;
     } finally {
       if (stayOpen) this.busy.set(false);
       else this.overlay.close(button.result);

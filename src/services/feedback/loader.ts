@@ -1,9 +1,10 @@
 import { Injectable, signal } from '@angular/core';
 
-/** The one loader of the app. A second open changes nothing, and the first close closes it for everybody. */
+/** The one loader of the app. A second open changes nothing, and a dismissal closes it for everybody. */
 @Injectable({ providedIn: 'root' })
 export class Loader {
   private readonly message = signal<string | undefined>(undefined);
+  private readonly awaited = new Set<Promise<unknown>>();
   private limit?: ReturnType<typeof setTimeout>;
 
   /** The text of the open loader. */
@@ -18,16 +19,19 @@ export class Loader {
 
   dismissLoader(): void {
     clearTimeout(this.limit);
+    this.awaited.clear();
     this.message.set(undefined);
   }
 
-  /** Shows the loader until the work has ended, however it ends. */
+  /** Shows the loader until the work has ended, however it ends, and any other that is awaited in this way. */
   async during<T>(work: Promise<T>, message?: string): Promise<T> {
     this.showLoader(message);
+    this.awaited.add(work);
     try {
       return await work;
     } finally {
-      this.dismissLoader();
+      this.awaited.delete(work);
+      if (!this.awaited.size) this.dismissLoader();
     }
   }
 }

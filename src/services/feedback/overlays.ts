@@ -23,6 +23,12 @@ export abstract class OverlayRef<Result = unknown> {
   abstract close(result?: Result): void;
 }
 
+/**
+ * The steps that are under way inside an overlay; `submitter()` enters them. The overlay's answer waits for
+ * them, so that its opener hears of a write also when the overlay was left before the reply came.
+ */
+export class OverlaySteps extends Set<Promise<unknown>> {}
+
 export type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef;
 
 /** Presents every dialog, modal and popover, and knows which are open. */
@@ -45,13 +51,18 @@ export class Overlays {
     // Until it stands, nothing keeps a second tap from opening it again.
     if (this.arriving.has(key)) return undefined;
     this.arriving.add(key);
+    const steps = new OverlaySteps();
+    let answer: Result | undefined;
     const ref: OpenOverlay = {
       kind,
       title,
-      // Dismissed before it is presented, an overlay would stay for good.
-      close: (result) => void presented.then((overlay) => overlay.dismiss(result)),
+      close: (result) => {
+        answer = (result ?? answer) as Result | undefined;
+        // Dismissed before it is presented, an overlay would stay for good.
+        void presented.then((overlay) => overlay.dismiss());
+      },
     };
-    const created = this.create(component, options, ref);
+    const created = this.create(component, options, ref, steps);
     const presented = created.then(async (overlay) => {
       await overlay.present();
       // Content marks where the keyboard starts, unless the person was quicker.
@@ -62,11 +73,13 @@ export class Overlays {
     void presented.finally(() => this.arriving.delete(key));
     this.list = [...this.list, ref];
     try {
-      const { data } = await (await created).onDidDismiss<Result>();
-      return this.list.includes(ref) ? (data ?? undefined) : new Promise<never>(() => undefined);
+      await (await created).onDidDismiss();
+      if (!this.list.includes(ref)) return new Promise<never>(() => undefined);
     } finally {
       this.list = this.list.filter((other) => other !== ref);
     }
+    await Promise.allSettled(steps);
+    return answer;
   }
 
   /** Closes them all without a word to those who wait for them, so that no step goes on after a logout. */
@@ -75,7 +88,7 @@ export class Overlays {
     this.list = [];
   }
 
-  private create(component: Type<unknown>, options: OverlayOptions, ref: OverlayRef) {
+  private create(component: Type<unknown>, options: OverlayOptions, ref: OverlayRef, steps: OverlaySteps) {
     const { kind, label, inputs, cssClass = '', anchor, backdropDismiss = true } = options;
     const settings = {
       component,
@@ -83,7 +96,10 @@ export class Overlays {
       backdropDismiss,
       htmlAttributes: { 'aria-label': label, role: kind === 'alert' ? 'alertdialog' : 'dialog' },
       injector: Injector.create({
-        providers: [{ provide: OverlayRef, useValue: ref }],
+        providers: [
+          { provide: OverlayRef, useValue: ref },
+          { provide: OverlaySteps, useValue: steps },
+        ],
         parent: this.injector,
       }),
     };

@@ -3,6 +3,7 @@ import { accepted } from '../requests/replies';
 import type { Message } from './dialog';
 import { Dialogs } from './dialogs';
 import { Loader } from './loader';
+import { OverlaySteps } from './overlays';
 import { Toasts } from './toasts';
 
 /** A condition that must hold, and the toast that says so when it doesn't. */
@@ -12,6 +13,12 @@ export function firstFailure(checks: readonly Check[]): string | undefined {
   return checks.find(([holds]) => !holds)?.[1];
 }
 
+/**
+ * Makes one of a step's several writes, unless it went through on an earlier try: then it gives that reply.
+ * Put into the name whatever makes it another write, such as a file's link.
+ */
+export type Once = <Reply>(name: string, write: () => Promise<Reply>) => Promise<Reply>;
+
 /** One step that writes. Its parts run in the order in which they stand here. */
 export interface Step<Reply> {
   /** A signal form. While it is invalid its messages show and nothing is sent. */
@@ -20,9 +27,11 @@ export interface Step<Reply> {
   /** A NO/YES question. */
   confirm?: Message;
   loaderText?: string;
-  /** Its reply is tested for a refusal. Of several requests, pass the earlier ones through `accepted`. */
-  send: () => Promise<Reply>;
-  /** Replaces the toast with the service's reason. */
+  /** Its reply is tested for a refusal, and so is that of each write that goes through `once`. */
+  send: (once: Once) => Promise<Reply>;
+  /** What the toast says of a failure for which the service gives no reason. */
+  failureText?: string;
+  /** Tells the failure in place of the toast, with `describeFailure`. */
   failed?: (failure: unknown) => unknown;
   /** Says that it worked, in passing. */
   toast?: string;
@@ -34,13 +43,18 @@ export interface Step<Reply> {
 
 /**
  * The way every form is sent: check, confirm, send, say what happened, move on.
- * The function resolves with whether the step was saved, and ignores a tap while one is under way.
+ * The function resolves with whether the step was saved. A tap while one is under way sends nothing.
  */
 export function submitter(): <Reply>(step: Step<Reply>) => Promise<boolean> {
   const loader = inject(Loader);
   const toasts = inject(Toasts);
   const dialogs = inject(Dialogs);
+  const overlaySteps = inject(OverlaySteps, { optional: true });
+  /** The replies to the writes of steps that then failed. */
+  const written = new Map<string, unknown>();
   let underWay = false;
+  /** While a step is being sent: brings back its loader, which Back may have closed. */
+  let showLoader: (() => unknown) | undefined;
 
   async function mayBeSent({ form, checks = [], confirm }: Step<unknown>): Promise<boolean> {
     form?.().markAsTouched();
@@ -50,23 +64,46 @@ export function submitter(): <Reply>(step: Step<Reply>) => Promise<boolean> {
     return !problem && (!confirm || (await dialogs.ask(confirm)) === true);
   }
 
-  return async <Reply>(step: Step<Reply>) => {
-    if (underWay) return false;
+  async function send<Reply>(step: Step<Reply>): Promise<Reply> {
+    const names: string[] = [];
+    const once: Once = async <Written>(name: string, write: () => Promise<Written>) => {
+      names.push(name);
+      if (!written.has(name)) written.set(name, accepted(await write()));
+      return written.get(name) as Written;
+    };
+    const sending = step.send(once).then(accepted);
+    showLoader = () => loader.during(sending, step.loaderText).catch(() => undefined);
+    const reply = await loader.during(sending, step.loaderText).finally(() => (showLoader = undefined));
+    for (const name of names) written.delete(name);
+    return reply;
+  }
+
+  async function run<Reply>(step: Step<Reply>): Promise<boolean> {
     underWay = true;
     let reply: Reply;
     try {
       if (!(await mayBeSent(step as Step<unknown>))) return false;
-      reply = accepted(await loader.during(step.send(), step.loaderText));
+      reply = await send(step);
       toasts.showToast(step.toast);
       if (step.success) await dialogs.successAlert(step.success);
     } catch (failure) {
       if (step.failed) step.failed(failure);
-      else toasts.showFailure(failure);
+      else toasts.showFailure(failure, step.failureText);
       return false;
     } finally {
       underWay = false;
     }
     await step.done?.(reply);
     return true;
+  }
+
+  return (step) => {
+    if (underWay) {
+      showLoader?.();
+      return Promise.resolve(false);
+    }
+    const running = run(step);
+    overlaySteps?.add(running);
+    return running;
   };
 }

@@ -63,10 +63,15 @@ export class Navigation {
     if (await this.open(name, {})) this.activePage.set(name);
   }
 
-  /** After a step that has changed the counters: goes on to the list where the lead now is. */
-  moveOnTo(list: AreaName): Promise<void> {
+  /** After a step that has changed the counters: goes on to the list where the lead now is. See `screenMover`. */
+  async moveOnTo(list: AreaName, from: HTMLElement): Promise<void> {
     this.events.refreshMenuCounter();
-    return this.openArea(list);
+    if (this.isShowing(from)) await this.openArea(list);
+  }
+
+  /** Whether an element is part of the screen on top. */
+  isShowing(part: HTMLElement): boolean {
+    return !!this.showing()?.element.contains(part);
   }
 
   /** Takes the showing screen off the stack, with `count` also those below it, but never the last one. */
@@ -83,7 +88,7 @@ export class Navigation {
 
   /** Takes the screen around an element off the stack, if it is still there. See `screenCloser`. */
   async close(part: HTMLElement): Promise<void> {
-    if (this.showing()?.element.contains(part)) return this.pop();
+    if (this.isShowing(part)) return this.pop();
     await this.inTurn(async (length) => {
       for (let index = length - 1; index > 0; index--) {
         if ((await this.stack.getByIndex(index))?.element?.contains(part))

@@ -3,6 +3,7 @@ import { isPlatformNative } from '../device/platform';
 import { whenAnswered } from '../feedback/dialogs';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
 import type { LeadInfo } from '../records/lead';
+import type { LeadChange } from '../records/lead-changes';
 import type { AmountCollectedResult } from '../records/payment';
 import type { SortChoice } from '../values/sorting';
 import { Navigation } from './navigation';
@@ -59,7 +60,8 @@ export class PopoverService {
     return this.overlays.present<Result>(view.component, { ...look, inputs: view.inputs });
   }
 
-  openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<'true'> {
+  /** Resolves with the target that was stored. */
+  openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<LeadChange> {
     return this.open('TargetSlaPopoverComponent', { data }, popover('Target SLA', 'target-popover', event));
   }
 

@@ -1,5 +1,5 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
-import { Navigation } from './navigation';
+import { type AreaName, Navigation } from './navigation';
 
 function onScreenEvent(type: string, handler: () => unknown): void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -27,4 +27,11 @@ export function screenCloser(): () => Promise<void> {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const navigation = inject(Navigation);
   return () => navigation.close(host);
+}
+
+/** Gives the function that goes on to a list after a step, unless the caller's screen has been left by then. */
+export function screenMover(): (list: AreaName) => Promise<void> {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const navigation = inject(Navigation);
+  return (list) => navigation.moveOnTo(list, host);
 }

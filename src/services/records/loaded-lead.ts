@@ -1,22 +1,33 @@
-import { inject, type Signal, signal } from '@angular/core';
+import { computed, inject, linkedSignal, type Signal, signal, type WritableSignal } from '@angular/core';
 import type { LeadInfo } from './lead';
+import { concerns, isLost, type LeadChange, moves, onLeadStored } from './lead-changes';
 import { Leads } from './leads';
 
 /** The lead that a screen was opened for. Create it in the screen's class. */
 export class LoadedLead {
   private readonly leads = inject(Leads);
-  private readonly record = signal<LeadInfo | undefined>(undefined);
+  private readonly asLoaded = signal<LeadInfo | undefined>(undefined);
+  private readonly record = linkedSignal(this.asLoaded);
   private readonly failed = signal(false);
+  /** How many loads had been started when a move was stored. Only a later one knows of it. */
+  private readonly movedAfterLoad = signal<number | undefined>(undefined);
   private loads = 0;
 
   /** Absent until it is loaded, and after a failed load. */
   readonly lead = this.record.asReadonly();
   readonly loadFailed = this.failed.asReadonly();
+  /** The lead is lost, or a move was stored since it was loaded. A step from this copy would undo that. */
+  readonly hasMoved = computed(() => this.movedAfterLoad() !== undefined || isLost(this.lead() ?? {}));
 
   constructor(
     private readonly leadId: Signal<string>,
     private readonly dealerCode: Signal<string>,
-  ) {}
+  ) {
+    onLeadStored((change) => {
+      const lead = this.lead();
+      if (lead && concerns(change, lead) && moves(change, lead)) this.movedAfterLoad.set(this.loads);
+    });
+  }
 
   /** Never rejects. Gives nothing when it failed, or when a later load has overtaken it. */
   async load(): Promise<LeadInfo | undefined> {
@@ -26,8 +37,19 @@ export class LoadedLead {
       .catch((failure: unknown) => void console.warn('The lead could not be loaded', failure));
     if (load !== this.loads) return undefined;
 
-    this.record.set(lead);
+    this.asLoaded.set(lead);
     this.failed.set(!lead);
+    this.movedAfterLoad.update((moved) => (moved === load ? moved : undefined));
     return lead;
+  }
+
+  /** A form's model, which each load fills anew. */
+  model<Model>(modelOf: (lead: LeadInfo | undefined) => Model): WritableSignal<Model> {
+    return linkedSignal(() => modelOf(this.asLoaded()));
+  }
+
+  /** Takes over values that were stored beside the form, and leaves what is typed in it. */
+  amend(change: LeadChange): void {
+    this.record.update((lead) => lead && { ...lead, ...change });
   }
 }

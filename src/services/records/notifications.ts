@@ -46,6 +46,11 @@ export class Notifications {
     return accepted(await this.http.postMethod<string>(ApiEndpoints.createNotification, record));
   }
 
+  /** Tells the others of a step that is stored. It never rejects: the user learns when they were not reached. */
+  announce(lead: NotifiedLead, ...steps: NotifiedStep[]): Promise<void> {
+    return this.toasts.tellUnlessNotified(...steps.map((step) => this.create(lead, step)));
+  }
+
   /** Rejects when the request fails. */
   async list(reader: { userId: string; dealerCode: string }): Promise<NotificationItem[]> {
     const path = ApiEndpoints.getNotificationList(reader);

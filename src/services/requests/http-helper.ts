@@ -9,6 +9,9 @@ import { type OutgoingRequest, send } from './send';
 
 type Method = OutgoingRequest['method'];
 
+/** Milliseconds until a request is given up. Files and the design platform's reports take their time. */
+const TIMEOUT = { usual: 60_000, long: 5 * 60_000 };
+
 export interface PlatformTokenReply {
   status?: number | boolean;
   accessToken?: string;
@@ -60,6 +63,7 @@ export class HttpHelper {
       url: environment.zivavStoreImage,
       headers: UPLOAD_HEADERS,
       body: form,
+      timeout: TIMEOUT.long,
     });
   }
 
@@ -111,19 +115,20 @@ export class HttpHelper {
       url: environment.vazevaBaseURL + path,
       headers: PLATFORM_HEADERS,
       body,
+      timeout: TIMEOUT.long,
     });
   }
 
   private async sendToPlatform<Reply>(method: Method, path: string, body?: object): Promise<Reply> {
     const token = await this.platformToken('PELTA_AT');
     const headers = { ...PLATFORM_HEADERS, Authorization: `Bearer ${token ?? ''}` };
-    return this.send({ method, url: environment.vazevaBaseURL + path, headers, body });
+    return this.send({ method, url: environment.vazevaBaseURL + path, headers, body, timeout: TIMEOUT.long });
   }
 
   private send<Reply>(request: OutgoingRequest): Promise<Reply> {
     const { generation } = this;
     return new Promise((resolve) => {
-      const reply = send<Reply>(request);
+      const reply = send<Reply>({ timeout: TIMEOUT.usual, ...request });
       const handOver = () => generation === this.generation && resolve(reply);
       reply.then(handOver, handOver);
     });

@@ -1,4 +1,4 @@
-import { RequestFailure } from './send';
+import { hasStatus, RequestFailure, TimeoutError } from './send';
 
 /** The envelope of the main and front-line services. */
 export interface ApiResponse<Data = unknown> {
@@ -34,6 +34,12 @@ export function accepted<Reply>(reply: Reply): Reply {
   return reply;
 }
 
+/** As `accepted`, for an operation that counts as done only when its `SUCCESS` says so. */
+export function confirmed<Reply>(reply: Reply): Reply {
+  if (!succeeded(reply)) throw new RequestFailure(200, 'Refused', reply);
+  return reply;
+}
+
 /** Tells the failure that `accepted` throws from that of a request which did not get through. */
 export function isRefusal(failure: unknown): boolean {
   return failure instanceof RequestFailure && failure.status === 200 && refused(failure.error);
@@ -48,7 +54,19 @@ export function nonEmpty<Reply>(reply: Reply): Reply {
 /** The reason that the service gave. Without a network there is none. */
 export function failureText(failure: unknown): string | undefined {
   const reason = member(member(failure, 'error'), 'USER_DATA');
-  return typeof reason === 'string' && reason ? reason : undefined;
+  return typeof reason === 'string' && reason.trim() ? reason : undefined;
+}
+
+/** What the user is told: the service's reason, else the caller's own text, else what kind of failure it was. */
+export function describeFailure(failure: unknown, ownText?: string): string {
+  return failureText(failure) ?? ownText ?? kindOf(failure);
+}
+
+function kindOf(failure: unknown): string {
+  if (hasStatus(failure, 0)) return 'No connection. Please check your network and try again.';
+  if (failure instanceof TimeoutError)
+    return 'No reply from the server. Please check whether it was saved before you try again.';
+  return 'Something went wrong. Please try again.';
 }
 
 /** The rows of a reply. "None" comes as an empty list, as no list, or as a list of one empty object. */

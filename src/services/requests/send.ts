@@ -32,14 +32,18 @@ export class TimeoutError extends Error {
 
 /** Sends one request and gives its parsed reply (null for an empty one), without judging what it says. */
 export async function send<Reply>({ method, url, headers, body, timeout }: OutgoingRequest): Promise<Reply> {
-  const signal = timeout ? AbortSignal.timeout(timeout) : undefined;
+  const patience = new AbortController();
+  const { signal } = patience;
+  const timer = timeout ? setTimeout(() => patience.abort(), timeout) : undefined;
   let response: Response;
   let text: string;
   try {
     response = await fetch(url, { method, headers, body: encode(body), signal });
     text = await response.text();
   } catch {
-    throw signal?.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');
+    throw signal.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');
+  } finally {
+    clearTimeout(timer);
   }
 
   // HTTP/2 has no status texts, and this one decides whether an upload is offered again.

@@ -5,7 +5,7 @@ import { PageHeaderComponent } from '@components/page-header/page-header.compone
 import { tabsOf } from '@components/segments/segments';
 import { TabBarComponent } from '@components/segments/tab-bar.component';
 import { CommonSiteHistoryComponent } from '@components/site-history/common-site-history.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { LoadedLead } from '@services/records/loaded-lead';
@@ -19,7 +19,7 @@ const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
   imports: [
     AddNoteContentComponent,
     CommonSiteHistoryComponent,
-    EmptyStateComponent,
+    LoadFailedComponent,
     IonContent,
     PageHeaderComponent,
     SiteAddressCardComponent,

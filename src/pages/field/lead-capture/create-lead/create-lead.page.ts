@@ -12,7 +12,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
+import { screenMover } from '@services/navigation/screen-hooks';
 import { storedText } from '@services/records/customer-form';
 import { Customers } from '@services/records/customers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
@@ -50,7 +50,7 @@ export class CreateLeadPage {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly dialogs = inject(Dialogs);
-  private readonly navigation = inject(Navigation);
+  private readonly moveOnTo = screenMover();
   private readonly send = submitter();
 
   protected readonly user = inject(UserService);
@@ -95,7 +95,7 @@ export class CreateLeadPage {
     void this.send({
       send: () => this.createLead(),
       success: 'Lead has been captured successfully',
-      done: () => this.navigation.moveOnTo('LeadCaptureListPage'),
+      done: () => this.moveOnTo('LeadCaptureListPage'),
     });
   }
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField, required } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
@@ -7,8 +7,7 @@ import { DateFieldComponent } from '@components/form/date-field.component';
 import { FieldComponent } from '@components/form/field.component';
 import { SelectComponent } from '@components/form/select.component';
 import { submitter } from '@services/feedback/submitter';
-import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo, Stage } from '@services/records/lead';
 import { LeadPictures } from '@services/records/lead-pictures';
 import { Leads } from '@services/records/leads';
@@ -38,7 +37,7 @@ export class LeadCaptureDetailPage {
 
   private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
-  private readonly navigation = inject(Navigation);
+  private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
 
   protected readonly detail: LeadDetail = new LeadDetail({
@@ -59,7 +58,7 @@ export class LeadCaptureDetailPage {
     reportsUnreadable: true,
   });
 
-  private readonly contact = linkedSignal(() => firstContactOf(this.detail.lead()));
+  private readonly contact = this.detail.model(firstContactOf);
   protected readonly form = form(this.contact, (path) => {
     disabled(path, { when: () => this.detail.disableField() });
     required(path.custStoreVisitDate);
@@ -98,7 +97,7 @@ export class LeadCaptureDetailPage {
       confirm: 'Do you want to move this lead to site visit stage?',
       send: () => this.updateLead(lead, 'SITE_VISIT', 'SITE_VISIT_DATE_UPDATE'),
       success: 'The lead has been moved to site visit stage.',
-      done: () => this.navigation.moveOnTo('SiteVisitListPage'),
+      done: () => this.moveOnTo('SiteVisitListPage'),
     });
   }
 

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
 import { disabled, form, FormField, pattern } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
@@ -65,7 +65,7 @@ export class LeadQuotationDetailPage {
     },
   });
 
-  private readonly quotation = linkedSignal(() => quotationOf(this.detail.lead()));
+  private readonly quotation = this.detail.model(quotationOf);
   protected readonly steps = new QuotationSteps(this.detail, this.quotation, this.workingDealer);
   protected readonly siteUpdateForm = form(this.quotation, (path) => {
     disabled(path, { when: () => this.detail.disableField() });

@@ -4,8 +4,7 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { AppEvents } from '@services/events/app-events';
 import { type Check, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { BackButton } from '@services/navigation/back-button';
-import { Navigation } from '@services/navigation/navigation';
+import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { Notifications } from '@services/records/notifications';
@@ -31,8 +30,8 @@ export class QuotationSteps {
   private readonly finalized = inject(FinalizedProjects);
   private readonly notifications = inject(Notifications);
   private readonly user = inject(UserService);
-  private readonly navigation = inject(Navigation);
-  private readonly back = inject(BackButton);
+  private readonly moveOnTo = screenMover();
+  private readonly closeScreen = screenCloser();
   private readonly events = inject(AppEvents);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
@@ -91,8 +90,8 @@ export class QuotationSteps {
       send: () => this.leads.update(rmUpdate(lead, this.quotation(), this.sender, 'close'), 'rm'),
       success: 'The lead has been closed successfully.',
       done: () => {
-        this.back.leaveScreen();
         this.events.refreshMenuCounter();
+        return this.closeScreen();
       },
     });
   }
@@ -107,21 +106,14 @@ export class QuotationSteps {
       loaderText: 'Booking Kitchen...',
       send: async () => {
         await this.leads.update(booking(lead, this.quotation(), this.sender));
-        this.sendNotification(lead);
+        void this.notifications.announce(lead, {
+          CURRENT_STAGE: 'D&O_APPROVAL',
+          NOTIFICATION_SENT_TO_DESIGNATION: 'DNO',
+          LAST_ACTION_PERFORMED: 'Site sent for D&O Approval',
+        });
       },
       success: 'The lead has been moved to D&O stage.',
-      done: () => this.navigation.moveOnTo('DnoApprovalListPage'),
+      done: () => this.moveOnTo('DnoApprovalListPage'),
     });
-  }
-
-  /** The booking stands whether or not this arrives, so nothing waits for it. */
-  private sendNotification(lead: LeadInfo): void {
-    this.notifications
-      .create(lead, {
-        CURRENT_STAGE: 'D&O_APPROVAL',
-        NOTIFICATION_SENT_TO_DESIGNATION: 'DNO',
-        LAST_ACTION_PERFORMED: 'Site sent for D&O Approval',
-      })
-      .catch((failure: unknown) => this.toasts.showFailure(failure));
   }
 }

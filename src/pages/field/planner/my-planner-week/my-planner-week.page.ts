@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { SearchBoxComponent } from '@components/form/search-box.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { WeekStripComponent } from '@components/visit-plan/week-strip.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DeviceStorage } from '@services/device/device-storage';
@@ -32,6 +33,7 @@ import {
   selector: 'page-my-planner-week',
   imports: [
     EmptyStateComponent,
+    LoadFailedComponent,
     IonContent,
     PageHeaderComponent,
     PlannerCardComponent,

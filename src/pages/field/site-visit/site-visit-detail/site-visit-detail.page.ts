@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { disabled, form, FormField, maxLength } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
@@ -68,7 +68,7 @@ export class SiteVisitDetailPage {
   protected readonly steps = new SiteVisitSteps(this.detail, this.dealerCode);
 
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
-  protected readonly visit = linkedSignal(() => siteVisitOf(this.detail.lead()));
+  protected readonly visit = this.detail.model(siteVisitOf);
   protected readonly form = form(this.visit, (path) => {
     disabled(path, { when: () => this.detail.disableField() });
     maxLength(path.customerAgeTodo, 3);

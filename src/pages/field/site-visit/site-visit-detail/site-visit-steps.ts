@@ -1,7 +1,7 @@
 import { inject, type Signal } from '@angular/core';
 import type { LeadDetail } from '@components/detail-frame/lead-detail';
 import { type Step, submitter } from '@services/feedback/submitter';
-import { Navigation } from '@services/navigation/navigation';
+import { screenMover } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/customers';
 import type { LeadInfo, Stage } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
@@ -22,7 +22,7 @@ export class SiteVisitSteps {
   private readonly leads = inject(Leads);
   private readonly customers = inject(Customers);
   private readonly user = inject(UserService);
-  private readonly navigation = inject(Navigation);
+  private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
 
   constructor(
@@ -57,7 +57,7 @@ export class SiteVisitSteps {
       send: () => this.updateLead(lead, visit, 'DESIGN', 'INITIATE_DESIGN'),
       ...this.afterCustomer(lead, visit, {
         success: 'The lead has been moved to design stage.',
-        done: () => this.navigation.moveOnTo('DesignListPage'),
+        done: () => this.moveOnTo('DesignListPage'),
       }),
     });
   }

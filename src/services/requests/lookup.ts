@@ -1,0 +1,54 @@
+import { computed, signal } from '@angular/core';
+
+export type LookupState = 'loading' | 'answered' | 'failed';
+
+/** What a step row or a failed state needs to know of a read. */
+export interface Retriable {
+  state(): LookupState;
+  retry(): unknown;
+}
+
+/**
+ * A read that something depends on. Its value is absent while it is under way and after it has failed, so a
+ * gate can count nothing as done, or as still open, before the answer. Only the latest load counts.
+ */
+export class Lookup<Value> implements Retriable {
+  private readonly outcome = signal<{ state: LookupState; value?: Value }>({ state: 'loading' });
+  private repeat?: () => Promise<Value | undefined>;
+  private loads = 0;
+
+  readonly state = computed(() => this.outcome().state);
+  readonly value = computed(() => this.outcome().value);
+
+  /** Never rejects. Gives nothing when it failed, or when a later load has overtaken it. */
+  async load(read: () => Promise<Value>, failed?: (failure: unknown) => unknown): Promise<Value | undefined> {
+    const load = ++this.loads;
+    this.repeat = () => this.load(read, failed);
+    this.outcome.set({ state: 'loading' });
+    try {
+      const value = await read();
+      if (load !== this.loads) return undefined;
+      this.outcome.set({ state: 'answered', value });
+      return value;
+    } catch (failure) {
+      if (load !== this.loads) return undefined;
+      this.outcome.set({ state: 'failed' });
+      if (failed) failed(failure);
+      else console.warn('A lookup failed', failure);
+      return undefined;
+    }
+  }
+
+  async retry(): Promise<Value | undefined> {
+    return this.repeat?.();
+  }
+}
+
+/** Several lookups as one, which has answered when all of them have. A retry repeats those that failed. */
+export function allOf(...lookups: Retriable[]): Retriable {
+  const inState = (wanted: LookupState) => lookups.filter((lookup) => lookup.state() === wanted);
+  return {
+    state: () => (inState('failed').length ? 'failed' : inState('loading').length ? 'loading' : 'answered'),
+    retry: () => Promise.all(inState('failed').map((lookup) => lookup.retry())),
+  };
+}

@@ -1,5 +1,5 @@
 import type { LeadInfo } from '../../src/services/records/lead.ts';
-import { type Area, type Handler, masterRows, ok, paged } from '../area.ts';
+import { type Area, type Handler, masterRows, no, ok, paged } from '../area.ts';
 import { selectLeads } from '../store/leads.ts';
 import type { Store } from '../store/store.ts';
 import type { User } from '../store/users.ts';
@@ -49,7 +49,13 @@ export const leadLists: Area = {
       ok(selectFavourites(store, user, query.agentCode)),
 
     'PUT /api/main/favourites_update': ({ store, user, body }) => {
-      const { SITE_ID: siteId, FAVOURITES_TF } = body as { SITE_ID: string; FAVOURITES_TF: boolean };
+      const {
+        SITE_ID: siteId,
+        AGENT_CODE: dealerCode,
+        FAVOURITES_TF,
+      } = body as { SITE_ID: string; AGENT_CODE: string; FAVOURITES_TF: boolean };
+      if (!selectLeads(store, user, { dealerCode }).some((lead) => lead.SITE_ID === siteId))
+        return no('This site belongs to another dealer');
       const userId = user.USERNAME;
       store.favourites = store.favourites.filter(
         (other) => other.userId !== userId || other.siteId !== siteId,

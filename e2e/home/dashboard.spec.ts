@@ -152,7 +152,6 @@ test('a message that launched the app opens its lead once, even if it stays unre
   await app.submitLogin('P1001', PASSWORD);
   // While the app runs, a message about this stage opens the default view instead.
   await app.expectScreen('ServiceDetailPage');
-  await app.expectToast('Not marked');
   expect((await backend.lastSent('notification_readed')).query).toEqual({ notificationId: '77' });
   await expect.poll(stored).not.toContain('NOTIFICATION_ID');
 

@@ -46,7 +46,7 @@ inBothForms(() => {
 
     backend.failNext('get_favourites', 'Busy');
     await app.button('Back').click();
-    await expect(app.screen).toContainText('No Data Found');
-    await expect(app.page.getByText('Busy')).toHaveCount(0);
+    await app.button('Try again').click();
+    await expect(list.row(closed.SITE_ID)).toBeVisible();
   });
 });

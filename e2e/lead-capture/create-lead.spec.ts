@@ -64,6 +64,7 @@ inBothForms(() => {
 
     await app.expectScreen('LeadCaptureListPage');
     await expect(list.rows.first()).toContainText('Asha Rao-Wardrobe');
+    await expect(app.page.locator('page-create-lead'), 'Back would lead to a duplicate').toHaveCount(0);
     await list.open(backend.store.leads[0]!.SITE_ID);
     await expect(app.button('Save')).toBeVisible();
     await app.tab('View Details').click();

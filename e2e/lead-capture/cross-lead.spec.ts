@@ -46,11 +46,9 @@ inBothForms(() => {
     ]);
 
     await app.settle();
+    await expect(app.page.locator('page-cross-lead')).toHaveCount(0);
     await app.pressBack();
-    await app.expectScreen('CrossLeadPage');
-    await expect(app.field('Customer Name')).toHaveValue('');
-    await expect(app.field('Present Address')).toHaveAccessibleDescription('');
-    await expect(app.button('Submit')).toBeDisabled();
+    await app.expectScreen('DashboardPage');
   });
 });
 
@@ -71,7 +69,7 @@ test('an existing lead is passed on, once the service knows it', async ({ app, b
   await app.answer('ALREADY_SENT', 'OK');
   backend.answerNext('sendcross_lead', {});
   await app.button('Submit').click();
-  await app.answer('The lead could not be sent.', 'OK');
+  await app.answer('Something went wrong.', 'OK');
 
   await app.field('Site Id').press('Enter');
   await app.answer(CAPTURED, 'OK');

@@ -7,7 +7,6 @@ import type { Backend } from '../support/backend.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 const SCREEN = 'LeadQuotationDetailPage';
-const NOT_LOCKED = 'Unexpected errror occured while unlocking design.Please try again later.!!';
 
 const step = (app: App, name: string) => app.screen.getByRole('button', { name });
 const signIn = (app: App, designation = 'ZOREZ_DESIGNER') => app.signIn(designation);
@@ -202,11 +201,10 @@ test('a booking goes only as far as each service lets it', async ({ app, backend
 
   backend.answerNext(`${design.id}/lock`, { status: false });
   await bookNow(app);
-  await app.expectToast(NOT_LOCKED);
-  await expect(app.toasts).not.toContainText(NOT_LOCKED);
+  await app.expectToast('Unexpected errror occured while locking design');
   backend.failNext('GET api/projects');
   await bookNow(app);
-  await app.expectToast(NOT_LOCKED);
+  await app.expectToast('Unable to fetch finalized design.');
   expect(backend.sent('update_site')).toEqual([]);
 
   backend.refuseNext('update_site', 'The dealer is blocked');
@@ -216,24 +214,22 @@ test('a booking goes only as far as each service lets it', async ({ app, backend
 
   backend.failNext('createnotification', 'Nobody to notify');
   await bookNow(app);
-  await app.expectToast('Nobody to notify');
+  await app.expectToast('Saved, but the others could not be notified.');
   await app.answer('The lead has been moved to D&O stage.', 'OK');
   await app.expectScreen('DnoApprovalListPage');
 });
 
-for (const [operation, toast, message] of [
-  ['GET api/projects', 'while fetching project details', 'No project finalized yet!'],
-  ['GET_COMMENT2', 'could not be checked', 'Please Upload All Mandatory Documents!'],
-] as const) {
+for (const operation of ['GET api/projects', 'GET_COMMENT2']) {
   test(`a failed ${operation} keeps the lead from being booked`, async ({ app, backend }) => {
     const { lead } = quotedLead(backend);
     await signIn(app);
     backend.failNext(operation);
     await app.openLead(SCREEN, lead, { sourceOfLead: 'ZOREZ' });
 
-    await app.expectToast(toast);
-    await expect(step(app, 'Documents')).toContainText(message);
+    await expect(step(app, 'Documents')).toContainText('Try again');
     await expect(app.button('Book Now')).toBeDisabled();
+    await step(app, 'Documents').click();
+    await expect(app.button('Book Now')).toBeEnabled();
   });
 }
 
@@ -285,3 +281,20 @@ for (const designation of ['DNO', 'SUPERVISOR']) {
     await expect(app.button('Save')).toHaveCount(0);
   });
 }
+
+test('a lead is read-only from the moment it is booked, also when the next list cannot be fetched', async ({
+  app,
+  backend,
+}) => {
+  const { lead } = quotedLead(backend);
+  await signIn(app);
+  await app.openLead(SCREEN, lead);
+  await bookNow(app);
+  await expect(app.dialog).toContainText('The lead has been moved to D&O stage.');
+  await app.page.context().setOffline(true);
+  await app.answer('The lead has been moved to D&O stage.', 'OK');
+
+  const detail = app.page.locator('page-lead-quotation-detail');
+  await expect(detail).toContainText("This lead has moved on and can't be changed here.");
+  await expect(detail.locator('footer button')).toHaveCount(0);
+});

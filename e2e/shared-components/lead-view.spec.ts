@@ -32,9 +32,11 @@ test.describe('editing', () => {
 
     await app.button('Edit SQ Name').click();
     await app.button('Submit').click();
-    await app.expectToast('Please Enter Billing Name');
+    await expect(app.tab('TO DO')).toHaveAttribute('aria-selected', 'true');
     expect(backend.sent('update_customerdetails')).toEqual([]);
 
+    await app.tab('View Details').click();
+    await app.button('Edit SQ Name').click();
     await app.field('Project Priority').selectOption(lead.PROJECT_PRIORITY === 'Cold' ? 'Hot' : 'Cold');
     await app.button('Submit').click();
     await app.expectToast('Customer Detail Updated Successfully.');
@@ -109,7 +111,7 @@ test.describe('the phone number', () => {
     };
     await app.button('Edit Phone Number').click();
 
-    backend.refuseNext('update_zivav_lead', 'Locked');
+    backend.refuseNext('update_zivav_lead', '');
     await confirm();
     await app.expectToast('Failed to update Customer Mob No.Please try again later.');
     await expect(app.field('Phone Number')).toHaveValue(other.CUST_ID);
@@ -196,6 +198,8 @@ test.describe('the phone number', () => {
     await submit.click();
     await app.answer(QUESTION, 'Yes');
     await app.expectToast('Number is barred');
+    await expect(name).toHaveValue('Asha Rao');
+    await app.tapOutside();
     await expect(app.field('Phone Number')).toHaveValue(lead.CUST_ID);
     expect(backend.sent('create_customerdetails')).toHaveLength(1);
     expect(backend.sent('update_zivav_lead')).toEqual([]);

@@ -24,15 +24,20 @@ test('a message opens its lead once, also after a logout', async ({ app, backend
   expect(backend.sent('notification_readed')).toHaveLength(1);
 });
 
-test('a message that launched the app waits for the dashboard', async ({ app, backend }) => {
-  await app.start();
-  await push(backend, { data, coldstart: true });
+for (const coldstart of [true, undefined]) {
+  test(`a message whose cold-start flag is ${coldstart} waits for the dashboard`, async ({
+    app,
+    backend,
+  }) => {
+    await app.start();
+    await push(backend, { data, coldstart });
 
-  await expect
-    .poll(async () => (await storedTexts(app.page)).join())
-    .toContain(JSON.stringify({ message: data }));
-  await app.expectScreen('LoginPage');
-});
+    await expect
+      .poll(async () => (await storedTexts(app.page)).join())
+      .toContain(JSON.stringify({ message: data }));
+    await app.expectScreen('LoginPage');
+  });
+}
 
 test.describe('on iOS', () => {
   test.use({ platform: 'ios' });

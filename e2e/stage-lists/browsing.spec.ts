@@ -107,8 +107,8 @@ inBothForms((isPhone) => {
     backend.failNext(LIST, 'The service is busy');
     await app.open('DispatchListPage');
     await app.expectToast('The service is busy');
-    await expect(app.screen).toContainText('No Data Found');
-    await app.tab('All').click();
+    await expect(app.screen).not.toContainText('No Data Found');
+    await app.button('Try again').click();
     await expect(list.rows.first()).toBeVisible();
   });
 });

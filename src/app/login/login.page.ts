@@ -6,6 +6,7 @@ import { OutsideApps } from '@services/device/outside-apps';
 import { isIos } from '@services/device/platform';
 import { SecureStore } from '@services/device/secure-store';
 import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { environment, isAdminApp, isProduction, isTestingApp } from '@services/settings/environment';
@@ -29,7 +30,7 @@ export class LoginPage {
   private readonly outside = inject(OutsideApps);
   private readonly navigation = inject(Navigation);
   private readonly injector = inject(Injector);
-  private underWay = false;
+  private readonly loader = inject(Loader);
 
   protected readonly isTestingApp = isTestingApp;
   protected readonly version = `Version ${environment.APP_VERSION} · ${isProduction ? 'PRD' : 'Dev'}`;
@@ -47,7 +48,8 @@ export class LoginPage {
   }
 
   protected async firstLogin(): Promise<void> {
-    if (this.underWay) return;
+    // The loader keeps taps away, but not keys. Once Back has closed it, a new attempt is welcome.
+    if (this.loader.loading()) return;
     const missing = isAdminApp ? undefined : this.missingText();
     if (missing) return this.dialogs.notice('Error !', missing);
 
@@ -55,9 +57,7 @@ export class LoginPage {
     const password = (this.password() ?? '').trim();
     this.PCode.set(userId);
     this.password.set(password);
-    this.underWay = true;
     await this.signIn.run(userId, password);
-    this.underWay = false;
   }
 
   /** While the password is typed, the screens that most people get next are on their way. */

@@ -13,8 +13,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { failureText, succeeded } from '@services/requests/replies';
-import { RequestFailure } from '@services/requests/send';
-import { Session } from '@services/session/session';
+import { namesUser, Session } from '@services/session/session';
 import { environment, isAdminApp } from '@services/settings/environment';
 import { basicCredentials } from './credentials';
 import { firstScreenOf } from './first-screens';
@@ -35,12 +34,15 @@ export class SignIn {
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly deviceFacts = readDeviceFacts().catch(() => undefined);
+  private attempts = 0;
 
-  /** Says itself why it stopped, and never rejects. */
+  /** Says itself why it stopped, and never rejects. It replaces an attempt that is still under way. */
   async run(userId: string, password: string): Promise<void> {
     const credentials = basicCredentials(userId, password);
+    this.attempts++;
     // Back leads from some first screens to the login, without a logout.
     this.http.abandonRequests();
+    this.loader.dismissLoader();
     try {
       const user = await this.loader.during(this.chain(userId, password, credentials), 'Authenticating...');
       await (user ? this.enter(user) : this.enterAsAdministrator(credentials));
@@ -72,8 +74,10 @@ export class SignIn {
 
   /** Anything but "no network" and "wrong password" is left for the next step to judge. */
   private async callLogin(credentials: string): Promise<void> {
-    const result = await this.provider.login(credentials);
-    if (result instanceof RequestFailure && [0, 401].includes(result.status)) throw refusals.loginFailed();
+    const result = (await this.unlessReplaced(this.provider.login(credentials))) as {
+      status?: unknown;
+    } | null;
+    if (result?.status === 0 || result?.status === 401) throw refusals.loginFailed();
   }
 
   /** The first of the user's dealers becomes the working dealer. */
@@ -108,7 +112,7 @@ export class SignIn {
       NETWORK_TYPE: device?.networkType ?? '',
       DEALER_CODE: '',
     };
-    if (!succeeded(await this.provider.getTrackingDetails(record, credentials)))
+    if (!succeeded(await this.unlessReplaced(this.provider.getTrackingDetails(record, credentials))))
       throw refusals.trackingFailed();
     await this.storage.set({
       SESSION: 'true',
@@ -118,8 +122,15 @@ export class SignIn {
 
   private async Authorization(userId: string, dealerCode: string): Promise<AuthorizationData> {
     const reply = await this.session.authorize(userId, dealerCode);
-    if (!succeeded(reply)) throw refusals.authorizationRefused(reply?.USER_DATA);
+    if (!namesUser(reply)) throw refusals.authorizationRefused(reply?.USER_DATA);
     return reply.USER_DATA;
+  }
+
+  /** `abandonRequests` doesn't reach the older provider, whose late reply would sign in the previous user. */
+  private async unlessReplaced<Reply>(request: Promise<Reply>): Promise<Reply> {
+    const attempt = this.attempts;
+    const reply = await request;
+    return attempt === this.attempts ? reply : new Promise<never>(() => undefined);
   }
 
   private async enter(user: AuthorizationData): Promise<void> {

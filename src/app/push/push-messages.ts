@@ -45,11 +45,11 @@ export class PushMessages {
   private handlePushNotification(message: PushMessage): void {
     const payload = payloadOf(message);
     // iOS doesn't say whether a message launched the app; there it waits until somebody has signed in.
-    if (message.coldstart ?? !this.user.USERNAME()) {
+    if (message.coldstart ?? (!isIos || !this.user.USERNAME())) {
       void this.storage.set({ hasBackgroundNotification: JSON.stringify({ message: payload }) });
       return;
     }
-    void this.notifications.makeRead(payload.NOTIFICATION_ID);
+    this.notifications.makeRead(payload.NOTIFICATION_ID);
     this.router.moveToSingleLead('push', payload);
   }
 }

@@ -9,12 +9,13 @@ import { Navigation } from '@services/navigation/navigation';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { Logout } from '../logout';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { type DealerSelection, DealerSelectionPopoverPage } from './dealer-selection-popover.component';
 import { getMenuList, type MenuItem } from './menu';
 
 @Component({
   selector: 'app-side-menu',
-  imports: [IconComponent, IonMenu, SelectComponent],
+  imports: [IconComponent, IonMenu, LoadFailedComponent, SelectComponent],
   templateUrl: './side-menu.component.html',
   styleUrl: './side-menu.component.css',
 })
@@ -22,7 +23,7 @@ export class SideMenuComponent {
   readonly enabled = input.required<boolean>();
 
   private readonly menu = viewChild.required(IonMenu);
-  private readonly session = inject(Session);
+  protected readonly session = inject(Session);
   private readonly storage = inject(DeviceStorage);
   private readonly overlays = inject(Overlays);
   private readonly logout = inject(Logout);

@@ -98,10 +98,6 @@ export class CreateCustomerPopoverPage implements OnInit {
     return this.send({
       form: this.custForm,
       send: () => this.customers.create(this.newCustPhoneNo(), this.customer()),
-      failed: (failure) => {
-        this.toasts.showFailure(failure);
-        this.close('submit', 'Not Submitted');
-      },
       done: () => this.close('submit', 'Submitted'),
     });
   }

@@ -105,11 +105,11 @@ export class LeadDetail {
     this.typedEdits.set(edits);
   }
 
-  updateCustomerDetail(lead: LeadInfo): Promise<boolean> {
+  async updateCustomerDetail(lead: LeadInfo): Promise<void> {
     const { dealerCode, customerFields } = this.settings;
-    // Without an edit there is nothing to send, and the first check says so.
-    const edits = this.typedEdits() ?? editsOf(undefined);
-    return this.submit({
+    const edits = this.typedEdits();
+    if (!edits) return this.segmentChanged('todo');
+    await this.submit({
       checks: customerChecks(edits, customerFields),
       send: () => this.customers.update(customerUpdate(lead, dealerCode(), edits, customerFields)),
       toast: 'Customer Detail Updated Successfully.',

@@ -1,4 +1,4 @@
-import { type Field, maxLength, minLength, pattern, type SchemaPath, validate } from '@angular/forms/signals';
+import { type Field, minLength, pattern, type SchemaPath, validate } from '@angular/forms/signals';
 import { numberPattern } from '@services/values/patterns';
 
 /** Exactly so many digits, or nothing. With `onlyIfShort`, other characters fail without the message. */
@@ -10,7 +10,8 @@ export function digits(
 ): void {
   minLength(path, length, { message });
   pattern(path, numberPattern, { message: onlyIfShort ? undefined : message });
-  maxLength(path, length);
+  // An input with a limit would cut a pasted "919876543210" down to somebody else's number.
+  atMost(path, length, message);
 }
 
 /** Like `maxLength`, but lets the person type past the limit and read why that is too long. */

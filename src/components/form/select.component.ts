@@ -1,5 +1,15 @@
-import { Component, computed, type ElementRef, input, model, output, viewChild } from '@angular/core';
+import {
+  Component,
+  computed,
+  type ElementRef,
+  input,
+  linkedSignal,
+  model,
+  output,
+  viewChild,
+} from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
+import type { Options } from '@services/requests/master-data';
 
 export type Option = string | { value: string; label: string };
 
@@ -23,20 +33,29 @@ export function labelled(options: readonly Option[]): { value: string; label: st
         <option [value]="option.value" [selected]="option.value === value()">{{ option.label }}</option>
       }
     </select>
+    @if (list().retry; as retry) {
+      @if (!disabled()) {
+        <p class="muted">
+          The list could not be loaded.
+          <button type="button" class="link" (click)="readAgain(retry)">Try again</button>
+        </p>
+      }
+    }
   `,
   styles: 'option:enabled { color: var(--text); }',
 })
 export class SelectComponent implements FormValueControl<string> {
   readonly value = model('');
-  readonly options = input.required<readonly Option[]>();
+  readonly options = input.required<readonly Option[] & Pick<Options, 'retry'>>();
   readonly placeholder = input('Select');
   readonly disabled = input(false);
   readonly touch = output();
 
   private readonly box = viewChild.required<ElementRef<HTMLSelectElement>>('select');
 
+  protected readonly list = linkedSignal(this.options);
   protected readonly offered = computed(() => {
-    const options = labelled(this.options());
+    const options = labelled(this.list());
     const value = this.value();
     return !value || options.some((option) => option.value === value)
       ? options
@@ -45,5 +64,9 @@ export class SelectComponent implements FormValueControl<string> {
 
   focus(options?: FocusOptions): void {
     this.box().nativeElement.focus(options);
+  }
+
+  protected async readAgain(retry: () => Promise<Options>): Promise<void> {
+    this.list.set(await retry());
   }
 }

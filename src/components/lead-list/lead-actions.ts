@@ -25,6 +25,8 @@ export class LeadActions {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly events = inject(AppEvents);
+  /** That of the screen: Back can lead to it after a switch to another dealer. */
+  private readonly dealerCode = this.user.DEALER_CODE();
   private readonly submit = submitter();
 
   readonly chat: LeadAction = {
@@ -80,7 +82,7 @@ export class LeadActions {
       FAVOURITES_TF: !isFavourite(row),
       SITE_ID: row.SITE_ID,
       // Favourites are kept per working dealer, whichever dealer the lead belongs to.
-      AGENT_CODE: this.user.DEALER_CODE(),
+      AGENT_CODE: this.dealerCode,
       USER_ID: this.user.USERNAME(),
     };
     return this.submit({

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { MasterData, type MasterRow } from '@services/requests/master-data';
+import { MasterData, type MasterRow, optionsFrom } from '@services/requests/master-data';
 
 /** The reasons that the move-to-lost modal offers. Each list that can lose a lead provides its own. */
 @Injectable()
@@ -13,13 +13,12 @@ export class LostReasons {
 
   /** After a failure the reasons loaded before stay. */
   async getLostLeadDropDown({ forRm = false } = {}): Promise<void> {
-    try {
-      const reasons = forRm
-        ? await this.masterData.masterList('RM_LOST_REASON')
-        : (await this.http.getMethod<unknown, { data?: MasterRow[] }>(ApiEndpoints.lostLeadDropDown)).data;
-      this.dropdownList = reasons?.map((reason) => reason.VALUE) ?? [];
-    } catch (failure) {
-      console.warn('The lost reasons could not be loaded', failure);
-    }
+    const reasons = await optionsFrom(async () =>
+      forRm
+        ? this.masterData.masterList('RM_LOST_REASON')
+        : ((await this.http.getMethod<unknown, { data?: MasterRow[] }>(ApiEndpoints.lostLeadDropDown)).data ??
+          []),
+    );
+    if (!reasons.retry || !this.dropdownList.length) this.dropdownList = reasons;
   }
 }

@@ -1,9 +1,11 @@
-import { inject, signal } from '@angular/core';
+import { ElementRef, inject, signal } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/lead';
+import { concerns, isLost, moves, onLeadStored } from '@services/records/lead-changes';
 import { type ApiResponse, rows } from '@services/requests/replies';
 import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
 
@@ -32,6 +34,8 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   readonly rows = signal<Row[]>([]);
   /** True once a load has ended without rows. */
   readonly isEmpty = signal(false);
+  /** There when a load or a search got no answer, and repeats it. */
+  readonly retry = signal<(() => Promise<void>) | undefined>(undefined);
   /** Absent while there is nothing to page through, as after a search. */
   readonly totalItems = signal<number | undefined>(undefined);
   /** In a browser the page shown; on the phone the last one appended. */
@@ -42,7 +46,15 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   constructor(
     private readonly fetchPage: (offset: number) => Promise<Reply<Row>>,
     private readonly options: { keepsSearch?: boolean } = {},
-  ) {}
+  ) {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const navigation = inject(Navigation);
+    // A move whose reply comes after Back has led here. The list hears of a loss from its own modal.
+    onLeadStored((change) => {
+      const hasLeft = this.rows().some((row) => concerns(change, row) && moves(change, row));
+      if (hasLeft && !isLost(change) && navigation.isShowing(host)) void this.reload({ withLoader: false });
+    });
+  }
 
   /** Forgets the search and the rows, and loads the first page. */
   restart(): Promise<void> {
@@ -50,6 +62,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
     this.leadListFilter = [];
     this.rows.set([]);
     this.isEmpty.set(false);
+    this.retry.set(undefined);
     return this.load(1);
   }
 
@@ -70,13 +83,14 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   }
 
   /** Shows the rows of a search in place of the pages. */
-  async showResults(search: Promise<Reply<Row>>): Promise<void> {
-    const reply = await this.replaceRows(search, true);
+  async showResults(search: () => Promise<Reply<Row>>): Promise<void> {
+    const reply = await this.replaceRows(search(), true, () => this.showResults(search));
     if (typeof reply !== 'string') this.totalItems.set(undefined);
   }
 
   /** Searches the loaded rows. The end of the list comes into sight then, which must not load more. */
   narrow(): void {
+    if (this.retry()) return;
     const text = this.searchText().trim();
     this.show(rowsContaining(this.leadListFilter, SEARCHED, text));
     if (['possible', 'paused'].includes(this.more())) this.more.set(text ? 'paused' : 'possible');
@@ -111,7 +125,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
   private async load(page: number, withLoader = true): Promise<void> {
     this.currentPage.set(page);
     this.more.set('loading');
-    const reply = await this.replaceRows(this.fetchPage(offsetOf(page)), withLoader);
+    const reply = await this.replaceRows(this.fetchPage(offsetOf(page)), withLoader, () => this.load(page));
     if (reply === 'superseded') return;
     this.more.set('possible');
     if (reply === 'failed') return;
@@ -123,31 +137,35 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> {
     if (this.options.keepsSearch && this.searchText().trim()) this.narrow();
   }
 
-  private async replaceRows(request: Promise<Reply<Row>>, withLoader: boolean) {
+  private async replaceRows(request: Promise<Reply<Row>>, withLoader: boolean, retry: () => Promise<void>) {
     this.generation++;
     const reply = await this.receive(request, withLoader);
     if (reply === 'superseded') return reply;
-    if (reply !== 'failed') this.leadListFilter = rows(reply);
-    this.show(reply === 'failed' ? [] : rows(reply));
+    if (reply === 'failed') {
+      this.rows.set([]);
+      this.isEmpty.set(false);
+      this.retry.set(retry);
+    } else {
+      this.leadListFilter = rows(reply);
+      this.show(rows(reply));
+    }
     return reply;
   }
 
   private async receive(request: Promise<Reply<Row>>, withLoader: boolean) {
     const { generation } = this;
-    if (withLoader) this.loader.showLoader();
     try {
-      const reply = await request;
+      const reply = await (withLoader ? this.loader.during(request) : request);
       return generation === this.generation ? reply : 'superseded';
     } catch (failure) {
       if (generation !== this.generation) return 'superseded';
       this.toasts.showFailure(failure);
       return 'failed';
-    } finally {
-      this.loader.dismissLoader();
     }
   }
 
   private show(loaded: Row[]): void {
+    this.retry.set(undefined);
     this.rows.set(loaded);
     this.isEmpty.set(!loaded.length);
   }

@@ -5,7 +5,8 @@ import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/customers';
 import type { LeadInfo } from '@services/records/lead';
-import { failureText, succeeded } from '@services/requests/replies';
+import { confirmed, failureText } from '@services/requests/replies';
+import { hasStatus } from '@services/requests/send';
 import {
   CreateCustomerPopoverPage,
   type CustomerPopoverParams,
@@ -103,10 +104,10 @@ export class PhoneNumberComponent {
   private async updateCustomerId(phoneNo: string): Promise<void> {
     try {
       const update = this.customers.assignToLead(this.lead().SITE_ID, phoneNo);
-      if (!succeeded(await this.loader.during(update, 'Updating Customer Mob No...'))) {
-        return this.toasts.showToast('Failed to update Customer Mob No.Please try again later.');
-      }
+      confirmed(await this.loader.during(update, 'Updating Customer Mob No...'));
     } catch (failure) {
+      if (hasStatus(failure, 200))
+        return this.toasts.showFailure(failure, 'Failed to update Customer Mob No.Please try again later.');
       return this.toasts.showToast(
         `Internal Server Error while updating Customer Mob No.${failureText(failure) ?? ''}`,
       );

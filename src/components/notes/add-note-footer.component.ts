@@ -18,8 +18,6 @@ import { DocumentTileComponent } from '../documents/document-tile.component';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { NOTES_PAGE } from './discussion-notes';
 
-const noAttachments = () => signal<string[]>([]);
-
 /** Writes a discussion note, and downloads all of them. It stands after the screen's `ion-content`. */
 @Component({
   selector: 'add-note-footer',
@@ -43,7 +41,7 @@ export class AddNoteFooterComponent {
   protected readonly showInputFooter = signal(false);
   protected readonly addNoteInput = signal('');
   /** Holds the chooser's own list, to which late pictures are still added. Each note starts a new one. */
-  protected readonly addNoteImg = signal(noAttachments());
+  protected readonly addNoteImg = signal(signal<string[]>([]));
 
   constructor() {
     afterRenderEffect(() => this.textArea()?.nativeElement.focus());
@@ -76,9 +74,7 @@ export class AddNoteFooterComponent {
       send: () => this.comments.add(this.comments.newComment(this.leadInfo(), note)),
       toast: 'Notes Added Successfully',
       done: () => {
-        this.addNoteImg.set(noAttachments());
-        this.addNoteInput.set('');
-        this.showInputFooter.set(false);
+        this.clear(note.body, note.links);
         this.events.publish('notesAdded');
       },
     });
@@ -87,5 +83,12 @@ export class AddNoteFooterComponent {
   protected makePDF(): void {
     this.loader.showLoader();
     void this.output.htmlStringToPdf(this.notesHtml(), `${this.leadInfo().SITE_ID}_Discussion_Notes`);
+  }
+
+  /** Takes out what was sent. What was typed or attached while the reply was on its way stays. */
+  private clear(sentText: string, sentLinks: string[]): void {
+    this.addNoteImg.set(signal(this.addNoteImg()().filter((link) => !sentLinks.includes(link))));
+    this.addNoteInput.update((text) => (text.trim() === sentText ? '' : text));
+    if (!this.addNoteInput() && !this.addNoteImg()().length) this.showInputFooter.set(false);
   }
 }

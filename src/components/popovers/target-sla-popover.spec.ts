@@ -32,7 +32,7 @@ it('an unplanned site gets its new target with one of the fixed reasons', async 
   popover.querySelector<HTMLElement>('[type=radio]')!.click();
   await fixture.whenStable();
   done.click();
-  await vi.waitFor(() => expect(close).toHaveBeenCalledWith('true'));
+  await vi.waitFor(() => expect(close).toHaveBeenCalledWith(expect.objectContaining({ SLA_OVERDUE: 'NO' })));
   expect(putMethod).toHaveBeenCalledWith(
     'update_site',
     expect.objectContaining({

@@ -17,6 +17,7 @@ import { CommonSegmentComponent } from '../segments/common-segment.component';
 import { listPageSegmentsList, type ListSegment } from '../segments/segments';
 import { SwipeTabsDirective } from '../segments/swipe-tabs.directive';
 import { EmptyStateComponent } from '../state/empty-state.component';
+import { LoadFailedComponent } from '../state/load-failed.component';
 import { RefreshableComponent } from '../state/refreshable.component';
 import { layoutOf } from './stage-list-layout';
 import { fetchPage, search, type StageQuery } from './stage-list-queries';
@@ -31,6 +32,7 @@ import type { StageListSettings } from './stage-list-settings';
     HeaderComponent,
     LeadCardComponent,
     LeadTableComponent,
+    LoadFailedComponent,
     PagingComponent,
     RefreshableComponent,
     SearchRowComponent,
@@ -103,7 +105,7 @@ export class StageListPage {
 
   protected searchLeads(): void {
     if (this.settings().searchesLocally) this.leads.narrow();
-    else void this.leads.showResults(search(this.http, this.query(), this.leads.searchText().trim()));
+    else void this.leads.showResults(() => search(this.http, this.query(), this.leads.searchText().trim()));
   }
 
   protected moveToSingleLead(row: LeadInfo): void {

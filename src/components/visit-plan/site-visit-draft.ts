@@ -2,7 +2,8 @@ import { computed, inject, type Signal, signal } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
 import { halfDayTimes } from '@services/records/visit-plan-times';
 import { VisitPlans } from '@services/records/visit-plans';
-import type { ApiResponse } from '@services/requests/replies';
+import { Lookup } from '@services/requests/lookup';
+import { type ApiResponse, noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 
 export const PLAN_QUESTION = 'Do you want to plan this visit?';
@@ -34,7 +35,8 @@ export class SiteVisitDraft {
   readonly form = form(this.entries, (path) => disabled(path, { when: () => this.settings.isLocked() }));
 
   /** What this user has planned for the lead before. Those reasons can't be chosen again. */
-  readonly planned = signal<PlannedReason[]>([]);
+  readonly plans = new Lookup<PlannedReason[]>();
+  readonly planned = computed(() => this.plans.value() ?? []);
 
   readonly options = computed(() =>
     this.settings.reasonList().map((value) => {
@@ -42,8 +44,8 @@ export class SiteVisitDraft {
       return { value, isPlanned, isChecked: isPlanned || this.entries().ticked.includes(value) };
     }),
   );
-  readonly hasNewReason = computed(() => this.options().some(isNew));
-  readonly showReasonTextBox = computed(() => this.hasNewReason() && !!this.options().at(-1)?.isChecked);
+  readonly hasNewReason = computed(() => !!this.plans.value() && this.options().some(isNew));
+  readonly showReasonTextBox = computed(() => this.options().slice(-1).some(isNew));
   readonly hasDayAndSlot = computed(() => {
     const { visitDate, halves } = this.entries();
     return !!visitDate && (halves.first || halves.second);
@@ -51,18 +53,18 @@ export class SiteVisitDraft {
 
   constructor(private readonly settings: DraftSettings) {}
 
-  /** Without an answer nothing counts as planned, and the screen goes on. */
+  /** Until this has answered no reason counts as new, or a visit could be planned twice. */
   async getPlannerList(): Promise<void> {
     const SITE_ID = this.settings.leadId();
-    const visits = await this.visitPlans
-      .plannedVisits({ CREATED_BY: this.userId, SITE_ID, VISIT_TYPE: 'SITE_VISIT' })
-      .catch(() => []);
-    this.planned.set(
-      visits
+    await this.plans.load(async () => {
+      const visits = await this.visitPlans
+        .plannedVisits({ CREATED_BY: this.userId, SITE_ID, VISIT_TYPE: 'SITE_VISIT' })
+        .catch(noneIfRefused);
+      return visits
         .filter((visit) => String(visit.SITE_ID) === String(SITE_ID))
         .flatMap((visit) => visit.SUPERVISIOR_VISIT_DONE ?? [])
-        .map(({ NAME, VISIT_DATE }) => ({ name: NAME, visitDate: VISIT_DATE })),
-    );
+        .map(({ NAME, VISIT_DATE }) => ({ name: NAME, visitDate: VISIT_DATE }));
+    });
   }
 
   changeReasons(reason: string, isChecked: boolean): void {

@@ -4,12 +4,13 @@ import { convertDateStamp, today } from '@services/values/dates';
 import { DateFieldComponent } from '../form/date-field.component';
 import { FieldComponent } from '../form/field.component';
 import { IconComponent } from '../icon/icon.component';
+import { LoadFailedComponent } from '../state/load-failed.component';
 import type { SiteVisitDraft } from './site-visit-draft';
 
 /** The form of a site visit, with the visits that are planned already. Its content stands above it. */
 @Component({
   selector: 'app-site-visit-form',
-  imports: [DateFieldComponent, FieldComponent, FormField, IconComponent],
+  imports: [DateFieldComponent, FieldComponent, FormField, IconComponent, LoadFailedComponent],
   templateUrl: './site-visit-form.component.html',
   styleUrl: './site-visit-form.component.css',
   host: { class: 'page' },

@@ -4,7 +4,7 @@ import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
-import { type ApiResponse, succeeded } from '../requests/replies';
+import { type ApiResponse, confirmed, succeeded } from '../requests/replies';
 
 const RESEND_AFTER = 5 * 60_000;
 
@@ -73,14 +73,21 @@ export class CustomerApproval {
     if (resend) await this.sendOTPSms(quotation);
   }
 
-  /** False also when the request fails. */
-  otpVerification({ SITE_ID, PROJECT_ID, CREATED_BY }: SharedQuotation, OTP: string): Promise<boolean> {
+  /** Gives nothing when the request fails, and has said so by then: only an answer can call a password wrong. */
+  otpVerification(
+    { SITE_ID, PROJECT_ID, CREATED_BY }: SharedQuotation,
+    OTP: string,
+  ): Promise<boolean | undefined> {
     const request = { SITE_ID, PROJECT_ID, OTP, CREATED_BY, SERVICE_TYPE: 'VERIFY_CUSTOMER_OTP' };
-    return this.post(request, 'Verifying OTP...').then(succeeded, () => false);
+    return this.post(request, 'Verifying OTP...').then(
+      succeeded,
+      (failure) => void this.toasts.showFailure(failure),
+    );
   }
 
   private async verify(quotation: SharedQuotation, otp: string): Promise<boolean> {
     const isVerified = await this.otpVerification(quotation, otp);
+    if (isVerified === undefined) return false;
     this.toasts.showToast(isVerified ? 'OTP verified successfully' : 'Incorrect OTP. Please retry again!');
     return isVerified;
   }
@@ -88,9 +95,8 @@ export class CustomerApproval {
   /** Says what the service says, and resolves with whether the message went out. */
   private async send(request: object, loaderText: string): Promise<boolean> {
     try {
-      const reply = await this.post(request, loaderText);
-      this.toasts.showToast(succeeded(reply) ? reply.RESPONSE_MESSAGE : reply.USER_DATA);
-      return succeeded(reply);
+      this.toasts.showToast(confirmed(await this.post(request, loaderText)).RESPONSE_MESSAGE);
+      return true;
     } catch (failure) {
       this.toasts.showFailure(failure);
       return false;

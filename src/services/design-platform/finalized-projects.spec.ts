@@ -90,7 +90,7 @@ describe('a lead that changes hands', () => {
     app.answerNext('api/projects', { status: false, type }, status);
     app.answerNext('api/projects', { status: false, type }, status);
     const locking = app.get(FinalizedProjects).updateProjectEditingAccess('LOCK', lead.SITE_ID);
-    await expect(locking).rejects.toMatchObject({ status });
+    await expect(locking).rejects.toMatchObject({ name: 'AlreadyTold', cause: { status } });
     expect(app.traffic.sent('api/projects')).toHaveLength(lookups);
     expect(app.toasts).toEqual(['Unable to fetch finalized design.Please try again later.!!']);
   });

@@ -8,7 +8,7 @@ import { Toasts } from '../feedback/toasts';
 import { type DesignProject, plannerCustomerInfo } from '../records/design-project';
 import type { LeadInfo } from '../records/lead';
 import { Leads } from '../records/leads';
-import { failureText } from '../requests/replies';
+import { describeFailure } from '../requests/replies';
 import { hasStatus } from '../requests/send';
 import { DESIGNERS, isOneOf } from '../session/designations';
 import { numberPattern } from '../values/patterns';
@@ -97,7 +97,7 @@ export class ProjectDialogs {
   }
 
   /** The lead that may receive a copy, or the reason why there is none. */
-  private async findTarget(siteId: string, dealerCode: string): Promise<LeadInfo | string | undefined> {
+  private async findTarget(siteId: string, dealerCode: string): Promise<LeadInfo | string> {
     if (!numberPattern.test(siteId)) return 'Please enter a valid Site ID.!!';
     try {
       const lead = await this.loader.during(this.leads.loadLead(siteId, dealerCode));
@@ -106,7 +106,7 @@ export class ProjectDialogs {
       return mayReceive ? lead : 'Cannot copy design to a already converted lead.!!';
     } catch (failure) {
       return hasStatus(failure, 400)
-        ? failureText(failure)
+        ? describeFailure(failure)
         : 'Unexpected error occured while fetching given Site ID details.!!';
     }
   }

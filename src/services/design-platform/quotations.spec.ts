@@ -144,6 +144,11 @@ describe('sharing a quotation', () => {
       IS_FINALIZED: true,
     });
 
+    app.answerNext('update_zivav_lead', {}, 502);
+    dialog.press('Verify OTP', { 'Enter OTP': '1' });
+    await expect
+      .poll(() => app.toasts.at(-1), { timeout: 10_000 })
+      .toBe('Something went wrong. Please try again.');
     dialog.press('Verify OTP', { 'Enter OTP': '1' });
     await expect.poll(() => app.toasts, { timeout: 10_000 }).toContain('Incorrect OTP. Please retry again!');
     expect(app.overlays.opened).toContain(dialog);

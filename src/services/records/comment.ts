@@ -34,3 +34,14 @@ export interface CommentDetails {
   NOTIFICATION_ID?: string;
   NOTIFICATION_SENT_TO_DESIGNATION?: string;
 }
+
+/** A row without details is no comment, and the lists of the others are always there. */
+export function soundComments(rows: Partial<CommentRecord>[]): CommentRecord[] {
+  return rows.flatMap(({ COMMENT_DETAILS: details, ...row }) => {
+    if (!details || typeof details !== 'object') return [];
+    const ATTACHMENT_URL = [details.ATTACHMENT_URL ?? []].flat().filter((link) => typeof link === 'string');
+    const KEYS = Array.isArray(details.KEYS) ? details.KEYS : [];
+    const COMMENT_BODY = String(details.COMMENT_BODY ?? '');
+    return { ...row, COMMENT_DETAILS: { ...details, ATTACHMENT_URL, KEYS, COMMENT_BODY } };
+  });
+}

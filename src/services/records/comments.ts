@@ -6,7 +6,7 @@ import { paramValueLists } from '../requests/param-value';
 import { accepted, type ApiResponse, rows } from '../requests/replies';
 import { UserService } from '../session/user.service';
 import { convertCurrentDate } from '../values/dates';
-import type { CommentDetails, CommentRecord } from './comment';
+import { type CommentDetails, type CommentRecord, soundComments } from './comment';
 import type { LeadInfo } from './lead';
 
 type CommentFilter = Partial<
@@ -35,9 +35,8 @@ export class Comments {
 
   async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
     const request = paramValueLists(filter);
-    return rows(
-      accepted(await this.http.postMethodFrontLine<CommentRecord[]>(ApiEndpoints.getComment, request)),
-    );
+    const reply = await this.http.postMethodFrontLine<CommentRecord[]>(ApiEndpoints.getComment, request);
+    return soundComments(rows(accepted(reply)));
   }
 
   newComment(lead: LeadInfo, { title, body, page, links = [], keys = [], by }: NewComment): CommentRecord {

@@ -10,6 +10,19 @@ import type { LeadUpdateRequest } from './lead-update';
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
 export type UpdateChannel = 'post' | 'put' | 'rm';
 
+/** What people name freely, and the service sends as a number when it looks like one. */
+// prettier-ignore
+const TEXT_FIELDS = [
+  'PROJECT_TYPE', 'SITE_TYPE', 'CUSTOMER_NAME', 'BILLING_NAME', 'SQ_NAME', 'SOURCE_OF_LEAD', 'FINISH_TYPE',
+  'FINISH_TYPE_OTHER', 'ADDRESS', 'BILLING_ADDRESS', 'COMPLETE_SITE_ADDRESS', 'REMARKS', 'TARGET_SLA_REASON',
+  'SO_NUMBER', 'PO_NUMBER',
+] as const;
+
+function withTexts(lead: LeadInfo): LeadInfo {
+  const numbers = TEXT_FIELDS.filter((field) => typeof lead[field] === 'number');
+  return { ...lead, ...Object.fromEntries(numbers.map((field) => [field, String(lead[field])])) };
+}
+
 @Injectable({ providedIn: 'root' })
 export class Leads {
   private readonly http = inject(HttpHelper);
@@ -19,7 +32,7 @@ export class Leads {
   async loadLead(leadId: string, dealerCode: string): Promise<LeadInfo | undefined> {
     const request = separteKeyValuePair({ AGENT_CODE: dealerCode, SITE_ID: leadId });
     const reply = await this.http.postMethod<LeadInfo[]>(ApiEndpoints.getLeadById, request);
-    return succeeded(reply) ? rows(reply)[0] : undefined;
+    return succeeded(reply) ? rows(reply).map(withTexts)[0] : undefined;
   }
 
   /** Rejects when the update is refused. */

@@ -58,14 +58,13 @@ export class Notifications {
     return rows({ USER_DATA: reply?.USER_MESSAGE ?? [] });
   }
 
-  /** Resolves with whether it worked; a failure has been shown by then. */
-  async makeRead(notificationId: string): Promise<boolean> {
-    try {
-      accepted(await this.http.getMethod(ApiEndpoints.readNotification(notificationId)));
-      return true;
-    } catch (failure) {
-      this.toasts.showFailure(failure);
-      return false;
-    }
+  /** Rejects when the request fails. What the reply says makes no difference. */
+  async markRead(notificationId: string): Promise<void> {
+    await this.http.getMethod(ApiEndpoints.readNotification(notificationId));
+  }
+
+  /** For a push message, whose lead opens whatever becomes of the mark. */
+  makeRead(notificationId: string): void {
+    this.markRead(notificationId).catch(() => console.warn('A notification could not be marked read'));
   }
 }

@@ -8,6 +8,21 @@ export interface MasterRow {
   VALUE: string;
 }
 
+/** The texts of a drop-down. A list that could not be read is empty, and brings the way to read it again. */
+export type Options = string[] & { retry?: () => Promise<Options> };
+
+/** Never rejects: the screen goes on, and `SelectComponent` offers to try again. */
+export async function optionsFrom(read: () => Promise<MasterRow[]>): Promise<Options> {
+  try {
+    return (await read()).map((row) => row.VALUE);
+  } catch (failure) {
+    console.warn('A list of options could not be loaded', failure);
+    return unread(() => optionsFrom(read));
+  }
+}
+
+const unread = (retry: () => Promise<Options>): Options => Object.assign([], { retry });
+
 /** The lists behind the drop-downs. */
 @Injectable({ providedIn: 'root' })
 export class MasterData {
@@ -23,34 +38,24 @@ export class MasterData {
     );
   }
 
-  /** The texts of a list, for a select. A list that can't be loaded offers nothing, and the screen goes on. */
-  async options(category: string, subCategoryType?: string): Promise<string[]> {
-    try {
-      return (await this.masterList(category, subCategoryType)).map((row) => row.VALUE);
-    } catch (failure) {
-      console.warn(`The list ${category} could not be loaded`, failure);
-      return [];
-    }
+  options(category: string, subCategoryType?: string): Promise<Options> {
+    return optionsFrom(() => this.masterList(category, subCategoryType));
   }
 
-  /** The sources of a lead, which the lead-management service keeps. A failure gives none. */
-  async leadSources(): Promise<string[]> {
-    try {
-      const request = { APP_NAME: 'ZIVAV', MASTER_NAME: 'LEAD_SOURCE_SYSTEM' };
-      const { DATA } = await this.http.postMethodLeadMgmt<{ DATA: MasterRow[] }>(request);
-      return DATA.map((row) => row.VALUE);
-    } catch (failure) {
-      console.warn('The sources of lead could not be loaded', failure);
-      return [];
-    }
+  /** The sources of a lead, which the lead-management service keeps. */
+  leadSources(): Promise<Options> {
+    const request = { APP_NAME: 'ZIVAV', MASTER_NAME: 'LEAD_SOURCE_SYSTEM' };
+    return optionsFrom(async () => (await this.http.postMethodLeadMgmt<{ DATA: MasterRow[] }>(request)).DATA);
   }
 
-  /** Loads lists by category, one after the other; those behind one that gives nothing are not asked for. */
+  /** Loads lists by category, one after the other. After a failure the rest are not asked for, and keep what they had. */
   async fillInTurn(lists: Record<string, WritableSignal<string[]>>): Promise<void> {
+    let hasFailed = false;
     for (const [category, list] of Object.entries(lists)) {
-      const options = await this.options(category);
-      if (!options.length) return;
-      list.set(options);
+      const read = () => this.options(category);
+      const options: Options = hasFailed ? unread(read) : await read();
+      hasFailed = !!options.retry;
+      if (!hasFailed || !list().length) list.set(options);
     }
   }
 }

@@ -45,6 +45,12 @@ export function isRefusal(failure: unknown): boolean {
   return failure instanceof RequestFailure && failure.status === 200 && refused(failure.error);
 }
 
+/** To a list, a refusal means no rows: `list().catch(noneIfRefused)`. Any other failure stays one. */
+export function noneIfRefused(failure: unknown): never[] {
+  if (isRefusal(failure)) return [];
+  throw failure;
+}
+
 /** For an operation whose empty reply doesn't count as done. Such a failure has no reason to show. */
 export function nonEmpty<Reply>(reply: Reply): Reply {
   if (!reply) throw new RequestFailure(200, 'Empty reply');

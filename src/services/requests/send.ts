@@ -32,18 +32,14 @@ export class TimeoutError extends Error {
 
 /** Sends one request and gives its parsed reply (null for an empty one), without judging what it says. */
 export async function send<Reply>({ method, url, headers, body, timeout }: OutgoingRequest): Promise<Reply> {
-  const patience = new AbortController();
-  const { signal } = patience;
-  const timer = timeout ? setTimeout(() => patience.abort(), timeout) : undefined;
+  const signal = timeout ? AbortSignal.timeout(timeout) : undefined;
   let response: Response;
   let text: string;
   try {
     response = await fetch(url, { method, headers, body: encode(body), signal });
     text = await response.text();
   } catch {
-    throw signal.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');
-  } finally {
-    clearTimeout(timer);
+    throw signal?.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');
   }
 
   // HTTP/2 has no status texts, and this one decides whether an upload is offered again.

@@ -22,6 +22,10 @@ import { UserService } from './user.service';
 
 export const LOGOUT_QUESTION = 'Are you sure you want to logout?';
 
+/** An authorization can report success and bring no user record; that authorizes nobody. */
+export const namesUser = (reply: ApiResponse<AuthorizationData>): boolean =>
+  succeeded(reply) && !!reply.USER_DATA?.USERNAME;
+
 /** What the authorization says about the signed-in user: who it is, what waits, and what may be opened. */
 @Injectable({ providedIn: 'root' })
 export class Session {
@@ -38,6 +42,7 @@ export class Session {
   readonly counters = signal(countersOf({}));
   /** Absent until it has been loaded; the side menu has no entries until then. */
   readonly roleAccessData = signal<RoleAccessData | undefined>(undefined);
+  readonly roleAccessFailed = signal(false);
 
   authorize(AGENT_CODE: string, DEALER_CODE: string): Promise<ApiResponse<AuthorizationData>> {
     const { deviceType, deviceToken } = this.device();
@@ -68,15 +73,17 @@ export class Session {
     const reply = await this.authorize(this.user.USERNAME(), dealerCode || 'All').catch(() => undefined);
     // A late reply must not undo a dealer switch.
     const isCurrent = dealerCode === this.user.DEALER_CODE();
-    if (reply && succeeded(reply) && isCurrent) this.applyAuthorization(reply.USER_DATA);
+    if (reply && namesUser(reply) && isCurrent) this.applyAuthorization(reply.USER_DATA);
   }
 
   /** Loads what the side menu offers, and then the key of the stored files. */
   async getRoleAccess(): Promise<void> {
     this.roleAccessData.set(undefined);
+    this.roleAccessFailed.set(false);
     const path = ApiEndpoints.getRoleAccess(this.user.DESIGNATION());
     const reply = await this.http.getMethod<RoleAccessData>(path).catch((failure: unknown) => {
       console.warn('The role access could not be loaded', failure);
+      this.roleAccessFailed.set(true);
     });
     if (!reply || !succeeded(reply)) return;
     this.roleAccessData.set(reply.USER_DATA);

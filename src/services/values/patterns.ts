@@ -3,8 +3,11 @@ export const emailPattern = /^[a-z0-9]+(?:[._%+-][a-z0-9]+)*@[a-z0-9-]+(?:\.[a-z
 
 export const numberPattern = /^\d+$/;
 
-/** Rupees as typed. Blanks pass, since they count as a missing amount and not as a wrong one. */
-export const amountPattern = /^\s*(\d+(\.\d*)?\s*)?$/;
+/**
+ * Rupees as typed. Blanks pass, since they count as a missing amount and not as a wrong one.
+ * Fifteen digits are what a number holds exactly; some hundreds would be saved as null.
+ */
+export const amountPattern = /^\s*(\d{1,15}(\.\d*)?\s*)?$/;
 
 /** Despite its name it tests a stored age, so it must not ask for ten digits. */
 export const newPhoneNoRegex = numberPattern;

@@ -12,6 +12,7 @@ import { PagingComponent } from '@components/lead-list/paging.component';
 import { StageBadgeComponent } from '@components/lead-list/stage-badge.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { RefreshableComponent } from '@components/state/refreshable.component';
 import { isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
@@ -34,6 +35,7 @@ import { type CategoryLeadRow, categoryLayout, roleOf } from './category-layout'
     IconComponent,
     LeadCardComponent,
     LeadTableComponent,
+    LoadFailedComponent,
     PageHeaderComponent,
     PagingComponent,
     RefreshableComponent,

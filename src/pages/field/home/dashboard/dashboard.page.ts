@@ -2,9 +2,11 @@ import { Component, inject, signal } from '@angular/core';
 import { SearchRowComponent } from '@components/form/search-row.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { IconComponent } from '@components/icon/icon.component';
+import { LeadActions } from '@components/lead-list/lead-actions';
 import { LostReasons } from '@components/lead-list/lost-reasons';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Loader } from '@services/feedback/loader';
@@ -35,11 +37,12 @@ const CREATE_NO_LEADS = [...SUPERVISORS, ...DNO_USERS, ...ADMINS, 'ZOREZ_DESIGNE
     IconButtonComponent,
     IconComponent,
     IonContent,
+    LoadFailedComponent,
     PageHeaderComponent,
     SearchResultsComponent,
     SearchRowComponent,
   ],
-  providers: [LostReasons],
+  providers: [LeadActions, LostReasons],
   templateUrl: './dashboard.page.html',
   styleUrl: './dashboard.page.css',
 })
@@ -70,8 +73,11 @@ export class DashboardPage {
   protected readonly isSearchEnabled = signal(false);
   /** Absent until a search has been answered, and after a failed one. */
   protected readonly leadList = signal<LeadInfo[] | undefined>(undefined);
+  protected readonly searchFailed = signal(false);
 
   constructor() {
+    // Made now, so that the search results' hearts belong to this dashboard's dealer.
+    inject(LeadActions);
     if (!this.isAdmin) void inject(LostReasons).getLostLeadDropDown();
     void this.openStartUpMessage();
     onScreenEnter(() => {
@@ -102,11 +108,14 @@ export class DashboardPage {
     const { userId, dealerCode: agentCode } = this;
     const path = ApiEndpoints.dashboardSearch({ agentCode, userId, searchValue: this.searchText().trim() });
     this.isSearchEnabled.set(true);
+    this.searchFailed.set(false);
     const found = await this.loader
       .during(this.http.getMethod<LeadInfo[]>(path))
       .then(rows)
       .catch((failure: unknown) => void this.toasts.showFailure(failure));
-    if (search === this.searches) this.leadList.set(found);
+    if (search !== this.searches) return;
+    this.leadList.set(found);
+    this.searchFailed.set(!found);
   }
 
   protected moveToCreateLead(): void {
@@ -129,7 +138,7 @@ export class DashboardPage {
     if (!stored) return;
     void this.storage.remove('hasBackgroundNotification');
     const { message } = JSON.parse(stored) as { message: PushPayload };
-    void this.notifications.makeRead(message.NOTIFICATION_ID);
+    this.notifications.makeRead(message.NOTIFICATION_ID);
     this.router.moveToSingleLead('dashboard', message);
   }
 }

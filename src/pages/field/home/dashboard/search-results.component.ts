@@ -29,7 +29,6 @@ const PHONE_NUMBER: LeadField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRI
   selector: 'app-search-results',
   imports: [EmptyStateComponent, LeadCardComponent, StageBadgeComponent],
   host: { '[class.card-grid]': 'rows().length' },
-  providers: [LeadActions],
   template: `
     @for (row of rows(); track row.SITE_ID) {
       <app-lead-card

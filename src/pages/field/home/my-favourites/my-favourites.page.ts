@@ -14,6 +14,7 @@ import { stagesExcept } from '@components/lead-list/stage-badge';
 import { StageBadgeComponent } from '@components/lead-list/stage-badge.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
@@ -33,6 +34,7 @@ import { UserService } from '@services/session/user.service';
     IonContent,
     LeadCardComponent,
     LeadTableComponent,
+    LoadFailedComponent,
     PageHeaderComponent,
     StageBadgeComponent,
   ],
@@ -55,6 +57,7 @@ export class MyFavouritesPage {
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly favouritesList = signal<LeadInfo[]>([]);
   protected readonly isEmpty = signal(false);
+  protected readonly loadFailed = signal(false);
   protected readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
   protected readonly cardFields = [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, FINISH_TYPE];
   protected readonly cardActions = [this.queries, this.actions.call, this.favourite];
@@ -77,10 +80,11 @@ export class MyFavouritesPage {
     this.router.moveToSingleLead('favourites', row);
   }
 
-  private async getFavouriteList(): Promise<void> {
+  protected async getFavouriteList(): Promise<void> {
     const reply = await this.loader
       .during(this.http.getMethod<LeadInfo[]>(this.path))
       .catch((failure: unknown) => void console.warn('The favourites could not be loaded', failure));
+    this.loadFailed.set(reply === undefined);
     this.favouritesList.set(rows(reply));
     this.isEmpty.set(!this.favouritesList().length);
   }

@@ -1,10 +1,12 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, ElementRef, inject, signal } from '@angular/core';
 import { IconComponent } from '@components/icon/icon.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
 import type { NotificationItem } from '@services/records/notification';
@@ -15,7 +17,7 @@ import { convertTimeStamp } from '@services/values/dates';
 /** What others have done on the dealer's leads. A tap marks a notification read and opens its lead. */
 @Component({
   selector: 'page-notification-list',
-  imports: [EmptyStateComponent, IconComponent, IonContent, PageHeaderComponent],
+  imports: [EmptyStateComponent, IconComponent, IonContent, LoadFailedComponent, PageHeaderComponent],
   templateUrl: './notification-list.page.html',
   styleUrl: './notification-list.page.css',
 })
@@ -23,13 +25,16 @@ export class NotificationListPage {
   private readonly notifications = inject(Notifications);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly navigation = inject(Navigation);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly router = inject(StageRouter);
   private readonly user = inject(UserService);
   private readonly reader = { userId: this.user.USERNAME(), dealerCode: this.user.DEALER_CODE() };
 
   protected readonly convertTimeStamp = convertTimeStamp;
-  /** Absent until the first load has ended. */
+  /** Absent until a load has been answered. */
   protected readonly notificationList = signal<NotificationItem[] | undefined>(undefined);
+  protected readonly loadFailed = signal(false);
 
   constructor() {
     onScreenEnter(() => this.getNotificationList());
@@ -40,16 +45,20 @@ export class NotificationListPage {
   }
 
   protected async makeRead(item: NotificationItem): Promise<void> {
-    if (!this.isUnread(item) || (await this.loader.during(this.notifications.makeRead(item.NOTIFICATION_ID))))
-      this.router.moveToSingleLead('notifications', item);
+    try {
+      if (this.isUnread(item)) await this.loader.during(this.notifications.markRead(item.NOTIFICATION_ID));
+    } catch (failure) {
+      return this.toasts.showFailure(failure);
+    }
+    if (this.navigation.isShowing(this.host)) this.router.moveToSingleLead('notifications', item);
   }
 
-  private async getNotificationList(): Promise<void> {
+  protected async getNotificationList(): Promise<void> {
     try {
       this.notificationList.set(await this.loader.during(this.notifications.list(this.reader)));
     } catch (failure) {
       this.toasts.showFailure(failure);
-      this.notificationList.update((shown) => shown ?? []);
+      this.loadFailed.set(true);
     }
   }
 }

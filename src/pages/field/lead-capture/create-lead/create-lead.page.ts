@@ -12,7 +12,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { screenMover } from '@services/navigation/screen-hooks';
+import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import { storedText } from '@services/records/customer-form';
 import { Customers } from '@services/records/customers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
@@ -51,6 +51,7 @@ export class CreateLeadPage {
   private readonly toasts = inject(Toasts);
   private readonly dialogs = inject(Dialogs);
   private readonly moveOnTo = screenMover();
+  private readonly closeScreen = screenCloser();
   private readonly send = submitter();
 
   protected readonly user = inject(UserService);
@@ -95,7 +96,7 @@ export class CreateLeadPage {
     void this.send({
       send: () => this.createLead(),
       success: 'Lead has been captured successfully',
-      done: () => this.moveOnTo('LeadCaptureListPage'),
+      done: () => this.moveOnTo('LeadCaptureListPage').then(this.closeScreen),
     });
   }
 

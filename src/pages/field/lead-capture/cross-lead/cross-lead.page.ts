@@ -9,12 +9,11 @@ import { type Tab, TabBarComponent } from '@components/segments/tab-bar.componen
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
-import { Navigation } from '@services/navigation/navigation';
+import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { MasterData } from '@services/requests/master-data';
-import { failureText, isRefusal, succeeded } from '@services/requests/replies';
-import { RequestFailure } from '@services/requests/send';
+import { confirmed, describeFailure, isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { type CrossLeadKind, crossLeadRequest, crossLeadRules, emptyCrossLead } from './cross-lead';
@@ -40,7 +39,8 @@ export class CrossLeadPage {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly dialogs = inject(Dialogs);
-  private readonly navigation = inject(Navigation);
+  private readonly moveOnTo = screenMover();
+  private readonly closeScreen = screenCloser();
   private readonly send = submitter();
   private readonly crossLead = signal(emptyCrossLead('new'));
 
@@ -62,7 +62,9 @@ export class CrossLeadPage {
   }
 
   protected segmentChanged(kind: CrossLeadKind): void {
-    if (kind !== this.crossLead().kind) this.startAfresh(kind);
+    if (kind === this.crossLead().kind) return;
+    this.submitted.set(false);
+    this.form().reset(emptyCrossLead(kind));
   }
 
   protected unitChanged(): void {
@@ -78,17 +80,8 @@ export class CrossLeadPage {
       send: () => this.sendCrossLead(),
       failed: (failure) => this.failureAlert(failure),
       success: 'Lead has been captured successfully',
-      done: () => {
-        // Back from the list, the same lead must not be there to be sent again.
-        this.startAfresh(this.crossLead().kind);
-        return this.navigation.openArea('LeadCaptureListPage');
-      },
+      done: () => this.moveOnTo('LeadCaptureListPage').then(this.closeScreen),
     });
-  }
-
-  private startAfresh(kind: CrossLeadKind): void {
-    this.submitted.set(false);
-    this.form().reset(emptyCrossLead(kind));
   }
 
   private async sendCrossLead(): Promise<void> {
@@ -96,12 +89,12 @@ export class CrossLeadPage {
     const reply = await (this.crossLead().kind === 'new'
       ? this.http.postMethod(ApiEndpoints.sendCrossLead, request)
       : this.http.putMethod(ApiEndpoints.sendCrossLead, request));
-    if (!succeeded(reply)) throw new RequestFailure(200, 'Refused', reply);
+    confirmed(reply);
   }
 
   /** With an error status the service names its reason by a code, with underscores between the words. */
   private failureAlert(failure: unknown): void {
-    const reason = failureText(failure) ?? 'The lead could not be sent. Please try again.';
+    const reason = describeFailure(failure);
     const message = isRefusal(failure) ? reason : reason.replaceAll('_', ' ');
     void this.dialogs.failureAlert(message);
   }

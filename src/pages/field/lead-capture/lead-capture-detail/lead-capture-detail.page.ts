@@ -74,9 +74,7 @@ export class LeadCaptureDetailPage {
 
   constructor() {
     const masterData = inject(MasterData);
-    onScreenEnter(async () =>
-      this.custCallingRemarksList.set(await masterData.options('CUST_CALLING_REMARKS')),
-    );
+    onScreenEnter(() => masterData.fillInTurn({ CUST_CALLING_REMARKS: this.custCallingRemarksList }));
   }
 
   protected save(lead: LeadInfo): void {

@@ -94,7 +94,7 @@ export class LeadQuotationDetailPage {
   constructor() {
     effect(() => (this.hasLoadFailed ||= this.detail.loadFailed()));
     onScreenEnter(() => {
-      void this.getProjectTypeList();
+      void this.masterData.fillInTurn({ PROJECT_TYPE: this.projectTypeList });
       if (this.sourceOfLead())
         void this.documents.checkActiveProjectStatus(this.leadId(), this.sourceOfLead());
     });
@@ -124,10 +124,5 @@ export class LeadQuotationDetailPage {
     } else if (await this.frame().mayDiscard()) {
       await this.navigation.push('LeadDesignsPage', { param: SITE_ID, param1: 'DESIGN', param2: AGENT_CODE });
     }
-  }
-
-  private async getProjectTypeList(): Promise<void> {
-    const options = await this.masterData.options('PROJECT_TYPE');
-    if (options.length) this.projectTypeList.set(options);
   }
 }

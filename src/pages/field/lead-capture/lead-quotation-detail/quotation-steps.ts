@@ -3,7 +3,6 @@ import type { LeadDetail } from '@components/detail-frame/lead-detail';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { AppEvents } from '@services/events/app-events';
 import { type Check, submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
@@ -33,7 +32,6 @@ export class QuotationSteps {
   private readonly moveOnTo = screenMover();
   private readonly closeScreen = screenCloser();
   private readonly events = inject(AppEvents);
-  private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
 
   private readonly saved = { toast: 'Data Saved Successfully.', done: () => this.detail.getLeadByID() };
@@ -60,8 +58,6 @@ export class QuotationSteps {
       void this.updateLeadToDNOStage(lead, checks);
       return;
     }
-    const notLocked = () =>
-      this.toasts.showToast('Unexpected errror occured while unlocking design.Please try again later.!!');
     void this.submit({
       checks,
       confirm: [
@@ -71,8 +67,7 @@ export class QuotationSteps {
       ],
       loaderText: 'Verifying designs...',
       send: () => this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, design.sourceOfLead),
-      failed: notLocked,
-      done: (isLocked) => (isLocked ? this.updateLeadToDNOStage(lead) : notLocked()),
+      done: (isLocked) => isLocked && this.updateLeadToDNOStage(lead),
     });
   }
 

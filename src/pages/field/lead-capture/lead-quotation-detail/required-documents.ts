@@ -1,8 +1,9 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, inject } from '@angular/core';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Toasts } from '@services/feedback/toasts';
 import { Comments } from '@services/records/comments';
 import type { DesignProject } from '@services/records/design-project';
+import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 
 const INCOMPLETE = 'Please Upload All Mandatory Documents!';
@@ -39,47 +40,41 @@ export class RequiredDocuments {
   private readonly comments = inject(Comments);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
-  private checks = 0;
 
-  readonly finalizedProjInfo = signal<DesignProject | undefined>(undefined);
-  readonly docErrorMessage = signal(INCOMPLETE);
-  readonly isDocumentUploaded = computed(() => !this.docErrorMessage());
+  readonly lookup = new Lookup<{ project?: DesignProject; missing: string }>();
+  readonly finalizedProjInfo = computed(() => this.lookup.value()?.project);
+  readonly docErrorMessage = computed(() => this.lookup.value()?.missing);
+  readonly isDocumentUploaded = computed(() => this.docErrorMessage() === '');
 
   async checkActiveProjectStatus(siteId: string, sourceOfLead: string | undefined): Promise<void> {
-    const check = ++this.checks;
-    const project = await this.findProject(siteId, sourceOfLead);
-    const message = await this.checkDCDocumentUploaded(siteId, !!project);
-    if (check !== this.checks) return;
-    this.finalizedProjInfo.set(project);
-    this.docErrorMessage.set(message);
+    await this.lookup.load(async () => {
+      const project = await this.findProject(siteId, sourceOfLead);
+      return { project, missing: await this.checkDCDocumentUploaded(siteId, !!project) };
+    });
   }
 
   private async findProject(siteId: string, sourceOfLead?: string): Promise<DesignProject | undefined> {
     try {
       const { project } = await this.finalized.getFinalizedProjectInfo(siteId, sourceOfLead);
       return project?.id ? project : undefined;
-    } catch {
+    } catch (failure) {
       this.toasts.showToast(
         'Unexpected errror occured while fetching project details, please refresh site now.!!',
       );
+      if (REQUIRED[this.user.DESIGNATION()]?.design) throw failure;
       return undefined;
     }
   }
 
   private async checkDCDocumentUploaded(BLOCK_ID: string, isActiveProject: boolean): Promise<string> {
     const designation = this.user.DESIGNATION();
-    try {
-      const documents = REQUIRED[designation]?.kinds.length
-        ? await this.comments.findComments({ BLOCK_ID, COMMENT_TITLE: 'DC_DOCUMENTS' })
-        : [];
-      // The fourth key of an "other" document names its kind.
-      const uploaded = documents.flatMap(({ COMMENT_DETAILS: { COMMENT_BODY, KEYS } }) =>
-        COMMENT_BODY === 'OTHER_DOCUMENTS' ? (KEYS[3]?.ID ?? []) : [],
-      );
-      return firstMissing(designation, isActiveProject, uploaded);
-    } catch {
-      this.toasts.showToast('The documents of this lead could not be checked.');
-      return INCOMPLETE;
-    }
+    const documents = REQUIRED[designation]?.kinds.length
+      ? await this.comments.findComments({ BLOCK_ID, COMMENT_TITLE: 'DC_DOCUMENTS' })
+      : [];
+    // The fourth key of an "other" document names its kind.
+    const uploaded = documents.flatMap(({ COMMENT_DETAILS: { COMMENT_BODY, KEYS } }) =>
+      COMMENT_BODY === 'OTHER_DOCUMENTS' ? (KEYS[3]?.ID ?? []) : [],
+    );
+    return firstMissing(designation, isActiveProject, uploaded);
   }
 }

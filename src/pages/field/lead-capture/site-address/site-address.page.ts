@@ -6,6 +6,7 @@ import { SelectComponent } from '@components/form/select.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { IconComponent } from '@components/icon/icon.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -15,6 +16,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { SiteAddressRecord } from '@services/records/site-address';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
+import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { rows } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -32,6 +34,7 @@ import { LocationPickerComponent } from './location-picker.component';
     IconButtonComponent,
     IconComponent,
     IonContent,
+    LoadFailedComponent,
     LocationPickerComponent,
     PageHeaderComponent,
     SelectComponent,
@@ -58,20 +61,30 @@ export class SiteAddressPage implements OnInit {
 
   protected readonly disableField = computed(() => {
     const group = this.leadOwnerDesignation();
-    const isOwner = !!group && this.user.DESIGNATION().includes(group);
+    const isOwner = typeof group === 'string' && this.user.DESIGNATION().includes(group);
     return this.user.ISDNO() || !(isOwner || this.user.ISADMIN());
   });
   protected readonly addressForm = form(this.address, (path) => {
     disabled(path, { when: () => this.disableField() });
     apply(path, ADDRESS_RULES);
   });
+  /** An empty form that was saved would replace the stored address unseen. */
+  protected readonly stored = new Lookup<void>();
   protected readonly stateList = signal<string[]>([]);
   protected readonly createdLink = signal('');
   protected readonly destination = computed(() => parseSiteLocation(this.createdLink()));
   protected readonly isLocationLocked = signal(true);
 
   ngOnInit(): void {
-    void this.loader.during(Promise.all([this.getSiteInfo(), this.getStateList()]));
+    this.load();
+  }
+
+  protected load(): void {
+    const address = this.stored.load(
+      () => this.getSiteInfo(),
+      (failure) => this.toasts.showFailure(failure),
+    );
+    void this.loader.during(Promise.all([address, this.getStateList()]));
   }
 
   protected enableMap(): void {
@@ -105,20 +118,16 @@ export class SiteAddressPage implements OnInit {
 
   private async getSiteInfo(): Promise<void> {
     const path = ApiEndpoints.getSiteAddress({ userId: this.user.USERNAME(), siteId: this.leadId() });
-    try {
-      const [stored] = rows(await this.http.getMethod<SiteAddressRecord[]>(path));
-      if (!stored) return;
-      this.address.set(addressOf(stored));
-      this.createdLink.set(stored.SITE_LOCATION_URL ?? '');
-      // A stored value that breaks a rule says so at once.
-      for (const [name, field] of this.addressForm) if (name !== 'floorNo') field().markAsTouched();
-    } catch (failure) {
-      this.toasts.showFailure(failure);
-    }
+    const [stored] = rows(await this.http.getMethod<SiteAddressRecord[]>(path));
+    if (!stored) return;
+    this.address.set(addressOf(stored));
+    this.createdLink.set(stored.SITE_LOCATION_URL ?? '');
+    // A stored value that breaks a rule says so at once.
+    for (const [name, field] of this.addressForm) if (name !== 'floorNo') field().markAsTouched();
   }
 
   private async getStateList(): Promise<void> {
     const states = await this.masterData.options('INDIAN_STATES');
-    this.stateList.set(states.toSorted((one, other) => one.localeCompare(other)));
+    this.stateList.set(states.sort((one, other) => one.localeCompare(other)));
   }
 }

@@ -13,7 +13,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PlannedVisitRow } from '@services/records/visit-plan';
 import { VisitPlans } from '@services/records/visit-plans';
-import { failureText, isRefusal } from '@services/requests/replies';
+import { describeFailure, isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { CalenderService } from '@services/values/calender.service';
 import { sameDay } from '@services/values/dates';
@@ -152,8 +152,6 @@ export class MyPlannerWeekPage {
   }
 
   private failureAlert(failure: unknown): void {
-    const message =
-      failureText(failure)?.replaceAll('_', ' ') ?? 'Please check your connection and try again.';
-    void this.dialogs.failureAlert(message);
+    void this.dialogs.failureAlert(describeFailure(failure).replaceAll('_', ' '));
   }
 }

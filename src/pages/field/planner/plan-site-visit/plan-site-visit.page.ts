@@ -10,7 +10,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import type { MasterRow } from '@services/requests/master-data';
-import { rows, succeeded } from '@services/requests/replies';
+import { confirmed, rows, succeeded } from '@services/requests/replies';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 
@@ -57,8 +57,7 @@ export class PlanSiteVisitPage implements OnInit {
     if (!(await this.dialogs.ask(PLAN_QUESTION))) return;
     await this.submit({
       checks: [[this.draft.hasNewReason(), 'Please select atleast one reason']],
-      send: () => this.onSubmit(),
-      failed: (failure) => console.warn('The visit was not planned', failure),
+      send: () => this.draft.planVisit().then(confirmed),
       success: PLAN_SUCCESS,
       done: this.back,
     });
@@ -70,9 +69,5 @@ export class PlanSiteVisitPage implements OnInit {
     if (this.hasFailed()) return;
     this.reasonList.set([...rows(reply).map((row) => row.VALUE), 'Others']);
     await this.draft.getPlannerList();
-  }
-
-  private async onSubmit(): Promise<void> {
-    if (!succeeded(await this.draft.planVisit())) throw new Error('The service did not confirm the plan');
   }
 }

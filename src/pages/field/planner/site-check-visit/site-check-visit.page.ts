@@ -41,7 +41,11 @@ export class SiteCheckVisitPage implements OnInit {
     isLocked: this.isPlanned,
   });
   protected readonly canSubmit = computed(
-    () => !!this.leadInfo.lead() && this.draft.hasNewReason() && this.draft.hasDayAndSlot(),
+    () =>
+      !!this.leadInfo.lead() &&
+      !this.leadInfo.hasMoved() &&
+      this.draft.hasNewReason() &&
+      this.draft.hasDayAndSlot(),
   );
 
   ngOnInit(): void {
@@ -75,8 +79,7 @@ export class SiteCheckVisitPage implements OnInit {
   }
 
   private failed(failure: unknown): void {
-    if (!this.isPlanned()) return console.warn('The visit was not planned', failure);
-    this.isUnconfirmed.set(true);
+    this.isUnconfirmed.set(this.isPlanned());
     this.toasts.showFailure(failure);
   }
 }

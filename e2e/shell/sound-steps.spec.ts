@@ -110,14 +110,14 @@ test.describe('a reply that comes late', () => {
     await expect(app.button('Save')).toBeVisible();
 
     release();
-    await expect(app.screen).toContainText("This lead is lost and can't be changed here.");
+    await expect(app.screen).toContainText("This lead has moved on and can't be changed here.");
     await expect(app.button('Save')).toHaveCount(0);
     await expect(app.page.locator('app-stage-list')).not.toContainText(SITE_ID);
   });
 
   test('shows the new target, and leaves the form beneath as it was typed', async ({ app, backend }) => {
     const lead = await openLead(app, backend);
-    await app.pickDate('Schedule Site Visit Date', day(5));
+    await app.pickDate('Site Visit Date', day(5));
     const release = backend.holdNext('PUT update_site');
     await (await setTarget(app)).tap();
     await leaveOverlay(app);

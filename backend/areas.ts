@@ -4,6 +4,7 @@ import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
+import { desks } from './areas/desks/desks.ts';
 import { erp } from './areas/erp.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
@@ -44,5 +45,6 @@ export const AREAS: Area[] = [
   designReports,
   quotations,
   erp,
+  desks,
   leadQuotation,
 ];

@@ -50,7 +50,8 @@ export function asSeenBy(store: Store, user: User, lead: LeadInfo, today = day()
     ({ userId, siteId }) => userId === user.USERNAME && siteId === lead.SITE_ID,
   );
   const newQueries = store.comments.filter(
-    ({ COMMENT_DETAILS: comment }) => comment?.QUERY_STATUS === 'New' && String(comment.BLOCK_ID) === lead.SITE_ID,
+    ({ COMMENT_DETAILS: comment }) =>
+      comment?.QUERY_STATUS === 'New' && String(comment.BLOCK_ID) === lead.SITE_ID,
   );
   return {
     ...lead,

@@ -6,14 +6,30 @@ import { type SeedQuery, seedQueries } from './seed.ts';
 
 /** A team's question to the designer, by the stage in which that team works. */
 const QUESTIONS: [stage: Stage, from: string, text: string][] = [
-  ['DESIGN', 'DC_DESIGNER', 'The window sill is at 900 mm, and the counter at 860. Is there room for the tap?'],
+  [
+    'DESIGN',
+    'DC_DESIGNER',
+    'The window sill is at 900 mm, and the counter at 860. Is there room for the tap?',
+  ],
   ['D&O_APPROVAL', 'DNO', 'The discount on the shutters is above the scheme. Who has agreed to it?'],
-  ['HO_TECH_CHECK', 'TECH_CHECK_EXECUTIVE', 'The tall unit opens against the beam. Please confirm the clear height.'],
-  ['ORDER_LOGGING', 'ORDER_LOGGING_EXECUTIVE', 'The hob cut-out differs from the drawing. Which model is it?'],
+  [
+    'HO_TECH_CHECK',
+    'TECH_CHECK_EXECUTIVE',
+    'The tall unit opens against the beam. Please confirm the clear height.',
+  ],
+  [
+    'ORDER_LOGGING',
+    'ORDER_LOGGING_EXECUTIVE',
+    'The hob cut-out differs from the drawing. Which model is it?',
+  ],
 ];
 
 const SETTLED: SeedQuery[] = [
-  { from: 'TECH_CHECK_EXECUTIVE', to: 'DESIGNER', text: 'Where does the gas pipe enter? The drawing shows none.' },
+  {
+    from: 'TECH_CHECK_EXECUTIVE',
+    to: 'DESIGNER',
+    text: 'Where does the gas pipe enter? The drawing shows none.',
+  },
   {
     from: 'DESIGNER',
     to: 'TC',
@@ -32,7 +48,11 @@ export function seedQueriedLead(store: Store, given: Partial<LeadInfo>, { finali
   const lead = seedLead(store, { ...handedBack, ...given });
   addProject(store, lead, { isFinalized: finalized });
   const thread = QUESTIONS.filter(([stage]) => stage === lead.CURRENT_STAGE);
-  seedQueries(store, lead, thread.map(([, from, text]) => ({ from, text, to: 'DESIGNER', isNew: true })));
+  seedQueries(
+    store,
+    lead,
+    thread.map(([, from, text]) => ({ from, text, to: 'DESIGNER', isNew: true })),
+  );
   return lead;
 }
 
@@ -40,7 +60,11 @@ export function seedQueriedLead(store: Store, given: Partial<LeadInfo>, { finali
 export function seedReassignments(store: Store, lead: LeadInfo, desk: string, members: string[]): void {
   const LAST_UPDATE_ACTIVITY = `${desk}_RE-ASSIGNMENT`;
   const rows = members.map((OWNER) => ({ ...lead, OWNER, OWNER_GROUP: desk, LAST_UPDATE_ACTIVITY }));
-  store.history.splice(store.history.findLastIndex(({ SITE_ID }) => SITE_ID === lead.SITE_ID), 0, ...rows);
+  store.history.splice(
+    store.history.findLastIndex(({ SITE_ID }) => SITE_ID === lead.SITE_ID),
+    0,
+    ...rows,
+  );
 }
 
 export function seedThreads(store: Store): void {

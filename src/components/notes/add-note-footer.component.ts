@@ -1,11 +1,4 @@
-import {
-  afterRenderEffect,
-  Component,
-  inject,
-  input,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { afterRenderEffect, Component, inject, input, signal, viewChild } from '@angular/core';
 import { AppEvents } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';

@@ -1,4 +1,12 @@
-import { afterRenderEffect, Component, type ElementRef, inject, input, output, viewChild } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  type ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { PopoverService } from '@services/navigation/popover.service';
 import { DocumentTileComponent } from '../documents/document-tile.component';
 import { IconButtonComponent } from '../icon/icon-button.component';

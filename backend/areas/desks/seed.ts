@@ -7,6 +7,7 @@ import { seedLead } from '../../seed/leads.ts';
 import { seedFile, seedImageList } from '../../seed/pictures.ts';
 import type { Store } from '../../store/store.ts';
 import { addProject } from '../design-projects.ts';
+import { seedQueries } from '../queries/seed.ts';
 
 const [DC_DESIGNER, TC_EXECUTIVE] = ['P1016', 'P1018'];
 
@@ -31,7 +32,7 @@ export function seedOtherDocument(store: Store, lead: LeadInfo, name: string, da
 }
 
 /** All that a desk can look at: pictures, two versions of a kit file with a later PDF, a note and a query. */
-function furnish(store: Store, lead: LeadInfo, desk: string): void {
+function furnish(store: Store, lead: LeadInfo, member: string): void {
   seedImageList(store, lead, 'LEAD_CREATION', ['walnut-kitchen', 'blue-kitchen']);
   seedImageList(store, lead, 'SITE_VISIT_KRF', [{ name: 'krf.pdf', bytes: samplePdf(['Kitchen requirements']) }]);
   seedImageList(store, lead, 'SITE_VISIT_KITCHEN_MEASUREMENT', ['floor-plan']);
@@ -44,23 +45,10 @@ function furnish(store: Store, lead: LeadInfo, desk: string): void {
     ATTACHMENT_URL: [seedFile(store, lead, 'bare-room')],
     CREATE_TIMESTAMP: stamp(-4),
   });
-  const query = { COMMENT_TITLE: 'Query', PAGE_TITLE: 'QUERIES' };
-  seedComment(store, lead, {
-    ...query,
-    COMMENT_BODY: 'Is the gas line behind the tall unit, or on the window wall?',
-    COMMENTED_BY_USER: desk === 'DC' ? 'Tanvi Sawant' : 'Lakshmi Nair',
-    NOTIFICATION_SENT_TO_DESIGNATION: 'DESIGNER',
-    QUERY_STATUS: 'Read',
-    CREATE_TIMESTAMP: stamp(-2),
-  });
-  seedComment(store, lead, {
-    ...query,
-    COMMENT_BODY: 'On the window wall, 300 mm from the corner. I have marked it in the plan.',
-    NOTIFICATION_SENT_TO_DESIGNATION: desk,
-    QUERY_STATUS: 'New',
-    CREATE_TIMESTAMP: stamp(-1),
-  });
-  lead.NEW_QUERIES = 1;
+  seedQueries(store, lead, [
+    { text: 'Is the gas line behind the tall unit, or on the window wall?', from: member, to: 'DESIGNER' },
+    { text: 'On the window wall, 300 mm from the corner.', from: 'DESIGNER', to: lead.OWNER_GROUP ?? '', isNew: true },
+  ]);
 }
 
 function assign(store: Store, lead: LeadInfo, OWNER: string): void {
@@ -97,7 +85,7 @@ function seedDesignCentre(store: Store): void {
     addProject(store, lead, { isFinalized: true });
     if (index < 2) continue;
     assign(store, lead, DC_DESIGNER);
-    furnish(store, lead, 'DC');
+    furnish(store, lead, 'DC_DESIGNER');
   }
 }
 
@@ -110,6 +98,6 @@ export function seedDesks(store: Store): void {
     if (lead.SOURCE_OF_LEAD === 'ZOREZ') lead.ZOREZ_UNIT_TYPE ||= '3 BHK';
     if (index % 2) return;
     assign(store, lead, TC_EXECUTIVE);
-    if (index < 4) furnish(store, lead, 'TC');
+    if (index < 4) furnish(store, lead, 'TECH_CHECK_EXECUTIVE');
   });
 }

@@ -16,6 +16,8 @@ const AREAS = [
 ];
 const CARDS = 2000;
 
+type Scrolling = HTMLElement & { getScrollElement(): Promise<HTMLElement> };
+
 const ms = (time: number) => `${Math.round(time)} ms`;
 const median = (times: number[]) => percentile(times, 0.5);
 const percentile = (times: number[], share: number) =>
@@ -82,7 +84,7 @@ async function longList(rig: Rig): Promise<void> {
   await rig.slowProcessor();
 
   const scrolling = await framesDuring(page, () =>
-    app.screen.locator('ion-content').evaluate(async (content: HTMLIonContentElement) => {
+    app.screen.locator('ion-content').evaluate(async (content: Scrolling) => {
       const scroller = await content.getScrollElement();
       for (let frame = 0; frame < 600; frame++) {
         scroller.scrollTop += 50;

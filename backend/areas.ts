@@ -16,6 +16,7 @@ import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
 import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
+import { queries } from './areas/queries/queries.ts';
 import { quotations } from './areas/quotations.ts';
 import { signIn } from './areas/sign-in.ts';
 import { siteAddress } from './areas/site-address.ts';
@@ -42,6 +43,7 @@ export const AREAS: Area[] = [
   platformTokens,
   designProjects,
   designReports,
+  queries,
   quotations,
   erp,
   leadQuotation,

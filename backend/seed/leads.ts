@@ -113,7 +113,6 @@ export function seedLead(store: Store, given: Partial<LeadInfo> = {}): LeadInfo 
     ADVANCE_AMOUNT_RECEIVED: '',
     COMPLETE_SITE_ADDRESS_YN: 'NO',
     INSTALLATION_PHASE: '',
-    NEW_QUERIES: 0,
     TARGET_SLA_DATE: hasReached('CLOSED') ? '' : day(4),
     TARGET_SLA_REASON: 'As agreed with the customer',
     ...(hasReached('SITE_VISIT') && {
@@ -178,7 +177,6 @@ export function seedLeads(store: Store): void {
         }),
         ...(CURRENT_STAGE === 'INSTALLATION' &&
           rank % 3 === 1 && { INSTALLATION_PHASE: 'INSTALLATION_PHASE_2' }),
-        ...(CURRENT_STAGE !== 'LEAD_CREATION' && rank % 6 === 2 && { NEW_QUERIES: 1 }),
         ...(rank % 11 === 4 && { IS_QUENTA: true }),
         ...whose,
       });

@@ -44,12 +44,21 @@ function phaseOf({ CURRENT_STAGE, INSTALLATION_PHASE }: LeadInfo): string | unde
 
 const isOverdue = (lead: LeadInfo, today: string) => !!lead.TARGET_SLA_DATE && lead.TARGET_SLA_DATE < today;
 
-/** The lead with the fields that depend on the day and on who asks. */
+/** The lead with the fields that depend on the day, on who asks and on its queries. */
 export function asSeenBy(store: Store, user: User, lead: LeadInfo, today = day()): LeadInfo {
   const isFavourite = store.favourites.some(
     ({ userId, siteId }) => userId === user.USERNAME && siteId === lead.SITE_ID,
   );
-  return { ...lead, SLA_OVERDUE: isOverdue(lead, today) ? 'YES' : 'NO', MY_FAVOURITES: Number(isFavourite) };
+  const newQueries = store.comments.filter(
+    ({ COMMENT_DETAILS: comment }) =>
+      comment?.QUERY_STATUS === 'New' && String(comment.BLOCK_ID) === lead.SITE_ID,
+  );
+  return {
+    ...lead,
+    SLA_OVERDUE: isOverdue(lead, today) ? 'YES' : 'NO',
+    MY_FAVOURITES: Number(isFavourite),
+    NEW_QUERIES: newQueries.length,
+  };
 }
 
 /** Some bodies send the id as a number. */

@@ -25,6 +25,10 @@ interface NewComment {
   keys?: CommentDetails['KEYS'];
   /** The lead's dealer code unless given. */
   by?: string;
+  /** Follow the stage's and the site type's tag. */
+  tags?: string[];
+  /** Further fields, and those that the feature writes its own way. */
+  more?: Partial<CommentDetails>;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -39,7 +43,8 @@ export class Comments {
     return soundComments(rows(accepted(reply)));
   }
 
-  newComment(lead: LeadInfo, { title, body, page, links = [], keys = [], by }: NewComment): CommentRecord {
+  newComment(lead: LeadInfo, comment: NewComment): CommentRecord {
+    const { title, body, page, links = [], keys = [], by, tags = [], more } = comment;
     const now = convertCurrentDate();
     return {
       COMMENT_DETAILS: {
@@ -52,7 +57,7 @@ export class Comments {
         COMMENT_TITLE: title,
         APP_VERSION: ApiEndpoints.appVersion,
         WEB_URL: '',
-        COMMENT_TAG: [`#${lead.CURRENT_STAGE}`, `#${lead.SITE_TYPE ?? ''}`],
+        COMMENT_TAG: [`#${lead.CURRENT_STAGE}`, `#${lead.SITE_TYPE ?? ''}`, ...tags],
         COMMENT_TYPE: lead.CURRENT_STAGE,
         KEYS: [{ ID: lead.CUST_ID, TYPE: 'CUST_ID' }, { ID: lead.SITE_ID, TYPE: 'SITE_ID' }, ...keys],
         PEOPLE_TAG: [lead.AGENT_CODE, lead.CUST_ID, lead.CUSTOMER_NAME ?? ''],
@@ -61,6 +66,7 @@ export class Comments {
         COMMNENTED_BY: by ?? lead.AGENT_CODE,
         COMMENTED_BY_USER: this.user.fullName(),
         UPDATE_TIMESTAMP: now,
+        ...more,
       },
     };
   }

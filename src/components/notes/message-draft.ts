@@ -1,0 +1,32 @@
+import { computed, signal, type WritableSignal } from '@angular/core';
+
+export interface Message {
+  /** As typed. */
+  text: string;
+  links: string[];
+}
+
+/** A note or a query that is being written. */
+export class MessageDraft {
+  /** Holds the chooser's own list, to which late pictures are still added. Each message starts a new one. */
+  private readonly pick = signal(signal<string[]>([]));
+
+  readonly text = signal('');
+  readonly links = computed(() => this.pick()());
+  readonly message = computed<Message>(() => ({ text: this.text(), links: this.links() }));
+
+  /** Takes the place of the pictures that were picked before. */
+  attach(pick: WritableSignal<string[]>): void {
+    this.pick.set(pick);
+  }
+
+  deleteImg(position: number): void {
+    this.pick().update((links) => links.filter((_, index) => index !== position));
+  }
+
+  /** Takes out what was sent. What was typed or attached while the reply was on its way stays. */
+  clear(sent: Message): void {
+    this.attach(signal(this.links().filter((link) => !sent.links.includes(link))));
+    this.text.update((text) => (text.trim() === sent.text.trim() ? '' : text));
+  }
+}

@@ -1,0 +1,83 @@
+import { inject, signal } from '@angular/core';
+import { type Once, submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import type { LeadInfo } from '@services/records/lead';
+import type { NotificationRecord } from '@services/records/notification';
+import { Notifications } from '@services/records/notifications';
+import { Queries } from '@services/records/queries/queries';
+import { confirmed } from '@services/requests/replies';
+import { type Message, MessageDraft } from '../notes/message-draft';
+
+/** How a screen raises its queries. The parts run in the order in which they stand here. */
+export interface QueryRoute {
+  lead: LeadInfo;
+  /** Asks the user, who may also leave the question unanswered. */
+  confirm: () => Promise<boolean | undefined>;
+  /** Locks or unlocks the design. It rejects to stop the query, with `AlreadyTold` when it has said why. */
+  prepare?: () => Promise<unknown>;
+  handOver: () => Promise<unknown>;
+  /** The designation that must answer, as it is known once the lead has been handed over. */
+  addressee: () => string;
+  /** Where it differs from "Raised a Query", with the text as typed, from the user's own designation. */
+  notification?: Partial<NotificationRecord>;
+  /** The author's code: the signed-in user's id unless given. */
+  by?: string;
+  /** Says that it worked, and moves on. */
+  done: () => unknown;
+}
+
+/**
+ * Raises the query that is written in its `draft`: hand-over, notification and comment, each after the one
+ * before has gone through. A retry goes on where it stopped, without asking again. A screen makes its own.
+ */
+export class QueryRaiser {
+  private readonly queries = inject(Queries);
+  private readonly notifications = inject(Notifications);
+  private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
+  private readonly handedOver = signal(false);
+  private isAgreed = false;
+
+  readonly draft = new MessageDraft();
+  /** The lead has gone, but its query isn't stored yet. Offer the retry then, and no other hand-over. */
+  readonly isUnfinished = this.handedOver.asReadonly();
+
+  async raise(route: QueryRoute): Promise<void> {
+    if (!this.draft.text().trim()) return this.toasts.showToast('Please Enter Your Query.');
+    const { text } = this.draft.message();
+    if (!this.isAgreed && !(await route.confirm())) return;
+    // Pictures may have arrived while the question was open.
+    const message = { text, links: this.draft.links() };
+    await this.submit({
+      send: (once) => this.send(route, message, once),
+      done: () => {
+        this.isAgreed = false;
+        this.handedOver.set(false);
+        this.draft.clear(message);
+        return route.done();
+      },
+    });
+  }
+
+  private async send(route: QueryRoute, { text, links }: Message, once: Once): Promise<unknown> {
+    await once('design', async () => route.prepare?.());
+    this.isAgreed = true;
+    await once('hand-over', route.handOver);
+    this.handedOver.set(true);
+    const notified = await once('notification', () => this.createNewNotification(route, text));
+    return this.queries.addComment(route.lead, { text, links, by: route.by, ...notified });
+  }
+
+  private async createNewNotification({ lead, addressee, notification }: QueryRoute, text: string) {
+    const to = addressee();
+    const reply = await this.notifications.create(lead, {
+      SITE_ID: Number(lead.SITE_ID),
+      NOTIFICATION_TYPE: 'Query',
+      NOTIFICATION_SENT_TO_DESIGNATION: to,
+      LAST_ACTION_PERFORMED: 'Raised a Query',
+      NOTIFICATION_REMARK: text,
+      ...notification,
+    });
+    return { to, notificationId: confirmed(reply).USER_DATA };
+  }
+}

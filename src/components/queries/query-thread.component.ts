@@ -1,0 +1,69 @@
+import {
+  afterRenderEffect,
+  Component,
+  type ElementRef,
+  inject,
+  input,
+  type OnInit,
+  output,
+  viewChildren,
+} from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { Queries } from '@services/records/queries/queries';
+import type { QueryComment } from '@services/records/queries/query';
+import { Lookup } from '@services/requests/lookup';
+import { formatDate } from '@services/values/dates';
+import { DocumentTileComponent } from '../documents/document-tile.component';
+import { EmptyStateComponent } from '../state/empty-state.component';
+import { LoadFailedComponent } from '../state/load-failed.component';
+
+export interface QueryPicture {
+  link: string;
+  query: QueryComment;
+  total: number;
+  /** Counted from 1. */
+  position: number;
+}
+
+/** A lead's queries as a chat. It loads them when it is created; its host marks them read. */
+@Component({
+  selector: 'app-query-thread',
+  imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
+  templateUrl: './query-thread.component.html',
+  styleUrl: './query-thread.component.css',
+})
+export class QueryThreadComponent implements OnInit {
+  readonly siteId = input.required<string>();
+  /** Whether a query that is addressed to this designation stands on the viewer's own side. */
+  readonly isSent = input.required<(addressee: string | undefined) => boolean>();
+  readonly pictureOpened = output<QueryPicture>();
+  /** The thread offers "Try again" by itself; this is for a host that also tells the reason. */
+  readonly loadFailed = output<unknown>();
+
+  private readonly queries = inject(Queries);
+  private readonly loader = inject(Loader);
+  private readonly bubbles = viewChildren<ElementRef<HTMLElement>>('bubble');
+
+  protected readonly queryList = new Lookup<QueryComment[]>();
+  protected readonly formatDate = formatDate;
+
+  constructor() {
+    afterRenderEffect(() => this.bubbles().at(-1)?.nativeElement.scrollIntoView({ block: 'nearest' }));
+  }
+
+  ngOnInit(): void {
+    void this.loader.during(this.getQueryList());
+  }
+
+  getQueryList(): Promise<unknown> {
+    return this.queryList.load(
+      () => this.queries.getQueryList(this.siteId()),
+      (failure) => this.loadFailed.emit(failure),
+    );
+  }
+
+  /** The administrator build writes one empty link for "no pictures". */
+  protected picturesOf({ COMMENT_DETAILS }: QueryComment): string[] {
+    return COMMENT_DETAILS.ATTACHMENT_URL?.filter(Boolean) ?? [];
+  }
+}

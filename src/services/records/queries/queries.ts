@@ -1,0 +1,66 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { type ApiResponse, noneIfRefused } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import { Comments } from '../comments';
+import type { LeadInfo } from '../lead';
+import { QUERY_KIND, type QueryComment, type QueryStatusUpdate } from './query';
+
+export interface NewQuery {
+  text: string;
+  /** The designation that must answer. */
+  to: string;
+  links?: string[];
+  /** The author's code: the signed-in user's id unless given. */
+  by?: string;
+  notificationId?: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class Queries {
+  private readonly http = inject(HttpHelper);
+  private readonly comments = inject(Comments);
+  private readonly user = inject(UserService);
+
+  /** Oldest first. Rejects when the request fails. */
+  async getQueryList(BLOCK_ID: string): Promise<QueryComment[]> {
+    const filter = { BLOCK_ID, PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
+    return (await this.comments.findComments(filter).catch(noneIfRefused)) as QueryComment[];
+  }
+
+  /** Marks all of the lead's queries read. It never rejects, but says whether the request got through. */
+  async updateQueryStatus(BLOCK_ID: string): Promise<boolean> {
+    const { appName: APP_ID, appVersion: APP_VERSION } = ApiEndpoints;
+    const update: QueryStatusUpdate = {
+      COMMENT_DETAILS: { APP_ID, APP_VERSION, BLOCK_ID, ...QUERY_KIND, QUERY_STATUS: 'Read' },
+    };
+    try {
+      await this.http.postMethodFrontLine(ApiEndpoints.updateQueryStatus, update);
+      return true;
+    } catch {
+      console.warn('The queries could not be marked read');
+      return false;
+    }
+  }
+
+  /** Rejects when the query is refused. */
+  addComment(lead: LeadInfo, query: NewQuery): Promise<ApiResponse> {
+    const { text, to, links, by = this.user.USERNAME(), notificationId } = query;
+    const comment = this.comments.newComment(lead, {
+      title: QUERY_KIND.COMMENT_TITLE,
+      page: QUERY_KIND.PAGE_TITLE,
+      body: text.trim(),
+      links,
+      by,
+      tags: ['#QUERIES'],
+      more: {
+        PEOPLE_TAG: [by, lead.CUST_ID, lead.CUSTOMER_NAME ?? ''],
+        QUERY_STATUS: 'New',
+        NOTIFICATION_ID: notificationId,
+        NOTIFICATION_SENT_TO_DESIGNATION: to,
+      },
+    });
+    return this.comments.add(comment);
+  }
+}

@@ -56,6 +56,7 @@ export class RowBlockDirective<Row> {
   readonly appRowBlock = input.required<Block<Row>>();
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly life = inject(DestroyRef);
   /** Unknown until the list has been painted once, with its first block alone. */
   private readonly isNear = signal<boolean | undefined>(undefined);
   private readonly rowHeight = signal(GUESSED_ROW_HEIGHT);
@@ -69,18 +70,19 @@ export class RowBlockDirective<Row> {
   readonly rows = computed(() => (this.isDrawn() ? this.appRowBlock().rows : []));
 
   constructor() {
-    const life = inject(DestroyRef);
-    afterNextRender(async () => {
-      // The margin counts only against the element that scrolls.
-      const root = await this.element.closest('ion-content')?.getScrollElement();
-      if (life.destroyed) return;
-      const observer = new IntersectionObserver((entries) => entries.forEach((entry) => this.moved(entry)), {
-        root,
-        rootMargin: NEAR,
-      });
-      observer.observe(this.element);
-      life.onDestroy(() => observer.disconnect());
+    afterNextRender(() => void this.watch());
+  }
+
+  private async watch(): Promise<void> {
+    // The margin counts only against the element that scrolls.
+    const root = await this.element.closest('ion-content')?.getScrollElement();
+    if (this.life.destroyed) return;
+    const observer = new IntersectionObserver((entries) => entries.forEach((entry) => this.moved(entry)), {
+      root,
+      rootMargin: NEAR,
     });
+    observer.observe(this.element);
+    this.life.onDestroy(() => observer.disconnect());
   }
 
   private moved({ isIntersecting, boundingClientRect: { height } }: IntersectionObserverEntry): void {

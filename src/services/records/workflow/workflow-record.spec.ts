@@ -23,11 +23,26 @@ const DESIGNER = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER' };
 describe('workflowRecord', () => {
   it.each<[HandOver, object]>([
     [{ activity: 'DC_APPROVED' }, DESIGNER],
-    [{ activity: 'DC_REFER_BACK', reason: ' Sink ' }, { ...DESIGNER, DC_REFERBACK_REMARKS: ' Sink ' }],
-    [{ activity: 'DC_RE-ASSIGNMENT', member: 'P1016' }, { OWNER: 'P1016', OWNER_GROUP: 'TC', DC_REFERBACK_REMARKS: '' }],
-    [{ activity: 'HO_TECHCHECK_REQUEST_REJECTED', reason: 'Gap' }, { ...DESIGNER, HO_TECH_REJECTED_REASON: 'Gap' }],
-    [{ activity: 'QUERIES', keepsBookingDate: true }, { ...DESIGNER, BOOK_KITCHEN_DATE: '2024-03-05' }],
-    [{ activity: 'QUERIES', to: { OWNER: 'P1016', OWNER_GROUP: 'DC' } }, { OWNER: 'P1016', OWNER_GROUP: 'DC' }],
+    [
+      { activity: 'DC_REFER_BACK', reason: ' Sink ' },
+      { ...DESIGNER, DC_REFERBACK_REMARKS: ' Sink ' },
+    ],
+    [
+      { activity: 'DC_RE-ASSIGNMENT', member: 'P1016' },
+      { OWNER: 'P1016', OWNER_GROUP: 'TC', DC_REFERBACK_REMARKS: '' },
+    ],
+    [
+      { activity: 'HO_TECHCHECK_REQUEST_REJECTED', reason: 'Gap' },
+      { ...DESIGNER, HO_TECH_REJECTED_REASON: 'Gap' },
+    ],
+    [
+      { activity: 'QUERIES', keepsBookingDate: true },
+      { ...DESIGNER, BOOK_KITCHEN_DATE: '2024-03-05' },
+    ],
+    [
+      { activity: 'QUERIES', to: { OWNER: 'P1016', OWNER_GROUP: 'DC' } },
+      { OWNER: 'P1016', OWNER_GROUP: 'DC' },
+    ],
     [
       { activity: 'LOG_ORDER' },
       { OWNER: 'OL', OWNER_GROUP: 'OL', CURRENT_STAGE: 'ORDER_LOGGING', BOOK_KITCHEN_DATE: '2024-03-05' },

@@ -77,9 +77,7 @@ export class DetailFrameComponent {
   );
   protected readonly leadName = computed(() => {
     const name = this.detail().lead()?.CUSTOMER_NAME ?? '';
-    return this.cutsName() && name.length > CUT_NAME_LENGTH
-      ? `${name.slice(0, CUT_NAME_LENGTH)}..`
-      : name;
+    return this.cutsName() && name.length > CUT_NAME_LENGTH ? `${name.slice(0, CUT_NAME_LENGTH)}..` : name;
   });
 
   constructor() {

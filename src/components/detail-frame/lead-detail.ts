@@ -88,7 +88,10 @@ export class LeadDetail {
   }
 
   /** The model of the screen's form, which each load fills anew but for unsaved changes to the `kept` fields. */
-  model<Model>(modelOf: (lead: LeadInfo | undefined) => Model, kept?: readonly NoInfer<keyof Model>[]): WritableSignal<Model> {
+  model<Model>(
+    modelOf: (lead: LeadInfo | undefined) => Model,
+    kept?: readonly NoInfer<keyof Model>[],
+  ): WritableSignal<Model> {
     return this.source.model(modelOf, kept);
   }
 

@@ -35,7 +35,9 @@ export class SearchPickComponent<Row> {
   private readonly filter = signal<string | undefined>(undefined);
   private readonly typed = signal('');
 
-  protected readonly isLocked = computed(() => this.locksPick() && !!this.text() && this.text() !== this.typed());
+  protected readonly isLocked = computed(
+    () => this.locksPick() && !!this.text() && this.text() !== this.typed(),
+  );
   protected readonly id = `search-pick-${nextId++}`;
   protected readonly matches = computed(() => {
     const [filter, fields] = [this.filter(), this.searchIn()];

@@ -44,13 +44,17 @@ export class LoadedLead {
   }
 
   /** A form's model, which each load fills anew but for unsaved changes to the `kept` fields. */
-  model<Model>(modelOf: (lead: LeadInfo | undefined) => Model, kept: readonly NoInfer<keyof Model>[] = []): WritableSignal<Model> {
+  model<Model>(
+    modelOf: (lead: LeadInfo | undefined) => Model,
+    kept: readonly NoInfer<keyof Model>[] = [],
+  ): WritableSignal<Model> {
     return linkedSignal<LeadInfo | undefined, Model>({
       source: this.asLoaded,
       computation: (lead, before) => {
         const model = modelOf(lead);
         for (const field of kept) {
-          if (before && before.value[field] !== modelOf(before.source)[field]) model[field] = before.value[field];
+          if (before && before.value[field] !== modelOf(before.source)[field])
+            model[field] = before.value[field];
         }
         return model;
       },

@@ -14,7 +14,6 @@ import { compareDates } from '@services/values/dates';
 import type { Quotation } from './quotation';
 import { booking, designerSave, rmUpdate, type Sender } from './quotation-requests';
 
-
 const checkDates = ({ readyDate }: Quotation): Check[] => [
   [!!readyDate, 'Expected ready date cannot be empty.'],
   [compareDates(readyDate), 'Expected ready date cannot be past date.'],

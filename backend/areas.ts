@@ -23,10 +23,12 @@ import { signIn } from './areas/sign-in.ts';
 import { siteAddress } from './areas/site-address.ts';
 import { siteVisits } from './areas/site-visits.ts';
 import { visitPlanning } from './areas/visit-plans.ts';
+import { workflow } from './areas/workflow.ts';
 
 export const AREAS: Area[] = [
   signIn,
   leads,
+  workflow,
   leadLists,
   customers,
   siteAddress,

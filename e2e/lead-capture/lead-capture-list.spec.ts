@@ -17,7 +17,7 @@ inBothForms((isPhone) => {
     await (isPhone ? app.button('Load more').click() : list.nextPage());
     await backend.lastSent(LIST, 3);
     await app.settle();
-    await expect(list.rows).toHaveCount(isPhone ? 100 : 50);
+    await list.expectLength(isPhone ? 100 : 50);
     expect(backend.sent(LIST).map(({ body }) => body.OFFSET)).toEqual([0, 50, 50]);
   });
 

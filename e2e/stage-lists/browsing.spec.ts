@@ -66,13 +66,15 @@ inBothForms((isPhone) => {
     await app.open('DispatchListPage');
 
     for (let shown = 50; shown < 320; shown += 50) {
-      await expect(list.rows.last()).toContainText(`Client ${1000 + shown}`);
+      if (isPhone) await list.expectLength(shown);
+      else await expect(list.rows.last()).toContainText(`Client ${1000 + shown}`);
       await list.nextPage();
     }
+    await list.expectLength(isPhone ? 320 : 20);
+    await list.scrollToEnd();
     await expect(list.rows.last()).toContainText('Client 1320');
-    await expect(list.rows).toHaveCount(isPhone ? 320 : 20);
+    expect(await list.rows.count(), 'rows in the page').toBeLessThan(40);
     if (isPhone) {
-      await list.nextPage();
       await expect(app.screen).toContainText('No More Data Available...');
     } else {
       await expect(app.button('Next page')).toBeDisabled();
@@ -152,7 +154,7 @@ test('a search shows all its matches, and clearing it returns to the page', asyn
   await expect(list.rows).toHaveCount(20);
 
   await list.search('client');
-  await expect(list.rows).toHaveCount(120);
+  await list.expectLength(120);
   await expect(app.button('Page 1')).toHaveCount(0);
   await app.button('Clear search').click();
   await expect(list.rows).toHaveCount(20);

@@ -9,6 +9,7 @@ export class LeadList {
     this.app = app;
   }
 
+  /** Those in the page: all of a list of one page, and of a longer one those near sight. */
   get rows(): Locator {
     return this.app.screen.locator('app-lead-card, app-lead-table tbody tr');
   }
@@ -80,10 +81,26 @@ export class LeadList {
     await this.app.settle();
     const next = this.app.button('Next page');
     if (await next.count()) await next.click();
-    else
-      await this.app.screen
-        .locator('ion-content')
-        .evaluate((content) => (content as Scrolling).scrollToBottom());
+    else await this.scrollToEnd();
+  }
+
+  /** How many rows the list has, in the page or not. */
+  get length(): Promise<number> {
+    return this.app.screen
+      .locator('.row-block')
+      .evaluateAll((blocks) => blocks.reduce((sum, block) => sum + Number(block.dataset['rows']), 0));
+  }
+
+  async expectLength(rows: number): Promise<void> {
+    await expect.poll(() => this.length, 'rows of the list').toBe(rows);
+  }
+
+  async scrollToEnd(): Promise<void> {
+    // Rows that come into sight may be taller than was guessed, so the last ones are drawn first.
+    const last = this.app.screen.locator('.row-block').last();
+    await last.evaluate((block) => block.previousElementSibling?.scrollIntoView({ block: 'end' }));
+    await expect(last).not.toHaveClass(/away/);
+    await this.app.screen.locator('ion-content').evaluate((content: Scrolling) => content.scrollToBottom());
   }
 }
 

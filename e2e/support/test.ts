@@ -28,7 +28,9 @@ export const test = base.extend<Fixtures>({
   hasTouch: ({ platform }, use) => use(platform !== 'browser'),
 
   backend: async ({ settings }, use) => {
-    const running = await startBackend({ settings: { automation: true, ...settings } });
+    const running = await startBackend({
+      settings: { automation: true, prefetchScreens: false, ...settings },
+    });
     await use(new Backend(running));
     running.stop();
     expect(running.traffic.faults, 'calls that the back end could not answer').toEqual([]);

@@ -1,4 +1,13 @@
-import { afterNextRender, Component, computed, ElementRef, inject, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  Injector,
+  viewChild,
+} from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { OutsideApps } from '@services/device/outside-apps';
@@ -7,6 +16,7 @@ import { onAppEvent } from '@services/events/app-events';
 import { FeedbackOutlet } from '@services/feedback/feedback-outlet';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
+import type { RoleAccessData } from '@services/records/sign-in';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
@@ -41,6 +51,7 @@ export class AppRootComponent {
   protected readonly user = inject(UserService);
   private readonly logout = inject(Logout);
   private readonly outside = inject(OutsideApps);
+  private readonly injector = inject(Injector);
 
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly hasMenu = computed(
@@ -54,6 +65,10 @@ export class AppRootComponent {
     onAppEvent('UpdateBurgerMenuCounter', () => session.updateMenuCounter());
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());
+    effect(() => {
+      if (environment.prefetchScreens)
+        this.prefetchScreens(this.user.DESIGNATION(), session.roleAccessData()).catch(() => undefined);
+    });
   }
 
   private async initializeApp(): Promise<void> {
@@ -63,6 +78,14 @@ export class AppRootComponent {
     void showApp();
     const linked = DEEP_LINKS.get(location.hash);
     if (linked) await this.navigation.push(linked);
+  }
+
+  /** A user of the side menu is known well enough once the role access has come. */
+  private async prefetchScreens(designation: string, roleAccess?: RoleAccessData): Promise<void> {
+    const isAtDesk = firstScreenOf(designation)?.hasMenu === false;
+    if (!isAtDesk && !roleAccess) return;
+    const prefetch = this.injector.get((await import('./prefetch')).Prefetch);
+    await (isAtDesk ? prefetch.forDesk() : prefetch.forMenu(designation, roleAccess ?? {}));
   }
 
   /** Back on a screen that has no action of its own. */

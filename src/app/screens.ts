@@ -3,14 +3,8 @@ import type { VisitPlanParam } from '@services/records/visit-plan';
 import { LoginPage } from './login/login.page';
 import { plannedArea, plannedDesk, plannedScreen } from './placeholder/placeholder';
 
-/**
- * Every screen, by the name under which others open it. Its parameters are its class's signal inputs.
- * No `satisfies` here: it would hide each screen's own type.
- */
 // prettier-ignore
-export const screens = {
-  LoginPage: () => Promise.resolve(LoginPage),
-
+export const fieldScreens = {
   // Home.
   DashboardPage: () => import('../pages/field/home/dashboard/dashboard.page').then((m) => m.DashboardPage),
   DashboardLeadListPage: () => import('../pages/field/home/dashboard-lead-list/dashboard-lead-list.page').then((m) => m.DashboardLeadListPage),
@@ -81,14 +75,29 @@ export const screens = {
   LeadQueriesPage: plannedScreen<{ from: string; leadInfo: LeadInfo }>('Queries'),
   QueryWfPage: plannedScreen('Query Workflow'),
   ReportsPage: plannedArea('Reports'),
+};
 
-  // Desks.
+// prettier-ignore
+export const deskScreens = {
   OlDeskListPage: plannedDesk('Order Logging Application'),
   MiscOrderDeskListPage: plannedDesk('Miscellaneous Orders'),
   DcDeskListPage: plannedDesk('DC Application'),
   TcDeskListPage: plannedDesk('HO TECH CHECK APPLICATION'),
+};
 
-  // Administrator build.
+// prettier-ignore
+const adminScreens = {
   LeadcapturePage: plannedScreen<{ param1: string; param2: string }>('Administrator Home'),
   AddCrossLeadsPage: plannedScreen('Add Cross Leads'),
+};
+
+/**
+ * Every screen, by the name under which others open it. Its parameters are its class's signal inputs.
+ * No `satisfies` on these tables: it would hide each screen's own type.
+ */
+export const screens = {
+  LoginPage: () => Promise.resolve(LoginPage),
+  ...fieldScreens,
+  ...deskScreens,
+  ...adminScreens,
 };

@@ -1,9 +1,11 @@
-import type { AreaName } from '@services/navigation/navigation';
+import type { AreaName, ScreenName } from '@services/navigation/navigation';
 import type { Counter, RoleAccessData } from '@services/records/sign-in';
 
 export interface MenuItem {
   title: string;
   component: AreaName;
+  /** What a row of the area opens, and so is fetched early. */
+  detail?: ScreenName;
   counter?: Counter;
   /** The key of the role access that grants the entry, and the exact word it must hold. */
   access?: [key: string, word: 'All' | 'ALL'];
@@ -12,26 +14,26 @@ export interface MenuItem {
 }
 
 // prettier-ignore
-const MENU: MenuItem[] = [
-  { title: 'Dashboard', component: 'DashboardPage', hiddenFrom: ['ZOREZ_DESIGNER', 'RM', 'ZOREZ_CVT'] },
+export const MENU: MenuItem[] = [
+  { title: 'Dashboard', component: 'DashboardPage', detail: 'DashboardLeadListPage', hiddenFrom: ['ZOREZ_DESIGNER', 'RM', 'ZOREZ_CVT'] },
   { title: 'My Designs', component: 'MyDesignsPage', access: ['PELTA', 'ALL'] },
-  { title: 'Leads List', component: 'CvtLeadsListPage', access: ['CVT_LEADS_LIST', 'ALL'], counter: 'leadCount' },
-  { title: 'Lead Capture', component: 'LeadCaptureListPage', access: ['LEAD_CAPTURE', 'All'], counter: 'leadCount' },
-  { title: 'Site Visit', component: 'SiteVisitListPage', access: ['SITE_VISIT', 'All'], counter: 'siteVisitCount' },
-  { title: 'Design', component: 'DesignListPage', access: ['DESIGN', 'All'], counter: 'designCount' },
-  { title: 'Book Kitchen', component: 'KitchenBookingListPage', access: ['BOOK_KITCHEN', 'All'], counter: 'bookKitchenCount' },
-  { title: 'D&O Approval', component: 'DnoApprovalListPage', access: ['DNO_APPROVAL', 'All'], counter: 'dnoCount' },
-  { title: 'Ho Tech Check', component: 'HoTechCheckListPage', access: ['HO_TECH_CHECK', 'ALL'], counter: 'hoTechCheckCount' },
-  { title: 'Order Logging', component: 'OrderLoggingListPage', access: ['ORDER_LOGGING', 'All'], counter: 'orderLoggingCount' },
-  { title: 'Manufacturing', component: 'ManufacturingListPage', access: ['MANUFACTURE', 'All'], counter: 'manufacturingCount' },
-  { title: 'Dispatch', component: 'DispatchListPage', access: ['DISPATCH', 'All'], counter: 'dispatchCount' },
-  { title: 'Installation Phase 1', component: 'InstallationPhaseOneListPage', access: ['INSTALLATION_PHASE_1', 'All'], counter: 'installationOneCount' },
-  { title: 'Installation Phase 2', component: 'InstallationPhaseTwoListPage', access: ['INSTALLATION_PHASE_2', 'All'], counter: 'installationTwoCount' },
-  { title: 'Site Closure', component: 'SiteClosureListPage', access: ['CLOSURE', 'All'], counter: 'siteClosureCount' },
-  { title: 'My Planner', component: 'MyPlannerWeekPage', access: ['MY_PLANNER', 'All'] },
+  { title: 'Leads List', component: 'CvtLeadsListPage', detail: 'LeadDesignsPage', access: ['CVT_LEADS_LIST', 'ALL'], counter: 'leadCount' },
+  { title: 'Lead Capture', component: 'LeadCaptureListPage', detail: 'LeadCaptureDetailPage', access: ['LEAD_CAPTURE', 'All'], counter: 'leadCount' },
+  { title: 'Site Visit', component: 'SiteVisitListPage', detail: 'SiteVisitDetailPage', access: ['SITE_VISIT', 'All'], counter: 'siteVisitCount' },
+  { title: 'Design', component: 'DesignListPage', detail: 'DesignDetailPage', access: ['DESIGN', 'All'], counter: 'designCount' },
+  { title: 'Book Kitchen', component: 'KitchenBookingListPage', detail: 'KitchenBookingDetailPage', access: ['BOOK_KITCHEN', 'All'], counter: 'bookKitchenCount' },
+  { title: 'D&O Approval', component: 'DnoApprovalListPage', detail: 'DnoApprovalDetailPage', access: ['DNO_APPROVAL', 'All'], counter: 'dnoCount' },
+  { title: 'Ho Tech Check', component: 'HoTechCheckListPage', detail: 'HoTechCheckDetailPage', access: ['HO_TECH_CHECK', 'ALL'], counter: 'hoTechCheckCount' },
+  { title: 'Order Logging', component: 'OrderLoggingListPage', detail: 'OrderLoggingDetailPage', access: ['ORDER_LOGGING', 'All'], counter: 'orderLoggingCount' },
+  { title: 'Manufacturing', component: 'ManufacturingListPage', detail: 'ManufacturingDetailPage', access: ['MANUFACTURE', 'All'], counter: 'manufacturingCount' },
+  { title: 'Dispatch', component: 'DispatchListPage', detail: 'DispatchDetailPage', access: ['DISPATCH', 'All'], counter: 'dispatchCount' },
+  { title: 'Installation Phase 1', component: 'InstallationPhaseOneListPage', detail: 'InstallationStageDetailPage', access: ['INSTALLATION_PHASE_1', 'All'], counter: 'installationOneCount' },
+  { title: 'Installation Phase 2', component: 'InstallationPhaseTwoListPage', detail: 'InstallationStageDetailPage', access: ['INSTALLATION_PHASE_2', 'All'], counter: 'installationTwoCount' },
+  { title: 'Site Closure', component: 'SiteClosureListPage', detail: 'SiteClosureDetailPage', access: ['CLOSURE', 'All'], counter: 'siteClosureCount' },
+  { title: 'My Planner', component: 'MyPlannerWeekPage', detail: 'VisitPlanPage', access: ['MY_PLANNER', 'All'] },
   { title: 'My Carpenter', component: 'MyCarpentersPage', access: ['MY_CARPENTER', 'All'] },
   { title: 'My Favourites', component: 'MyFavouritesPage', access: ['MY_FAVOURITES', 'All'], counter: 'myFavoritesCount' },
-  { title: 'Service', component: 'ServiceListPage', access: ['SERVICE', 'All'], counter: 'servicesCount' },
+  { title: 'Service', component: 'ServiceListPage', detail: 'ServiceDetailPage', access: ['SERVICE', 'All'], counter: 'servicesCount' },
   { title: 'Add Cross Lead', component: 'CrossLeadPage', access: ['ADD_CROSS', 'All'] },
   { title: 'Reports', component: 'ReportsPage', access: ['REPORTS', 'ALL'], browserOnly: true },
 ];

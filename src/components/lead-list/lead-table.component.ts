@@ -5,12 +5,13 @@ import { FieldLinkComponent } from './field-link.component';
 import type { LeadAction } from './lead-actions';
 import { type LeadField, textOf } from './lead-fields';
 import { RowActionsComponent } from './row-actions.component';
+import { MANY_ROWS } from './row-block';
 import { SortDirective } from './sort.directive';
 
 /** Leads in a browser. A tap on a column's title sorts the rows. */
 @Component({
   selector: 'app-lead-table',
-  imports: [FieldLinkComponent, IconComponent, RowActionsComponent, SortDirective],
+  imports: [FieldLinkComponent, IconComponent, MANY_ROWS, RowActionsComponent, SortDirective],
   templateUrl: './lead-table.component.html',
   styleUrl: './lead-table.component.css',
   // Hidden, not removed: each column remembers which way it sorts next.

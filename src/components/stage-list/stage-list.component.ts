@@ -12,6 +12,7 @@ import { LeadTableComponent } from '../lead-list/lead-table.component';
 import { LostReasons } from '../lead-list/lost-reasons';
 import { PagedLeads } from '../lead-list/paged-leads';
 import { PagingComponent } from '../lead-list/paging.component';
+import { MANY_ROWS } from '../lead-list/row-block';
 import { HeaderComponent } from '../page-header/header.component';
 import { CommonSegmentComponent } from '../segments/common-segment.component';
 import { listPageSegmentsList, type ListSegment } from '../segments/segments';
@@ -33,6 +34,7 @@ import type { StageListSettings } from './stage-list-settings';
     LeadCardComponent,
     LeadTableComponent,
     LoadFailedComponent,
+    MANY_ROWS,
     PagingComponent,
     RefreshableComponent,
     SearchRowComponent,

@@ -25,6 +25,12 @@ type Arguments<Name extends ScreenName> =
 
 type Stack = Pick<HTMLIonNavElement, 'push' | 'removeIndex' | 'getLength' | 'getByIndex'>;
 
+/**
+ * What stays on the stack: the login and the first screen, and the newest, which are enough for a list, its
+ * detail and four screens above them. Each tap in the side menu pushes a screen, all day long.
+ */
+const KEPT = { oldest: 2, newest: 6 };
+
 /** The one stack of screens. Screens open each other by name, and each is its own download. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
@@ -133,6 +139,8 @@ export class Navigation {
         await this.stack.push(view.component, view.inputs, { viewIsReady });
         const removable = Math.min(replacing, length);
         if (removable > 0) await this.stack.removeIndex(length - removable, removable);
+        const surplus = length + 1 - removable - KEPT.oldest - KEPT.newest;
+        if (surplus > 0) await this.stack.removeIndex(KEPT.oldest, surplus);
       });
       return true;
     } finally {

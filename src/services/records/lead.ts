@@ -118,6 +118,10 @@ export interface LeadInfo {
   SUBMISSION_TYPE?: string;
   REMARKS?: string;
   DC_VALIDATION_REQUIREMENTS?: string;
+  /** When the design centre got the lead. */
+  RECEIVED_DATE_TIME?: string;
+  DC_REFERBACK_REMARKS?: string;
+  HO_TECH_REJECTED_REASON?: string;
   SENT_TO_PLANNING_TEAM?: boolean | number;
   APPROVED_BY_DESIGNATION?: string;
   HO_TECH_APPROVED_BY?: string;

@@ -43,9 +43,22 @@ export class LoadedLead {
     return lead;
   }
 
-  /** A form's model, which each load fills anew. */
-  model<Model>(modelOf: (lead: LeadInfo | undefined) => Model): WritableSignal<Model> {
-    return linkedSignal(() => modelOf(this.asLoaded()));
+  /** A form's model, which each load fills anew but for unsaved changes to the `kept` fields. */
+  model<Model>(
+    modelOf: (lead: LeadInfo | undefined) => Model,
+    kept: readonly NoInfer<keyof Model>[] = [],
+  ): WritableSignal<Model> {
+    return linkedSignal<LeadInfo | undefined, Model>({
+      source: this.asLoaded,
+      computation: (lead, before) => {
+        const model = modelOf(lead);
+        for (const field of kept) {
+          if (before && before.value[field] !== modelOf(before.source)[field])
+            model[field] = before.value[field];
+        }
+        return model;
+      },
+    });
   }
 
   /** Takes over values that were stored beside the form, and leaves what is typed in it. */

@@ -42,6 +42,8 @@ function defaults({ origin, host }: Location) {
     reportsHelpURL: `${origin}/store/roderero/help/reports.pdf`,
     sampleEvidenceHelpURL: `${origin}/store/roderero/help/sample-evidence.pdf`,
 
+    /** Fetches a user's screens after the sign-in, before they are asked for. */
+    prefetchScreens: true,
     /** Lets browser tests open any screen by its name. */
     automation: false,
   };

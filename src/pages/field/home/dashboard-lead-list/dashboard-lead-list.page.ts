@@ -9,6 +9,7 @@ import { LeadTableComponent } from '@components/lead-list/lead-table.component';
 import { LostReasons } from '@components/lead-list/lost-reasons';
 import { PAGE_SIZE, PagedLeads } from '@components/lead-list/paged-leads';
 import { PagingComponent } from '@components/lead-list/paging.component';
+import { MANY_ROWS } from '@components/lead-list/row-block';
 import { StageBadgeComponent } from '@components/lead-list/stage-badge.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
@@ -36,6 +37,7 @@ import { type CategoryLeadRow, categoryLayout, roleOf } from './category-layout'
     LeadCardComponent,
     LeadTableComponent,
     LoadFailedComponent,
+    MANY_ROWS,
     PageHeaderComponent,
     PagingComponent,
     RefreshableComponent,

@@ -1,6 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { type LeadAction, LeadActions } from '@components/lead-list/lead-actions';
 import { LeadCardComponent } from '@components/lead-list/lead-card.component';
+import { MANY_ROWS } from '@components/lead-list/row-block';
 import {
   CLIENT_NAME,
   FINISH_TYPE,
@@ -27,20 +28,24 @@ const PHONE_NUMBER: LeadField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRI
 /** The leads that the dashboard's search has found, as cards in both forms. */
 @Component({
   selector: 'app-search-results',
-  imports: [EmptyStateComponent, LeadCardComponent, StageBadgeComponent],
+  imports: [EmptyStateComponent, LeadCardComponent, MANY_ROWS, StageBadgeComponent],
   host: { '[class.card-grid]': 'rows().length' },
   template: `
-    @for (row of rows(); track row.SITE_ID) {
-      <app-lead-card
-        [row]="row"
-        [fields]="fields"
-        [actions]="actionsOf(row)"
-        [marksOverdue]="false"
-        (opened)="moveToSingleLead(row)"
-      >
-        <app-stage-badge [lead]="row" />
-        <span>DSS - {{ row.DSS_NAME }}</span>
-      </app-lead-card>
+    @for (block of rows() | blocks; track $index) {
+      <div #shown="rowBlock" [appRowBlock]="block">
+        @for (row of shown.rows(); track row.SITE_ID) {
+          <app-lead-card
+            [row]="row"
+            [fields]="fields"
+            [actions]="actionsOf(row)"
+            [marksOverdue]="false"
+            (opened)="moveToSingleLead(row)"
+          >
+            <app-stage-badge [lead]="row" />
+            <span>DSS - {{ row.DSS_NAME }}</span>
+          </app-lead-card>
+        }
+      </div>
     } @empty {
       <app-empty-state />
     }

@@ -10,6 +10,7 @@ import {
   SQ_NAME,
 } from '@components/lead-list/lead-fields';
 import { LeadTableComponent } from '@components/lead-list/lead-table.component';
+import { MANY_ROWS } from '@components/lead-list/row-block';
 import { stagesExcept } from '@components/lead-list/stage-badge';
 import { StageBadgeComponent } from '@components/lead-list/stage-badge.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
@@ -35,6 +36,7 @@ import { UserService } from '@services/session/user.service';
     LeadCardComponent,
     LeadTableComponent,
     LoadFailedComponent,
+    MANY_ROWS,
     PageHeaderComponent,
     StageBadgeComponent,
   ],

@@ -1,0 +1,149 @@
+// Prints how the app holds up over a working day. It asserts nothing: times vary with the machine and its load.
+import type { Locator, Page } from '@playwright/test';
+import { ok } from '../backend/area.ts';
+import { LeadList } from '../e2e/support/lead-list.ts';
+import { measure, type Rig } from './rig.ts';
+
+const AREAS = [
+  'Lead Capture',
+  'Site Visit',
+  'Design',
+  'Book Kitchen',
+  'Dispatch',
+  'Dashboard',
+  'Manufacturing',
+  'Service',
+];
+const CARDS = 2000;
+
+type Scrolling = HTMLElement & { getScrollElement(): Promise<HTMLElement> };
+
+const ms = (time: number) => `${Math.round(time)} ms`;
+const median = (times: number[]) => percentile(times, 0.5);
+const percentile = (times: number[], share: number) =>
+  times.toSorted((a, b) => a - b)[Math.floor((times.length - 1) * share)] ?? NaN;
+const print = (what: string, figures: string) => console.log(`${what.padEnd(64)}${figures}`);
+
+/** How long each frame took while something was done, and for a second after it. */
+async function framesDuring(page: Page, action: () => Promise<unknown>): Promise<number[]> {
+  const times = await page.evaluateHandle(() => {
+    const stamps: number[] = [];
+    const note = () =>
+      stamps.push(performance.now()) && !Object.isFrozen(stamps) && requestAnimationFrame(note);
+    requestAnimationFrame(note);
+    return stamps;
+  });
+  await action();
+  await page.waitForTimeout(1000);
+  return times.evaluate((stamps) => stamps.slice(1).map((stamp, index) => stamp - stamps[index]!));
+}
+
+/** From the finger's lift until the first frame in which the next screen shows what `selector` names. */
+async function tapUntil({ page }: Rig, target: Locator, screen: string, selector: string): Promise<number> {
+  await page.waitForTimeout(1500);
+  const watch = await page.evaluateHandle((wanted) => {
+    const took = new Promise<number>((resolve) => {
+      const look = (start: number) =>
+        document.querySelector(wanted)?.checkVisibility({ opacityProperty: true })
+          ? resolve(performance.now() - start)
+          : requestAnimationFrame(() => look(start));
+      addEventListener('pointerup', ({ timeStamp }) => look(timeStamp), { once: true, capture: true });
+    });
+    return { took };
+  }, `[data-screen=${screen}]:last-of-type ${selector}`);
+  await target.tap();
+  return watch.evaluate(({ took }) => took);
+}
+
+async function workingDay(rig: Rig): Promise<void> {
+  const { app, page } = rig;
+  await app.signIn('DESIGNER');
+  await page.waitForTimeout(5000);
+  for (let taps = 1; taps <= 120; taps++) {
+    await app.openFromMenu(AREAS[taps % AREAS.length]!);
+    await page.waitForTimeout(150);
+    await app.settle();
+    if (![8, 40, 120].includes(taps)) continue;
+    const { nodes, megabytes } = await rig.memory();
+    print(`After ${taps} taps in the side menu`, `${nodes} nodes, ${megabytes.toFixed(1)} MB`);
+  }
+}
+
+async function longList(rig: Rig): Promise<void> {
+  const { app, backend, page } = rig;
+  const list = new LeadList(app);
+  const leads = Array.from({ length: CARDS }, () => backend.addLead());
+  await app.signIn('DESIGNER');
+  await page.waitForTimeout(5000);
+  // The list behind a dashboard counter searches among its rows as one types. All come as its first page.
+  backend.traffic.interceptNext('ongoing_siteslist', () =>
+    Response.json(ok(leads, { TOTAL_LEAD_COUNT: CARDS })),
+  );
+  await app.open('DashboardLeadListPage', { param: 'hot' });
+  await list.rows.first().waitFor();
+  await rig.slowProcessor();
+
+  const scrolling = await framesDuring(page, () =>
+    app.screen.locator('ion-content').evaluate(async (content: Scrolling) => {
+      const scroller = await content.getScrollElement();
+      for (let frame = 0; frame < 600; frame++) {
+        scroller.scrollTop += 50;
+        await new Promise(requestAnimationFrame);
+      }
+    }),
+  );
+  const { nodes } = await rig.memory();
+  const sorting = await framesDuring(page, () => list.sortBy('Name'));
+  const searching = await framesDuring(page, () => list.searchBox.pressSequentially('sha', { delay: 300 }));
+  print(
+    `${CARDS} cards: longest frame after a sort; after a search`,
+    `${ms(Math.max(...sorting))}; ${ms(Math.max(...searching))}`,
+  );
+  print(
+    `${CARDS} cards: 95th percentile of frames while scrolling; nodes`,
+    `${ms(percentile(scrolling.slice(0, 600), 0.95))}; ${nodes}`,
+  );
+}
+
+async function firstTaps(rig: Rig): Promise<void> {
+  const { app, page } = rig;
+  await app.start();
+  await app.field('User ID').waitFor();
+  await Promise.all([rig.slowNetwork(), rig.slowProcessor()]);
+  const { USERNAME, password } = rig.backend.user('DESIGNER');
+  await app.submitLogin(USERNAME, password);
+  await page.locator('[data-screen=DashboardPage]').waitFor();
+  await page.waitForTimeout(15_000);
+
+  await app.button('Menu').tap();
+  const entry = await tapUntil(
+    rig,
+    app.menu.getByText('Site Visit', { exact: true }),
+    'SiteVisitListPage',
+    'app-lead-card',
+  );
+  const rows: number[] = [];
+  for (let row = 0; row < 4; row++) {
+    rows.push(
+      await tapUntil(
+        rig,
+        app.screen.locator('app-lead-card .open').nth(row),
+        'SiteVisitDetailPage',
+        'app-field',
+      ),
+    );
+    await app.settle();
+    await app.button('Back').tap();
+    await app.expectScreen('SiteVisitListPage');
+  }
+  const [first = NaN, ...later] = rows;
+  print(
+    'Slow 4G: first tap on a row; later taps',
+    `${ms(first)}; ${ms(median(later))} (${(first / median(later)).toFixed(2)} times)`,
+  );
+  print('Slow 4G: first tap on a menu entry', ms(entry));
+}
+
+await measure(workingDay, { animated: false });
+await measure(longList);
+await measure(firstTaps);

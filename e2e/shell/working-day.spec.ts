@@ -1,0 +1,51 @@
+import { expect, test } from '../support/test.ts';
+
+test('the stack keeps the login, the first screen and the last six', async ({ app }) => {
+  const areas = [
+    'SiteVisitListPage',
+    'DesignListPage',
+    'DispatchListPage',
+    'ServiceListPage',
+    'MyFavouritesPage',
+  ];
+  const opened = [...areas, ...areas];
+  await app.signIn('DESIGNER');
+  for (const area of opened) await app.open(area);
+  await expect(app.page.locator('[data-screen]')).toHaveCount(8);
+
+  for (const below of [...opened.slice(-6, -1).reverse(), 'DashboardPage']) {
+    await app.settle();
+    await app.pressBack();
+    await app.expectScreen(below);
+  }
+});
+
+test.describe('after the sign-in', () => {
+  test.use({ settings: { prefetchScreens: true } });
+
+  test('screens and popovers open without a download, and the heavy libraries stay away', async ({
+    app,
+    backend,
+    list,
+  }) => {
+    const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' });
+    const downloads: Promise<string>[] = [];
+    app.page.on(
+      'response',
+      (response) => response.url().includes('/chunk-') && downloads.push(response.text()),
+    );
+    await app.signIn('DESIGNER');
+    const has = (text: string) => async () =>
+      (await Promise.all(downloads)).some((code) => code.includes(text));
+    await expect.poll(has('app-move-to-lost-modal'), { timeout: 30_000 }).toBe(true);
+    await expect.poll(has('app-sort-popover'), { timeout: 30_000 }).toBe(true);
+    await app.page.route('**/chunk-*', (route) => route.abort());
+
+    await app.openFromMenu('Site Visit');
+    await list.sortBy('Name');
+    await list.open(SITE_ID);
+    await expect(app.button('Initiate Design')).toBeVisible();
+    expect(await has('putTotalPages')()).toBe(false);
+    expect(await has('leaflet-pane')()).toBe(false);
+  });
+});

@@ -1,0 +1,56 @@
+import { inject, Injectable } from '@angular/core';
+import { isPlatformNative } from '@services/device/platform';
+import { Loader } from '@services/feedback/loader';
+import type { ScreenName } from '@services/navigation/navigation';
+import type { ViewLoader } from '@services/navigation/views';
+import type { RoleAccessData } from '@services/records/sign-in';
+import { popovers } from './popovers';
+import { deskScreens, fieldScreens, screens } from './screens';
+import { getMenuList, MENU } from './side-menu/menu';
+
+/** So many are asked for together: each is small, and on a slow network the waiting is what counts. */
+const BATCH = 16;
+const PAUSE = 200;
+
+/** Beside their own screens, the desks open these. */
+const SHARED_WITH_DESKS: ScreenName[] = [];
+
+/** What a user of the side menu can reach: its areas, their details, and then whatever those open. */
+function screensBehindMenu(designation: string, roleAccess: RoleAccessData): ScreenName[] {
+  const menu = getMenuList(designation, roleAccess, isPlatformNative);
+  const withheld = MENU.filter((item) => !menu.includes(item)).map((item): ScreenName => item.component);
+  const others = (Object.keys(fieldScreens) as ScreenName[]).filter((name) => !withheld.includes(name));
+  const details = menu.flatMap((item) => item.detail ?? []);
+  return [...new Set([...menu.map((item) => item.component), ...details, ...others])];
+}
+
+/**
+ * Fetches a signed-in user's screens and popovers before they are asked for. First taps are then as quick as
+ * later ones, and the work goes on when the network drops or a new version replaces the files.
+ */
+@Injectable({ providedIn: 'root' })
+export class Prefetch {
+  private readonly loader = inject(Loader);
+
+  forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
+    return this.fetch(screensBehindMenu(designation, roleAccess));
+  }
+
+  forDesk(): Promise<void> {
+    return this.fetch([...(Object.keys(deskScreens) as ScreenName[]), ...SHARED_WITH_DESKS]);
+  }
+
+  private async fetch(names: ScreenName[]): Promise<void> {
+    const views: ViewLoader[] = [...names.map((name) => screens[name]), ...Object.values(popovers)];
+    for (let start = 0; start < views.length; start += BATCH) {
+      await this.whenQuiet();
+      // One that fails is asked for again when it is opened.
+      await Promise.allSettled(views.slice(start, start + BATCH).map(async (load) => load()));
+    }
+  }
+
+  private async whenQuiet(): Promise<void> {
+    do await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    while (this.loader.loading() !== undefined || !navigator.onLine);
+  }
+}

@@ -1,0 +1,96 @@
+import {
+  afterNextRender,
+  computed,
+  DestroyRef,
+  Directive,
+  ElementRef,
+  inject,
+  input,
+  Pipe,
+  type PipeTransform,
+  signal,
+} from '@angular/core';
+
+/** Fills whole lines in a grid of one to four columns. */
+const BLOCK_SIZE = 12;
+/** A list of one page stays in the page whole, so that the browser's own search finds every row. */
+const SHORT_LIST = 50;
+/** How far beyond the screen's edges rows are kept ready. */
+const NEAR = '600px 0px';
+/** Stands for the height of rows that were never drawn. */
+const GUESSED_ROW_HEIGHT = 120;
+
+export interface Block<Row> {
+  rows: readonly Row[];
+  isFirst: boolean;
+  isOfShortList: boolean;
+}
+
+/** Cuts a list into the blocks that `RowBlockDirective` draws. */
+@Pipe({ name: 'blocks' })
+export class BlocksPipe implements PipeTransform {
+  transform<Row>(rows: readonly Row[]): Block<Row>[] {
+    return Array.from({ length: Math.ceil(rows.length / BLOCK_SIZE) }, (_, index) => ({
+      rows: rows.slice(index * BLOCK_SIZE, (index + 1) * BLOCK_SIZE),
+      isFirst: index === 0,
+      isOfShortList: rows.length <= SHORT_LIST,
+    }));
+  }
+}
+
+/**
+ * A dozen rows of a long list: a `div` in a `.card-grid`, or a `tbody`. Away from sight it gives no `rows` and
+ * keeps their height, so a list of thousands costs what a screenful does. Rows may differ in height.
+ */
+@Directive({
+  selector: '[appRowBlock]',
+  exportAs: 'rowBlock',
+  host: {
+    class: 'row-block',
+    '[class.away]': '!isDrawn()',
+    '[style.--height.px]': 'height()',
+    '[attr.data-rows]': 'appRowBlock().rows.length',
+  },
+})
+export class RowBlockDirective<Row> {
+  readonly appRowBlock = input.required<Block<Row>>();
+
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly life = inject(DestroyRef);
+  /** Unknown until the list has been painted once, with its first block alone. */
+  private readonly isNear = signal<boolean | undefined>(undefined);
+  private readonly rowHeight = signal(GUESSED_ROW_HEIGHT);
+
+  protected readonly isDrawn = computed(() => {
+    const { isFirst, isOfShortList } = this.appRowBlock();
+    return this.isNear() === undefined ? isFirst : this.isNear() || isOfShortList;
+  });
+  protected readonly height = computed(() => this.rowHeight() * this.appRowBlock().rows.length);
+
+  readonly rows = computed(() => (this.isDrawn() ? this.appRowBlock().rows : []));
+
+  constructor() {
+    afterNextRender(() => void this.watch());
+  }
+
+  private async watch(): Promise<void> {
+    // The margin counts only against the element that scrolls.
+    const root = await this.element.closest('ion-content')?.getScrollElement();
+    if (this.life.destroyed) return;
+    const observer = new IntersectionObserver((entries) => entries.forEach((entry) => this.moved(entry)), {
+      root,
+      rootMargin: NEAR,
+    });
+    observer.observe(this.element);
+    this.life.onDestroy(() => observer.disconnect());
+  }
+
+  private moved({ isIntersecting, boundingClientRect: { height } }: IntersectionObserverEntry): void {
+    // Under another screen nothing has a size, and nothing has moved.
+    if (!height) return;
+    if (this.isDrawn()) this.rowHeight.set(height / this.rows().length);
+    this.isNear.set(isIntersecting || this.element.contains(document.activeElement));
+  }
+}
+
+export const MANY_ROWS = [BlocksPipe, RowBlockDirective] as const;

@@ -13,3 +13,12 @@ export const dashIfEmpty = (value: string | undefined) => (value === '' ? '-' : 
 export const readyDate = (day: string | undefined) => (day ? writeDate(day, 'dd-MMM-yyyy') : dashIfEmpty(day));
 
 export const ifApplicable = (value: string | undefined) => value || 'Not Applicable';
+
+export const DESK_TABS = [
+  { value: 'pInfo', label: 'Project Information' },
+  { value: 'pDoc', label: 'Project Documents' },
+  { value: 'disNote', label: 'Check Discussion Note' },
+  { value: 'projectDocZip', label: 'Documents Zip' },
+] as const;
+
+export type DeskSegment = (typeof DESK_TABS)[number]['value'];

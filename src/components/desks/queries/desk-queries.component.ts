@@ -1,4 +1,4 @@
-import { Component, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
@@ -6,20 +6,21 @@ import { onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { Queries } from '@services/records/queries/queries';
+import { DesignerDesignation } from '@services/records/workflow/designer-designation';
 import { isOneOf } from '@services/session/designations';
 import { WebViewer } from '../../documents/web-viewer';
 import { IconComponent } from '../../icon/icon.component';
 import { MessageInputComponent } from '../../notes/message-input.component';
 import { QueryRaiser } from '../../queries/query-raiser';
 import { QueryThreadComponent } from '../../queries/query-thread.component';
-import { DeskDialogs } from '../detail/desk-steps';
+import { DeskDialogs, whenHandedOver } from '../detail/desk-steps';
 
 export interface DeskQuerySettings {
   /** Gives the site back to its designer. */
   handOver: () => Promise<unknown>;
   unlocksDesign: boolean;
-  /** Asked once the thread is marked read. Without it, and until it answers, a query goes to "DESIGNER". */
-  fetchSendToDesignation?: () => Promise<string | undefined>;
+  /** The id of the designer to whose designation a query goes. Until that is known, it goes to "DESIGNER". */
+  lastDesigner?: () => Promise<string | undefined> | string | undefined;
   LAST_ACTION_PERFORMED: string;
   /** A query to one of these designations came from a desk. */
   sentTo: readonly string[];
@@ -37,15 +38,18 @@ export class DeskQueriesComponent {
   readonly settings = input.required<DeskQuerySettings>();
 
   readonly showQueryPage = signal(false);
-  readonly raiser = new QueryRaiser();
+  /** Once the site has left the desk, only to finish the query that took it away. */
+  readonly isOffered = computed(() => !this.isHandedOver() || this.raiser.isUnfinished());
 
   private readonly queries = inject(Queries);
   private readonly designs = inject(FinalizedProjects);
   private readonly dialogs = inject(DeskDialogs);
   private readonly closeScreen = screenCloser();
+  private readonly isHandedOver = whenHandedOver(this.site);
   private readonly thread = viewChild(QueryThreadComponent);
-  private sendToDesignation = 'DESIGNER';
+  private readonly designer = new DesignerDesignation();
 
+  protected readonly raiser = new QueryRaiser();
   protected readonly toasts = inject(Toasts);
   protected readonly viewer = inject(WebViewer);
   protected readonly isSent = (addressee: string | undefined) => isOneOf(addressee, this.settings().sentTo);
@@ -57,17 +61,18 @@ export class DeskQueriesComponent {
   async open(): Promise<void> {
     this.showQueryPage.set(true);
     if (!(await this.queries.updateQueryStatus(this.site().SITE_ID))) return;
-    this.sendToDesignation = (await this.settings().fetchSendToDesignation?.()) ?? this.sendToDesignation;
+    await this.designer.fetchSendToDesignation(await this.settings().lastDesigner?.());
   }
 
   protected confirmQueryArert(): void {
+    if (!this.isOffered()) return;
     const { handOver, unlocksDesign, LAST_ACTION_PERFORMED } = this.settings();
     void this.raiser.raise({
       lead: this.site(),
       confirm: () => this.dialogs.confirm('You are transfering control to designer. Do you want to do that?'),
       prepare: unlocksDesign ? () => this.unlockDesign() : undefined,
       handOver,
-      addressee: () => this.sendToDesignation,
+      addressee: this.designer.sendToDesignation,
       notification: { LAST_ACTION_PERFORMED },
       done: async () => {
         void this.thread()?.getQueryList();

@@ -7,8 +7,6 @@ export interface DeskSiteRow extends LeadInfo {
   LAST_NAME?: string;
   STORE_NAME?: string;
   VERTICAL?: string;
-  /** When it reached the design centre. */
-  RECEIVED_DATE_TIME?: string;
 }
 
 export interface DeskUser {

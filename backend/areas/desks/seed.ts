@@ -34,7 +34,9 @@ export function seedOtherDocument(store: Store, lead: LeadInfo, name: string, da
 /** All that a desk can look at: pictures, two versions of a kit file with a later PDF, a note and a query. */
 function furnish(store: Store, lead: LeadInfo, member: string): void {
   seedImageList(store, lead, 'LEAD_CREATION', ['walnut-kitchen', 'blue-kitchen']);
-  seedImageList(store, lead, 'SITE_VISIT_KRF', [{ name: 'krf.pdf', bytes: samplePdf(['Kitchen requirements']) }]);
+  seedImageList(store, lead, 'SITE_VISIT_KRF', [
+    { name: 'krf.pdf', bytes: samplePdf(['Kitchen requirements']) },
+  ]);
   seedImageList(store, lead, 'SITE_VISIT_KITCHEN_MEASUREMENT', ['floor-plan']);
   seedImageList(store, lead, 'SITE_VISIT_SITE_CONDITION', ['bare-room']);
   seedOtherDocument(store, lead, 'kitchen.kit', 5);
@@ -47,7 +49,12 @@ function furnish(store: Store, lead: LeadInfo, member: string): void {
   });
   seedQueries(store, lead, [
     { text: 'Is the gas line behind the tall unit, or on the window wall?', from: member, to: 'DESIGNER' },
-    { text: 'On the window wall, 300 mm from the corner.', from: 'DESIGNER', to: lead.OWNER_GROUP ?? '', isNew: true },
+    {
+      text: 'On the window wall, 300 mm from the corner.',
+      from: 'DESIGNER',
+      to: lead.OWNER_GROUP ?? '',
+      isNew: true,
+    },
   ]);
 }
 

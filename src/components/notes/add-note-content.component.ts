@@ -72,7 +72,11 @@ export class AddNoteContentComponent implements OnInit {
 
   protected async getCommentList(): Promise<void> {
     const { AGENT_CODE, SITE_ID } = this.leadInfo();
-    const filter = { ...(!this.onDesk() && { COMMNENTED_BY: AGENT_CODE }), BLOCK_ID: SITE_ID, PAGE_TITLE: NOTES_PAGE };
+    const filter = {
+      ...(!this.onDesk() && { COMMNENTED_BY: AGENT_CODE }),
+      BLOCK_ID: SITE_ID,
+      PAGE_TITLE: NOTES_PAGE,
+    };
     const load = ++this.loads;
     const notes = await this.loader
       .during(this.comments.findComments(filter))

@@ -10,7 +10,8 @@ export interface DeskFact {
 export const dashIfEmpty = (value: string | undefined) => (value === '' ? '-' : value);
 
 /** "05-Mar-2024", and otherwise as `dashIfEmpty`. */
-export const readyDate = (day: string | undefined) => (day ? writeDate(day, 'dd-MMM-yyyy') : dashIfEmpty(day));
+export const readyDate = (day: string | undefined) =>
+  day ? writeDate(day, 'dd-MMM-yyyy') : dashIfEmpty(day);
 
 export const ifApplicable = (value: string | undefined) => value || 'Not Applicable';
 

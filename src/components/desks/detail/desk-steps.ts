@@ -20,6 +20,11 @@ export class DeskDialogs {
   }
 
   async sucessAlert(message: string): Promise<void> {
-    await this.dialogs.open({ title: 'Success !!', message, buttons: [{ text: 'OK' }], backdropDismiss: false });
+    await this.dialogs.open({
+      title: 'Success !!',
+      message,
+      buttons: [{ text: 'OK' }],
+      backdropDismiss: false,
+    });
   }
 }

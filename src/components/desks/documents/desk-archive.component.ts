@@ -8,7 +8,8 @@ import { DeskFiles, type DeskSite, type DocumentFilter } from './desk-files';
 import type { FinalizedDesign } from './finalized-design';
 
 /** A picture list by its event type, the comments that a filter finds, or the renders and plans of a design. */
-export type ArchiveSource = { pictures: string } | { documents: DocumentFilter } | { mediaOf: FinalizedDesign };
+export type ArchiveSource =
+  { pictures: string } | { documents: DocumentFilter } | { mediaOf: FinalizedDesign };
 
 const failureTextOf = (source: ArchiveSource) =>
   'mediaOf' in source
@@ -85,6 +86,8 @@ export class DeskArchiveComponent implements OnInit {
       return comments.flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL ?? []);
     }
     const project = await source.mediaOf.find();
-    return project ? (await this.reports.download2DElevationAnd3DRenders(project.id)).map(({ url }) => url) : [];
+    return project
+      ? (await this.reports.download2DElevationAnd3DRenders(project.id)).map(({ url }) => url)
+      : [];
   }
 }

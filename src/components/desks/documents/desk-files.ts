@@ -19,7 +19,9 @@ export class DeskFiles {
   /** A desk never repairs a list: it shows what can be read of it. */
   async getImages(site: DeskSite, IMAGE_EVENT_TYPE: string): Promise<LeadImageEntry[]> {
     const { SITE_ID, AGENT_CODE, CREATED_BY: USER_ID = '' } = site;
-    const list = await this.lists.read({ SITE_ID, USER_ID, AGENT_CODE, IMAGE_EVENT_TYPE }).catch(noneIfRefused);
+    const list = await this.lists
+      .read({ SITE_ID, USER_ID, AGENT_CODE, IMAGE_EVENT_TYPE })
+      .catch(noneIfRefused);
     const entries = 'entries' in list && Array.isArray(list.entries) ? list.entries : [];
     return entries.filter((entry) => typeof entry?.IMAGE_PATH === 'string');
   }

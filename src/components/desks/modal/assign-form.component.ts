@@ -54,7 +54,10 @@ export class AssignFormComponent implements OnInit {
   protected readonly members = new Lookup<DeskUser[]>();
   protected readonly selectedMember = signal('');
   protected readonly memberList = computed(() => {
-    const list = (this.members.value() ?? []).map((user) => ({ value: user.USERNAME, label: personName(user) }));
+    const list = (this.members.value() ?? []).map((user) => ({
+      value: user.USERNAME,
+      label: personName(user),
+    }));
     return this.assignment().byName ? list.sort((one, other) => one.label.localeCompare(other.label)) : list;
   });
 

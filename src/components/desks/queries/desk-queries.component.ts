@@ -84,7 +84,8 @@ export class DeskQueriesComponent {
 
   private async unlockDesign(): Promise<void> {
     const { SITE_ID, SOURCE_OF_LEAD } = this.site();
-    if (await this.designs.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false)) return;
+    if (await this.designs.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false))
+      return;
     this.toasts.showToast('Unexpected errror occured while unlocking design.Please try again later.!!');
     throw new AlreadyTold('The design could not be unlocked');
   }

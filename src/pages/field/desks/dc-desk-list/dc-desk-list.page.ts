@@ -30,7 +30,11 @@ export class DcDeskListPage {
     columns: [
       SITE_ID_COLUMN,
       DESIGNER_COLUMN,
-      { heading: 'Store Name', field: 'STORE_NAME', cell: (row) => `${row.STORE_NAME ?? ''}(${row.AGENT_CODE})` },
+      {
+        heading: 'Store Name',
+        field: 'STORE_NAME',
+        cell: (row) => `${row.STORE_NAME ?? ''}(${row.AGENT_CODE})`,
+      },
       { heading: 'Customer Name', field: 'CUSTOMER_NAME' },
       { heading: 'Sq Name', field: 'SQ_NAME' },
       { heading: 'Project Type', field: 'PROJECT_TYPE' },

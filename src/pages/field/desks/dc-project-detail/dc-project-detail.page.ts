@@ -2,7 +2,10 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DESK_TABS, type DeskSegment, readyDate } from '@components/desks/detail/desk-facts';
 import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps';
-import { DeskQueriesComponent, type DeskQuerySettings } from '@components/desks/queries/desk-queries.component';
+import {
+  DeskQueriesComponent,
+  type DeskQuerySettings,
+} from '@components/desks/queries/desk-queries.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
 import { submitter } from '@services/feedback/submitter';
 import { PopoverService } from '@services/navigation/popover.service';
@@ -52,7 +55,8 @@ export class DcProjectDetailPage {
   };
 
   protected async confirmSubmitAlert(): Promise<void> {
-    if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.isHandedOver()) return;
+    if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.isHandedOver())
+      return;
     await this.submit({
       send: () => this.workflows.handOver(this.data(), { activity: 'DC_APPROVED' }),
       done: () => this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back),
@@ -61,6 +65,7 @@ export class DcProjectDetailPage {
 
   protected async openReferBackModal(): Promise<void> {
     const data = { list: this.data(), from: 'referBack' } as const;
-    if ((await this.popovers.openDeskModal('DcAssignModalPage', { data }, 'referback')) === 'submit') await this.back();
+    if ((await this.popovers.openDeskModal('DcAssignModalPage', { data }, 'referback')) === 'submit')
+      await this.back();
   }
 }

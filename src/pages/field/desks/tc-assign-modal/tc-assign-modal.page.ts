@@ -34,7 +34,8 @@ export class TcAssignModalPage {
 
   protected readonly referral: Referral = {
     question: 'Are you sure you want to reject order?',
-    send: (reason) => this.workflows.handOver(this.data().list, { activity: 'HO_TECHCHECK_REQUEST_REJECTED', reason }),
+    send: (reason) =>
+      this.workflows.handOver(this.data().list, { activity: 'HO_TECHCHECK_REQUEST_REJECTED', reason }),
     told: () => this.toasts.showToast('Lead has been rejected successfully.'),
   };
 }

@@ -5,7 +5,10 @@ import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { FinalizedDesign } from '@components/desks/documents/finalized-design';
-import { DeskQueriesComponent, type DeskQuerySettings } from '@components/desks/queries/desk-queries.component';
+import {
+  DeskQueriesComponent,
+  type DeskQuerySettings,
+} from '@components/desks/queries/desk-queries.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
 import { TechCheck } from '@services/design-platform/tech-check';
 import { Loader } from '@services/feedback/loader';
@@ -77,11 +80,14 @@ export class TcOrderDetailPage implements OnInit {
   protected async rejectOrder(): Promise<void> {
     if (!(await this.dialogs.confirm('Are you sure you want to reject the order?'))) return;
     const data = { list: this.data(), from: 'reject' } as const;
-    if ((await this.popovers.openDeskModal('TcAssignModalPage', { data }, 'referback')) === 'submit') await this.back();
+    if ((await this.popovers.openDeskModal('TcAssignModalPage', { data }, 'referback')) === 'submit')
+      await this.back();
   }
 
   private async consent(): Promise<boolean> {
-    const project = await this.loader.during(this.design.find(), 'Fetching errors in design if any...').catch(() => undefined);
+    const project = await this.loader
+      .during(this.design.find(), 'Fetching errors in design if any...')
+      .catch(() => undefined);
     if (!project) {
       this.toasts.showToast(
         project === null

@@ -22,7 +22,8 @@ export class FastTrackComponent {
   template: `
     @if (lead().SOURCE_OF_LEAD === brand) {
       <p>
-        <span class="muted">Zorez Unit Type : </span><strong>{{ lead().ZOREZ_UNIT_TYPE || 'Not Applicable' }}</strong>
+        <span class="muted">Zorez Unit Type : </span
+        ><strong>{{ lead().ZOREZ_UNIT_TYPE || 'Not Applicable' }}</strong>
       </p>
     }
   `,

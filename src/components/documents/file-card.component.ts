@@ -10,14 +10,25 @@ import { FileInputDirective } from './file-input.directive';
     <div class="heading-row">
       <h2 [class.required]="required()">{{ heading() }}</h2>
       @if (adding() !== 'hidden') {
-        <input #chooser appFileInput [id]="inputId()" [accept]="takesPictures() ? 'image/*' : ''" (chosen)="chosen.emit($event)" />
+        <input
+          #chooser
+          appFileInput
+          [id]="inputId()"
+          [accept]="takesPictures() ? 'image/*' : ''"
+          (chosen)="chosen.emit($event)"
+        />
         <button
           [appIconButton]="takesPictures() ? 'gallery' : 'upload'"
           [label]="takesPictures() ? 'Choose pictures' : 'Choose files'"
           [disabled]="adding() === 'disabled'"
           (click)="chooser.click()"
         ></button>
-        <button appIconButton="camera" label="Take a photo" [disabled]="adding() === 'disabled'" (click)="photoWanted.emit()"></button>
+        <button
+          appIconButton="camera"
+          label="Take a photo"
+          [disabled]="adding() === 'disabled'"
+          (click)="photoWanted.emit()"
+        ></button>
       }
     </div>
     <ng-content />

@@ -9,7 +9,10 @@ export class UploadLog {
   private readonly http = inject(HttpHelper);
 
   /** The output is the store's reply unless given, with only the characters that the log takes. */
-  vazuzIruzoz({ assetUrl, reply }: StoredFile, OUTPUT = JSON.stringify(reply).replace(/[^\w/:;=]/g, ' ')): void {
+  vazuzIruzoz(
+    { assetUrl, reply }: StoredFile,
+    OUTPUT = JSON.stringify(reply).replace(/[^\w/:;=]/g, ' '),
+  ): void {
     this.http
       .postMethod(ApiEndpoints.vazuzIruzoz, {
         API: 'DOCUMENT_UPLOAD',

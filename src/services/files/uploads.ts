@@ -70,7 +70,8 @@ export class Uploads {
       }
     });
     if (uploads.length) await this.loader.during(Promise.all(uploads));
-    const share = files.length > 1 ? `${failures.length} of ${files.length} files could not be uploaded. ` : '';
+    const share =
+      files.length > 1 ? `${failures.length} of ${files.length} files could not be uploaded. ` : '';
     if (failures.length) this.toasts.showToast(share + describeFailure(failures[0]));
     return arrived;
   }

@@ -17,7 +17,9 @@ export class LoadedLead implements Retriable {
   /** Absent until it is loaded, and after a failed load. */
   readonly lead = this.record.asReadonly();
   readonly loadFailed = this.failed.asReadonly();
-  readonly state = computed((): LookupState => (this.lead() ? 'answered' : this.failed() ? 'failed' : 'loading'));
+  readonly state = computed((): LookupState =>
+    this.lead() ? 'answered' : this.failed() ? 'failed' : 'loading',
+  );
   /** The lead is lost, or a move was stored since it was loaded. A step from this copy would undo that. */
   readonly hasMoved = computed(() => this.movedAfterLoad() !== undefined || isLost(this.lead() ?? {}));
 

@@ -1,9 +1,8 @@
-import type { Referral } from '../../../src/services/records/book-kitchen/referrals.ts';
 import { type Area, ok } from '../../area.ts';
 import { table } from '../../store/store.ts';
 
 /** By site and stage. */
-const stored = table(() => new Map<string, Referral[]>());
+const stored = table(() => new Map<string, object[]>());
 
 export const referrals: Area = {
   operations: {
@@ -13,7 +12,7 @@ export const referrals: Area = {
     },
 
     'POST /api/main/customer_referrals': ({ store, body }) => {
-      const record = body as { SITE_ID: string; CURRENT_STAGE: string; REFERRAL_DETAILS: Referral[] };
+      const record = body as { SITE_ID: string; CURRENT_STAGE: string; REFERRAL_DETAILS: object[] };
       stored(store).set(`${record.SITE_ID} ${record.CURRENT_STAGE}`, record.REFERRAL_DETAILS);
       return ok('Referrals stored');
     },

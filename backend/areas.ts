@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { referrals } from './areas/book-kitchen/referrals.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
@@ -42,6 +43,7 @@ export const AREAS: Area[] = [
   notifications,
   dashboard,
   payments,
+  referrals,
   siteVisits,
   platformTokens,
   designProjects,

@@ -4,14 +4,22 @@ import { expect, inBothForms, test } from '../support/test.ts';
 import { orderAtTc, siteAtDc } from './desk.ts';
 
 const numbered = (count: number) =>
-  Array.from({ length: count }, (_, index) => ({ SITE_ID: String(100 + index), CUSTOMER_NAME: `Kumar ${index}` }));
+  Array.from({ length: count }, (_, index) => ({
+    SITE_ID: String(100 + index),
+    CUSTOMER_NAME: `Kumar ${index}`,
+  }));
 
 inBothForms(() => {
-  test("the design centre's manager assigns a site, and a refusal keeps the choice", async ({ app, backend }) => {
+  test("the design centre's manager assigns a site, and a refusal keeps the choice", async ({
+    app,
+    backend,
+  }) => {
     const lead = siteAtDc(backend, { OWNER: 'DC', RECEIVED_DATE_TIME: '2024-03-05 14:07:09' });
     const table = new DeskTable(app);
     await app.signIn('DC_MANAGER');
-    await expect(table.row(lead.SITE_ID)).toContainText(/Ananya Deshpande\s*Shree Modular Kitchens\(DL001\).*05-03-2024 02:07 PM/);
+    await expect(table.row(lead.SITE_ID)).toContainText(
+      /Ananya Deshpande\s*Shree Modular Kitchens\(DL001\).*05-03-2024 02:07 PM/,
+    );
 
     backend.refuseNext('create_workflow', 'The site is locked');
     await table.assign(lead.SITE_ID, 'Tanvi Sawant');
@@ -77,7 +85,10 @@ test('the page never lies beyond the rows, and a search resets its size', async 
   await expect(table.column('Site Id')).toHaveText(['110', '111']);
 });
 
-test("the tech check's members come by name, and a failed read can be tried again", async ({ app, backend }) => {
+test("the tech check's members come by name, and a failed read can be tried again", async ({
+  app,
+  backend,
+}) => {
   const { lead } = orderAtTc(backend, { OWNER: 'TC' });
   const table = new DeskTable(app);
   backend.failNext('getSiteTC');
@@ -89,10 +100,18 @@ test("the tech check's members come by name, and a failed read can be tried agai
   await app.expectToast('No such desk');
   await expect(app.button('Assign', app.overlay)).toBeDisabled();
   await app.button('Try again', app.overlay).click();
-  await expect(app.overlay.getByRole('option')).toHaveText(['Select Member', 'Bhaskar Reddy', 'Gautam Bose', 'Lakshmi Nair']);
+  await expect(app.overlay.getByRole('option')).toHaveText([
+    'Select Member',
+    'Bhaskar Reddy',
+    'Gautam Bose',
+    'Lakshmi Nair',
+  ]);
   await app.button('Close', app.overlay).click();
 
   await table.assign(lead.SITE_ID, 'Lakshmi Nair');
   await app.expectToast('Lead has been re-assigned successfully.');
-  expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'P1018', LAST_UPDATE_ACTIVITY: 'TC_RE-ASSIGNMENT' });
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({
+    OWNER: 'P1018',
+    LAST_UPDATE_ACTIVITY: 'TC_RE-ASSIGNMENT',
+  });
 });

@@ -21,7 +21,10 @@ inBothForms(() => {
     await app.tab('Check Discussion Note').click();
     await expect(app.screen).toContainText('Low beam');
     await app.button('Open bare-room.png').click();
-    await expect(app.overlay.locator('app-web-image-viewer img').first()).toHaveAttribute('src', /zivav_blob_url.*apikey=.+/);
+    await expect(app.overlay.locator('app-web-image-viewer img').first()).toHaveAttribute(
+      'src',
+      /zivav_blob_url.*apikey=.+/,
+    );
     await app.button('Close', app.overlay).click();
 
     await app.tab('Project Information').click();
@@ -29,14 +32,26 @@ inBothForms(() => {
     await app.answer('Are you sure you want to submit the order?', 'YES');
     await app.answer('Order Submitted Successfully', 'OK');
     await expectHandedBack(app, 'DcDeskListPage', lead);
-    expect(backend.lead(lead.SITE_ID)).toMatchObject({ ...WITH_DESIGNER, LAST_UPDATE_ACTIVITY: 'DC_APPROVED' });
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({
+      ...WITH_DESIGNER,
+      LAST_UPDATE_ACTIVITY: 'DC_APPROVED',
+    });
   });
 
   test('the tech check approves an order after consenting to its errors', async ({ app, backend }) => {
-    const payment = { PAYMENT_DATE: '2024-03-05 10:00:00', ADVANCE_AMOUNT_RECEIVED: '25000.75', BANK_NAME: '' };
+    const payment = {
+      PAYMENT_DATE: '2024-03-05 10:00:00',
+      ADVANCE_AMOUNT_RECEIVED: '25000.75',
+      BANK_NAME: '',
+    };
     const { lead } = orderAtTc(backend, { ...payment, SOURCE_OF_LEAD: 'ZOREZ' });
     await openSite(app, 'TECH_CHECK_EXECUTIVE', lead);
-    const shown = { 'PAYMENT DATE': '2024-03-05', AMOUNT: 'Rs. 25000', 'BANK NAME': '-', 'Zorez Unit Type': 'Not Applicable' };
+    const shown = {
+      'PAYMENT DATE': '2024-03-05',
+      AMOUNT: 'Rs. 25000',
+      'BANK NAME': '-',
+      'Zorez Unit Type': 'Not Applicable',
+    };
     for (const [heading, value] of Object.entries(shown)) await expect(fact(app, heading)).toHaveText(value);
 
     for (const answer of ['NO', 'YES']) {
@@ -45,7 +60,11 @@ inBothForms(() => {
     }
     await expectHandedBack(app, 'TcDeskListPage', lead);
     expect(backend.sent('create_workflow').map(({ body }) => body)).toMatchObject([
-      { ...WITH_DESIGNER, CURRENT_STAGE: 'HO_TECH_CHECK', LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST_APPROVED' },
+      {
+        ...WITH_DESIGNER,
+        CURRENT_STAGE: 'HO_TECH_CHECK',
+        LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST_APPROVED',
+      },
     ]);
   });
 });
@@ -66,11 +85,17 @@ test('a site is referred back only with a reason, which a refusal keeps', async 
 
   await app.expectToast('Lead has been referred back successfully.');
   await expectHandedBack(app, 'DcDeskListPage', lead);
-  expect(backend.lead(lead.SITE_ID)).toMatchObject({ ...WITH_DESIGNER, DC_REFERBACK_REMARKS: ' No plumbing plan ' });
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({
+    ...WITH_DESIGNER,
+    DC_REFERBACK_REMARKS: ' No plumbing plan ',
+  });
   expect(backend.sent('dc_auth')).toEqual([]);
 });
 
-test('an order without a design can be rejected, but neither approved nor queried', async ({ app, backend }) => {
+test('an order without a design can be rejected, but neither approved nor queried', async ({
+  app,
+  backend,
+}) => {
   const { lead, design } = orderAtTc(backend, { CURRENT_STAGE: 'BOOK_KITCHEN', OWNER_GROUP: 'TC' });
   design.isFinalized = false;
   await openSite(app, 'TECH_CHECK_EXECUTIVE', lead);
@@ -90,7 +115,10 @@ test('an order without a design can be rejected, but neither approved nor querie
   await app.button('Submit', app.overlay).click();
   await app.expectToast('Lead has been rejected successfully.');
   await expectHandedBack(app, 'TcDeskListPage', lead);
-  expect(backend.lead(lead.SITE_ID)).toMatchObject({ CURRENT_STAGE: 'BOOK_KITCHEN', HO_TECH_REJECTED_REASON: 'No design' });
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({
+    CURRENT_STAGE: 'BOOK_KITCHEN',
+    HO_TECH_REJECTED_REASON: 'No design',
+  });
 });
 
 test("the tech check's query unlocks the design and goes to the last designer", async ({ app, backend }) => {
@@ -116,7 +144,10 @@ test("the tech check's query unlocks the design and goes to the last designer", 
   await expectHandedBack(app, 'TcDeskListPage', lead);
   expect(design.isLocked).toBe(false);
   expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({
-    COMMENT_DETAILS: { COMMENT_BODY: 'And the chimney?', NOTIFICATION_SENT_TO_DESIGNATION: 'OLD_ZAZA_DESIGNER' },
+    COMMENT_DETAILS: {
+      COMMENT_BODY: 'And the chimney?',
+      NOTIFICATION_SENT_TO_DESIGNATION: 'OLD_ZAZA_DESIGNER',
+    },
   });
 });
 

@@ -1,5 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { type DesignProject, type ProjectCopyRequest, type ProjectListReply, readProject } from '../records/design-project';
+import {
+  type DesignProject,
+  type ProjectCopyRequest,
+  type ProjectListReply,
+  readProject,
+} from '../records/design-project';
 import type { Stage } from '../records/lead';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';

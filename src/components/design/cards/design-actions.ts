@@ -120,7 +120,11 @@ export class DesignActions {
 
   /** The step's `send` resolves with whether the platform has made the change. */
   private change(step: Step<boolean>): Promise<boolean> {
-    return this.submit({ ...step, send: (once) => step.send(once).then(nonEmpty), done: () => this.host.reload?.() });
+    return this.submit({
+      ...step,
+      send: (once) => step.send(once).then(nonEmpty),
+      done: () => this.host.reload?.(),
+    });
   }
 
   private async showRenders(project: DesignProject): Promise<void> {

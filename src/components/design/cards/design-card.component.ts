@@ -25,7 +25,12 @@ export class DesignCardComponent {
   private readonly overlays = inject(Overlays);
 
   protected readonly icons = ACTION_ICONS;
-  protected readonly footer = ['openPlanner', 'downloadQuotation', 'downloadRenders', 'deleteProject'] as const;
+  protected readonly footer = [
+    'openPlanner',
+    'downloadQuotation',
+    'downloadRenders',
+    'deleteProject',
+  ] as const;
   protected readonly marks = computed(() => this.actions().host.marks?.() ?? 'none');
   protected readonly createdOn = computed(() => writeDate(this.project().createdOn, 'dd-MMM-yyyy'));
   /** Emptied when the picture can't be loaded. */

@@ -129,7 +129,10 @@ export class QuotationFlow {
   }
 
   /** The renders to print, which may be none. Gives nothing when there is to be no quotation. */
-  private async chooseRenders(project: DesignProject, lead: LeadInfo): Promise<ProjectMediaItem[] | undefined> {
+  private async chooseRenders(
+    project: DesignProject,
+    lead: LeadInfo,
+  ): Promise<ProjectMediaItem[] | undefined> {
     this.loader.showLoader();
     const media = await this.reports.download2DElevationAnd3DRenders(project.id).catch(() => undefined);
     if (!this.navigation.isShowing(this.screen)) return undefined;

@@ -6,6 +6,7 @@ import { dashboard } from './areas/dashboard.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
 import { desks } from './areas/desks/desks.ts';
+import { documents } from './areas/documents/documents.ts';
 import { erp } from './areas/erp.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
@@ -35,6 +36,7 @@ export const AREAS: Area[] = [
   siteAddress,
   newLeads,
   comments,
+  documents,
   files,
   helpDocuments,
   visitPlanning,

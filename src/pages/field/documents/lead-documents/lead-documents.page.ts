@@ -37,15 +37,24 @@ const TABS: Tab<DocumentGroup>[] = [
         >DriveLink Process PDF</app-help-link
       >
     </app-page-header>
-    <app-tab-bar [tabs]="tabs" [selected]="flagName()" (tapped)="flagName.set($event)" />
     <ion-content swipeSegment [tabsList]="designSegmentsList" [(currentTab)]="flagName">
       <div class="page">
+        <app-tab-bar [tabs]="tabs" [selected]="flagName()" (tapped)="flagName.set($event)" />
         @if (loaded.loadFailed()) {
           <app-load-failed text="The lead could not be loaded." [inline]="true" (retry)="loaded.retry()" />
         }
         <app-documents-segment [documents]="documents" [comingFrom]="param1()" />
       </div>
     </ion-content>
+  `,
+  styles: `
+    /* The four names don't fit a phone in one row. */
+    @media (width < 600px) {
+      .page app-tab-bar {
+        display: grid;
+        grid-template-columns: 1fr 1fr;
+      }
+    }
   `,
 })
 export class LeadDocumentsPage implements OnInit {

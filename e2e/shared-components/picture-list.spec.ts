@@ -160,7 +160,10 @@ test('a D&O user can look and zoom, but neither add nor delete', async ({ app, b
   await expect(app.overlay).toHaveCount(0);
 });
 
-test('a reply without a list is a failed read, and an unrecorded file is not shown', async ({ app, backend }) => {
+test('a reply without a list is a failed read, and an unrecorded file is not shown', async ({
+  app,
+  backend,
+}) => {
   const { list, open } = leadWithPictures(app, backend);
   backend.answerNext('PUT image_uploaded', { SUCCESS: 1 });
   await open();
@@ -172,7 +175,11 @@ test('a reply without a list is a failed read, and an unrecorded file is not sho
   await expect(list.tiles).toHaveCount(3);
 });
 
-test('a second deletion does not bring back the picture of a slow first one', async ({ app, backend, page }) => {
+test('a second deletion does not bring back the picture of a slow first one', async ({
+  app,
+  backend,
+  page,
+}) => {
   const { entries, list, stored, open } = leadWithPictures(app, backend);
   await open();
   const release = backend.holdNext('POST image_uploaded');

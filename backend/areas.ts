@@ -3,6 +3,7 @@ import { referrals } from './areas/book-kitchen/referrals.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
+import { leadDesigns } from './areas/design/lead-designs.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
 import { desks } from './areas/desks/desks.ts';
@@ -52,6 +53,7 @@ export const AREAS: Area[] = [
   platformTokens,
   designProjects,
   designReports,
+  leadDesigns,
   queries,
   quotations,
   erp,

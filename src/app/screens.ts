@@ -56,8 +56,8 @@ export const fieldScreens = {
   BypassDcPage: () => import('../pages/field/design/bypass-dc/bypass-dc.page').then((m) => m.BypassDcPage),
   RmPlanningPage: () => import('../pages/field/design/rm-planning/rm-planning.page').then((m) => m.RmPlanningPage),
   AdvanceAmountPage: () => import('../pages/field/design/advance-amount/advance-amount.page').then((m) => m.AdvanceAmountPage),
-  LeadDesignsPage: plannedScreen<{ param: string; param1: string; param2: string }>('Designs and Documents'),
-  MyDesignsPage: plannedArea('My Designs'),
+  LeadDesignsPage: () => import('../pages/field/design/lead-designs/lead-designs.page').then((m) => m.LeadDesignsPage),
+  MyDesignsPage: () => import('../pages/field/design/my-designs/my-designs.page').then((m) => m.MyDesignsPage),
 
   // From booking to service.
   KitchenBookingDetailPage: plannedScreen<LeadNavParams>('Book Kitchen Detail'),

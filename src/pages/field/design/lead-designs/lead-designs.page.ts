@@ -1,0 +1,172 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { DesignActions } from '@components/design/cards/design-actions';
+import type { DesignAction } from '@components/design/cards/design-host';
+import { DesignListComponent } from '@components/design/cards/design-list.component';
+import { LeadDesigns } from '@components/design/cards/paged-designs';
+import { QuotationFlow } from '@components/design/cards/quotation-flow';
+import { FastTrackComponent } from '@components/detail-frame/lead-marks';
+import { HelpLinkComponent } from '@components/documents/help-link.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { SwipeTabsDirective } from '@components/segments/swipe-tabs.directive';
+import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ProjectDialogs } from '@services/design-platform/project-dialogs';
+import { onAppEvent } from '@services/events/app-events';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { BRAND } from '@services/records/design-project';
+import type { LeadInfo } from '@services/records/lead';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { UserService } from '@services/session/user.service';
+import { designRefusals, plannerRefusal, type Situation } from './design-refusals';
+import { holdsLead, isDesigner, mayAddDesign, seesAllDesigns, type Viewer } from './design-rights';
+
+type Segment = 'designs' | 'other';
+
+/** What has been designed for a lead, and what has been filed for it. */
+@Component({
+  selector: 'app-lead-designs',
+  imports: [
+    DesignListComponent,
+    FastTrackComponent,
+    HelpLinkComponent,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    SwipeTabsDirective,
+    TabBarComponent,
+  ],
+  templateUrl: './lead-designs.page.html',
+})
+export class LeadDesignsPage implements OnInit {
+  /** The lead's `SITE_ID`. */
+  readonly param = input.required<string>();
+  /** Where the screen was opened from: a stage, "HISTORY1" or "ZOREZ_CVT". */
+  readonly param1 = input.required<string>();
+  /** The lead's dealer code. */
+  readonly param2 = input<string>();
+
+  private readonly projectDialogs = inject(ProjectDialogs);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+
+  protected readonly tabs: Tab<Segment>[] = [
+    { value: 'designs', label: 'Lead Designs' },
+    { value: 'other', label: 'OL Document' },
+  ];
+  protected readonly designSegmentsList = this.tabs.map(({ value }) => value);
+  protected readonly selectedSegment = signal<Segment>('designs');
+
+  protected readonly loaded = new LoadedLead(
+    this.param,
+    computed(() => this.param2() ?? ''),
+  );
+  protected readonly leadInfo = this.loaded.lead;
+  protected readonly subheading = computed(() =>
+    [this.leadInfo()?.CUSTOMER_NAME, this.param()].filter(Boolean).join(' · '),
+  );
+  protected readonly emptyText = computed(() => {
+    if (!this.has(seesAllDesigns)) return 'This lead has no finalized design.';
+    return this.isBrandDesigner()
+      ? 'No designs yet. Full Home designs made in the Kalto app will show here.'
+      : 'This lead has no designs yet.';
+  });
+
+  protected readonly designs = new LeadDesigns(() => ({
+    siteId: this.param(),
+    onlyFinalized: !this.has(seesAllDesigns),
+    mayBeFullHome: this.leadInfo()?.SOURCE_OF_LEAD === BRAND,
+  }));
+
+  protected readonly ownerShipFlag = computed(() => this.has(holdsLead));
+  protected readonly canAddProject = computed(() => {
+    const hasDesigns = this.designs.list.rows().length > 0;
+    return !this.designs.isFullHomeDesign() && this.has((lead, viewer) => mayAddDesign(lead, viewer, hasDesigns));
+  });
+
+  private readonly quotation = new QuotationFlow({
+    lead: this.leadInfo,
+    withoutRenders: 'brandOrTesting',
+    isFullHomeDesign: this.designs.isFullHomeDesign,
+    unknownDesignerText: (pCode) => `No such designer '${pCode}' exist in zivav app.!!`,
+  });
+
+  protected readonly actions: DesignActions = new DesignActions({
+    siteId: this.param,
+    isFullHomeDesign: this.designs.isFullHomeDesign,
+    marks: () => (this.canAddProject() || isDesigner(this.viewer()) ? 'finalizing' : 'none'),
+    menu: () => this.menu(),
+    refusals: designRefusals(() => this.situation()),
+    tapped: (project) =>
+      this.projectDialogs.displayDesignInfo(project, this.user.DESIGNATION(), this.designs.isFullHomeDesign()),
+    openPlanner: (project) => project, // PLANNER
+    downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
+    reload: () => this.reloadDesigns(),
+  });
+
+  constructor() {
+    onAppEvent('iFrameClosed', () => this.reloadDesigns());
+    onAppEvent('projectNotesUpdated', () => this.reloadDesigns());
+  }
+
+  ngOnInit(): void {
+    void this.getLeadByID();
+  }
+
+  protected async getLeadByID(): Promise<void> {
+    if (!(await this.loader.during(this.loaded.retry()))) return;
+    await Promise.all([this.quotation.getDropdownList(), this.reloadDesigns()]);
+  }
+
+  protected segmentChanged(segment: Segment): void {
+    if (segment === this.selectedSegment()) return;
+    this.selectedSegment.set(segment);
+    void this.reloadDesigns();
+  }
+
+  protected startFromScratch(lead: LeadInfo): void {
+    this.toasts.showToast(plannerRefusal(this.situation()) ?? lead.SITE_ID); // PLANNER
+  }
+
+  protected initiateNeedMappingFlow(lead: LeadInfo): void {
+    void lead; // PLANNER
+  }
+
+  private async reloadDesigns(): Promise<void> {
+    if (this.leadInfo() && this.selectedSegment() === 'designs') await this.designs.list.reload();
+  }
+
+  private menu(): DesignAction[] {
+    const mayUnlock = this.ownerShipFlag() && this.leadInfo()?.CURRENT_STAGE !== 'ORDER_LOG';
+    return [
+      'copyProject',
+      ...(this.isBrandDesigner() ? (['lockProject'] as const) : []),
+      ...(mayUnlock ? (['unlockProject'] as const) : []),
+      'etoQuotation',
+    ];
+  }
+
+  private situation(): Situation {
+    return {
+      viewer: this.viewer(),
+      onlyOversees: this.actions.onlyOversees(),
+      isFullHomeDesign: this.designs.isFullHomeDesign(),
+      isWithDesignCentre: this.leadInfo()?.CURRENT_STAGE === 'DESIGN' && !this.ownerShipFlag(),
+    };
+  }
+
+  private has(right: (lead: LeadInfo, viewer: Viewer) => boolean): boolean {
+    const lead = this.leadInfo();
+    return !!lead && right(lead, this.viewer());
+  }
+
+  private viewer(): Viewer {
+    return { designation: this.user.DESIGNATION(), isAdmin: this.user.ISADMIN() };
+  }
+
+  private isBrandDesigner(): boolean {
+    return this.user.DESIGNATION() === 'ZOREZ_DESIGNER';
+  }
+}

@@ -15,12 +15,14 @@ import { DeskFiles, type DeskSite } from './desk-files';
   imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
   template: `
     @if (imgArray.value()?.length) {
-      <div class="tiles wrapping">
+      <div class="tile-grid">
         @for (entry of imgArray.value(); track $index) {
           <app-document-tile
             [link]="entry.IMAGE_PATH"
             [caption]="entry.IMAGE_CAPTION"
             [date]="entry.UPLOADED_DATE"
+            [downloadable]="true"
+            [facesUnknown]="!plain()"
             (opened)="viewer.openImg(entry.IMAGE_PATH, $count, $index + 1)"
           />
         }
@@ -35,6 +37,7 @@ import { DeskFiles, type DeskSite } from './desk-files';
 export class DeskPicturesComponent {
   readonly site = input.required<DeskSite>();
   readonly eventType = input.required<string>();
+  readonly plain = input(false);
 
   private readonly files = inject(DeskFiles);
   private readonly loader = inject(Loader);

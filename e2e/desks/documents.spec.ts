@@ -9,8 +9,15 @@ import { chooseFiles, documentFile, linkOpenedBy } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { openSite, orderAtTc, siteAtDc } from './desk.ts';
 
-const filed = (backend: Backend) => backend.sent('ADD_COMMENT2').map(({ body }) => (body as CommentRecord).COMMENT_DETAILS);
-const keys = (uploader: string) => [{}, {}, { ID: uploader, TYPE: 'UPLOADED_BY' }, { ID: 'PENDING', TYPE: 'STATUS' }, {}];
+const filed = (backend: Backend) =>
+  backend.sent('ADD_COMMENT2').map(({ body }) => (body as CommentRecord).COMMENT_DETAILS);
+const keys = (uploader: string) => [
+  {},
+  {},
+  { ID: uploader, TYPE: 'UPLOADED_BY' },
+  { ID: 'PENDING', TYPE: 'STATUS' },
+  {},
+];
 
 inBothForms(() => {
   test('the design centre looks at pictures and uploads documents', async ({ app, backend }) => {
@@ -26,7 +33,11 @@ inBothForms(() => {
     expect(backend.sent('POST image_uploaded')).toEqual([]);
 
     await app.tab('other documents').click();
-    await chooseFiles(app.button('Upload Document'), documentFile('plan.final.pdf'), documentFile('wall.dwg'));
+    await chooseFiles(
+      app.button('Upload Document'),
+      documentFile('plan.final.pdf'),
+      documentFile('wall.dwg'),
+    );
     await app.expectToast('Document Added Successfully.');
     await expect(tiles).toHaveCount(2);
     await expect(tiles.locator('img'), 'an unknown kind has no face').toHaveCount(1);
@@ -39,7 +50,10 @@ inBothForms(() => {
   });
 });
 
-test('the tech check files a document and a drive link, and is warned of an old kit', async ({ app, backend }) => {
+test('the tech check files a document and a drive link, and is warned of an old kit', async ({
+  app,
+  backend,
+}) => {
   const { lead } = orderAtTc(backend);
   seedOtherDocument(backend.store, lead, 'first.kit', 3);
   const newest = seedOtherDocument(backend.store, lead, 'second.kit', 2);
@@ -54,9 +68,14 @@ test('the tech check files a document and a drive link, and is warned of an old 
   await app.dialog.getByLabel('Name').fill('Site videos');
   await app.answer('Please input valid drive link', 'Submit');
   await expect(app.screen.getByRole('group', { name: 'Site videos' })).toContainText('Doc Type : DRIVE LINK');
-  expect(filed(backend)).toMatchObject([{ KEYS: keys('P1017') }, { KEYS: keys('P1017'), ATTACHMENT_URL: [] }]);
+  expect(filed(backend)).toMatchObject([
+    { KEYS: keys('P1017') },
+    { KEYS: keys('P1017'), ATTACHMENT_URL: [] },
+  ]);
 
-  expect(await linkOpenedBy(app.button('Download second.kit'))).toContain(`${newest.split('/store/')[1]}?apikey=local`);
+  expect(await linkOpenedBy(app.button('Download second.kit'))).toContain(
+    `${newest.split('/store/')[1]}?apikey=local`,
+  );
   await app.button('Download first.kit').click();
   await app.answer('You are downloading the old kit file.', 'NO');
 });
@@ -79,7 +98,10 @@ test("a late reply stays out of another tab's list", async ({ app, backend }) =>
   await expect(app.screen.locator('app-document-tile')).toHaveText([/bare-room/]);
 });
 
-test('the archive waits for a slow source, tells a failed one and keeps equal names', async ({ app, backend }) => {
+test('the archive waits for a slow source, tells a failed one and keeps equal names', async ({
+  app,
+  backend,
+}) => {
   const { lead } = orderAtTc(backend);
   seedImageList(backend.store, lead, 'SITE_VISIT_SITE_CONDITION', ['bare-room']);
   seedOtherDocument(backend.store, lead, 'plan.pdf', 2);

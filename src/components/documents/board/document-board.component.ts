@@ -38,6 +38,7 @@ export class DocumentBoardComponent {
   }
 
   protected kitCheck(document: DocumentComment) {
-    return (link: string) => !this.forDesk() || this.plain() || this.documents().checkforOLDFiles(document, link);
+    return (link: string) =>
+      !this.forDesk() || this.plain() || this.documents().checkforOLDFiles(document, link);
   }
 }

@@ -6,7 +6,11 @@ import {
   DeskQueriesComponent,
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
-import { DeskDocumentsComponent, type DocumentTab, PROJECT_TAB } from '@components/desks/documents/desk-documents.component';
+import {
+  DeskDocumentsComponent,
+  type DocumentTab,
+  PROJECT_TAB,
+} from '@components/desks/documents/desk-documents.component';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
@@ -29,7 +33,14 @@ const DOCUMENT_TABS: DocumentTab[] = [
 /** One site at the design centre. Each of its steps gives the site back to the designer, and closes the screen. */
 @Component({
   selector: 'app-dc-project-detail',
-  imports: [AddNoteContentComponent, DeskDetailComponent, DeskDocumentsComponent, DeskOtherDocumentsComponent, DeskQueriesComponent, DocumentBarComponent],
+  imports: [
+    AddNoteContentComponent,
+    DeskDetailComponent,
+    DeskDocumentsComponent,
+    DeskOtherDocumentsComponent,
+    DeskQueriesComponent,
+    DocumentBarComponent,
+  ],
   templateUrl: './dc-project-detail.page.html',
 })
 export class DcProjectDetailPage {

@@ -9,7 +9,11 @@ import {
   DeskQueriesComponent,
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
-import { DeskDocumentsComponent, type DocumentTab, PROJECT_TAB } from '@components/desks/documents/desk-documents.component';
+import {
+  DeskDocumentsComponent,
+  type DocumentTab,
+  PROJECT_TAB,
+} from '@components/desks/documents/desk-documents.component';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
@@ -38,7 +42,15 @@ const DOCUMENT_TABS: DocumentTab[] = [
 /** One order at the tech check. Each of its steps gives the order back to the designer, and closes the screen. */
 @Component({
   selector: 'app-tc-order-detail',
-  imports: [AddNoteContentComponent, DeskArchiveComponent, DeskDetailComponent, DeskDocumentsComponent, DeskOtherDocumentsComponent, DeskQueriesComponent, DocumentBarComponent],
+  imports: [
+    AddNoteContentComponent,
+    DeskArchiveComponent,
+    DeskDetailComponent,
+    DeskDocumentsComponent,
+    DeskOtherDocumentsComponent,
+    DeskQueriesComponent,
+    DocumentBarComponent,
+  ],
   templateUrl: './tc-order-detail.page.html',
 })
 export class TcOrderDetailPage implements OnInit {

@@ -3,14 +3,14 @@ import { unzipSync } from 'fflate';
 import { seedOtherDocument } from '../../backend/areas/desks/seed.ts';
 import { day } from '../../backend/dates.ts';
 import { seedImageList } from '../../backend/seed/pictures.ts';
-import type { CommentRecord } from '../../src/services/records/comment.ts';
+import type { CommentDetails } from '../../src/services/records/comment.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, documentFile, linkOpenedBy } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { openSite, orderAtTc, siteAtDc } from './desk.ts';
 
 const filed = (backend: Backend) =>
-  backend.sent('ADD_COMMENT2').map(({ body }) => (body as CommentRecord).COMMENT_DETAILS);
+  backend.sent('ADD_COMMENT2').map(({ body }) => body.COMMENT_DETAILS as CommentDetails);
 const keys = (uploader: string) => [
   {},
   {},

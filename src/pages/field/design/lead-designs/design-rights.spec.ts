@@ -1,3 +1,4 @@
+import { describe, expect, it } from 'vitest';
 import type { DesignAction } from '@components/design/cards/design-host';
 import type { DesignProject } from '@services/records/design-project';
 import type { LeadInfo, Stage } from '@services/records/lead';

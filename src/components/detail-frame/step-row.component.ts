@@ -38,15 +38,20 @@ import { IconComponent } from '../icon/icon.component';
     }
 
     @media (hover: hover) {
-      :host(:hover) {
+      :host(:enabled:hover) {
         border-color: var(--accent);
       }
+    }
+
+    :host(:disabled) {
+      color: var(--text-muted);
     }
 
     .texts {
       display: grid;
       flex: 1;
       overflow-wrap: anywhere;
+      white-space: pre-line;
     }
 
     .name {

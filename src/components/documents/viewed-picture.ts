@@ -11,14 +11,16 @@ interface Place {
   /** Counted from 1. */
   selectedImgIndex: number;
   eventType: string;
+  /** Who may only look can't delete. */
+  readOnly?: boolean;
   /** Hears of a deletion also when the viewer was left while that was under way, and so gave no result. */
   deleted?: () => void;
 }
 
-/** A link, with the comment that carries it. */
+/** A link, with the comment that carries it; a file of a form that isn't sent yet has none. */
 interface CommentPicture extends Place {
   imgData: string;
-  imgArray: CommentRecord;
+  imgArray?: CommentRecord;
 }
 
 /** An entry, with the lead's list that it is in. The viewer never changes that list. */
@@ -48,7 +50,7 @@ export function appearanceOf(picture: ViewedPicture) {
     link: picture.imgData,
     caption: fileNameOf(picture.imgData),
     date: DATED_DOCUMENTS.includes(eventType)
-      ? formatDate(picture.imgArray.COMMENT_DETAILS.UPDATE_TIMESTAMP)
+      ? formatDate(picture.imgArray?.COMMENT_DETAILS.UPDATE_TIMESTAMP)
       : '',
     deletable: DELETABLE_DOCUMENTS.includes(eventType),
   };

@@ -47,6 +47,10 @@ import { IconComponent } from '../icon/icon.component';
       color: var(--text-muted);
     }
 
+    :host(:disabled) > app-icon {
+      visibility: hidden;
+    }
+
     .texts {
       display: grid;
       flex: 1;

@@ -82,6 +82,7 @@ export const fieldScreens = {
   MiscOrderListPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Orders'),
 
   // Queries and reports.
+  LeadDocumentsPage: () => import('../pages/field/documents/lead-documents/lead-documents.page').then((m) => m.LeadDocumentsPage),
   LeadQueriesPage: plannedScreen<{ from: string; leadInfo: LeadInfo }>('Queries'),
   QueryWfPage: plannedScreen('Query Workflow'),
   ReportsPage: plannedArea('Reports'),

@@ -23,7 +23,7 @@ import { ViewerFrameComponent } from './viewer-frame.component';
       [total]="data().totalImgIndex"
       (closed)="close('backdrop')"
     >
-      @if (picture().deletable && !data().readOnly && !user.ISDNO()) {
+      @if (picture().deletable && !user.ISDNO()) {
         <button appIconButton="delete" label="Delete" (click)="confirmAlert()"></button>
       }
     </app-viewer-frame>
@@ -68,7 +68,8 @@ export class ImageViewerModalComponent {
     this.overlay.close({ from, flag: this.data().eventType });
   }
 
-  private async delete(picture: ViewedPicture) {
+  private async delete(picture: ViewedPicture): Promise<unknown> {
+    if (picture.remove) return picture.remove();
     const { siteId, userId, dealerCode, eventType, selectedImgIndex } = picture;
     if (isOfComment(picture))
       return picture.imgArray && this.comments.deleteDocument(siteId, picture.imgArray);

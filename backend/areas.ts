@@ -11,6 +11,7 @@ import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
+import { maps } from './areas/maps/maps.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
@@ -31,6 +32,7 @@ export const AREAS: Area[] = [
   leadLists,
   customers,
   siteAddress,
+  maps,
   newLeads,
   comments,
   files,

@@ -1,9 +1,11 @@
 import type { Area } from './area.ts';
+import { referrals } from './areas/book-kitchen/referrals.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
+import { desks } from './areas/desks/desks.ts';
 import { erp } from './areas/erp.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
@@ -43,6 +45,7 @@ export const AREAS: Area[] = [
   notifications,
   dashboard,
   payments,
+  referrals,
   siteVisits,
   platformTokens,
   designProjects,
@@ -50,5 +53,6 @@ export const AREAS: Area[] = [
   queries,
   quotations,
   erp,
+  desks,
   leadQuotation,
 ];

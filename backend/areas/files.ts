@@ -1,5 +1,5 @@
 import { extname } from 'node:path';
-import type { Area, Handler } from '../area.ts';
+import { type Area, type Handler, ok } from '../area.ts';
 import type { Store } from '../store/store.ts';
 
 const GATEWAY_KEY = 'local-gateway-key';
@@ -39,6 +39,7 @@ export const files: Area = {
         assetUrl: storeFile(store, `${fileContainer}/${fileLoc}${extension}`, fileData),
       };
     },
+    'POST /api/main/zivav_logger': () => ok(),
     'GET /store/:path{.+}': serve((file) => file.type.startsWith('image/')),
     'GET /v1/zivav_blob_url/:path{.+}': serve((_, key) => key === GATEWAY_KEY),
   },

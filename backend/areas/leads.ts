@@ -26,6 +26,7 @@ export const leads: Area = {
     PROJECT_PRIORITY: lists.PRIORITIES,
     CUST_CALLING_REMARKS: lists.CALLING_REMARKS,
     TYPE_OF_CONSTRUCTION: lists.CONSTRUCTION_TYPES,
+    TYPE_OF_FINISH: [...lists.FINISHES, 'Others'],
     TYPE_OF_SITE: lists.SITE_TYPES,
   },
 };

@@ -47,6 +47,8 @@ const PEOPLE: [designation: string, name: string, dealers?: string[]][] = [
   ['TECH_CHECK_EXECUTIVE', 'Lakshmi Nair', EVERY_DEALER],
   // A colleague, whose leads show when "My Leads" is off.
   ['DESIGNER', 'Sameer Joshi'],
+  ['DC_DESIGNER', 'Aditya Ranade', EVERY_DEALER],
+  ['TECH_CHECK_EXECUTIVE', 'Bhaskar Reddy', EVERY_DEALER],
 ];
 
 /** One user of each designation, from P1001 on. */

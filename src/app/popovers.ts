@@ -35,6 +35,10 @@ export const popovers = {
   TechCheckReportPopoverComponent: plannedPopover<{ data: { projectId: string; siteId: string; isFuLLHomeDesign: boolean; from: string; designerPcode: string } }>('Tech check report'),
   KitchenTypePopoverComponent: plannedPopover<{ data: { availableOptions: string[] } }>('Kitchen type'),
 
+  // Desks.
+  DcAssignModalPage: () => import('../pages/field/desks/dc-assign-modal/dc-assign-modal.page').then((m) => m.DcAssignModalPage),
+  TcAssignModalPage: () => import('../pages/field/desks/tc-assign-modal/tc-assign-modal.page').then((m) => m.TcAssignModalPage),
+
   // From booking to service.
   QuotationInputPopoverComponent: plannedPopover<QuotationInputs>('Quotation'),
   CustomerApprovalOtpPopoverComponent: plannedPopover<{ obj: { SITE_ID: string; AGENT_CODE: string; USER_ID: string } }>('Customer approval'),

@@ -81,8 +81,10 @@ export const fieldScreens = {
 export const deskScreens = {
   OlDeskListPage: plannedDesk('Order Logging Application'),
   MiscOrderDeskListPage: plannedDesk('Miscellaneous Orders'),
-  DcDeskListPage: plannedDesk('DC Application'),
-  TcDeskListPage: plannedDesk('HO TECH CHECK APPLICATION'),
+  DcDeskListPage: () => import('../pages/field/desks/dc-desk-list/dc-desk-list.page').then((m) => m.DcDeskListPage),
+  DcProjectDetailPage: () => import('../pages/field/desks/dc-project-detail/dc-project-detail.page').then((m) => m.DcProjectDetailPage),
+  TcDeskListPage: () => import('../pages/field/desks/tc-desk-list/tc-desk-list.page').then((m) => m.TcDeskListPage),
+  TcOrderDetailPage: () => import('../pages/field/desks/tc-order-detail/tc-order-detail.page').then((m) => m.TcOrderDetailPage),
 };
 
 // prettier-ignore

@@ -17,7 +17,7 @@ import { LoadFailedComponent } from '../state/load-failed.component';
 import type { LeadDetail } from './lead-detail';
 import { TargetSlaComponent } from './target-sla.component';
 
-const PHONE_NAME_LENGTH = 9;
+const CUT_NAME_LENGTH = 9;
 
 /**
  * What every stage detail screen has around its own form. The content is the "TO DO" segment; the part of
@@ -58,6 +58,10 @@ export class DetailFrameComponent {
   /** The lead-capture screens have no site history. */
   readonly stage = input<'leadCapture'>();
   readonly showsTargetSla = input(true);
+  /** Whether a tap on the target SLA opens it for this user. */
+  readonly opensTargetSla = input(true);
+  /** A long name is cut on a phone, and on some screens in a browser too. */
+  readonly cutsName = input(isPlatformNative);
   /** Some stages take no notes while a desk holds the lead. Read-only mode never does. */
   readonly takesNotes = input(true);
   /** Whether leaving now would lose something. */
@@ -73,9 +77,7 @@ export class DetailFrameComponent {
   );
   protected readonly leadName = computed(() => {
     const name = this.detail().lead()?.CUSTOMER_NAME ?? '';
-    return isPlatformNative && name.length > PHONE_NAME_LENGTH
-      ? `${name.slice(0, PHONE_NAME_LENGTH)}..`
-      : name;
+    return this.cutsName() && name.length > CUT_NAME_LENGTH ? `${name.slice(0, CUT_NAME_LENGTH)}..` : name;
   });
 
   constructor() {

@@ -8,7 +8,7 @@ import { Customers } from '@services/records/customers';
 import type { LeadInfo, Stage } from '@services/records/lead';
 import type { LeadChange } from '@services/records/lead-changes';
 import { LoadedLead } from '@services/records/loaded-lead';
-import { groupOf } from '@services/session/designations';
+import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import type { DetailSegment } from '../segments/segments';
 
@@ -18,9 +18,10 @@ export type EditRule = (lead: LeadInfo, user: UserService) => boolean;
 export const MAY_EDIT = {
   designationIsOwnerGroup: (lead, user) => user.DESIGNATION() === lead.OWNER_GROUP,
   designationEndsInOwnerGroup: (lead, user) => groupOf(user.DESIGNATION()) === lead.OWNER_GROUP,
-  designationContainsOwnerGroup: (lead, user) =>
-    !!lead.OWNER_GROUP && user.DESIGNATION().includes(lead.OWNER_GROUP),
+  designationContainsOwnerGroup: (lead, user) => user.DESIGNATION().includes(lead.OWNER_GROUP ?? ''),
   dealerIsOwner: (lead) => lead.OWNER === lead.AGENT_CODE,
+  everybody: () => true,
+  allButDesigners: (_lead, user) => !isOneOf(user.DESIGNATION(), DESIGNERS),
 } satisfies Record<string, EditRule>;
 
 export interface LeadDetailSettings {
@@ -86,9 +87,12 @@ export class LeadDetail {
     loaded?.(lead);
   }
 
-  /** The model of the screen's form, which each load fills anew. */
-  model<Model>(modelOf: (lead: LeadInfo | undefined) => Model): WritableSignal<Model> {
-    return this.source.model(modelOf);
+  /** The model of the screen's form, which each load fills anew but for unsaved changes to the `kept` fields. */
+  model<Model>(
+    modelOf: (lead: LeadInfo | undefined) => Model,
+    kept?: readonly NoInfer<keyof Model>[],
+  ): WritableSignal<Model> {
+    return this.source.model(modelOf, kept);
   }
 
   /** Takes over values that were stored beside the form, and leaves what is typed in it. */

@@ -22,8 +22,18 @@ export function targetOf(lead: LeadInfo) {
   imports: [IconComponent],
   template: `
     @if (lead().TARGET_SLA_DATE; as date) {
-      <button type="button" [class.overdue]="lead().SLA_OVERDUE === 'YES'" (click)="TargetPopOver($event)">
-        <span>Target SLA <app-icon name="edit" /></span>
+      <button
+        type="button"
+        [class.overdue]="lead().SLA_OVERDUE === 'YES'"
+        [disabled]="!opens()"
+        (click)="TargetPopOver($event)"
+      >
+        <span
+          >Target SLA
+          @if (opens()) {
+            <app-icon name="edit" />
+          }
+        </span>
         <strong>{{ convertDateStamp(date) }}</strong>
       </button>
     }
@@ -51,6 +61,7 @@ export function targetOf(lead: LeadInfo) {
 })
 export class TargetSlaComponent {
   readonly lead = input.required<LeadInfo>();
+  readonly opens = input(true);
   readonly changed = output<LeadChange>();
 
   private readonly popovers = inject(PopoverService);

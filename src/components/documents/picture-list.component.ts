@@ -1,24 +1,14 @@
 import { Component, computed, input } from '@angular/core';
 import type { LeadPictures } from '@services/records/lead-pictures';
-import { IconButtonComponent } from '../icon/icon-button.component';
 import { DocumentTileComponent } from './document-tile.component';
-import { FileInputDirective } from './file-input.directive';
+import { FileCardComponent } from './file-card.component';
 
 /** One list of a `LeadPictures` as a card: its heading, the two ways to add to it, and its tiles. */
 @Component({
   selector: 'app-picture-list',
-  imports: [DocumentTileComponent, FileInputDirective, IconButtonComponent],
+  imports: [DocumentTileComponent, FileCardComponent],
   templateUrl: './picture-list.component.html',
-  styles: `
-    .heading-row {
-      margin-block: calc(-1 * var(--space-2));
-    }
-
-    .icon-button:enabled {
-      color: var(--accent);
-    }
-  `,
-  host: { class: 'card', role: 'region', '[attr.aria-label]': 'heading()' },
+  styles: ':host { display: grid; grid-template-columns: minmax(0, 1fr); }',
 })
 export class PictureListComponent<Key extends string> {
   readonly pictures = input.required<LeadPictures<Key>>();
@@ -28,6 +18,8 @@ export class PictureListComponent<Key extends string> {
   readonly required = input(false);
   /** Nothing can be added or removed. */
   readonly locked = input(false);
+  /** What becomes of the two buttons then. */
+  readonly whenLocked = input<'disabled' | 'hidden'>('disabled');
   /** Pictures are fetched from their links as they are, not through the gateway. */
   readonly direct = input(false);
 

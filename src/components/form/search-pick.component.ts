@@ -25,17 +25,23 @@ export class SearchPickComponent<Row> {
   readonly text = model('');
   readonly placeholder = input('');
   readonly disabled = input(false);
+  /** A picked or stored text locks the box until it is cleared; a typed one doesn't. */
+  readonly locksPick = input(false);
   readonly picked = output<Row>();
   readonly focused = output();
   readonly cleared = output();
 
   /** What the list is filtered by; nothing while it is closed. */
   private readonly filter = signal<string | undefined>(undefined);
+  private readonly typed = signal('');
 
+  protected readonly isLocked = computed(
+    () => this.locksPick() && !!this.text() && this.text() !== this.typed(),
+  );
   protected readonly id = `search-pick-${nextId++}`;
   protected readonly matches = computed(() => {
     const [filter, fields] = [this.filter(), this.searchIn()];
-    if (filter === undefined) return [];
+    if (filter === undefined || this.isLocked()) return [];
     return fields ? rowsContaining(this.rows(), fields, filter) : this.rows();
   });
   /** The row that the arrow keys have reached. */
@@ -56,12 +62,14 @@ export class SearchPickComponent<Row> {
   }
 
   protected type(text: string): void {
+    this.typed.set(text);
     this.text.set(text);
     this.list(text);
   }
 
   protected pick(row: Row | undefined): void {
     if (row === undefined) return;
+    this.typed.set('');
     this.text.set(this.textOf()(row));
     this.list(undefined);
     this.picked.emit(row);

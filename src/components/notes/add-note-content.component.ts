@@ -10,6 +10,7 @@ import type { LeadInfo } from '@services/records/lead';
 import { UserService } from '@services/session/user.service';
 import { formatDate } from '@services/values/dates';
 import { DocumentTileComponent } from '../documents/document-tile.component';
+import { WebViewer } from '../documents/web-viewer';
 import { EmptyStateComponent } from '../state/empty-state.component';
 import { LoadFailedComponent } from '../state/load-failed.component';
 import { createNativeHTMLContentForPDF, NOTES_PAGE } from './discussion-notes';
@@ -40,6 +41,9 @@ import { createNativeHTMLContentForPDF, NOTES_PAGE } from './discussion-notes';
 })
 export class AddNoteContentComponent implements OnInit {
   readonly leadInfo = input.required<LeadInfo>();
+  /** A desk reads the notes of every author, and looks at pictures in its own viewer. */
+  readonly onDesk = input(false);
+  readonly emptyText = input('No notes yet.');
   /** What the footer beside this list prints. */
   readonly addNoteDiscussionHTMLString = computed(() =>
     createNativeHTMLContentForPDF(this.leadInfo(), this.addNoteList()),
@@ -48,6 +52,7 @@ export class AddNoteContentComponent implements OnInit {
   private readonly comments = inject(Comments);
   private readonly links = inject(StoredLinks);
   private readonly popovers = inject(PopoverService);
+  private readonly webViewer = inject(WebViewer);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
@@ -67,7 +72,11 @@ export class AddNoteContentComponent implements OnInit {
 
   protected async getCommentList(): Promise<void> {
     const { AGENT_CODE, SITE_ID } = this.leadInfo();
-    const filter = { COMMNENTED_BY: AGENT_CODE, BLOCK_ID: SITE_ID, PAGE_TITLE: NOTES_PAGE };
+    const filter = {
+      ...(!this.onDesk() && { COMMNENTED_BY: AGENT_CODE }),
+      BLOCK_ID: SITE_ID,
+      PAGE_TITLE: NOTES_PAGE,
+    };
     const load = ++this.loads;
     const notes = await this.loader
       .during(this.comments.findComments(filter))
@@ -78,6 +87,7 @@ export class AddNoteContentComponent implements OnInit {
   }
 
   protected openImage(link: string, note: CommentRecord, total: number, position: number): void {
+    if (this.onDesk()) return this.webViewer.openImg(link, total, position);
     void this.popovers.openImageViewer({
       userId: this.user.USERNAME(),
       dealerCode: this.leadInfo().AGENT_CODE,

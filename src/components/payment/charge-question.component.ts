@@ -42,7 +42,10 @@ export class ChargeQuestionComponent {
   protected readonly amount = computed(() => indianAmount(this.lead()[this.charge().amountField]));
   protected readonly disableChargeUpdate = computed(() => this.disabled() || !!this.answer());
   protected readonly offersReceipt = computed(
-    () => this.answer() === 'YES' && this.lead().CANSHOWRECEIPT === 'YES' && !this.user.ISDNO(),
+    () =>
+      this.answer() === 'YES' &&
+      this.lead().CANSHOWRECEIPT === 'YES' &&
+      (this.charge().receiptForDno || !this.user.ISDNO()),
   );
 
   protected async handleChargeCollectionDiscardAlert(answer: 'YES' | 'NO'): Promise<void> {

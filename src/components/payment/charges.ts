@@ -10,6 +10,7 @@ export const CHARGES = {
     answerField: 'MONEY_COLLECTED_YN',
     amountField: 'MONEY_RECEIVED',
     receiptType: 'SITE_VISIT',
+    receiptForDno: false,
   },
   DESIGN: {
     heading: 'Advance Amount',
@@ -21,6 +22,7 @@ export const CHARGES = {
     answerField: 'ADVANCE_AMOUNT_COLLECTED_YN',
     amountField: 'ADVANCE_AMOUNT_RECEIVED',
     receiptType: 'ADVANCE_AMOUNT',
+    receiptForDno: true,
   },
 } as const;
 

@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
+import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
+import { describeFailure, type UploadReply } from '../requests/replies';
 import { UserService } from '../session/user.service';
 import { CompressImageService } from './compress-image.service';
 import { FileService } from './file.service';
@@ -9,6 +11,10 @@ export interface StoredFile {
   assetUrl: string;
   /** The name that it had on the device. */
   fileName: string;
+  /** Its place in the batch, counted from 1. */
+  position: number;
+  /** What the store said, for the upload log. */
+  reply: UploadReply;
 }
 
 export interface UploadOptions {
@@ -16,7 +22,9 @@ export interface UploadOptions {
   shrink?: boolean;
   /** The store's location begins with the user id, not with the day. */
   inUserFolder?: boolean;
-  /** Hears of each file as it arrives. The loader stays for what it returns. */
+  /** The whole location in the store, where it isn't made of day, site, name and time. */
+  fileLoc?: (file: File) => string;
+  /** Hears of each file as it arrives, and may record it. The loader stays for that; if it fails, so has the file. */
   stored?: (file: StoredFile) => unknown;
 }
 
@@ -31,6 +39,7 @@ export class Uploads {
   private readonly pictures = inject(CompressImageService);
   private readonly user = inject(UserService);
   private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
 
   /** The photo as a batch, which is empty when the camera failed or was left. */
   async takePhoto(): Promise<File[]> {
@@ -45,27 +54,35 @@ export class Uploads {
   /**
    * Sends the files side by side, under the loader. One that fails doesn't hold up the others: once each has
    * had its answer, this resolves with those that were stored, in the order of their arrival.
+   * Failures have been told by then, once for the batch.
    */
   async uploadFiles(files: readonly File[], options: UploadOptions): Promise<StoredFile[]> {
     const arrived: StoredFile[] = [];
-    const uploads = files.map(async (file) => {
+    const failures: unknown[] = [];
+    const uploads = files.map(async (file, index) => {
       try {
-        const stored = await this.upload(file, options);
-        arrived.push(stored);
+        const stored = await this.upload(file, index + 1, options);
         await options.stored?.(stored);
+        arrived.push(stored);
       } catch (failure) {
         console.warn('A file could not be uploaded', failure);
+        if (!(failure instanceof AlreadyTold)) failures.push(failure);
       }
     });
     if (uploads.length) await this.loader.during(Promise.all(uploads));
+    const share =
+      files.length > 1 ? `${failures.length} of ${files.length} files could not be uploaded. ` : '';
+    if (failures.length) this.toasts.showToast(share + describeFailure(failures[0]));
     return arrived;
   }
 
-  private async upload(file: File, { siteId, shrink, inUserFolder }: UploadOptions): Promise<StoredFile> {
+  private async upload(file: File, position: number, options: UploadOptions): Promise<StoredFile> {
+    const { siteId, shrink, inUserFolder, fileLoc } = options;
     const sent = shrink ? await this.pictures.compress(file) : file;
     const form = this.pictures.createFormData(sent, siteId, inUserFolder ? this.user.USERNAME() : undefined);
+    if (fileLoc) form.set('fileLoc', fileLoc(file));
     const reply = await this.http.postMethodImgUpload(form);
     if (reply?.status !== 'success' || !reply.assetUrl) throw new Error('The store did not take the file');
-    return { assetUrl: reply.assetUrl, fileName: file.name };
+    return { assetUrl: reply.assetUrl, fileName: file.name, position, reply };
   }
 }

@@ -162,6 +162,15 @@ export class PopoverService {
     return whenSubmitted(this.present('KitchenTypePopoverComponent', { data: { availableOptions } }, look));
   }
 
+  /** Resolves also when it is left without an answer. */
+  openDeskModal<Name extends Extract<PopoverName, `${string}AssignModalPage`>>(
+    name: Name,
+    params: Params<Name>,
+    face: 'assign' | 'referback',
+  ): Promise<'submit' | 'backdrop' | undefined> {
+    return this.present(name, params, popover(face === 'assign' ? 'Assign To' : 'Reason', `${face}-modal`));
+  }
+
   private open<Result, Name extends PopoverName>(
     name: Name,
     params: Params<Name>,

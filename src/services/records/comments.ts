@@ -12,7 +12,13 @@ import type { LeadInfo } from './lead';
 type CommentFilter = Partial<
   Pick<
     CommentDetails,
-    'BLOCK_ID' | 'COMMENT_TITLE' | 'COMMENT_BODY' | 'PAGE_TITLE' | 'COMMNENTED_BY' | 'COMMENT_TYPE'
+    | 'BLOCK_ID'
+    | 'COMMENT_TITLE'
+    | 'COMMENT_BODY'
+    | 'PAGE_TITLE'
+    | 'COMMNENTED_BY'
+    | 'COMMNENTED_BY_DESIGNATION'
+    | 'COMMENT_TYPE'
   >
 >;
 

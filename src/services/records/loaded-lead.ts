@@ -1,10 +1,11 @@
 import { computed, inject, linkedSignal, type Signal, signal, type WritableSignal } from '@angular/core';
+import type { LookupState, Retriable } from '../requests/lookup';
 import type { LeadInfo } from './lead';
 import { concerns, isLost, type LeadChange, moves, onLeadStored } from './lead-changes';
 import { Leads } from './leads';
 
 /** The lead that a screen was opened for. Create it in the screen's class. */
-export class LoadedLead {
+export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
   private readonly asLoaded = signal<LeadInfo | undefined>(undefined);
   private readonly record = linkedSignal(this.asLoaded);
@@ -16,6 +17,9 @@ export class LoadedLead {
   /** Absent until it is loaded, and after a failed load. */
   readonly lead = this.record.asReadonly();
   readonly loadFailed = this.failed.asReadonly();
+  readonly state = computed((): LookupState =>
+    this.lead() ? 'answered' : this.failed() ? 'failed' : 'loading',
+  );
   /** The lead is lost, or a move was stored since it was loaded. A step from this copy would undo that. */
   readonly hasMoved = computed(() => this.movedAfterLoad() !== undefined || isLost(this.lead() ?? {}));
 
@@ -43,9 +47,27 @@ export class LoadedLead {
     return lead;
   }
 
-  /** A form's model, which each load fills anew. */
-  model<Model>(modelOf: (lead: LeadInfo | undefined) => Model): WritableSignal<Model> {
-    return linkedSignal(() => modelOf(this.asLoaded()));
+  retry(): Promise<unknown> {
+    this.failed.set(false);
+    return this.load();
+  }
+
+  /** A form's model, which each load fills anew but for unsaved changes to the `kept` fields. */
+  model<Model>(
+    modelOf: (lead: LeadInfo | undefined) => Model,
+    kept: readonly NoInfer<keyof Model>[] = [],
+  ): WritableSignal<Model> {
+    return linkedSignal<LeadInfo | undefined, Model>({
+      source: this.asLoaded,
+      computation: (lead, before) => {
+        const model = modelOf(lead);
+        for (const field of kept) {
+          if (before && before.value[field] !== modelOf(before.source)[field])
+            model[field] = before.value[field];
+        }
+        return model;
+      },
+    });
   }
 
   /** Takes over values that were stored beside the form, and leaves what is typed in it. */

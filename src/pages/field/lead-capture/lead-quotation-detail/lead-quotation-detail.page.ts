@@ -1,5 +1,5 @@
 import { Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
-import { disabled, form, FormField, pattern } from '@angular/forms/signals';
+import { disabled, form, FormField } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
@@ -7,6 +7,8 @@ import { ChoiceComponent } from '@components/form/choice.component';
 import { DateFieldComponent } from '@components/form/date-field.component';
 import { FieldComponent } from '@components/form/field.component';
 import { SelectComponent } from '@components/form/select.component';
+import { amountRules } from '@components/quotation/amounts';
+import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -15,9 +17,7 @@ import { isProjectTypeSmall } from '@services/records/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import { amountPattern } from '@services/values/patterns';
-import { hasPendingChange, INVALID_AMOUNT, isReadyToBook, isReadyToClose, quotationOf } from './quotation';
-import { QuotationAmountsComponent } from './quotation-amounts.component';
+import { hasPendingChange, isReadyToBook, isReadyToClose, quotationOf } from './quotation';
 import { QuotationSteps } from './quotation-steps';
 import { RequiredDocuments } from './required-documents';
 
@@ -71,8 +71,7 @@ export class LeadQuotationDetailPage {
     disabled(path, { when: () => this.detail.disableField() });
     disabled(path.readyDate, { when: () => !this.ownerShipFlag() });
     disabled(path.amounts, { when: () => !this.ownerShipFlag() });
-    pattern(path.amounts.materialAmount, amountPattern, { message: INVALID_AMOUNT });
-    pattern(path.amounts.installationAmount, amountPattern, { message: INVALID_AMOUNT });
+    amountRules(path.amounts);
   });
 
   protected readonly isRm = this.user.DESIGNATION() === 'RM';

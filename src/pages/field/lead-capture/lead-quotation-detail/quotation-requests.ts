@@ -1,7 +1,8 @@
+import { amountFields } from '@components/quotation/amounts';
 import type { LeadInfo } from '@services/records/lead';
 import { buildUpdate, RM_UPDATE_KEYS, sqNameOf } from '@services/records/lead-update';
 import { backEndDate, convertCurrentDate, today, writeDate } from '@services/values/dates';
-import { amountOf, getLastUpdateActivity, getTotal, type Quotation } from './quotation';
+import { getLastUpdateActivity, type Quotation } from './quotation';
 
 /** Who sends an update, and for which dealer. */
 export interface Sender {
@@ -26,9 +27,7 @@ const BOOKING_KEYS = SAVE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && ke
 
 function quotedValues(lead: LeadInfo, { projectType, amounts }: Quotation, { userId }: Sender) {
   return {
-    BOOKING_AMOUNT: amountOf(amounts.materialAmount) ?? '',
-    INSTALLATION_AMOUNT: amountOf(amounts.installationAmount) ?? '',
-    TOTAL_SITE_VALUE: getTotal(amounts),
+    ...amountFields(amounts),
     PROJECT_TYPE: projectType,
     SQ_NAME: sqNameOf(lead, projectType),
     LAST_UPDATED_BY: userId,

@@ -1,5 +1,6 @@
 import { inject, type Signal } from '@angular/core';
 import type { LeadDetail } from '@components/detail-frame/lead-detail';
+import { checkAmounts } from '@components/quotation/amounts';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { AppEvents } from '@services/events/app-events';
 import { type Check, submitter } from '@services/feedback/submitter';
@@ -10,13 +11,8 @@ import { Notifications } from '@services/records/notifications';
 import { isProjectTypeSmall } from '@services/records/small-order';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
-import { amountPattern } from '@services/values/patterns';
-import { INVALID_AMOUNT, type Quotation } from './quotation';
+import type { Quotation } from './quotation';
 import { booking, designerSave, rmUpdate, type Sender } from './quotation-requests';
-
-/** An amount may be missing, but a mistyped one would be saved as missing. */
-const checkAmounts = ({ amounts }: Quotation): Check[] =>
-  Object.values(amounts).map((text) => [amountPattern.test(text), INVALID_AMOUNT]);
 
 const checkDates = ({ readyDate }: Quotation): Check[] => [
   [!!readyDate, 'Expected ready date cannot be empty.'],
@@ -44,7 +40,7 @@ export class QuotationSteps {
 
   updateLeadToBookKitchen(lead: LeadInfo): void {
     void this.submit({
-      checks: checkAmounts(this.quotation()),
+      checks: checkAmounts(this.quotation().amounts),
       loaderText: 'Updating Site...',
       send: () => this.leads.update(designerSave(lead, this.quotation(), this.sender)),
       ...this.saved,
@@ -53,7 +49,7 @@ export class QuotationSteps {
 
   /** The design is locked first, so that D&O approves what was quoted. A small order needs no design. */
   bookNow(lead: LeadInfo, design: { name?: string; sourceOfLead?: string }): void {
-    const checks = [...checkDates(this.quotation()), ...checkAmounts(this.quotation())];
+    const checks = [...checkDates(this.quotation()), ...checkAmounts(this.quotation().amounts)];
     if (isProjectTypeSmall(lead)) {
       void this.updateLeadToDNOStage(lead, checks);
       return;
@@ -73,7 +69,7 @@ export class QuotationSteps {
 
   saveSiteByRM(lead: LeadInfo): void {
     void this.submit({
-      checks: checkAmounts(this.quotation()),
+      checks: checkAmounts(this.quotation().amounts),
       send: () => this.leads.update(rmUpdate(lead, this.quotation(), this.sender, 'save'), 'rm'),
       ...this.saved,
     });

@@ -1,8 +1,8 @@
+import { getTotal } from '@components/quotation/amounts';
 import type { LeadInfo } from '@services/records/lead';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import {
   getLastUpdateActivity,
-  getTotal,
   hasPendingChange,
   isReadyToBook,
   isReadyToClose,

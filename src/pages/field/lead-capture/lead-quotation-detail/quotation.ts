@@ -1,9 +1,7 @@
+import { amountOf, amountsOf, checkQuotationFieldInputs } from '@components/quotation/amounts';
 import type { LeadInfo } from '@services/records/lead';
 import { isProjectTypeSmall } from '@services/records/small-order';
 import { backEndDate, sameDay } from '@services/values/dates';
-import { amountPattern } from '@services/values/patterns';
-
-export const INVALID_AMOUNT = 'Please Enter Valid Amount.';
 
 /** What is recorded when a lead is quoted at first contact. */
 export function quotationOf(lead?: LeadInfo) {
@@ -11,29 +9,11 @@ export function quotationOf(lead?: LeadInfo) {
     projectType: lead?.PROJECT_TYPE ?? '',
     selectedOrder: lead?.TYPE_OF_ORDER ?? '',
     readyDate: backEndDate(lead?.KITCHEN_READY_DATE_FORMATED),
-    // Texts, because a number input changes with the mouse wheel, and is rewritten while paise are typed.
-    amounts: {
-      materialAmount: String(lead?.BOOKING_AMOUNT ?? ''),
-      installationAmount: String(lead?.INSTALLATION_AMOUNT ?? ''),
-    },
+    amounts: amountsOf(lead),
   };
 }
 
 export type Quotation = ReturnType<typeof quotationOf>;
-export type Amounts = Quotation['amounts'];
-
-/** Gives nothing for an empty text, and for one that is no amount. */
-export const amountOf = (text: string) =>
-  text.trim() && amountPattern.test(text) ? Number(text) : undefined;
-
-/** Rounded to paise, since binary fractions don't add up exactly. */
-export function getTotal({ materialAmount, installationAmount }: Amounts): number {
-  return Math.round(((amountOf(materialAmount) ?? 0) + (amountOf(installationAmount) ?? 0)) * 100) / 100;
-}
-
-/** True while an amount is empty. */
-export const checkQuotationFieldInputs = (amounts: Amounts) =>
-  Object.values(amounts).some((text) => !text.trim());
 
 /** The step that a save would be. Amounts and the type of order make none of their own. */
 function pendingStep({ projectType, readyDate }: Quotation, lead?: LeadInfo): string | undefined {

@@ -1,10 +1,10 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { type FieldTree, FormField } from '@angular/forms/signals';
-import { FieldComponent } from '@components/form/field.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
 import type { LeadInfo } from '@services/records/lead';
 import { indianAmount } from '@services/values/texts';
-import { type Amounts, checkQuotationFieldInputs, getTotal } from './quotation';
+import { FieldComponent } from '../form/field.component';
+import { IconButtonComponent } from '../icon/icon-button.component';
+import { type Amounts, checkQuotationFieldInputs, getTotal } from './amounts';
 
 /** The quoted amounts: the saved ones once there are any, and their inputs before that and behind the pencil. */
 @Component({
@@ -18,7 +18,8 @@ import { type Amounts, checkQuotationFieldInputs, getTotal } from './quotation';
       margin-block: calc(-1 * var(--space-2));
     }
 
-    .total dd {
+    .total dd,
+    .quoted {
       color: var(--accent);
       font-size: var(--text-title);
       font-weight: 600;
@@ -32,6 +33,10 @@ import { type Amounts, checkQuotationFieldInputs, getTotal } from './quotation';
 export class QuotationAmountsComponent {
   readonly lead = input.required<LeadInfo>();
   readonly amounts = input.required<FieldTree<Amounts>>();
+  /** Whether this user gets from saved amounts to their inputs. */
+  readonly hasPencil = input(true);
+  /** The saved quotation as the one line "Rs.… Quoted", in place of its three amounts. */
+  readonly asQuotedLine = input(false);
 
   private readonly typed = computed(() => this.amounts()().value());
 

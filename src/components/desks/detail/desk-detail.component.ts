@@ -1,0 +1,27 @@
+import { Component, input, model } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { CommonHeaderPage } from '../../desk-header/common-header.component';
+import { IconComponent } from '../../icon/icon.component';
+import { type Tab, TabBarComponent } from '../../segments/tab-bar.component';
+import type { DeskFact } from './desk-facts';
+
+/**
+ * The frame of a desk's detail screen. Its content is the open tab's body, which the host builds anew at each
+ * change so that it loads again, and the queries view, which takes the place of all else while it is open.
+ */
+@Component({
+  selector: 'app-desk-detail',
+  imports: [CommonHeaderPage, IconComponent, IonContent, TabBarComponent],
+  templateUrl: './desk-detail.component.html',
+  styleUrl: './desk-detail.component.css',
+})
+export class DeskDetailComponent<Segment extends string> {
+  /** In blocks, with a line between them. */
+  readonly facts = input.required<readonly (readonly DeskFact[])[]>();
+  readonly tabs = input.required<readonly Tab<Segment>[]>();
+  readonly selectedSegment = model.required<Segment>();
+  readonly showQueryPage = input(false);
+
+  protected readonly back = screenCloser();
+}

@@ -1,0 +1,25 @@
+import { writeDate } from '@services/values/dates';
+
+export interface DeskFact {
+  heading: string;
+  /** A line feed breaks it. */
+  value: string | number | undefined;
+}
+
+/** The empty text gives "-", and a missing value stays blank. */
+export const dashIfEmpty = (value: string | undefined) => (value === '' ? '-' : value);
+
+/** "05-Mar-2024", and otherwise as `dashIfEmpty`. */
+export const readyDate = (day: string | undefined) =>
+  day ? writeDate(day, 'dd-MMM-yyyy') : dashIfEmpty(day);
+
+export const ifApplicable = (value: string | undefined) => value || 'Not Applicable';
+
+export const DESK_TABS = [
+  { value: 'pInfo', label: 'Project Information' },
+  { value: 'pDoc', label: 'Project Documents' },
+  { value: 'disNote', label: 'Check Discussion Note' },
+  { value: 'projectDocZip', label: 'Documents Zip' },
+] as const;
+
+export type DeskSegment = (typeof DESK_TABS)[number]['value'];

@@ -1,0 +1,93 @@
+import { Component, inject, input, type OnInit } from '@angular/core';
+import { DesignReports } from '@services/design-platform/design-reports';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { FileOutput } from '@services/files/file-output';
+import { IconComponent } from '../../icon/icon.component';
+import { DeskFiles, type DeskSite, type DocumentFilter } from './desk-files';
+import type { FinalizedDesign } from './finalized-design';
+
+/** A picture list by its event type, the comments that a filter finds, or the renders and plans of a design. */
+export type ArchiveSource =
+  { pictures: string } | { documents: DocumentFilter } | { mediaOf: FinalizedDesign };
+
+const failureTextOf = (source: ArchiveSource) =>
+  'mediaOf' in source
+    ? 'Zip will not contain project media files'
+    : 'We ran into an issue while zipping documents.There might be less documnents in the final zip!';
+
+/** Collects the links of a site's documents as soon as it shows, and saves their files as one zip. */
+@Component({
+  selector: 'app-desk-archive',
+  imports: [IconComponent],
+  host: { class: 'card' },
+  template: `
+    <p class="muted">The pictures and documents of this site, together in one file.</p>
+    <button type="button" class="button primary" (click)="downloadAsZip()">
+      <app-icon name="download" />Download All Documents As Zip
+    </button>
+  `,
+  styles: 'button { justify-self: start; }',
+})
+export class DeskArchiveComponent implements OnInit {
+  readonly site = input.required<DeskSite>();
+  readonly sources = input.required<readonly ArchiveSource[]>();
+
+  private readonly files = inject(DeskFiles);
+  private readonly reports = inject(DesignReports);
+  private readonly output = inject(FileOutput);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  /** A source that has failed has none. The next download asks it again, so that no gap goes untold. */
+  private readonly collections = new Map<ArchiveSource, Promise<string[]>>();
+  private isSaving = false;
+
+  ngOnInit(): void {
+    void this.getDocumentsZipFile();
+  }
+
+  protected async downloadAsZip(): Promise<void> {
+    if (this.isSaving) return this.loader.showLoader();
+    this.isSaving = true;
+    const collecting = this.getDocumentsZipFile();
+    // The design platform's calls close the loader as they end, so it is opened anew after each source.
+    const pending = new Set(this.collections.values());
+    for (const links of pending) void links.then(() => pending.delete(links));
+    while (pending.size) await this.loader.during(Promise.race(pending));
+
+    const fileUrls = await collecting;
+    if (fileUrls.length) await this.output.downloadAsZip(fileUrls, `SiteID-${this.site().SITE_ID}-Documents`);
+    else this.toasts.showToast('Nothing to zip.Zero documents found!');
+    this.isSaving = false;
+  }
+
+  private async getDocumentsZipFile(): Promise<string[]> {
+    return (await Promise.all(this.sources().map((source) => this.collect(source)))).flat();
+  }
+
+  private collect(source: ArchiveSource): Promise<string[]> {
+    const links =
+      this.collections.get(source) ??
+      this.linksOf(source).catch(() => {
+        this.collections.delete(source);
+        this.toasts.showToast(failureTextOf(source));
+        return [];
+      });
+    this.collections.set(source, links);
+    return links;
+  }
+
+  private async linksOf(source: ArchiveSource): Promise<string[]> {
+    if ('pictures' in source) {
+      return (await this.files.getImages(this.site(), source.pictures)).map(({ IMAGE_PATH }) => IMAGE_PATH);
+    }
+    if ('documents' in source) {
+      const comments = await this.files.getDocumentImg(this.site(), source.documents);
+      return comments.flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL ?? []);
+    }
+    const project = await source.mediaOf.find();
+    return project
+      ? (await this.reports.download2DElevationAnd3DRenders(project.id)).map(({ url }) => url)
+      : [];
+  }
+}

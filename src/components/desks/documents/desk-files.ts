@@ -1,0 +1,32 @@
+import { inject, Injectable } from '@angular/core';
+import type { CommentRecord } from '@services/records/comment';
+import { Comments } from '@services/records/comments';
+import { ImageLists } from '@services/records/image-lists';
+import type { LeadImageEntry, LeadInfo } from '@services/records/lead';
+import { noneIfRefused } from '@services/requests/replies';
+
+export type DeskSite = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE' | 'CREATED_BY'>;
+export type DocumentFilter = Parameters<Comments['findComments']>[0];
+
+export const OTHER_DOCUMENTS = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'OTHER_DOCUMENTS' } as const;
+
+/** A site's files as a desk reads them. Both lookups reject when they get no answer. */
+@Injectable({ providedIn: 'root' })
+export class DeskFiles {
+  private readonly lists = inject(ImageLists);
+  private readonly comments = inject(Comments);
+
+  /** A desk never repairs a list: it shows what can be read of it. */
+  async getImages(site: DeskSite, IMAGE_EVENT_TYPE: string): Promise<LeadImageEntry[]> {
+    const { SITE_ID, AGENT_CODE, CREATED_BY: USER_ID = '' } = site;
+    const list = await this.lists
+      .read({ SITE_ID, USER_ID, AGENT_CODE, IMAGE_EVENT_TYPE })
+      .catch(noneIfRefused);
+    const entries = Array.isArray(list) || list.state === 'unreadable' ? [] : (list.entries ?? []);
+    return entries.filter((entry) => typeof entry?.IMAGE_PATH === 'string');
+  }
+
+  getDocumentImg(site: DeskSite, filter: DocumentFilter): Promise<CommentRecord[]> {
+    return this.comments.findComments({ BLOCK_ID: site.SITE_ID, ...filter }).catch(noneIfRefused);
+  }
+}

@@ -1,0 +1,47 @@
+import { computed, inject } from '@angular/core';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { onAppEvent } from '@services/events/app-events';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import type { DesignProject, FinalizedProjectInfo } from '@services/records/design-project';
+import type { LeadInfo } from '@services/records/lead';
+import { Lookup } from '@services/requests/lookup';
+
+const projectOf = (info?: FinalizedProjectInfo) => (info?.project?.id ? info.project : null);
+
+/** The finalized design of a desk's order, looked up again when the planner closes. Create it in the screen's class. */
+export class FinalizedDesign {
+  private readonly projects = inject(FinalizedProjects);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly site: () => Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>;
+
+  readonly lookup = new Lookup<FinalizedProjectInfo>();
+  readonly projectInfo = computed(() => projectOf(this.lookup.value()));
+  readonly isFullHomeDesign = computed(() => !!this.projectInfo() && !!this.lookup.value()?.isFullHomeDesign);
+
+  constructor(site: () => Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>) {
+    this.site = site;
+    onAppEvent('iFrameClosed', () => this.getFinalizedProject());
+  }
+
+  async getFinalizedProject(): Promise<void> {
+    await this.lookup.load(
+      () => this.loader.during(this.lookUp()),
+      () =>
+        this.toasts.showToast(
+          'Unexpected errror occured while fetching project details, please refresh site now.!!',
+        ),
+    );
+  }
+
+  /** The design that is held, or else what a fresh lookup finds. Rejects when that fails. */
+  async find(): Promise<DesignProject | null> {
+    return this.projectInfo() ?? projectOf(await this.lookUp());
+  }
+
+  private lookUp(): Promise<FinalizedProjectInfo> {
+    const { SITE_ID, SOURCE_OF_LEAD } = this.site();
+    return this.projects.getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD);
+  }
+}

@@ -1,0 +1,83 @@
+import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import { Navigation, type ScreenName } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onLeadStored } from '@services/records/lead-changes';
+import { UserService } from '@services/session/user.service';
+import { CommonHeaderPage } from '../../desk-header/common-header.component';
+import { SearchBoxComponent } from '../../form/search-box.component';
+import { EmptyStateComponent } from '../../state/empty-state.component';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+import { RefreshableComponent } from '../../state/refreshable.component';
+import type { DeskColumn } from './desk-columns';
+import { DeskPagingComponent } from './desk-paging.component';
+import type { DeskRows } from './desk-rows';
+import { DeskTableComponent } from './desk-table.component';
+
+export interface DeskList<Row> {
+  title: string;
+  rows: DeskRows<Row>;
+  columns: readonly DeskColumn<Row>[];
+  hasQueries: (row: Row) => boolean;
+  /** The paging bar stays in sight, not at the end of the table. */
+  pagingInFooter?: boolean;
+  /** The screen that `open` leads to, so that it can be fetched beforehand. */
+  detail: ScreenName;
+  open: (row: Row) => unknown;
+  /** The manager's designation, and the modal for a row. */
+  assign?: { manager: string; openAssignModal: (row: Row) => unknown };
+}
+
+export const hasNewQueries = ({ NEW_QUERIES }: { NEW_QUERIES?: number }) => Number(NEW_QUERIES) > 0;
+
+/** The home screen of a desk. Its content, such as a button, stands beside the search box. */
+@Component({
+  selector: 'app-desk-list',
+  imports: [
+    CommonHeaderPage,
+    DeskPagingComponent,
+    DeskTableComponent,
+    EmptyStateComponent,
+    LoadFailedComponent,
+    RefreshableComponent,
+    SearchBoxComponent,
+  ],
+  templateUrl: './desk-list.component.html',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .tools {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: space-between;
+      gap: var(--space-2);
+    }
+
+    app-search-box {
+      flex: 0 1 440px;
+    }
+  `,
+})
+export class DeskListComponent<Row> {
+  readonly desk = input.required<DeskList<Row>>();
+
+  private readonly user = inject(UserService);
+  private readonly navigation = inject(Navigation);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected readonly isManager = computed(() => this.desk().assign?.manager === this.user.DESIGNATION());
+
+  constructor() {
+    onScreenEnter(async () => {
+      await this.desk().rows.getAllLeads();
+      this.navigation.preload(this.desk().detail);
+    });
+    // Also a hand-over whose reply comes after its modal or its detail screen was left.
+    onLeadStored(() => this.navigation.isShowing(this.host) && this.desk().rows.getAllLeads());
+  }
+
+  protected scrollToTop(): void {
+    void this.host.querySelector('ion-content')?.scrollToTop();
+  }
+}

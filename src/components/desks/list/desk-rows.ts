@@ -1,0 +1,95 @@
+import { computed, inject, signal } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { rowsContaining } from '@services/values/sorting';
+import { comparing, type DeskColumn } from './desk-columns';
+
+export interface DeskSource<Row> {
+  read: () => Promise<Row[]>;
+  searched: readonly (keyof Row)[];
+  /** The first is the one in use at the start, and again with every search. */
+  pageSizes: readonly [number, ...number[]];
+}
+
+/** The rows of a desk, which come all at once and are searched, sorted and paged here. */
+export class DeskRows<Row> {
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly source: DeskSource<Row>;
+  private readonly wantedPage = signal(1);
+  /** All that came with the last reply. */
+  private leadListFilter: Row[] = [];
+  private isSearched = false;
+  /** One direction for all columns: each sort turns it round. */
+  private sortArray = false;
+  private loads = 0;
+
+  readonly pages: readonly number[];
+  readonly noOfPage = signal(0);
+  /** After search and sort. */
+  readonly leadList = signal<Row[]>([]);
+  readonly isEmpty = signal(false);
+  readonly hasFailed = signal(false);
+  readonly sorted = signal<{ heading: string; order: 'ascending' | 'descending' } | undefined>(undefined);
+  readonly total = computed(() => this.leadList().length);
+  /** Never beyond the last page that has rows. */
+  readonly page = computed(() => Math.min(this.wantedPage(), Math.ceil(this.total() / this.noOfPage()) || 1));
+  readonly shown = computed(() =>
+    this.leadList().slice((this.page() - 1) * this.noOfPage(), this.page() * this.noOfPage()),
+  );
+
+  constructor(source: DeskSource<Row>) {
+    this.source = source;
+    this.pages = source.pageSizes;
+    this.noOfPage.set(source.pageSizes[0]);
+  }
+
+  /** Shows all that comes, whatever the search box holds. After a failure the rows stay. */
+  async getAllLeads(): Promise<void> {
+    const load = ++this.loads;
+    const rows = await this.loader
+      .during(this.source.read())
+      .catch((failure: unknown) => this.toasts.showFailure(failure));
+    if (load !== this.loads) return;
+    this.hasFailed.set(!rows);
+    if (!rows) return;
+    this.leadListFilter = rows;
+    this.isSearched = false;
+    this.list(rows, !rows.length);
+    this.sorted.set(undefined);
+  }
+
+  searchLeads(text: string): void {
+    this.isSearched = !!text.trim();
+    const found = rowsContaining(this.leadListFilter, this.source.searched, text);
+    this.list(found, this.isSearched && !found.length);
+    if (!this.isSearched) return;
+    this.noOfPage.set(this.source.pageSizes[0]);
+    this.wantedPage.set(1);
+  }
+
+  sortByValue(column: DeskColumn<Row>): void {
+    this.sortArray = !this.sortArray;
+    if (column.sort === 'none') return;
+    const compare = comparing(column);
+    const direction = this.sortArray ? 1 : -1;
+    this.leadList.update((rows) => rows.toSorted((one, other) => compare(one, other) * direction));
+    if (!this.isSearched) this.leadListFilter = this.leadList();
+    this.sorted.set({ heading: column.heading, order: this.sortArray ? 'ascending' : 'descending' });
+  }
+
+  showPage(page: number): void {
+    this.wantedPage.set(page);
+  }
+
+  setPageSize(size: number): void {
+    this.noOfPage.set(size);
+    this.wantedPage.set(this.page());
+  }
+
+  private list(rows: Row[], isEmpty: boolean): void {
+    this.leadList.set(rows);
+    this.isEmpty.set(isEmpty);
+    this.wantedPage.set(this.page());
+  }
+}

@@ -1,0 +1,81 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { OverlayRef } from '@services/feedback/overlays';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { type DeskUser, type DeskUsers, personName } from '@services/records/desks/desk-site';
+import { Lookup } from '@services/requests/lookup';
+import { type ApiResponse, rows } from '@services/requests/replies';
+import { FieldComponent } from '../../form/field.component';
+import { SelectComponent } from '../../form/select.component';
+import { IconButtonComponent } from '../../icon/icon-button.component';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+
+export interface Assignment {
+  members: () => Promise<ApiResponse<DeskUsers>>;
+  /** Or in the order of the reply. */
+  byName: boolean;
+  /** A failed lookup gets a toast, besides its "Try again". */
+  tellsFailure: boolean;
+  send: (memberId: string) => Promise<unknown>;
+}
+
+const TOAST_DELAY = 300;
+
+/** The face of a desk's modal that gives a site to one of the desk's members. */
+@Component({
+  selector: 'app-assign-form',
+  imports: [FieldComponent, IconButtonComponent, LoadFailedComponent, SelectComponent],
+  host: { class: 'sheet' },
+  template: `
+    <div class="heading-row">
+      <h2>Assign To</h2>
+      <button appIconButton="close" label="Close" (click)="overlay.close('backdrop')"></button>
+    </div>
+    <app-field label="Member">
+      <app-select placeholder="Select Member" [options]="memberList()" [(value)]="selectedMember" />
+    </app-field>
+    @if (members.state() === 'failed') {
+      <app-load-failed text="The members could not be loaded." [inline]="true" (retry)="members.retry()" />
+    }
+    <button type="button" class="button primary" [disabled]="!selectedMember()" (click)="onSubmit()">
+      Assign
+    </button>
+  `,
+})
+export class AssignFormComponent implements OnInit {
+  readonly assignment = input.required<Assignment>();
+
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
+
+  protected readonly overlay = inject<OverlayRef<'submit' | 'backdrop'>>(OverlayRef);
+  protected readonly members = new Lookup<DeskUser[]>();
+  protected readonly selectedMember = signal('');
+  protected readonly memberList = computed(() => {
+    const list = (this.members.value() ?? []).map((user) => ({
+      value: user.USERNAME,
+      label: personName(user),
+    }));
+    return this.assignment().byName ? list.sort((one, other) => one.label.localeCompare(other.label)) : list;
+  });
+
+  ngOnInit(): void {
+    const { members, tellsFailure } = this.assignment();
+    void this.members.load(
+      async () => rows({ USER_DATA: (await this.loader.during(members()))?.USER_DATA?.MASTER ?? [] }),
+      (failure) => tellsFailure && this.toasts.showFailure(failure),
+    );
+  }
+
+  protected onSubmit(): void {
+    void this.submit({
+      send: () => this.assignment().send(this.selectedMember()),
+      done: () => {
+        this.overlay.close('submit');
+        setTimeout(() => this.toasts.showToast('Lead has been re-assigned successfully.'), TOAST_DELAY);
+      },
+    });
+  }
+}

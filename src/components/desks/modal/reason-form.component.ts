@@ -1,0 +1,61 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { OverlayRef } from '@services/feedback/overlays';
+import { type Once, submitter } from '@services/feedback/submitter';
+import { FieldComponent } from '../../form/field.component';
+import { IconButtonComponent } from '../../icon/icon-button.component';
+
+export interface Referral {
+  question: string;
+  /** Gets the reason as it was typed. */
+  send: (reason: string, once: Once) => Promise<unknown>;
+  /** Says that it worked. The modal closes after that. */
+  told: () => unknown;
+}
+
+/** The face of a desk's modal that hands a site back to its designer, with a reason. */
+@Component({
+  selector: 'app-reason-form',
+  imports: [FieldComponent, IconButtonComponent],
+  host: { class: 'sheet' },
+  template: `
+    <div class="heading-row">
+      <h2>Alert</h2>
+      <button appIconButton="close" label="Close" (click)="overlay.close('backdrop')"></button>
+    </div>
+    <h3>{{ referral().question }}</h3>
+    <app-field label="If yes,Please enter the reason.">
+      <textarea
+        #box
+        rows="3"
+        placeholder="Enter Reason"
+        data-autofocus
+        (input)="enteredReason.set(box.value)"
+      ></textarea>
+    </app-field>
+    <div class="sheet-buttons">
+      <button type="button" class="button" (click)="overlay.close('backdrop')">Cancel</button>
+      <button type="button" class="button primary" [disabled]="!enteredReason().trim()" (click)="onSubmit()">
+        Submit
+      </button>
+    </div>
+  `,
+})
+export class ReasonFormComponent {
+  readonly referral = input.required<Referral>();
+
+  private readonly submit = submitter();
+
+  protected readonly overlay = inject<OverlayRef<'submit' | 'backdrop'>>(OverlayRef);
+  protected readonly enteredReason = signal('');
+
+  protected onSubmit(): void {
+    const { send, told } = this.referral();
+    void this.submit({
+      send: (once) => send(this.enteredReason(), once),
+      done: async () => {
+        await told();
+        this.overlay.close('submit');
+      },
+    });
+  }
+}

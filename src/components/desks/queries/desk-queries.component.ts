@@ -1,0 +1,92 @@
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import { onBack } from '@services/navigation/back-button';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/lead';
+import { Queries } from '@services/records/queries/queries';
+import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { isOneOf } from '@services/session/designations';
+import { WebViewer } from '../../documents/web-viewer';
+import { IconComponent } from '../../icon/icon.component';
+import { MessageInputComponent } from '../../notes/message-input.component';
+import { QueryRaiser } from '../../queries/query-raiser';
+import { QueryThreadComponent } from '../../queries/query-thread.component';
+import { DeskDialogs, whenHandedOver } from '../detail/desk-steps';
+
+export interface DeskQuerySettings {
+  /** Gives the site back to its designer. */
+  handOver: () => Promise<unknown>;
+  unlocksDesign: boolean;
+  /** The id of the designer to whose designation a query goes. Until that is known, it goes to "DESIGNER". */
+  lastDesigner?: () => Promise<string | undefined> | string | undefined;
+  LAST_ACTION_PERFORMED: string;
+  /** A query to one of these designations came from a desk. */
+  sentTo: readonly string[];
+}
+
+/** A site's queries, in place of its detail's tabs. It outlives "Back", and so does a query that isn't sent yet. */
+@Component({
+  selector: 'app-desk-queries',
+  imports: [IconComponent, IonContent, MessageInputComponent, QueryThreadComponent],
+  templateUrl: './desk-queries.component.html',
+  styles: ':host { display: contents; }',
+})
+export class DeskQueriesComponent {
+  readonly site = input.required<LeadInfo>();
+  readonly settings = input.required<DeskQuerySettings>();
+
+  readonly showQueryPage = signal(false);
+  /** Once the site has left the desk, only to finish the query that took it away. */
+  readonly isOffered = computed(() => !this.isHandedOver() || this.raiser.isUnfinished());
+
+  private readonly queries = inject(Queries);
+  private readonly designs = inject(FinalizedProjects);
+  private readonly dialogs = inject(DeskDialogs);
+  private readonly closeScreen = screenCloser();
+  private readonly isHandedOver = whenHandedOver(this.site);
+  private readonly thread = viewChild(QueryThreadComponent);
+  private readonly designer = new DesignerDesignation();
+
+  protected readonly raiser = new QueryRaiser();
+  protected readonly toasts = inject(Toasts);
+  protected readonly viewer = inject(WebViewer);
+  protected readonly isSent = (addressee: string | undefined) => isOneOf(addressee, this.settings().sentTo);
+
+  constructor() {
+    onBack(() => (this.showQueryPage() ? this.showQueryPage.set(false) : this.closeScreen()));
+  }
+
+  async open(): Promise<void> {
+    this.showQueryPage.set(true);
+    if (!(await this.queries.updateQueryStatus(this.site().SITE_ID))) return;
+    await this.designer.fetchSendToDesignation(await this.settings().lastDesigner?.());
+  }
+
+  protected confirmQueryArert(): void {
+    if (!this.isOffered()) return;
+    const { handOver, unlocksDesign, LAST_ACTION_PERFORMED } = this.settings();
+    void this.raiser.raise({
+      lead: this.site(),
+      confirm: () => this.dialogs.confirm('You are transfering control to designer. Do you want to do that?'),
+      prepare: unlocksDesign ? () => this.unlockDesign() : undefined,
+      handOver,
+      addressee: this.designer.sendToDesignation,
+      notification: { LAST_ACTION_PERFORMED },
+      done: async () => {
+        void this.thread()?.getQueryList();
+        await this.dialogs.sucessAlert('Query Sent Successfully !');
+        await this.closeScreen();
+      },
+    });
+  }
+
+  private async unlockDesign(): Promise<void> {
+    const { SITE_ID, SOURCE_OF_LEAD } = this.site();
+    if (await this.designs.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false))
+      return;
+    this.toasts.showToast('Unexpected errror occured while unlocking design.Please try again later.!!');
+    throw new AlreadyTold('The design could not be unlocked');
+  }
+}

@@ -1,0 +1,57 @@
+import { Component, input, output } from '@angular/core';
+import { IconButtonComponent } from '../icon/icon-button.component';
+import { FileInputDirective } from './file-input.directive';
+
+/** A card of files: its heading, the two ways to add to it, and as its content the tiles. */
+@Component({
+  selector: 'app-file-card',
+  imports: [FileInputDirective, IconButtonComponent],
+  template: `
+    <div class="heading-row">
+      <h2 [class.required]="required()">{{ heading() }}</h2>
+      @if (adding() !== 'hidden') {
+        <input
+          #chooser
+          appFileInput
+          [id]="inputId()"
+          [accept]="takesPictures() ? 'image/*' : ''"
+          (chosen)="chosen.emit($event)"
+        />
+        <button
+          [appIconButton]="takesPictures() ? 'gallery' : 'upload'"
+          [label]="takesPictures() ? 'Choose pictures' : 'Choose files'"
+          [disabled]="adding() === 'disabled'"
+          (click)="chooser.click()"
+        ></button>
+        <button
+          appIconButton="camera"
+          label="Take a photo"
+          [disabled]="adding() === 'disabled'"
+          (click)="photoWanted.emit()"
+        ></button>
+      }
+    </div>
+    <ng-content />
+  `,
+  styles: `
+    .heading-row {
+      min-height: var(--touch);
+      margin-block: calc(-1 * var(--space-2));
+    }
+
+    .icon-button:enabled {
+      color: var(--accent);
+    }
+  `,
+  host: { class: 'card', role: 'region', '[attr.aria-label]': 'heading()' },
+})
+export class FileCardComponent {
+  readonly heading = input.required<string>();
+  readonly inputId = input.required<string>();
+  readonly required = input(false);
+  /** The chooser offers pictures only. */
+  readonly takesPictures = input(false);
+  readonly adding = input<'offered' | 'disabled' | 'hidden'>('offered');
+  readonly chosen = output<File[]>();
+  readonly photoWanted = output();
+}

@@ -1,0 +1,16 @@
+import { inject, Injectable } from '@angular/core';
+import { StoredLinks } from '@services/files/stored-links';
+import { PopoverService } from '@services/navigation/popover.service';
+
+/** Opens a stored picture in the desks' viewer. */
+@Injectable({ providedIn: 'root' })
+export class WebViewer {
+  private readonly links = inject(StoredLinks);
+  private readonly popovers = inject(PopoverService);
+
+  /** The position is counted from 1. */
+  openImg(link: string, totalImgIndex: number, selectedImgIndex: number): void {
+    const imgData = this.links.gatewayLink(link);
+    void this.popovers.openWebImageviewer({ imgData, totalImgIndex, selectedImgIndex });
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, computed, input, output } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { Retriable } from '@services/requests/lookup';
+import { PageHeaderComponent } from '../page-header/page-header.component';
+import { LoadFailedComponent } from '../state/load-failed.component';
+
+/**
+ * A screen that is one form or one view. Its content, and in the footer the part marked `actions`, show only once
+ * what it `needs` has been read: an empty form that was saved would replace the stored one unseen.
+ */
+@Component({
+  selector: 'app-form-page',
+  imports: [IonContent, LoadFailedComponent, PageHeaderComponent],
+  template: `
+    <app-page-header [heading]="heading()" [subheading]="subheading()" />
+    <form class="screen-form" novalidate (submit)="$event.preventDefault(); submitted.emit()">
+      <ion-content>
+        <div class="page">
+          @if (state() === 'answered') {
+            <ng-content />
+          } @else if (state() === 'failed') {
+            <app-load-failed text="This could not be loaded." (retry)="needs()?.retry()" />
+          }
+        </div>
+      </ion-content>
+      @if (state() === 'answered') {
+        <footer class="bar footer"><ng-content select="[actions]" /></footer>
+      }
+    </form>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .footer:empty {
+      display: none;
+    }
+  `,
+})
+export class FormPageComponent {
+  readonly heading = input.required<string>();
+  readonly subheading = input<string>();
+  readonly needs = input<Retriable>();
+  /** The submit button was pressed, or Enter. */
+  readonly submitted = output();
+
+  protected readonly state = computed(() => this.needs()?.state() ?? 'answered');
+}

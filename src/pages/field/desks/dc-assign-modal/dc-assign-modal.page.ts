@@ -1,0 +1,40 @@
+import { Component, inject, input } from '@angular/core';
+import { AssignFormComponent, type Assignment } from '@components/desks/modal/assign-form.component';
+import { ReasonFormComponent, type Referral } from '@components/desks/modal/reason-form.component';
+import { Toasts } from '@services/feedback/toasts';
+import type { DeskSiteRow } from '@services/records/desks/desk-site';
+import { Desks } from '@services/records/desks/desks';
+import { Workflows } from '@services/records/workflow/workflows';
+
+/** Gives a site to a member of the design centre, or refers it back to its designer. */
+@Component({
+  selector: 'app-dc-assign-modal',
+  imports: [AssignFormComponent, ReasonFormComponent],
+  template: `
+    @if (data().from === 'assign') {
+      <app-assign-form [assignment]="assignment" />
+    } @else {
+      <app-reason-form [referral]="referral" />
+    }
+  `,
+})
+export class DcAssignModalPage {
+  readonly data = input.required<{ list: DeskSiteRow; from: 'assign' | 'referBack' }>();
+
+  private readonly desks = inject(Desks);
+  private readonly workflows = inject(Workflows);
+  private readonly toasts = inject(Toasts);
+
+  protected readonly assignment: Assignment = {
+    members: () => this.desks.designCentreMembers(),
+    byName: false,
+    tellsFailure: false,
+    send: (member) => this.workflows.handOver(this.data().list, { activity: 'DC_RE-ASSIGNMENT', member }),
+  };
+
+  protected readonly referral: Referral = {
+    question: 'Are you sure you want to refer back?',
+    send: (reason) => this.workflows.handOver(this.data().list, { activity: 'DC_REFER_BACK', reason }),
+    told: () => this.toasts.showToast('Lead has been referred back successfully.'),
+  };
+}

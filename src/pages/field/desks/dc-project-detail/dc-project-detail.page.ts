@@ -1,0 +1,71 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
+import { DESK_TABS, type DeskSegment, readyDate } from '@components/desks/detail/desk-facts';
+import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps';
+import {
+  DeskQueriesComponent,
+  type DeskQuerySettings,
+} from '@components/desks/queries/desk-queries.component';
+import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
+import { submitter } from '@services/feedback/submitter';
+import { PopoverService } from '@services/navigation/popover.service';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import type { DeskSiteRow } from '@services/records/desks/desk-site';
+import { Workflows } from '@services/records/workflow/workflows';
+import { UserService } from '@services/session/user.service';
+
+/** One site at the design centre. Each of its steps gives the site back to the designer, and closes the screen. */
+@Component({
+  selector: 'app-dc-project-detail',
+  imports: [AddNoteContentComponent, DeskDetailComponent, DeskQueriesComponent],
+  templateUrl: './dc-project-detail.page.html',
+})
+export class DcProjectDetailPage {
+  readonly data = input.required<DeskSiteRow>();
+
+  private readonly workflows = inject(Workflows);
+  private readonly dialogs = inject(DeskDialogs);
+  private readonly popovers = inject(PopoverService);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+
+  protected readonly isManager = inject(UserService).DESIGNATION() === 'DC_MANAGER';
+  protected readonly isHandedOver = whenHandedOver(this.data);
+  protected readonly tabs = DESK_TABS.filter(({ value }) => value !== 'projectDocZip');
+  protected readonly selectedSegment = signal<DeskSegment>('pInfo');
+
+  protected readonly facts = computed(() => {
+    const site = this.data();
+    return [
+      [
+        { heading: 'Customer Name', value: site.CUSTOMER_NAME },
+        { heading: 'SQ Name', value: site.SQ_NAME },
+        { heading: 'Site Id', value: site.SITE_ID },
+        { heading: 'Crm Id', value: site.CRM_LEAD_NUMBER || '-' },
+        { heading: 'Expected Ready Date', value: readyDate(site.KITCHEN_READY_DATE_FORMATED) || '-' },
+      ],
+    ];
+  });
+
+  protected readonly querySettings: DeskQuerySettings = {
+    handOver: () => this.workflows.handOver(this.data(), { activity: 'QUERIES' }),
+    unlocksDesign: false,
+    LAST_ACTION_PERFORMED: 'Raised a Query',
+    sentTo: ['DESIGNER'],
+  };
+
+  protected async confirmSubmitAlert(): Promise<void> {
+    if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.isHandedOver())
+      return;
+    await this.submit({
+      send: () => this.workflows.handOver(this.data(), { activity: 'DC_APPROVED' }),
+      done: () => this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back),
+    });
+  }
+
+  protected async openReferBackModal(): Promise<void> {
+    const data = { list: this.data(), from: 'referBack' } as const;
+    if ((await this.popovers.openDeskModal('DcAssignModalPage', { data }, 'referback')) === 'submit')
+      await this.back();
+  }
+}

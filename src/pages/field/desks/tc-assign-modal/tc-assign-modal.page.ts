@@ -1,0 +1,41 @@
+import { Component, inject, input } from '@angular/core';
+import { AssignFormComponent, type Assignment } from '@components/desks/modal/assign-form.component';
+import { ReasonFormComponent, type Referral } from '@components/desks/modal/reason-form.component';
+import { Toasts } from '@services/feedback/toasts';
+import type { DeskSiteRow } from '@services/records/desks/desk-site';
+import { Desks } from '@services/records/desks/desks';
+import { Workflows } from '@services/records/workflow/workflows';
+
+/** Gives an order to a member of the tech check, or rejects it. Its design stays locked: the designer can unlock it. */
+@Component({
+  selector: 'app-tc-assign-modal',
+  imports: [AssignFormComponent, ReasonFormComponent],
+  template: `
+    @if (data().from === 'selectmember') {
+      <app-assign-form [assignment]="assignment" />
+    } @else {
+      <app-reason-form [referral]="referral" />
+    }
+  `,
+})
+export class TcAssignModalPage {
+  readonly data = input.required<{ list: DeskSiteRow; from: 'selectmember' | 'reject' }>();
+
+  private readonly desks = inject(Desks);
+  private readonly workflows = inject(Workflows);
+  private readonly toasts = inject(Toasts);
+
+  protected readonly assignment: Assignment = {
+    members: () => this.desks.members('ho_tech_Auth'),
+    byName: true,
+    tellsFailure: true,
+    send: (member) => this.workflows.handOver(this.data().list, { activity: 'TC_RE-ASSIGNMENT', member }),
+  };
+
+  protected readonly referral: Referral = {
+    question: 'Are you sure you want to reject order?',
+    send: (reason) =>
+      this.workflows.handOver(this.data().list, { activity: 'HO_TECHCHECK_REQUEST_REJECTED', reason }),
+    told: () => this.toasts.showToast('Lead has been rejected successfully.'),
+  };
+}

@@ -1,0 +1,41 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { accepted, type ApiResponse } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import type { LeadInfo } from '../lead';
+
+/** Somebody whom the customer recommends. */
+export interface Referral {
+  REFERRAL_NAME: string;
+  REFERRAL_NUMBER: string;
+}
+
+export const REFERRALS_CAPTURED = 'Referral Details Captured Successfully.';
+
+@Injectable({ providedIn: 'root' })
+export class Referrals {
+  private readonly http = inject(HttpHelper);
+  private readonly user = inject(UserService);
+
+  /** Rejects when it is refused. */
+  async submitCustomerRefferal(
+    lead: LeadInfo,
+    dealer: { DEALER_CODE: string; DEALER_NAME: string },
+    REFERRAL_DETAILS: Referral[],
+  ): Promise<ApiResponse> {
+    const record = {
+      SITE_ID: lead.SITE_ID,
+      CUST_ID: lead.CUST_ID,
+      ...dealer,
+      CURRENT_STAGE: lead.CURRENT_STAGE,
+      EMAIL_ID: lead.EMAIL,
+      SECONDARY_EMAIL_ID: lead.ALTERNATE_EMAIL,
+      CUSTOMER_NAME: lead.CUSTOMER_NAME,
+      SQ_NAME: lead.SQ_NAME,
+      REFERRAL_DETAILS,
+      CREATED_BY: this.user.USERNAME(),
+    };
+    return accepted(await this.http.postMethod(ApiEndpoints.getCustomerReferral(), record));
+  }
+}

@@ -6,6 +6,8 @@ import { dashboard } from './areas/dashboard.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
 import { desks } from './areas/desks/desks.ts';
+import { designStage } from './areas/design/design-stage.ts';
+import { rmPlanning } from './areas/design/rm-planning.ts';
 import { erp } from './areas/erp.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
@@ -55,4 +57,6 @@ export const AREAS: Area[] = [
   erp,
   desks,
   leadQuotation,
+  rmPlanning,
+  designStage,
 ];

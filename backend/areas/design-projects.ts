@@ -36,6 +36,7 @@ export function addProject(store: Store, lead: LeadInfo, given: Partial<DesignPr
     ...given,
   };
   projects(store).unshift(project);
+  if (project.isFinalized) (findLead(store, lead.SITE_ID) ?? lead).PROJECT_ID = project.id;
   return project;
 }
 

@@ -124,6 +124,8 @@ export function changeLead(
     const readBack = READ_BACK_AS[sent];
     if (readBack) Object.assign(lead, { [readBack]: value });
   }
+  // A booking sends its moment as fourteen digits; it is kept as a day.
+  lead.BOOK_KITCHEN_DATE &&= lead.BOOK_KITCHEN_DATE.replace(/^(\d{4})(\d\d)(\d\d)\d{6}$/, '$1-$2-$3');
   if (lead.CURRENT_STAGE !== stageBefore) {
     lead.TARGET_SLA_DATE = lead.CURRENT_STAGE.startsWith('CLOSED') ? '' : day(DAYS_FOR_A_STAGE);
   }

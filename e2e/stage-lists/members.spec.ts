@@ -131,7 +131,8 @@ test("a row and its documents open with the lead's own dealer", async ({ app, ba
   await app.expectScreen('LeadDesignsPage', { param: SITE_ID, param1: 'DESIGN', param2: 'DL002' });
   await app.button('Back').click();
   await list.open(SITE_ID);
-  await app.expectScreen('DesignDetailPage', { leadId: SITE_ID, dealerCode: 'DL002' });
+  await app.expectScreen('DesignDetailPage');
+  expect((await backend.lastSent('get_site')).body).toMatchObject({ SITE_ID, AGENT_CODE: 'DL002' });
 });
 
 test('store staff start on their list, and a row shows the designs', async ({ app, backend, list }) => {

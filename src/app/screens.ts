@@ -51,7 +51,11 @@ export const fieldScreens = {
   AssignCarpenterPage: plannedScreen<LeadNavParams & { from?: string; carpenderAssignedId?: number | string }>('Assign a Carpenter'),
 
   // Design.
-  DesignDetailPage: plannedScreen<LeadNavParams>('Design Detail'),
+  DesignDetailPage: () => import('../pages/field/design/design-detail/design-detail.page').then((m) => m.DesignDetailPage),
+  DcValidationPage: () => import('../pages/field/design/dc-validation/dc-validation.page').then((m) => m.DcValidationPage),
+  BypassDcPage: () => import('../pages/field/design/bypass-dc/bypass-dc.page').then((m) => m.BypassDcPage),
+  RmPlanningPage: () => import('../pages/field/design/rm-planning/rm-planning.page').then((m) => m.RmPlanningPage),
+  AdvanceAmountPage: () => import('../pages/field/design/advance-amount/advance-amount.page').then((m) => m.AdvanceAmountPage),
   LeadDesignsPage: plannedScreen<{ param: string; param1: string; param2: string }>('Designs and Documents'),
   MyDesignsPage: plannedArea('My Designs'),
 

@@ -38,9 +38,13 @@ import { IconComponent } from '../icon/icon.component';
     }
 
     @media (hover: hover) {
-      :host(:hover) {
+      :host(:enabled:hover) {
         border-color: var(--accent);
       }
+    }
+
+    :host(:disabled) > app-icon {
+      visibility: hidden;
     }
 
     .texts {

@@ -45,6 +45,18 @@ export function sqNameOf(lead: LeadInfo, projectType: string): string | undefine
     : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`;
 }
 
+/** What a designer sends with a quotation, at first contact or in the design stage. */
+// prettier-ignore
+export const QUOTATION_UPDATE_KEYS = [
+  'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'BOOK_KITCHEN_DATE',
+  'CREATED_BY', 'CREATION_DATE', 'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'DESIGNER_EMP_CODE',
+  'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER', 'FOLLOWUP_DATE', 'INSTALLATION_AMOUNT',
+  'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'MONEY_RECEIVED', 'OWNER',
+  'OWNER_GROUP', 'PCODE', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
+  'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE',
+  'KITCHEN_SIZE', 'TARGET_SLA_DATE', 'TARGET_SLA_REASON', 'TYPE_OF_ORDER', 'TYPE_OF_CATALOUGE',
+] as const;
+
 /** `RmLeadUpdateRequest`: the short record that RM users send for all their steps. */
 // prettier-ignore
 export const RM_UPDATE_KEYS = [

@@ -106,6 +106,8 @@ export interface LeadInfo {
   ADVANCE_AMOUNT_RECEIVED?: Amount;
   ADVANCE_AMOUNT_COLLECTED_YN?: string;
   RM_PLANNING_YN?: string;
+  /** The finalized design. */
+  PROJECT_ID?: string;
   BOOK_KITCHEN_DATE?: string;
   TECH_SITE_CHECK_DATE?: string;
   TYPE_OF_ORDER?: string;

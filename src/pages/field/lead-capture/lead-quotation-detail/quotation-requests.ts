@@ -1,6 +1,6 @@
 import { amountFields } from '@components/quotation/amounts';
 import type { LeadInfo } from '@services/records/lead';
-import { buildUpdate, RM_UPDATE_KEYS, sqNameOf } from '@services/records/lead-update';
+import { buildUpdate, QUOTATION_UPDATE_KEYS, RM_UPDATE_KEYS, sqNameOf } from '@services/records/lead-update';
 import { backEndDate, convertCurrentDate, today, writeDate } from '@services/values/dates';
 import { getLastUpdateActivity, type Quotation } from './quotation';
 
@@ -10,20 +10,9 @@ export interface Sender {
   dealerCode: string;
 }
 
-// prettier-ignore
-const SAVE_KEYS = [
-  'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'BOOK_KITCHEN_DATE',
-  'CREATED_BY', 'CREATION_DATE', 'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'DESIGNER_EMP_CODE',
-  'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER', 'FOLLOWUP_DATE', 'INSTALLATION_AMOUNT',
-  'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'MONEY_RECEIVED', 'OWNER',
-  'OWNER_GROUP', 'PCODE', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
-  'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE',
-  'KITCHEN_SIZE', 'TARGET_SLA_DATE', 'TARGET_SLA_REASON', 'TYPE_OF_ORDER', 'TYPE_OF_CATALOUGE',
-] as const;
-
-const BOOKING_KEYS = SAVE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && key !== 'PCODE').flatMap(
-  (key) => (key === 'SITE_TYPE' ? ([key, 'SOURCE_OF_LEAD'] as const) : [key]),
-);
+const BOOKING_KEYS = QUOTATION_UPDATE_KEYS.filter(
+  (key) => key !== 'DESIGNER_EMP_CODE' && key !== 'PCODE',
+).flatMap((key) => (key === 'SITE_TYPE' ? ([key, 'SOURCE_OF_LEAD'] as const) : [key]));
 
 function quotedValues(lead: LeadInfo, { projectType, amounts }: Quotation, { userId }: Sender) {
   return {
@@ -54,7 +43,7 @@ function designerValues(lead: LeadInfo, quotation: Quotation, sender: Sender) {
 
 /** The only update here that names the lead's own dealer rather than the sender's. */
 export function designerSave(lead: LeadInfo, quotation: Quotation, sender: Sender) {
-  return buildUpdate(lead, SAVE_KEYS, {
+  return buildUpdate(lead, QUOTATION_UPDATE_KEYS, {
     ...designerValues(lead, quotation, sender),
     BOOK_KITCHEN_DATE: '',
     CREATED_BY: lead.CREATED_BY ?? '',

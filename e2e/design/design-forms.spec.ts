@@ -1,0 +1,111 @@
+import { QUOTED, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
+import { day } from '../../backend/dates.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+import { openDesign, pick, row } from './design.ts';
+
+const READY_DATE = 'Expected Site Ready Date';
+
+inBothForms(() => {
+  test('a lead is sent to the design centre, and is locked from then on', async ({ app, backend }) => {
+    const { SITE_ID } = await openDesign(app, backend, QUOTED);
+    await row(app, 'Validation By DC').click();
+    await app.field('ETO Order').check();
+    await app.pickDate(READY_DATE, day(3));
+    await app.field('Remarks').fill('  ');
+    await expect(app.button('Submit To DC')).toBeDisabled();
+    await app.field('Remarks').fill(' Curved island ');
+    backend.refuseNext('create_workflow', 'The centre is closed');
+    await app.button('Submit To DC').click();
+    await app.expectToast('The centre is closed');
+    await app.button('Submit To DC').click();
+    await app.answer('You have submitted to DC.', 'OK');
+
+    await expect(row(app, 'Validation By DC')).toContainText('SUBMITTED TO DC');
+    await expect(app.field('Kitchen Size')).toBeDisabled();
+    expect(backend.lead(SITE_ID)).toMatchObject({
+      OWNER: 'DC',
+      OWNER_GROUP: 'DC',
+      SUBMISSION_TYPE: 'ETO Order',
+      REMARKS: ' Curved island ',
+      KITCHEN_READY_DATE_FORMATED: day(3),
+    });
+  });
+
+  test('a plan of materials is saved and found again', async ({ app, backend }) => {
+    await openDesign(app, backend);
+    await row(app, 'RM Planning').click();
+    const section = (name: string) => app.screen.getByRole('region', { name });
+    for (const part of [section('Shutter'), section('Carcass')]) {
+      await pick(app, 'Finish', 'Veneer', part);
+      await pick(app, 'Core Material', 'HDHMR', part);
+      await pick(app, 'Colour', 'Walnut', part);
+    }
+    await expect(app.button('Save')).toBeDisabled();
+    await app.field('Handle', section('Shutter')).fill('Brass ring');
+    await app.field('Yes').check();
+    await pick(app, 'Colour', 'Ivory', section('Open Cabinet'));
+    await app.button('Save').click();
+    await expect(section('Open Cabinet')).toContainText('Please Select Handle.');
+    await app.field('No').check();
+    await app.button('Save').click();
+    await app.expectToast('RM Planning Saved Successfully');
+    expect(backend.sent('create_RMplanning').map(({ body }) => body as unknown)).toMatchObject([
+      {
+        OPEN_CABINET: false,
+        SHUTTER_HANDLE: 'Brass ring',
+        CARCASS_COREMATERIAL: 'HDHMR',
+        OPEN_CABINET_COLOUR: '',
+      },
+    ]);
+
+    await expect(row(app, 'RM Planning')).toContainText('Completed');
+    await row(app, 'RM Planning').click();
+    const finish = section('Shutter').getByRole('combobox', { name: 'Finish' });
+    await expect(finish).toHaveValue('Veneer');
+    await expect(finish).not.toBeEditable();
+    await app.button('Clear', section('Shutter')).first().click();
+    await expect(finish).toBeEditable();
+    await expect(app.screen.getByRole('option')).toHaveCount(5);
+  });
+});
+
+test('a bypass frees a lead that was referred back', async ({ app, backend }) => {
+  await openDesign(app, backend, { ...QUOTED, dcSteps: ['DC_VALIDATION', 'DC_REFER_BACK'] });
+  await expect(app.button('Book Kitchen')).toBeDisabled();
+  await row(app, 'Bypass DC').click();
+  await app.pickDate(READY_DATE, day());
+  await app.button('Bypass DC').click();
+  await app.answer('You have byPassed DC.', 'OK');
+  await expect(app.button('Book Kitchen')).toBeEnabled();
+  const { body } = await backend.lastSent('update_site');
+  expect(body).toMatchObject({
+    LAST_UPDATE_ACTIVITY: 'BY_PASS_DC',
+    KITCHEN_READY_DATE: day(),
+    FOLLOWUP_DATE: '',
+  });
+  expect(body).not.toHaveProperty('OWNER_GROUP');
+  await row(app, 'Validation By DC').click();
+  await app.answer('Site is already updated as "Bypass DC done"', 'OK');
+});
+
+test('the two forms send nothing for a lead that has moved on', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'BOOK_KITCHEN' });
+  await app.signIn();
+  for (const screen of ['DcValidationPage', 'BypassDcPage']) {
+    await app.openLead(screen, lead);
+    await expect(app.field(READY_DATE)).toBeDisabled();
+    await expect(app.screen.locator('[type=submit]')).toHaveCount(0);
+  }
+});
+
+test('no form shows in place of a plan that could not be read', async ({ app, backend }) => {
+  const lead = seedDesignLead(backend.store);
+  await app.signIn();
+  backend.refuseNext('get_rm_planning_values', 'Try later');
+  await app.openLead('RmPlanningPage', lead);
+  await expect(app.button('Try again')).toBeVisible();
+  await expect(app.button('Save')).toHaveCount(0);
+  backend.answerNext('get_rm_planning_values', { USER_DATA: [{ OPEN_CABINET: '1', SHUTTER_FINISH: null }] });
+  await app.button('Try again').click();
+  await expect(app.field('Yes')).toBeChecked();
+});

@@ -1,0 +1,67 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/lead';
+import { isLost } from '@services/records/lead-changes';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+import { DateFieldComponent } from '../form/date-field.component';
+import { FieldComponent } from '../form/field.component';
+import { FormPageComponent } from '../form/form-page.component';
+
+export interface DcFormSettings {
+  heading: string;
+  button: string;
+  success: string;
+  marksDate: boolean;
+  send: (lead: LeadInfo, readyDate: string) => Promise<unknown>;
+}
+
+/** A screen that settles a lead's way through the design centre: the host's own fields, then the ready date. */
+@Component({
+  selector: 'app-dc-form',
+  imports: [DateFieldComponent, FieldComponent, FormPageComponent],
+  templateUrl: './dc-form.component.html',
+  styles: ':host { display: contents; }',
+})
+export class DcFormComponent {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly settings = input.required<DcFormSettings>();
+  /** Whether the host's own fields are filled. */
+  readonly isComplete = input(true);
+
+  private readonly user = inject(UserService);
+  private readonly loader = inject(Loader);
+  private readonly back = screenCloser();
+  private readonly submit = submitter();
+
+  protected readonly source = new LoadedLead(this.leadId, this.dealerCode);
+  protected readonly readyDate = signal('');
+  protected readonly minDate = today();
+  /** Either form would move such a lead back, or hand it to a desk that no longer deals with it. */
+  protected readonly hasLeftDesign = computed(() => {
+    const lead = this.source.lead();
+    return !!lead && (lead.CURRENT_STAGE !== 'DESIGN' || isLost(lead));
+  });
+
+  readonly isReadOnly = computed(() => this.user.ISDNO() || this.hasLeftDesign() || this.source.hasMoved());
+
+  constructor() {
+    onScreenEnter(() => this.loader.during(this.source.load()));
+  }
+
+  protected onSubmit(): void {
+    const lead = this.source.lead();
+    if (!lead || this.isReadOnly()) return;
+    const { send, success } = this.settings();
+    void this.submit({
+      checks: [[!!this.readyDate(), 'Please Select Kitchen Ready Date.']],
+      send: () => send(lead, this.readyDate()),
+      success,
+      done: this.back,
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { Component, inject, input } from '@angular/core';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { CHARGES } from '@components/payment/charges';
+import { PaymentFieldsComponent } from '@components/payment/payment-fields.component';
+import { PaymentForm } from '@components/payment/payment-form';
+import { submitter } from '@services/feedback/submitter';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { SitePayments } from '@services/records/site-payments';
+import { UserService } from '@services/session/user.service';
+
+/** Records an advance that is paid after it was declared as not collected. */
+@Component({
+  selector: 'page-advance-amount',
+  imports: [FormPageComponent, PaymentFieldsComponent],
+  template: `
+    <app-form-page heading="Advance Amount Collected From Customer" (submitted)="onSubmit()">
+      <section class="card">
+        <app-payment-fields [entry]="entry" [amountArray]="user.ISDNO() ? [] : amountArray" />
+      </section>
+      @if (!user.ISDNO()) {
+        <button actions type="submit" class="button primary" [disabled]="entry.chargeForm().invalid()">
+          Submit
+        </button>
+      }
+    </app-form-page>
+  `,
+})
+export class AdvanceAmountPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly currentStage = input.required<string>();
+  /** Passed like to the site visit's charges screen, which alone needs it. */
+  readonly moneyCollected = input<string | null>();
+
+  private readonly payments = inject(SitePayments);
+  private readonly back = screenCloser();
+  private readonly submit = submitter();
+
+  protected readonly user = inject(UserService);
+  protected readonly amountArray = CHARGES.DESIGN.amountArray;
+  protected readonly entry = new PaymentForm();
+
+  protected onSubmit(): void {
+    const target = {
+      leadId: this.leadId(),
+      dealerCode: this.dealerCode(),
+      currentStage: this.currentStage(),
+    };
+    const payment = this.entry.prepare();
+    void this.submit({
+      form: this.entry.chargeForm,
+      send: () => this.payments.updateSitePayment(target, payment),
+      toast: 'Advance amount has been updated successfully',
+      done: this.back,
+    });
+  }
+}

@@ -1,0 +1,61 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { DcFormComponent, type DcFormSettings } from '@components/design/dc-form.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { Workflows } from '@services/records/workflow/workflows';
+
+/** Hands a lead's design to the design centre, which holds the lead until it answers. */
+@Component({
+  selector: 'page-dc-validation',
+  imports: [ChoiceComponent, DcFormComponent, FieldComponent],
+  template: `
+    <app-dc-form
+      #dcForm
+      [leadId]="leadId()"
+      [dealerCode]="dealerCode()"
+      [settings]="settings"
+      [isComplete]="!!selectedSubmission() && !!enteredRemarks().trim()"
+    >
+      <app-field class="wide" label="Type Of Submission" [mandatory]="true">
+        <app-choice
+          [options]="typeOfSubmissionList"
+          [disabled]="dcForm.isReadOnly()"
+          [(value)]="selectedSubmission"
+        />
+      </app-field>
+      <app-field class="wide" label="Remarks" [mandatory]="true">
+        <textarea
+          #remarks
+          rows="4"
+          placeholder="Enter Remarks"
+          [value]="enteredRemarks()"
+          [disabled]="dcForm.isReadOnly()"
+          (input)="enteredRemarks.set(remarks.value)"
+        ></textarea>
+      </app-field>
+    </app-dc-form>
+  `,
+})
+export class DcValidationPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly workflows = inject(Workflows);
+
+  protected readonly typeOfSubmissionList = ['Normal Order', 'ETO Order'];
+  protected readonly selectedSubmission = signal('');
+  protected readonly enteredRemarks = signal('');
+  protected readonly settings: DcFormSettings = {
+    heading: 'Validation By DC',
+    button: 'Submit To DC',
+    success: 'You have submitted to DC.',
+    marksDate: true,
+    send: (lead, kitchenReadyDate) =>
+      this.workflows.handOver(lead, {
+        activity: 'DC_VALIDATION',
+        kitchenReadyDate,
+        submissionType: this.selectedSubmission(),
+        remarks: this.enteredRemarks(),
+      }),
+  };
+}

@@ -1,0 +1,148 @@
+import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { disabled, form, FormField, validate } from '@angular/forms/signals';
+import { FinishTypeComponent } from '@components/design/finish-type.component';
+import { FinishTypes } from '@components/design/finish-types';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { ChargeQuestionComponent } from '@components/payment/charge-question.component';
+import { amountRules } from '@components/quotation/amounts';
+import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import type { LeadInfo } from '@services/records/lead';
+import { paymentParamsOf } from '@services/records/payment';
+import { isProjectTypeSmall } from '@services/records/small-order';
+import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+import { type DcForm, dcRefusal, PENDING_WITH_DC } from './dc-state';
+import { type Design, designOf, hasPendingChange, INVALID_SIZE, isReadyToBook, isValidSize } from './design';
+import { DesignGates } from './design-gates';
+import { DesignSteps } from './design-steps';
+
+const paramsOf = (lead: LeadInfo) => ({ leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
+
+/** A lead while its kitchen is designed, quoted and validated, until it is booked. */
+@Component({
+  selector: 'page-design-detail',
+  imports: [
+    ChargeQuestionComponent,
+    DateFieldComponent,
+    DetailFrameComponent,
+    FieldComponent,
+    FinishTypeComponent,
+    FormField,
+    QuotationAmountsComponent,
+    StepRowComponent,
+  ],
+  templateUrl: './design-detail.page.html',
+})
+export class DesignDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly user = inject(UserService);
+  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
+  private readonly frame = viewChild.required(DetailFrameComponent);
+  /** The site address opens without the discard question, so what was typed is put back on return. */
+  private draft?: Design;
+
+  protected readonly gates = new DesignGates();
+  protected readonly finishTypes = new FinishTypes();
+  protected readonly detail: LeadDetail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.dealerCode,
+    stages: ['DESIGN'],
+    mayEdit: MAY_EDIT.designationIsOwnerGroup,
+    decidesAnew: true,
+    customerFields: 'namesAndAlternateEmail',
+    loaded: (lead) => this.loaded(lead),
+  });
+  protected readonly steps = new DesignSteps(this.detail, this.gates);
+
+  private readonly ownerShipFlag = computed(
+    () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.dealerCode(),
+  );
+  /** The design centre holds the lead. Until the history has answered, the lead's own word for that counts. */
+  protected readonly isDcLocked = computed(() => {
+    const state = this.gates.validationMessage();
+    const isSubmitted =
+      state === undefined ? this.detail.lead()?.OWNER_GROUP === 'DC' : state === 'SUBMITTED TO DC';
+    return isSubmitted || !this.ownerShipFlag();
+  });
+
+  protected readonly design = this.detail.model(designOf);
+  protected readonly designUpdateForm = form(this.design, (path) => {
+    disabled(path, { when: () => this.detail.disableField() || this.isDcLocked() });
+    amountRules(path.amounts);
+    validate(path.kitchenSize, ({ value }) =>
+      isValidSize(value(), this.detail.lead()) ? undefined : { kind: 'size', message: INVALID_SIZE },
+    );
+  });
+  protected readonly hasPendingChange = computed(() => hasPendingChange(this.design(), this.detail.lead()));
+  protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
+  protected readonly documentsNote = computed(() => {
+    const design = this.gates.design.value();
+    if (!design?.project) return design && 'No project finalized yet!';
+    return design.isVerified
+      ? `${design.project.name} is finalized.`
+      : `${design.project.name} is not verified. Please finalize it again.`;
+  });
+  protected readonly minDate = today();
+
+  /** Whether to go on with a step. If not, it has said why, or the user wants to keep what is typed. */
+  protected readonly mayGoOn = async (refusal?: string): Promise<boolean> => {
+    const message = this.isDcLocked() ? PENDING_WITH_DC : refusal;
+    if (!message) return this.frame().mayDiscard();
+    await this.dialogs.failureAlert(message);
+    return false;
+  };
+
+  /** True while "Book Kitchen" must stay disabled. */
+  protected enableBtn(lead: LeadInfo): boolean {
+    return !isReadyToBook(this.design(), lead, {
+      ownerShipFlag: this.ownerShipFlag(),
+      isFinaizedProjectVerified: this.gates.isFinaizedProjectVerified(),
+      isValidationCompleted: this.gates.isValidationCompleted(),
+    });
+  }
+
+  protected async moveToSiteAddress(lead: LeadInfo): Promise<void> {
+    this.draft = this.hasPendingChange() ? this.design() : undefined;
+    await this.navigation.push('SiteAddressPage', {
+      ...paramsOf(lead),
+      userId: lead.CREATED_BY,
+      leadOwnerDesignation: lead.OWNER_GROUP,
+    });
+  }
+
+  protected async moveToDocument({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
+    if (await this.mayGoOn())
+      await this.navigation.push('LeadDesignsPage', { param: SITE_ID, param1: 'DESIGN', param2: AGENT_CODE });
+  }
+
+  protected async moveToDcForm(dcForm: DcForm, lead: LeadInfo): Promise<void> {
+    if (await this.mayGoOn(dcRefusal(this.gates.validationMessage(), dcForm)))
+      await this.navigation.push(dcForm, paramsOf(lead));
+  }
+
+  protected async moveToRmPlanning(lead: LeadInfo): Promise<void> {
+    if (await this.mayGoOn()) await this.navigation.push('RmPlanningPage', paramsOf(lead));
+  }
+
+  protected async moveToAmountPage(lead: LeadInfo): Promise<void> {
+    const collected = `Advance amount RS.${lead.ADVANCE_AMOUNT_RECEIVED ?? ''} has been collected.`;
+    if (await this.mayGoOn(lead.ADVANCE_AMOUNT_COLLECTED_YN === 'YES' ? collected : undefined))
+      await this.navigation.push('AdvanceAmountPage', paymentParamsOf(lead));
+  }
+
+  private loaded(lead: LeadInfo): void {
+    this.gates.load(lead);
+    void this.finishTypes.getFinishTypeList(lead.PROJECT_TYPE);
+    if (this.draft) this.design.set(this.draft);
+    this.draft = undefined;
+  }
+}

@@ -1,0 +1,92 @@
+import { computed, inject } from '@angular/core';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { PlatformCalls } from '@services/design-platform/platform-calls';
+import { type PlatformReply, unlessRefused } from '@services/design-platform/platform-replies';
+import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import type { DesignProject, ProjectListReply } from '@services/records/design-project';
+import type { LeadInfo } from '@services/records/lead';
+import { SiteHistory } from '@services/records/site-history';
+import { isProjectTypeSmall } from '@services/records/small-order';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { Lookup } from '@services/requests/lookup';
+import { failureText, succeeded } from '@services/requests/replies';
+import { type DcState, dcStateOf, isValidationCompleted } from './dc-state';
+
+/** The value, asked for once more if it isn't known. Each of these lookups tells its own failure. */
+async function answerOf<Value>(lookup: Lookup<Value>): Promise<Value> {
+  const value = lookup.value() ?? (await lookup.retry());
+  if (value === undefined) throw new AlreadyTold();
+  return value;
+}
+
+/** What a booking depends on beside the lead itself: the design centre's word and the finalized design. */
+export class DesignGates {
+  private readonly http = inject(HttpHelper);
+  private readonly history = inject(SiteHistory);
+  private readonly finalized = inject(FinalizedProjects);
+  private readonly platform = inject(PlatformCalls);
+  private readonly toasts = inject(Toasts);
+  private readonly totalProjectsCount = new Lookup<number>();
+
+  readonly dcState = new Lookup<DcState>();
+  readonly validationMessage = this.dcState.value;
+  readonly isValidationCompleted = computed(() => isValidationCompleted(this.validationMessage()));
+
+  readonly design = new Lookup<{ project?: DesignProject; isVerified: boolean }>();
+  readonly finalizedProjInfo = computed(() => this.design.value()?.project);
+  readonly isDocumentUploaded = computed(() => !!this.finalizedProjInfo());
+  readonly isFinaizedProjectVerified = computed(() => !!this.design.value()?.isVerified);
+
+  load(lead: LeadInfo): void {
+    void this.dcState.load(
+      async () => dcStateOf((await this.history.getSiteHistory(lead))['DESIGN'] ?? []),
+      (failure) => this.toasts.showFailure(failure),
+    );
+    void this.design.load(
+      () => this.checkActiveProjectStatus(lead),
+      () =>
+        this.toasts.showToast(
+          'Unexpected errror occured while fetching project details, please refresh site now.!!',
+        ),
+    );
+    if (isProjectTypeSmall(lead)) {
+      void this.totalProjectsCount.load(
+        () => this.getTotalProjectsCount(lead),
+        (failure) => this.platform.reportFailure(failure),
+      );
+    }
+  }
+
+  /** A small order needs no design, but one that it has must be finalized. Rejects when that can't be found out. */
+  async lacksFinalizedDesign(): Promise<boolean> {
+    if (!(await answerOf(this.totalProjectsCount))) return false;
+    return !Number((await answerOf(this.design)).project?.isFinalized);
+  }
+
+  private async checkActiveProjectStatus(lead: LeadInfo) {
+    const { project } = await this.finalized.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);
+    if (!project?.id) return { isVerified: false };
+    // A small order is booked without the verification, so that must not hold it up.
+    const isVerified = !isProjectTypeSmall(lead) && (await this.checkIfProjectIsVerified(lead, project.id));
+    return { project, isVerified };
+  }
+
+  private async checkIfProjectIsVerified({ SITE_ID }: LeadInfo, PROJECT_ID: string): Promise<boolean> {
+    const request = { SITE_ID, PROJECT_ID, SERVICE_TYPE: 'VERIFY_FINALIZED_PROJECT' };
+    try {
+      return succeeded(await this.http.postMethod(ApiEndpoints.updateZivavLead, request));
+    } catch (failure) {
+      // A reason is an answer, whichever status it came with.
+      if (failureText(failure)) return false;
+      throw failure;
+    }
+  }
+
+  private async getTotalProjectsCount({ SITE_ID }: LeadInfo): Promise<number> {
+    const path = ApiEndpoints.viewProjects(0, 8, { customerId: SITE_ID });
+    const reply = unlessRefused(await this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path));
+    const listed = reply?.projects?.length ?? 0;
+    return listed && (Number(reply?.pagination?.totalCount) || listed);
+  }
+}

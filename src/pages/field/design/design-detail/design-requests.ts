@@ -1,0 +1,43 @@
+import { amountFields } from '@components/quotation/amounts';
+import type { LeadInfo } from '@services/records/lead';
+import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/lead-update';
+import { convertCurrentDate } from '@services/values/dates';
+import { type Design, getLastUpdateActivity } from './design';
+
+function designValues(lead: LeadInfo, design: Design, userId: string) {
+  return {
+    ...amountFields(design.amounts),
+    FINISH_TYPE: design.finishType.trim(),
+    FINISH_TYPE_OTHER: design.othersText,
+    FOLLOWUP_DATE: design.followUpDate,
+    KITCHEN_SIZE: design.kitchenSize.trim(),
+    ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),
+    CREATED_BY: lead.CREATED_BY ?? '',
+    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
+    TYPE_OF_SITE: String(lead.TYPE_OF_SITE ?? ''),
+    LAST_UPDATED_BY: userId,
+    PCODE: userId,
+    OWNER_GROUP: 'DESIGNER',
+    LOST_REASON: '',
+    TECH_SITE_CHECK_DATE: '',
+  };
+}
+
+export function designSave(lead: LeadInfo, design: Design, userId: string) {
+  return buildUpdate(lead, QUOTATION_UPDATE_KEYS, {
+    ...designValues(lead, design, userId),
+    LAST_UPDATE_ACTIVITY: getLastUpdateActivity(design, lead),
+    BOOK_KITCHEN_DATE: '',
+    DESIGNER_EMP_CODE: '',
+  });
+}
+
+export function kitchenBooking(lead: LeadInfo, design: Design, userId: string) {
+  return buildUpdate(lead, QUOTATION_UPDATE_KEYS, {
+    ...designValues(lead, design, userId),
+    CURRENT_STAGE: 'BOOK_KITCHEN',
+    LAST_UPDATE_ACTIVITY: 'KITCHEN_BOOKING',
+    BOOK_KITCHEN_DATE: convertCurrentDate(),
+    DESIGNER_EMP_CODE: userId,
+  });
+}

@@ -1,0 +1,76 @@
+import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import { disabled, form, FormField, pattern, required } from '@angular/forms/signals';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { SearchPickComponent } from '@components/form/search-pick.component';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import {
+  isOfOpenCabinet,
+  type RmOption,
+  type RmPlan,
+  type RmPlanningOptions,
+  rmPlanOf,
+} from '@services/records/design/rm-plan';
+import { RmPlans } from '@services/records/design/rm-plans';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { RM_ROWS, RM_SECTIONS } from './rm-sections';
+
+/** The materials planned for a lead's shutters, carcass and open cabinet. */
+@Component({
+  selector: 'page-rm-planning',
+  imports: [ChoiceComponent, FieldComponent, FormField, FormPageComponent, SearchPickComponent],
+  templateUrl: './rm-planning.page.html',
+})
+export class RmPlanningPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly plans = inject(RmPlans);
+  private readonly loader = inject(Loader);
+  private readonly back = screenCloser();
+  private readonly submit = submitter();
+
+  protected readonly user = inject(UserService);
+  /** The form waits for both: saving an empty one would replace a plan that nobody has seen. */
+  protected readonly stored = new Lookup<{ options: RmPlanningOptions; plan: RmPlan }>();
+  private readonly plan = linkedSignal(() => this.stored.value()?.plan ?? rmPlanOf());
+  protected readonly rmForm = form(this.plan, (path) => {
+    disabled(path, { when: () => this.user.ISDNO() });
+    for (const { field, message } of RM_ROWS) {
+      required(path[field], { message });
+      pattern(path[field], /\S/, { message });
+      if (isOfOpenCabinet(field))
+        disabled(path[field], { when: ({ valueOf }) => valueOf(path.isOpenCabinet) === 'No' });
+    }
+  });
+  /** An open cabinet's missing rows don't disable the button: they say so when it is pressed. */
+  protected readonly lacksMaterial = computed(() =>
+    RM_ROWS.some(({ field }) => !isOfOpenCabinet(field) && !this.plan()[field]),
+  );
+  protected readonly submitted = signal(false);
+  protected readonly sections = RM_SECTIONS;
+  protected readonly enableForm = ['Yes', 'No'];
+  protected readonly descriptionOf = (option: RmOption) => option.DESCRIPTION;
+
+  ngOnInit(): void {
+    const read = async () => ({
+      options: await this.plans.getdropdown(),
+      plan: await this.plans.getRmPlanning(this.leadId()),
+    });
+    void this.stored.load(() => this.loader.during(read()));
+  }
+
+  protected onSubmit(): void {
+    this.submitted.set(true);
+    void this.submit({
+      form: this.rmForm,
+      send: () => this.plans.save({ leadId: this.leadId(), dealerCode: this.dealerCode() }, this.plan()),
+      toast: 'RM Planning Saved Successfully',
+      done: this.back,
+    });
+  }
+}

@@ -23,6 +23,7 @@ import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { queries } from './areas/queries/queries.ts';
 import { quotations } from './areas/quotations.ts';
+import { reports } from './areas/reports/reports.ts';
 import { signIn } from './areas/sign-in.ts';
 import { siteAddress } from './areas/site-address.ts';
 import { siteVisits } from './areas/site-visits.ts';
@@ -53,6 +54,7 @@ export const AREAS: Area[] = [
   designProjects,
   designReports,
   queries,
+  reports,
   quotations,
   erp,
   desks,

@@ -22,7 +22,7 @@ async function openThread(app: App, from: string, leadInfo: LeadInfo): Promise<Q
 
 async function attachPicture(app: App): Promise<void> {
   await app.button('Attach pictures').click();
-  await chooseFiles(app.overlay.getByRole('button', { name: /gallery|choose|upload/i }).first(), pictureFile('beam.png'));
+  await chooseFiles(app.button('Gallery', app.overlay), pictureFile('beam.png'));
   await expect(app.screen.locator('app-message-input app-document-tile')).toHaveCount(1);
 }
 

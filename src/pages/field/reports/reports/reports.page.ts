@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IconComponent } from '@components/icon/icon.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
@@ -9,12 +9,12 @@ import { isIos } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { HelpDocuments } from '@services/files/help-documents';
 import { StoredLinks } from '@services/files/stored-links';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
-import { MasterData } from '@services/requests/master-data';
 import { confirmed, nonEmpty, rows, succeeded } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
@@ -33,7 +33,7 @@ interface ReportRow {
 })
 export class ReportsPage {
   private readonly http = inject(HttpHelper);
-  private readonly masterData = inject(MasterData);
+  private readonly helpDocuments = inject(HelpDocuments);
   private readonly user = inject(UserService);
   private readonly links = inject(StoredLinks);
   private readonly outside = inject(OutsideApps);
@@ -42,7 +42,7 @@ export class ReportsPage {
   private readonly submit = submitter();
   /** A dealer switch opens the screen anew. */
   private readonly dealarCode = this.user.DEALER_CODE();
-  private readonly sampleReportsProcessDocLink = signal(environment.reportsHelpURL);
+  private sampleReportsProcessDocLink = environment.reportsHelpURL;
 
   protected readonly reportsList = new Lookup<ReportRow[]>();
 
@@ -80,15 +80,10 @@ export class ReportsPage {
   }
 
   protected openWorkingProcess(): void {
-    this.links.downloadFileFromLink(this.sampleReportsProcessDocLink());
+    this.links.downloadFileFromLink(this.sampleReportsProcessDocLink);
   }
 
   private async getSampleReportWorkingProcessPDFLink(): Promise<void> {
-    try {
-      const [document] = await this.masterData.masterList('SAMPLE_PDF_LINK', 'REPORT_WORKING_PROCESS');
-      this.sampleReportsProcessDocLink.set(document?.VALUE || environment.reportsHelpURL);
-    } catch (failure) {
-      console.warn('The help document could not be looked up', failure);
-    }
+    this.sampleReportsProcessDocLink = await this.helpDocuments.linkOf('REPORT_WORKING_PROCESS');
   }
 }

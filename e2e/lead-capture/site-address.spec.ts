@@ -145,7 +145,11 @@ test.describe('at the site', () => {
   });
 });
 
-test('the search waits for a pause, drops the request before, and tells a failure', async ({ app, backend, page }) => {
+test('the search waits for a pause, drops the request before, and tells a failure', async ({
+  app,
+  backend,
+  page,
+}) => {
   await app.signIn('DESIGNER');
   await openAddress(app, backend.addLead());
   await app.button('Edit location').click();

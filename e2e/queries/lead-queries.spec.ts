@@ -113,8 +113,14 @@ for (const [from, CURRENT_STAGE, team, isLocked] of [
 for (const designation of ['SUPERVISOR', 'ADMIN']) {
   test(`${designation} only reads the thread of a later stage`, async ({ app, backend }) => {
     const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
-    seedQueries(backend.store, lead, [{ from: 'DESIGNER', to: 'TC', text: 'See here', pictures: ['bare-room'] }]);
-    seedComment(backend.store, lead, { PAGE_TITLE: 'QUERIES', ATTACHMENT_URL: [''], COMMENTED_BY_USER: null });
+    seedQueries(backend.store, lead, [
+      { from: 'DESIGNER', to: 'TC', text: 'See here', pictures: ['bare-room'] },
+    ]);
+    seedComment(backend.store, lead, {
+      PAGE_TITLE: 'QUERIES',
+      ATTACHMENT_URL: [''],
+      COMMENTED_BY_USER: null,
+    });
     await app.signIn(designation);
     backend.failNext('GET_COMMENT2');
     const thread = await openThread(app, 'dispatch', lead);
@@ -128,7 +134,10 @@ for (const designation of ['SUPERVISOR', 'ADMIN']) {
   });
 }
 
-test('nothing moves without the history, a text, a finalized design, consent and the lock', async ({ app, backend }) => {
+test('nothing moves without the history, a text, a finalized design, consent and the lock', async ({
+  app,
+  backend,
+}) => {
   const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' }, { finalized: false });
   await app.signIn('DESIGNER');
   backend.failNext('site_history', 'No history today');

@@ -2,7 +2,11 @@ import { strFromU8, unzipSync } from 'fflate';
 import { linkOpenedBy } from '../support/files.ts';
 import { expect, test } from '../support/test.ts';
 
-test('a report is downloaded as a spreadsheet, and the help document opens', async ({ app, backend, request }) => {
+test('a report is downloaded as a spreadsheet, and the help document opens', async ({
+  app,
+  backend,
+  request,
+}) => {
   backend.addLead({ CUSTOMER_NAME: 'Zubin Contractor' });
   await app.signIn('DESIGNER');
   await app.openFromMenu('Reports');

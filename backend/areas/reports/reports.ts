@@ -36,7 +36,9 @@ export const reports: Area = {
 
     'POST /api/main/reports': async ({ store, user, body }) => {
       const { AGENT_CODE, REPORT_NAME } = body as { AGENT_CODE: string; REPORT_NAME: string };
-      const leads = selectLeads(store, user, { dealerCode: AGENT_CODE }).filter((lead) => REPORTS[REPORT_NAME]?.(lead));
+      const leads = selectLeads(store, user, { dealerCode: AGENT_CODE }).filter((lead) =>
+        REPORTS[REPORT_NAME]?.(lead),
+      );
       if (!leads.length) return no('No data found for this report');
       const path = `roderero/reports/${REPORT_NAME.replaceAll(' ', '-')}-${stamp()}.xlsx`;
       return ok(storeFile(store, path, await workbookOf(leads.map(rowOf), 'Report')));

@@ -1,11 +1,4 @@
-import {
-  type Coords,
-  divIcon,
-  GridLayer,
-  type Map,
-  marker,
-  polygon,
-} from 'leaflet/dist/leaflet-src.esm.js';
+import { type Coords, divIcon, GridLayer, type Map, marker, polygon } from 'leaflet/dist/leaflet-src.esm.js';
 import { CITIES } from './cities';
 
 const TILE = 256;

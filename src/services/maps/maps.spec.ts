@@ -47,14 +47,18 @@ describe('places', () => {
     ]);
   });
 
-  it.each([['<html>Sign in to this network'], [{ message: 'Unknown key' }]])('%j is a failure', async (reply) => {
-    answerWith(reply);
-    await expect(new PlaceSearch().suggest('any')).rejects.toThrow();
-  });
+  it.each([['<html>Sign in to this network'], [{ message: 'Unknown key' }]])(
+    '%j is a failure',
+    async (reply) => {
+      answerWith(reply);
+      await expect(new PlaceSearch().suggest('any')).rejects.toThrow();
+    },
+  );
 });
 
 describe('routes', () => {
-  const drive = (destination = '18.5590,73.7868') => new Directions().route({ origin: '18.5,73.9', destination });
+  const drive = (destination = '18.5590,73.7868') =>
+    new Directions().route({ origin: '18.5,73.9', destination });
 
   it('a drive through a roundabout', async () => {
     const steps = [
@@ -63,7 +67,10 @@ describe('routes', () => {
       { distance: 0, name: 'Baner Road', maneuver: { type: 'arrive', modifier: 'left' } },
     ];
     const geometry = { coordinates: [[73.9, 18.5]] };
-    const service = answerWith({ code: 'Ok', routes: [{ distance: 12_400, duration: 1500, geometry, legs: [{ steps }] }] });
+    const service = answerWith({
+      code: 'Ok',
+      routes: [{ distance: 12_400, duration: 1500, geometry, legs: [{ steps }] }],
+    });
 
     expect((await drive()).route).toEqual({
       summary: '12.4 km, about 25 min',

@@ -2,7 +2,17 @@
 
 export type PlaceProperties = Partial<
   Record<
-    | 'type' | 'name' | 'housenumber' | 'street' | 'locality' | 'district' | 'city' | 'county' | 'state' | 'postcode' | 'country',
+    | 'type'
+    | 'name'
+    | 'housenumber'
+    | 'street'
+    | 'locality'
+    | 'district'
+    | 'city'
+    | 'county'
+    | 'state'
+    | 'postcode'
+    | 'country',
     string
   >
 >;

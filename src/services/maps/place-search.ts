@@ -15,7 +15,10 @@ export interface Place {
 const MOST_SUGGESTIONS = 8;
 
 /** Commas part an address text, so none may stand within a part. */
-const partOf = (value: unknown) => String(value ?? '').replace(/[\s,]+/g, ' ').trim();
+const partOf = (value: unknown) =>
+  String(value ?? '')
+    .replace(/[\s,]+/g, ' ')
+    .trim();
 
 function textsOf(properties: PlaceProperties): Omit<Place, 'location'> {
   const { type, name, housenumber, street, locality, district } = properties;

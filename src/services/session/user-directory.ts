@@ -21,6 +21,7 @@ export class UserDirectory {
 
   /** For a caller that tells the service's reasons apart: a refusal rejects too. */
   async requireUserInfo(userId: string): Promise<UserInfo | null> {
-    return confirmed(await this.http.getMethod<UserInfo | null>(ApiEndpoints.getDesignation(userId))).USER_DATA;
+    return confirmed(await this.http.getMethod<UserInfo | null>(ApiEndpoints.getDesignation(userId)))
+      .USER_DATA;
   }
 }

@@ -18,7 +18,14 @@ const FIRST_VIEW = { centre: { latitude: 41.85, longitude: -87.65 }, zoom: 7 };
 /** The way from where the device is to a site. It doesn't follow the device: the navigation app does that. */
 @Component({
   selector: 'page-site-direction',
-  imports: [EmptyStateComponent, IconComponent, IonContent, LoadFailedComponent, MapComponent, PageHeaderComponent],
+  imports: [
+    EmptyStateComponent,
+    IconComponent,
+    IonContent,
+    LoadFailedComponent,
+    MapComponent,
+    PageHeaderComponent,
+  ],
   templateUrl: './site-direction.page.html',
   styleUrl: './site-direction.page.css',
 })

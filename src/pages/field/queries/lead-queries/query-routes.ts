@@ -34,7 +34,10 @@ export class DesignRoute {
 
   private async askConsent({ SITE_ID, SOURCE_OF_LEAD }: LeadInfo, label: string): Promise<boolean> {
     const found = await this.loader
-      .during(this.finalized.getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD), 'Fetching errors in design if any...')
+      .during(
+        this.finalized.getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD),
+        'Fetching errors in design if any...',
+      )
       .catch(() => undefined);
     if (!found?.project?.id) {
       this.toasts.showToast(
@@ -108,7 +111,9 @@ export class DnoRoute {
       return this.dialogs.notice('Old app version detected, please update your app from playstore.');
     }
     return UNKNOWN_DESIGNER.includes(reason)
-      ? this.dialogs.notice('Either No such user exist or there are no Dealer code specified for the mentioned designer.')
+      ? this.dialogs.notice(
+          'Either No such user exist or there are no Dealer code specified for the mentioned designer.',
+        )
       : this.dialogs.notice('Failed to raise Query !', 'Please try again');
   }
 }

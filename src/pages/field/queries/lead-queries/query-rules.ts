@@ -28,7 +28,9 @@ export interface Target {
 export function targetOf(team: Team, lead: LeadInfo, history: HistoryByStage, isDno: boolean): Target {
   const { group, label, historyStage = '' } = team;
   if (group === 'D&O' && isDno) return { holder: designerOf(lead), label: 'designer' };
-  const member = history[historyStage]?.findLast((row) => row?.LAST_UPDATE_ACTIVITY === `${group}_RE-ASSIGNMENT`)?.OWNER;
+  const member = history[historyStage]?.findLast(
+    (row) => row?.LAST_UPDATE_ACTIVITY === `${group}_RE-ASSIGNMENT`,
+  )?.OWNER;
   return { holder: { OWNER: member || group, OWNER_GROUP: group }, label };
 }
 

@@ -15,7 +15,7 @@ export interface Place {
 const MOST_SUGGESTIONS = 8;
 
 /** Commas part an address text, so none may stand within a part. */
-const partOf = (value: unknown) =>
+const partOf = (value: string | undefined) =>
   String(value ?? '')
     .replace(/[\s,]+/g, ' ')
     .trim();

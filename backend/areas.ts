@@ -6,6 +6,7 @@ import { dashboard } from './areas/dashboard.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
 import { desks } from './areas/desks/desks.ts';
+import { documents } from './areas/documents/documents.ts';
 import { designStage } from './areas/design/design-stage.ts';
 import { rmPlanning } from './areas/design/rm-planning.ts';
 import { erp } from './areas/erp.ts';
@@ -40,6 +41,7 @@ export const AREAS: Area[] = [
   maps,
   newLeads,
   comments,
+  documents,
   files,
   helpDocuments,
   visitPlanning,

@@ -76,6 +76,7 @@ export const fieldScreens = {
   MiscOrderListPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Orders'),
 
   // Queries and reports.
+  LeadDocumentsPage: () => import('../pages/field/documents/lead-documents/lead-documents.page').then((m) => m.LeadDocumentsPage),
   LeadQueriesPage: () => import('../pages/field/queries/lead-queries/lead-queries.page').then((m) => m.LeadQueriesPage),
   QueryWfPage: () => import('../pages/field/queries/query-wf/query-wf.page').then((m) => m.QueryWfPage),
   ReportsPage: () => import('../pages/field/reports/reports/reports.page').then((m) => m.ReportsPage),

@@ -175,24 +175,26 @@ test('a reply without a list is a failed read, and an unrecorded file is not sho
   await expect(list.tiles).toHaveCount(3);
 });
 
-test('a second deletion does not bring back the picture of a slow first one', async ({
-  app,
-  backend,
-  page,
-}) => {
-  const { entries, list, stored, open } = leadWithPictures(app, backend);
-  await open();
-  const release = backend.holdNext('POST image_uploaded');
-  for (const name of ['bare-room', 'floor-plan']) {
-    await list.tile(name).click();
-    await app.button('Delete', app.overlay).click();
-    await app.answer('Are you sure you want to delete the image?', 'YES');
-    await expect(app.loader).toBeVisible();
-    await page.keyboard.press('Escape');
-    await expect(app.overlay).toHaveCount(0);
-  }
-  release();
-  await expect.poll(stored).toEqual([entries[0]]);
+test.describe('on a phone, where Back closes the loader', () => {
+  test.use({ platform: 'android' });
+
+  test('a second deletion does not bring back the picture of a slow first one', async ({ app, backend }) => {
+    const { entries, list, stored, open } = leadWithPictures(app, backend);
+    await open();
+    const release = backend.holdNext('POST image_uploaded');
+    for (const name of ['bare-room', 'floor-plan']) {
+      await list.tile(name).click();
+      await app.button('Delete', app.overlay).click();
+      await app.answer('Are you sure you want to delete the image?', 'YES');
+      await expect(app.loader).toBeVisible();
+      await app.pressBack();
+      await expect(app.loader).toBeHidden();
+      await app.pressBack();
+      await expect(app.overlay).toHaveCount(0);
+    }
+    release();
+    await expect.poll(stored).toEqual([entries[0]]);
+  });
 });
 
 test('a null caption hides no picture', async ({ app, backend }) => {

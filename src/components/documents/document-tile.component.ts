@@ -36,6 +36,8 @@ export class DocumentTileComponent {
   readonly isDriveLink = input(false);
   /** Has a download control, for a picture too. */
   readonly downloadable = input(false);
+  /** Without it, a file of an unknown kind shows only its texts. */
+  readonly facesUnknown = input(true);
   /** Asked before each download, which it can call off. */
   readonly mayDownload = input<(link: string) => boolean | Promise<boolean | undefined>>();
   readonly opened = output();
@@ -43,7 +45,7 @@ export class DocumentTileComponent {
 
   private readonly links = inject(StoredLinks);
 
-  private readonly kind = computed(() => {
+  protected readonly kind = computed(() => {
     if (this.isDriveLink()) return undefined;
     return this.isPicture() ? 'picture' : fileKind(this.link());
   });

@@ -15,7 +15,7 @@ import { FileInputDirective } from '../file-input.directive';
     }
     <input #chooser appFileInput id="design-documents" (chosen)="documents().uploadFiles($event)" />
     <button type="button" class="button" (click)="chooser.click()">
-      <app-icon name="gallery" />Choose files
+      <app-icon name="gallery" />{{ chooseLabel() }}
     </button>
     @if (takesPhotos()) {
       <button type="button" class="button" (click)="documents().takePhoto()">
@@ -37,6 +37,7 @@ import { FileInputDirective } from '../file-input.directive';
 })
 export class DocumentBarComponent {
   readonly documents = input.required<LeadDocuments>();
+  readonly chooseLabel = input('Choose files');
   readonly takesLinks = input(true);
   readonly takesPhotos = input(true);
 }

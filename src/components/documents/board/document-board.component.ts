@@ -18,17 +18,6 @@ export interface OpenedDocument {
   selector: 'app-document-board',
   imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
   templateUrl: './document-board.component.html',
-  styles: `
-    .board {
-      display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(148px, 1fr));
-      gap: var(--space-3);
-    }
-
-    .board app-document-tile {
-      width: auto;
-    }
-  `,
 })
 export class DocumentBoardComponent {
   readonly documents = input.required<LeadDocuments>();
@@ -36,6 +25,9 @@ export class DocumentBoardComponent {
   readonly showsType = input(true);
   /** Tiles have a download control, and an old kit file is downloaded only after a question. */
   readonly forDesk = input(false);
+  /** Files only: no drive links, no kit check, and no face for an unknown kind. */
+  readonly plain = input(false);
+  readonly emptyText = input('No documents yet.');
   readonly opened = output<OpenedDocument>();
 
   protected typeLine(document: DocumentComment): string | undefined {
@@ -46,6 +38,7 @@ export class DocumentBoardComponent {
   }
 
   protected kitCheck(document: DocumentComment) {
-    return (link: string) => !this.forDesk() || this.documents().checkforOLDFiles(document, link);
+    return (link: string) =>
+      !this.forDesk() || this.plain() || this.documents().checkforOLDFiles(document, link);
   }
 }

@@ -21,6 +21,7 @@ import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
 import { miscOrders } from './areas/misc-orders/misc-orders.ts';
+import { maps } from './areas/maps/maps.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
@@ -28,6 +29,7 @@ import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { queries } from './areas/queries/queries.ts';
 import { quotations } from './areas/quotations.ts';
+import { reports } from './areas/reports/reports.ts';
 import { signIn } from './areas/sign-in.ts';
 import { siteAddress } from './areas/site-address.ts';
 import { siteVisits } from './areas/site-visits.ts';
@@ -41,6 +43,7 @@ export const AREAS: Area[] = [
   leadLists,
   customers,
   siteAddress,
+  maps,
   newLeads,
   comments,
   documents,
@@ -63,6 +66,7 @@ export const AREAS: Area[] = [
   designProjects,
   designReports,
   queries,
+  reports,
   quotations,
   erp,
   desks,

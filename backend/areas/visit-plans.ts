@@ -77,7 +77,8 @@ function replacePlan(store: Store, plan: VisitPlanRequest): void {
   const planned = rowsOf(store, plan);
   for (const visit of planned) {
     const slot = slotOf(visit);
-    const holds = (among: PlannedVisitRow[]) => slot && isBooked(among, CARPENTER_ID, visit.VISIT_DATE_FROM, slot);
+    const holds = (among: PlannedVisitRow[]) =>
+      slot && isBooked(among, CARPENTER_ID, visit.VISIT_DATE_FROM, slot);
     if (holds(rows) && !holds(rows.filter(isOwn))) throw new Refusal('Carpenter_is_already_booked');
   }
   const position = rows.findIndex(isReplaced);

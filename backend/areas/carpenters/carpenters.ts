@@ -44,7 +44,9 @@ export const carpenters: Area = {
       const { SITE_ID, ...filter } = call.body as CarpenterQuery;
       const found = roster(call.store).filter((row) => matches(row, filter));
       if (!SITE_ID) return ok(found);
-      return ok(found.map((row) => withVisits(call.store, row)).filter((row) => isOnOffer(call, SITE_ID, row)));
+      return ok(
+        found.map((row) => withVisits(call.store, row)).filter((row) => isOnOffer(call, SITE_ID, row)),
+      );
     },
 
     'GET /api/main/search_carpenter': ({ store, query }) => {

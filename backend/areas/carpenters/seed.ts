@@ -26,7 +26,12 @@ export function seedCarpenterVisit(
   { SITE_ID }: Pick<LeadInfo, 'SITE_ID'>,
   visit: SeedVisit = {},
 ): StoredCarpenter {
-  const { daysFromNow = 1, withHelper = true, reason = 'Installation Phase 1', supervisor = SUPERVISOR } = visit;
+  const {
+    daysFromNow = 1,
+    withHelper = true,
+    reason = 'Installation Phase 1',
+    supervisor = SUPERVISOR,
+  } = visit;
   const CARPENTER_ID = visit.carpenterId ?? (withHelper ? 304 : 305);
   const carpenter = roster(store).find((row) => row.CARPENTER_ID === CARPENTER_ID);
   if (!carpenter) throw new Error(`The roster has no carpenter ${CARPENTER_ID}`);
@@ -62,5 +67,10 @@ export function seedCarpenters(store: Store): void {
   }
   const site = visitPlans(store).find((row) => row.CARPENTER_ID && row.VISIT_DATE_FROM === day());
   if (site)
-    seedCarpenterVisit(store, site, { carpenterId: 303, daysFromNow: 0, slot: 'Slot 3', supervisor: 'P1009' });
+    seedCarpenterVisit(store, site, {
+      carpenterId: 303,
+      daysFromNow: 0,
+      slot: 'Slot 3',
+      supervisor: 'P1009',
+    });
 }

@@ -7,6 +7,7 @@ import { dashboard } from './areas/dashboard.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
 import { desks } from './areas/desks/desks.ts';
+import { documents } from './areas/documents/documents.ts';
 import { designStage } from './areas/design/design-stage.ts';
 import { rmPlanning } from './areas/design/rm-planning.ts';
 import { erp } from './areas/erp.ts';
@@ -16,6 +17,7 @@ import { history } from './areas/history.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
+import { maps } from './areas/maps/maps.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
@@ -23,6 +25,7 @@ import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { queries } from './areas/queries/queries.ts';
 import { quotations } from './areas/quotations.ts';
+import { reports } from './areas/reports/reports.ts';
 import { signIn } from './areas/sign-in.ts';
 import { siteAddress } from './areas/site-address.ts';
 import { siteVisits } from './areas/site-visits.ts';
@@ -36,8 +39,10 @@ export const AREAS: Area[] = [
   leadLists,
   customers,
   siteAddress,
+  maps,
   newLeads,
   comments,
+  documents,
   files,
   helpDocuments,
   visitPlanning,
@@ -53,6 +58,7 @@ export const AREAS: Area[] = [
   designProjects,
   designReports,
   queries,
+  reports,
   quotations,
   erp,
   desks,

@@ -159,3 +159,48 @@ test('a D&O user can look and zoom, but neither add nor delete', async ({ app, b
   await app.button('Close', app.overlay).click();
   await expect(app.overlay).toHaveCount(0);
 });
+
+test('a reply without a list is a failed read, and an unrecorded file is not shown', async ({
+  app,
+  backend,
+}) => {
+  const { list, open } = leadWithPictures(app, backend);
+  backend.answerNext('PUT image_uploaded', { SUCCESS: 1 });
+  await open();
+  await expect(list.card).toContainText('This list could not be read.');
+
+  backend.refuseNext('POST image_uploaded', 'The site is locked');
+  await list.choose(pictureFile('sink.png'));
+  await app.expectToast('The site is locked');
+  await expect(list.tiles).toHaveCount(3);
+});
+
+test.describe('on a phone, where Back closes the loader', () => {
+  test.use({ platform: 'android' });
+
+  test('a second deletion does not bring back the picture of a slow first one', async ({ app, backend }) => {
+    const { entries, list, stored, open } = leadWithPictures(app, backend);
+    await open();
+    const release = backend.holdNext('POST image_uploaded');
+    for (const name of ['bare-room', 'floor-plan']) {
+      await list.tile(name).click();
+      await app.button('Delete', app.overlay).click();
+      await app.answer('Are you sure you want to delete the image?', 'YES');
+      await expect(app.loader).toBeVisible();
+      await app.pressBack();
+      await expect(app.loader).toBeHidden();
+      await app.pressBack();
+      await expect(app.overlay).toHaveCount(0);
+    }
+    release();
+    await expect.poll(stored).toEqual([entries[0]]);
+  });
+});
+
+test('a null caption hides no picture', async ({ app, backend }) => {
+  const { entries, list, open } = leadWithPictures(app, backend);
+  const IMAGE_DATA = [{ ...entries[0], IMAGE_CAPTION: null }, null, entries[1]];
+  backend.answerNext('PUT image_uploaded', { SUCCESS: 1, USER_DATA: JSON.stringify({ IMAGE_DATA }) });
+  await open();
+  await expect(list.tiles).toHaveCount(2);
+});

@@ -1,4 +1,4 @@
-import type { LeadInfo, LeadNavParams } from '@services/records/lead';
+import type { LeadNavParams } from '@services/records/lead';
 import type { VisitPlanParam } from '@services/records/visit-plan';
 import { LoginPage } from './login/login.page';
 import { plannedArea, plannedDesk, plannedScreen } from './placeholder/placeholder';
@@ -76,9 +76,10 @@ export const fieldScreens = {
   MiscOrderListPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Orders'),
 
   // Queries and reports.
-  LeadQueriesPage: plannedScreen<{ from: string; leadInfo: LeadInfo }>('Queries'),
-  QueryWfPage: plannedScreen('Query Workflow'),
-  ReportsPage: plannedArea('Reports'),
+  LeadDocumentsPage: () => import('../pages/field/documents/lead-documents/lead-documents.page').then((m) => m.LeadDocumentsPage),
+  LeadQueriesPage: () => import('../pages/field/queries/lead-queries/lead-queries.page').then((m) => m.LeadQueriesPage),
+  QueryWfPage: () => import('../pages/field/queries/query-wf/query-wf.page').then((m) => m.QueryWfPage),
+  ReportsPage: () => import('../pages/field/reports/reports/reports.page').then((m) => m.ReportsPage),
 };
 
 // prettier-ignore

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
-import { fileIcon } from '@services/files/file-icons';
+import { fileIcon, kitIcon } from '@services/files/file-icons';
 import { fileKind, fileNameOf } from '@services/files/file-names';
 import { StoredLinks } from '@services/files/stored-links';
 import { formatDate } from '@services/values/dates';
@@ -30,14 +30,27 @@ export class DocumentTileComponent {
   readonly thumbnail = input(false);
   readonly opens = input(true);
   readonly removable = input(false);
+  /** A line below the date, such as the document's type. */
+  readonly typeLine = input<string>();
+  /** The link leads to a shared folder, whatever it ends in. */
+  readonly isDriveLink = input(false);
+  /** Has a download control, for a picture too. */
+  readonly downloadable = input(false);
+  /** Without it, a file of an unknown kind shows only its texts. */
+  readonly facesUnknown = input(true);
+  /** Asked before each download, which it can call off. */
+  readonly mayDownload = input<(link: string) => boolean | Promise<boolean | undefined>>();
   readonly opened = output();
   readonly removed = output();
 
   private readonly links = inject(StoredLinks);
 
-  private readonly kind = computed(() => (this.isPicture() ? 'picture' : fileKind(this.link())));
+  protected readonly kind = computed(() => {
+    if (this.isDriveLink()) return undefined;
+    return this.isPicture() ? 'picture' : fileKind(this.link());
+  });
   protected readonly name = computed(() => this.caption() ?? fileNameOf(this.link()));
-  protected readonly icon = computed(() => fileIcon(this.kind()));
+  protected readonly icon = computed(() => (this.isDriveLink() ? kitIcon : fileIcon(this.kind())));
   /** Emptied when it can't be loaded. */
   protected readonly picture = linkedSignal(() => {
     if (this.kind() !== 'picture') return '';
@@ -47,6 +60,12 @@ export class DocumentTileComponent {
 
   protected open(): void {
     if (this.kind() === 'picture') this.opened.emit();
-    else this.links.downloadFileFromLink(this.link());
+    else void this.download();
+  }
+
+  protected async download(): Promise<void> {
+    const link = this.link();
+    const allowed = this.mayDownload()?.(link) ?? true;
+    if (allowed === true || (await allowed)) this.links.downloadFileFromLink(link);
   }
 }

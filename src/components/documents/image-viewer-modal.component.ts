@@ -68,9 +68,11 @@ export class ImageViewerModalComponent {
     this.overlay.close({ from, flag: this.data().eventType });
   }
 
-  private delete(picture: ViewedPicture) {
+  private async delete(picture: ViewedPicture): Promise<unknown> {
+    if (picture.remove) return picture.remove();
     const { siteId, userId, dealerCode, eventType, selectedImgIndex } = picture;
-    if (isOfComment(picture)) return this.comments.deleteDocument(siteId, picture.imgArray);
+    if (isOfComment(picture))
+      return picture.imgArray && this.comments.deleteDocument(siteId, picture.imgArray);
     return this.lists.write(
       { SITE_ID: siteId, USER_ID: userId, AGENT_CODE: dealerCode, IMAGE_EVENT_TYPE: eventType },
       picture.imgArray.filter((_, index) => index + 1 !== selectedImgIndex),

@@ -13,12 +13,16 @@ interface Place {
   eventType: string;
   /** Hears of a deletion also when the viewer was left while that was under way, and so gave no result. */
   deleted?: () => void;
+  /** The opener's own way to delete it, in place of the viewer's request. Rejects when that fails. */
+  remove?: () => Promise<unknown>;
+  /** The user may only look, whatever the event type allows. */
+  readOnly?: boolean;
 }
 
-/** A link, with the comment that carries it. */
+/** A link, with the comment that carries it. Without a comment, only the opener's `remove` can delete it. */
 interface CommentPicture extends Place {
   imgData: string;
-  imgArray: CommentRecord;
+  imgArray?: CommentRecord;
 }
 
 /** An entry, with the lead's list that it is in. The viewer never changes that list. */
@@ -38,18 +42,18 @@ export const isOfComment = (picture: ViewedPicture): picture is CommentPicture =
   typeof picture.imgData === 'string';
 
 export function appearanceOf(picture: ViewedPicture) {
-  const { eventType } = picture;
+  const { eventType, readOnly, remove } = picture;
   if (!isOfComment(picture)) {
     const { IMAGE_PATH, IMAGE_CAPTION, UPLOADED_DATE } = picture.imgData;
-    const deletable = !READ_ONLY.includes(eventType);
+    const deletable = !readOnly && !READ_ONLY.includes(eventType);
     return { link: IMAGE_PATH, caption: IMAGE_CAPTION, date: formatDate(UPLOADED_DATE), deletable };
   }
   return {
     link: picture.imgData,
     caption: fileNameOf(picture.imgData),
     date: DATED_DOCUMENTS.includes(eventType)
-      ? formatDate(picture.imgArray.COMMENT_DETAILS.UPDATE_TIMESTAMP)
+      ? formatDate(picture.imgArray?.COMMENT_DETAILS.UPDATE_TIMESTAMP)
       : '',
-    deletable: DELETABLE_DOCUMENTS.includes(eventType),
+    deletable: !readOnly && !!(picture.imgArray ?? remove) && DELETABLE_DOCUMENTS.includes(eventType),
   };
 }

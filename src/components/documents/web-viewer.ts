@@ -10,7 +10,8 @@ export class WebViewer {
 
   /** The position is counted from 1. */
   openImg(link: string, totalImgIndex: number, selectedImgIndex: number): void {
-    const imgData = this.links.gatewayLink(link);
-    void this.popovers.openWebImageviewer({ imgData, totalImgIndex, selectedImgIndex });
+    void this.links
+      .keyedLink(link)
+      .then((imgData) => this.popovers.openWebImageviewer({ imgData, totalImgIndex, selectedImgIndex }));
   }
 }

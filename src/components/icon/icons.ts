@@ -39,6 +39,16 @@ export const ICONS = {
   passwordHidden: ionicons.eyeOffOutline,
   logout: ionicons.logOutOutline,
 
+  finalized: ionicons.checkmarkCircleOutline,
+  locked: ionicons.lockClosedOutline,
+  unlocked: ionicons.lockOpenOutline,
+  copyDesign: ionicons.copyOutline,
+  techCheck: ionicons.warningOutline,
+  etoQuotation: ionicons.clipboardOutline,
+  quotation: ionicons.receiptOutline,
+  planner: ionicons.cubeOutline,
+  noPicture: ionicons.imageOutline,
+
   hotLead: ionicons.flameOutline,
   closingLead: ionicons.flashOutline,
   warmLead: ionicons.sunnyOutline,

@@ -1,8 +1,7 @@
 import { Component, ElementRef, inject, input } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
-import type { LeadInfo } from '@services/records/lead';
 import { InSightDirective } from './in-sight.directive';
-import { PAGE_SIZE, type PagedLeads } from './paged-leads';
+import type { PagedRows } from './paged-rows';
 import { PagerComponent } from './pager.component';
 
 /** What stands below a paged list: more rows as one scrolls on the phone, page numbers in a browser. */
@@ -10,27 +9,27 @@ import { PagerComponent } from './pager.component';
   selector: 'app-paging',
   imports: [InSightDirective, PagerComponent],
   template: `
-    @let leads = list();
-    @let total = leads.totalItems();
+    @let paged = list();
+    @let total = paged.totalItems();
     @if (total !== undefined && !isPlatformNative) {
       <app-pager
-        [hidden]="!leads.rows().length && !leads.isEmpty()"
-        [page]="leads.currentPage()"
+        [hidden]="!paged.rows().length && !paged.isEmpty()"
+        [page]="paged.currentPage()"
         [totalItems]="total"
-        [itemsPerPage]="pageSize"
+        [itemsPerPage]="paged.pageSize"
         (pageChosen)="show($event)"
       />
-    } @else if (total !== undefined && (leads.rows().length || leads.more() === 'paused')) {
-      @switch (leads.more()) {
+    } @else if (total !== undefined && (paged.rows().length || paged.more() === 'paused')) {
+      @switch (paged.more()) {
         @case ('possible') {
-          <p (appInSight)="leads.loadMore()"></p>
+          <p (appInSight)="paged.loadMore()"></p>
         }
         @case ('loading') {
-          <p><span class="spinner"></span>Loading more data...</p>
+          <p><span class="spinner"></span>{{ loadingText() }}</p>
         }
         @case ('failed')
         @case ('paused') {
-          <p><button type="button" class="button" (click)="leads.loadMore()">Load more</button></p>
+          <p><button type="button" class="button" (click)="paged.loadMore()">Load more</button></p>
         }
         @case ('exhausted') {
           <p>No More Data Available...</p>
@@ -49,13 +48,13 @@ import { PagerComponent } from './pager.component';
     }
   `,
 })
-export class PagingComponent<Row extends LeadInfo> {
-  readonly list = input.required<PagedLeads<Row>>();
+export class PagingComponent<Row> {
+  readonly list = input.required<PagedRows<Row>>();
+  readonly loadingText = input('Loading more data...');
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly isPlatformNative = isPlatformNative;
-  protected readonly pageSize = PAGE_SIZE;
 
   protected async show(page: number): Promise<void> {
     await this.list().showPage(page);

@@ -1,5 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import type { DesignProject, ProjectCopyRequest } from '../records/design-project';
+import {
+  type DesignProject,
+  type ProjectCopyRequest,
+  type ProjectListReply,
+  readProject,
+} from '../records/design-project';
 import type { Stage } from '../records/lead';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
@@ -9,11 +14,21 @@ import { granted, type PlatformReply } from './platform-replies';
 /** The stages of a lead that is not converted yet, in which its designs are worked on. */
 export const projectStageList: readonly Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
 
-/** Changes to a design. Each resolves with whether the platform has made it. */
+export type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
+
+/** Lists of designs, and changes to one. A change resolves with whether the platform has made it. */
 @Injectable({ providedIn: 'root' })
 export class DesignProjects {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
+
+  /** Pages count from 0. End a failure with `PlatformCalls.reportFailure`, which renews an expired token. */
+  async listProjects(...request: ProjectListRequest): Promise<{ rows: DesignProject[]; total: number }> {
+    const path = ApiEndpoints.viewProjects(...request);
+    const reply = await this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path);
+    const rows = (reply?.projects ?? []).filter(Boolean).map(readProject);
+    return { rows, total: rows.length && Number(reply?.pagination?.totalCount ?? rows.length) };
+  }
 
   updateProject(projectId: string, name: string, notes?: string | null): Promise<boolean> {
     const path = ApiEndpoints.updateProject(projectId);

@@ -10,7 +10,7 @@ const INVALID = 'Invalid user ID or password.Please check your credentials and t
 async function start() {
   const app = await TestApp.signedIn();
   const { project } = app.addDesign();
-  const saved = vi.spyOn(app.get(FileOutput), 'downloadBlobAsFileToNativeDevice').mockResolvedValue();
+  const saved = vi.spyOn(app.get(FileOutput), 'downloadBlobAsFileToNativeDevice').mockResolvedValue(true);
   async function download(userId = 'P1001', password = PASSWORD) {
     const ended = app.get(EtoQuotation).ETOAuthenticateAlertController(project.id, false, '7');
     const dialog = await app.overlays.dialog('ETO Login');

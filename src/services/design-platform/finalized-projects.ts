@@ -6,6 +6,7 @@ import {
   type DesignProject,
   type FinalizedProjectInfo,
   type ProjectListReply,
+  readProject,
 } from '../records/design-project';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
@@ -96,7 +97,8 @@ export class FinalizedProjects {
   private async findFinalized(customerId: string, brand?: { isZorezLead: true }) {
     const path = ApiEndpoints.viewProjects(0, 10, { customerId, isFinalized: 1, ...brand });
     const request = this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path).then(unlessRefused);
-    return (await this.platform.call(request))?.projects?.[0] ?? null;
+    const project = (await this.platform.call(request))?.projects?.[0];
+    return project ? readProject(project) : null;
   }
 
   private report(problem: string): void {

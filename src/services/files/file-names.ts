@@ -4,6 +4,15 @@ export function fileNameOf(link: string, blank: ' ' | '' | '%20' = ' '): string 
   return path.slice(path.lastIndexOf('/') + 1).replaceAll('%20', blank);
 }
 
+/** A name for the link's file in an archive: never empty, never a path, and none of those that are taken. */
+export function entryNameOf(link: string, taken: readonly string[]): string {
+  const name = fileNameOf(link).replaceAll('\\', '_').replace(/^\.*$/, 'document');
+  const isTaken = (wanted: string) => taken.some((other) => other.toLowerCase() === wanted.toLowerCase());
+  let free = name;
+  for (let number = 2; isTaken(free); number++) free = name.replace(/(\.[^.]*)?$/, ` (${number})$1`);
+  return free;
+}
+
 /** Compared exactly, in these cases only. */
 const EXTENSIONS = {
   picture: ['jpg', 'jpeg', 'png', 'PNG'],

@@ -3,7 +3,7 @@ import { DeviceFiles, saveInBrowser } from '../device/device-files';
 import { isIos, isPlatformNative } from '../device/platform';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
-import { fileNameOf } from './file-names';
+import { entryNameOf } from './file-names';
 import { type PageBreakMode, renderPdf } from './pdf';
 import { StoredLinks } from './stored-links';
 import { workbookOf } from './workbook';
@@ -30,7 +30,8 @@ export class FileOutput {
     await this.saveWhenMade(renderPdf(html, mode), name, 'pdf', 'Unable to generate Pdf,Please try again!');
   }
 
-  convertJSONToExcel(records: readonly object[], name: string, sheetName?: string): Promise<void> {
+  /** Resolves with whether the workbook was saved. */
+  convertJSONToExcel(records: readonly object[], name: string, sheetName?: string): Promise<boolean> {
     return this.saveWhenMade(
       workbookOf(records, sheetName || 'Sheet 1'),
       name,
@@ -42,7 +43,7 @@ export class FileOutput {
   /** Zips the documents that could be fetched. */
   async downloadAsZip(links: readonly string[], name: string): Promise<void> {
     const { files } = await this.fetchDocuments(links);
-    if (files.size) return this.saveWhenMade(zipOf(files), name, 'zip', NOTHING_TO_ZIP);
+    if (files.size) return void (await this.saveWhenMade(zipOf(files), name, 'zip', NOTHING_TO_ZIP));
     console.warn(NOTHING_TO_ZIP);
     this.finish(NOTHING_TO_ZIP);
   }
@@ -50,7 +51,8 @@ export class FileOutput {
   /** Zips all of the documents, or none. */
   async downloadAsZip2(links: readonly string[], name: string): Promise<void> {
     const { files, isComplete } = await this.fetchDocuments(links);
-    if (files.size && isComplete) return this.saveWhenMade(zipOf(files), name, 'zip', NOTHING_TO_ZIP);
+    if (files.size && isComplete)
+      return void (await this.saveWhenMade(zipOf(files), name, 'zip', NOTHING_TO_ZIP));
     this.finish();
   }
 
@@ -58,11 +60,12 @@ export class FileOutput {
     return this.device.getDownloadPath();
   }
 
-  /** Saves a finished file; a phone also opens it. */
-  async downloadBlobAsFileToNativeDevice(file: Blob, name: string, extension: Extension): Promise<void> {
+  /** Saves a finished file; a phone also opens it. Resolves with whether it was saved. */
+  async downloadBlobAsFileToNativeDevice(file: Blob, name: string, extension: Extension): Promise<boolean> {
     if (!isPlatformNative) {
       saveInBrowser(file, `${name}.${extension}`);
-      return this.finish('File downloaded successfully');
+      this.finish('File downloaded successfully');
+      return true;
     }
 
     let path: string;
@@ -70,7 +73,8 @@ export class FileOutput {
       path = await this.device.write(file, `${name.trim()}.${extension}`);
     } catch (error) {
       console.error('Error saving file: ', error);
-      return this.finish(`Error saving file: ${error instanceof Error ? error.message : String(error)}`);
+      this.finish(`Error saving file: ${error instanceof Error ? error.message : String(error)}`);
+      return false;
     }
     this.finish(
       isIos ? 'File downloaded successfully.' : 'File downloaded successfully into Downloads folder.',
@@ -79,6 +83,7 @@ export class FileOutput {
       () => console.log('File is opened'),
       (error: unknown) => console.error('Error openening file: ', error),
     );
+    return true;
   }
 
   private saveWhenMade(making: Promise<Blob>, name: string, extension: Extension, failureText: string) {
@@ -87,19 +92,23 @@ export class FileOutput {
       (error: unknown) => {
         console.error(`The ${extension} file could not be made`, error);
         this.finish(failureText);
+        return false;
       },
     );
   }
 
-  /** Of two documents with one name, the one that arrives last is kept. */
+  /** A link counts once; of documents with one name, the later ones are numbered. */
   private async fetchDocuments(links: readonly string[]) {
     this.loader.showLoader();
     const files = new Map<string, Uint8Array>();
     let isComplete = true;
+    const names: string[] = [];
     await Promise.all(
-      links.map(async (link) => {
+      [...new Set(links)].filter(Boolean).map(async (link) => {
+        const name = entryNameOf(link, names);
+        names.push(name);
         try {
-          files.set(fileNameOf(link), await fetchFresh(this.links.gatewayLink(link)));
+          files.set(name, await fetchFresh(await this.links.keyedLink(link)));
         } catch (error) {
           isComplete = false;
           // Without its query, which may hold the gateway's key.

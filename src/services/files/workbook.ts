@@ -3,7 +3,7 @@ import type { Cell } from 'write-excel-file/universal';
 const XLSX = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet;charset=UTF-8';
 
 function cellOf(value: unknown): Cell {
-  if (value == null || Number.isNaN(value)) return null;
+  if (value == null || (typeof value === 'number' && !Number.isFinite(value))) return null;
   if (value instanceof Date) return { value: onTheWallClock(value), format: 'dd-mm-yyyy' };
   return typeof value === 'object' ? JSON.stringify(value) : value;
 }

@@ -26,6 +26,16 @@ export interface DesignProject {
   lob: string;
 }
 
+/** Makes the flags true or false. An absent `isLocked` stays absent: such a design is neither locked nor unlocked. */
+export function readProject(project: DesignProject): DesignProject {
+  const { isFinalized, isLocked } = project;
+  return {
+    ...project,
+    isFinalized: Number(isFinalized) === 1,
+    isLocked: isLocked == null ? undefined : Number(isLocked) === 1,
+  };
+}
+
 export interface ProjectListReply {
   projects?: DesignProject[] | null;
   /** Means nothing when there are no projects. */
@@ -71,8 +81,18 @@ export interface ProjectMediaReply {
   media?: ProjectMediaItem[];
 }
 
+export const isHQRender = ({ name, typeMediaID }: ProjectMediaItem) =>
+  name === 'HQ rendering' || Number(typeMediaID) === 2;
+
 export const is2DPlan = ({ name, typeMediaID }: ProjectMediaItem) =>
   name === '2D plans' || Number(typeMediaID) === 4;
+
+/** How the render viewer was closed. */
+export interface RenderSelectionResult {
+  from: 'showRenders' | 'selectRenders' | 'skip';
+  /** The tagged pictures; empty after a skip, and absent when the viewer was merely closed. */
+  selectedViewsList?: ProjectMediaItem[];
+}
 
 export interface TechCheckCabinet {
   cabinetType: string;

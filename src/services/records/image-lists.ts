@@ -20,6 +20,8 @@ export class ImageLists {
 
   async read(list: LeadImageList): Promise<StoredImageList> {
     const reply = accepted(await this.http.putMethod<string>(ApiEndpoints.imageUpload, list));
+    // Taken for an empty list, such a reply would have the next upload wipe the stored one.
+    if (reply.USER_DATA === undefined) throw new Error('The reply holds no list');
     return parseImageList(reply.USER_DATA);
   }
 

@@ -59,31 +59,35 @@ export class LeadPictureList {
     }
   }
 
-  /** Shows a file that has arrived in the store; the next `postImage` records it. */
-  pushImage(siteId: string, { assetUrl, fileName }: StoredFile): void {
+  /** For a file that has arrived in the store. It shows, and counts, once `postImage` has recorded it. */
+  entryOf(siteId: string, { assetUrl, fileName }: StoredFile): LeadImageEntry {
     const now = new Date();
     const extension = fileName.split('.').slice(1, 2);
-    const entry = {
+    return {
       IMAGE_PATH: assetUrl,
       IMAGE_CAPTION: [stampedName(siteId, fileName, now), ...extension].join('.'),
       UPLOADED_DATE: writeDate(now, 'yyyy-MM-dd HH:mm:ss'),
       latitude: this.position.currentLatitude,
       longitude: this.position.currentLongitude,
     };
-    this.entries.update((entries) => [...entries, entry]);
   }
 
   /** Resolves with whether the list was written. */
-  async postImage(entries = this.entries()): Promise<boolean> {
+  async postImage(entries: readonly LeadImageEntry[]): Promise<boolean> {
     try {
-      await this.loader.during(this.lists.write(this.name, entries));
+      await this.loader.during(this.write(entries));
     } catch (failure) {
       this.toasts.showFailure(failure);
       return false;
     }
+    return true;
+  }
+
+  /** Rejects when the list was not written, and leaves the telling to its caller. */
+  async write(entries: readonly LeadImageEntry[]): Promise<void> {
+    await this.lists.write(this.name, entries);
     this.entries.set(entries);
     this.lastRead.set({ state: 'sound', entries: [...entries] });
-    return true;
   }
 
   /** Writes back what can be kept of a damaged list. Resolves with whether that worked. */

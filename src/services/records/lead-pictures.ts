@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
-import { AS_PHOTO, type StoredFile, type UploadOptions, Uploads } from '../files/uploads';
+import { AS_PHOTO, type UploadOptions, Uploads } from '../files/uploads';
 import { PopoverService } from '../navigation/popover.service';
 import { Turns } from '../values/turns';
 import type { LeadImageEntry } from './lead';
@@ -85,7 +85,7 @@ export class LeadPictures<Key extends string> {
   }
 
   /** A deletion in the viewer has this list read again, and those after it. */
-  async openImage(key: Key, entry: LeadImageEntry): Promise<void> {
+  async openImage(key: Key, entry: LeadImageEntry, readOnly = false): Promise<void> {
     const list = this.lists[key];
     const { USER_ID, AGENT_CODE, SITE_ID, IMAGE_EVENT_TYPE } = list.name;
     const entries = list.entries();
@@ -98,7 +98,8 @@ export class LeadPictures<Key extends string> {
       totalImgIndex: entries.length,
       selectedImgIndex: entries.indexOf(entry) + 1,
       eventType: IMAGE_EVENT_TYPE,
-      deleted: () => list.entries.set(list.without(entry)),
+      readOnly,
+      remove: () => this.turns.take(() => list.write(list.without(entry))),
     });
     if (from !== 'backdrop') await this.getImages(this.keys.slice(this.keys.indexOf(key)));
   }
@@ -120,9 +121,9 @@ export class LeadPictures<Key extends string> {
     if (!files.length) return;
     const siteId = list.name.SITE_ID;
     await this.change(list, async () => {
-      const stored = (file: StoredFile) => list.pushImage(siteId, file);
-      const arrived = await this.uploads.uploadFiles(files, { ...how, siteId, stored });
-      if (arrived.length) await list.postImage();
+      const arrived = await this.uploads.uploadFiles(files, { ...how, siteId });
+      const added = arrived.map((file) => list.entryOf(siteId, file));
+      if (added.length) await list.postImage([...list.entries(), ...added]);
     });
   }
 

@@ -13,13 +13,24 @@ export function parseImageList(stored: string | null | undefined): StoredImageLi
   const end = endOfFirstValue(text);
   let entries: LeadImageEntry[] | undefined;
   try {
-    const { IMAGE_DATA } = JSON.parse(text.slice(0, end)) as { IMAGE_DATA?: LeadImageEntry[] };
-    if (Array.isArray(IMAGE_DATA)) entries = IMAGE_DATA;
+    const { IMAGE_DATA } = JSON.parse(text.slice(0, end)) as { IMAGE_DATA?: OddEntry[] };
+    if (Array.isArray(IMAGE_DATA)) entries = soundEntries(IMAGE_DATA);
   } catch {
     return { state: 'unreadable' };
   }
   if (end < text.length) return { state: 'damaged', entries };
   return entries ? { state: 'sound', entries } : { state: 'unreadable' };
+}
+
+type OddEntry = { [Field in keyof LeadImageEntry]?: LeadImageEntry[Field] | null } | null;
+
+/** One entry without a link or a caption must not hide the others. */
+function soundEntries(entries: OddEntry[]): LeadImageEntry[] {
+  return entries.flatMap((entry) => {
+    if (!entry || typeof entry !== 'object') return [];
+    const nulls = (['IMAGE_PATH', 'IMAGE_CAPTION'] as const).filter((field) => entry[field] === null);
+    return { ...entry, ...Object.fromEntries(nulls.map((field) => [field, ''])) } as LeadImageEntry;
+  });
 }
 
 /** Found by scanning, since not every web view names the place in its parse error. */

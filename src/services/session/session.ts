@@ -99,7 +99,7 @@ export class Session {
     this.user.forget();
     this.counters.set(countersOf({}));
     this.roleAccessData.set(undefined);
-    this.links.azureAPIKey.set('');
+    this.links.forgetKey();
     await Promise.all([this.storage.clear(), this.secrets.clear()]);
     clearNativeStorage();
   }

@@ -1,5 +1,6 @@
-import { Component, input, model } from '@angular/core';
+import { Component, inject, input, model } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { StoredLinks } from '@services/files/stored-links';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { CommonHeaderPage } from '../../desk-header/common-header.component';
 import { IconComponent } from '../../icon/icon.component';
@@ -24,4 +25,9 @@ export class DeskDetailComponent<Segment extends string> {
   readonly showQueryPage = input(false);
 
   protected readonly back = screenCloser();
+
+  constructor() {
+    // Desk users get no key at their sign-in, and a download that has to wait for it may be blocked.
+    void inject(StoredLinks).fetchKey();
+  }
 }

@@ -6,18 +6,41 @@ import {
   DeskQueriesComponent,
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
+import {
+  DeskDocumentsComponent,
+  type DocumentTab,
+  PROJECT_TAB,
+} from '@components/desks/documents/desk-documents.component';
+import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
+import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
 import { submitter } from '@services/feedback/submitter';
 import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
+import { LeadDocuments } from '@services/records/documents/lead-documents';
 import { Workflows } from '@services/records/workflow/workflows';
 import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+
+const DOCUMENT_TABS: DocumentTab[] = [
+  { value: 'captureImage', label: 'Capture reference images', pictures: 'LEAD_CREATION' },
+  { value: 'siteImage', label: 'Site measurement images', pictures: 'SITE_VISIT_KITCHEN_MEASUREMENT' },
+  PROJECT_TAB,
+  { value: 'other', label: 'other documents' },
+];
 
 /** One site at the design centre. Each of its steps gives the site back to the designer, and closes the screen. */
 @Component({
   selector: 'app-dc-project-detail',
-  imports: [AddNoteContentComponent, DeskDetailComponent, DeskQueriesComponent],
+  imports: [
+    AddNoteContentComponent,
+    DeskDetailComponent,
+    DeskDocumentsComponent,
+    DeskOtherDocumentsComponent,
+    DeskQueriesComponent,
+    DocumentBarComponent,
+  ],
   templateUrl: './dc-project-detail.page.html',
 })
 export class DcProjectDetailPage {
@@ -26,13 +49,23 @@ export class DcProjectDetailPage {
   private readonly workflows = inject(Workflows);
   private readonly dialogs = inject(DeskDialogs);
   private readonly popovers = inject(PopoverService);
+  private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly back = screenCloser();
 
-  protected readonly isManager = inject(UserService).DESIGNATION() === 'DC_MANAGER';
+  protected readonly isManager = this.user.DESIGNATION() === 'DC_MANAGER';
   protected readonly isHandedOver = whenHandedOver(this.data);
   protected readonly tabs = DESK_TABS.filter(({ value }) => value !== 'projectDocZip');
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
+  protected readonly documentTabs = DOCUMENT_TABS;
+  protected readonly selectedChildSegment = signal('captureImage');
+
+  protected readonly documents = new LeadDocuments({
+    siteId: () => this.data().SITE_ID,
+    lead: this.data,
+    status: 'PENDING',
+    fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${name.split('.')[0]}`,
+  });
 
   protected readonly facts = computed(() => {
     const site = this.data();

@@ -9,6 +9,13 @@ import {
   DeskQueriesComponent,
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
+import {
+  DeskDocumentsComponent,
+  type DocumentTab,
+  PROJECT_TAB,
+} from '@components/desks/documents/desk-documents.component';
+import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
+import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
 import { TechCheck } from '@services/design-platform/tech-check';
 import { Loader } from '@services/feedback/loader';
@@ -18,14 +25,32 @@ import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Leads } from '@services/records/leads';
+import { LeadDocuments } from '@services/records/documents/lead-documents';
 import { Workflows } from '@services/records/workflow/workflows';
 import { DESIGNERS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
 import { orderFacts, paymentFacts } from './order-facts';
+
+const DOCUMENT_TABS: DocumentTab[] = [
+  { value: 'kitchenrequirementforum', label: 'Kitchen requirement forum', pictures: 'SITE_VISIT_KRF' },
+  { value: 'kitchenmeasurement', label: 'Kitchen measurement', pictures: 'SITE_VISIT_KITCHEN_MEASUREMENT' },
+  { value: 'siteconditionimages', label: 'Site condition images', pictures: 'SITE_VISIT_SITE_CONDITION' },
+  PROJECT_TAB,
+  { value: 'other', label: 'OL documents' },
+];
 
 /** One order at the tech check. Each of its steps gives the order back to the designer, and closes the screen. */
 @Component({
   selector: 'app-tc-order-detail',
-  imports: [AddNoteContentComponent, DeskArchiveComponent, DeskDetailComponent, DeskQueriesComponent],
+  imports: [
+    AddNoteContentComponent,
+    DeskArchiveComponent,
+    DeskDetailComponent,
+    DeskDocumentsComponent,
+    DeskOtherDocumentsComponent,
+    DeskQueriesComponent,
+    DocumentBarComponent,
+  ],
   templateUrl: './tc-order-detail.page.html',
 })
 export class TcOrderDetailPage implements OnInit {
@@ -48,11 +73,18 @@ export class TcOrderDetailPage implements OnInit {
   protected readonly facts = computed(() => orderFacts(this.data()));
   protected readonly payment = computed(() => paymentFacts(this.data()));
   protected readonly catalog = computed(() => dashIfEmpty(this.data().TYPE_OF_CATALOUGE));
+  protected readonly documentTabs = DOCUMENT_TABS;
+  protected readonly selectedChildSegment = signal('kitchenrequirementforum');
+
+  protected readonly documents = new LeadDocuments({
+    siteId: () => this.data().SITE_ID,
+    lead: this.data,
+    status: 'PENDING',
+    uploadedBy: inject(UserService).USERNAME,
+  });
 
   protected readonly archiveSources: ArchiveSource[] = [
-    { pictures: 'SITE_VISIT_KRF' },
-    { pictures: 'SITE_VISIT_KITCHEN_MEASUREMENT' },
-    { pictures: 'SITE_VISIT_SITE_CONDITION' },
+    ...DOCUMENT_TABS.flatMap(({ pictures }) => (pictures ? { pictures } : [])),
     { documents: OTHER_DOCUMENTS },
     { mediaOf: this.design },
   ];

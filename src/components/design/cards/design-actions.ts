@@ -1,0 +1,155 @@
+import { computed, ElementRef, inject } from '@angular/core';
+import { DesignProjects } from '@services/design-platform/design-projects';
+import { DesignReports } from '@services/design-platform/design-reports';
+import { EtoQuotation } from '@services/design-platform/eto-quotation';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { ProjectDialogs } from '@services/design-platform/project-dialogs';
+import { type Step, submitter } from '@services/feedback/submitter';
+import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import type { DesignProject } from '@services/records/design-project';
+import { failureText, nonEmpty } from '@services/requests/replies';
+import { SUPERVISORS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import { DESIGN_TEXTS, type DesignAction, type DesignHost } from './design-host';
+
+/** What the controls of a screen's design cards do. Create it in the screen's class, and give it to the cards. */
+export class DesignActions {
+  private readonly projects = inject(DesignProjects);
+  private readonly finalized = inject(FinalizedProjects);
+  private readonly reports = inject(DesignReports);
+  private readonly dialogs = inject(ProjectDialogs);
+  private readonly eto = inject(EtoQuotation);
+  private readonly popovers = inject(PopoverService);
+  private readonly navigation = inject(Navigation);
+  private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+
+  private readonly actions: Record<DesignAction, (project: DesignProject) => unknown> = {
+    finalizeProject: (project) => this.finalize(project),
+    project2DReport: (project) => this.openReport(project, '2DReport'),
+    techCheckError: (project) => this.openReport(project, 'techCheckError'),
+    copyProject: (project) => this.dialogs.copyProjectAlertController(project),
+    lockProject: (project) => this.setLock(project, 'LOCK'),
+    unlockProject: (project) => this.setLock(project, 'UNLOCK'),
+    etoQuotation: (project) =>
+      this.eto.ETOAuthenticateAlertController(project.id, this.isFullHomeDesign(), this.siteIdOf(project)),
+    openPlanner: (project) => this.host.openPlanner(project),
+    downloadQuotation: (project) => this.host.downloadQuotation(project),
+    downloadRenders: (project) => this.showRenders(project),
+    deleteProject: (project) => this.delete(project),
+  };
+
+  readonly texts: typeof DESIGN_TEXTS;
+  /** Supervisors and D&O users neither finalize nor delete designs. */
+  readonly onlyOversees = computed(() => this.user.isOneOf(SUPERVISORS) || this.user.ISDNO());
+
+  constructor(readonly host: DesignHost) {
+    this.texts = { ...DESIGN_TEXTS, ...host.texts };
+  }
+
+  async designService(action: DesignAction, project: DesignProject): Promise<void> {
+    const refusal = await this.host.refusals?.[action]?.(project);
+    if (refusal) this.toasts.showToast(refusal);
+    else await this.actions[action](project);
+  }
+
+  projectActiveToast({ name }: DesignProject): void {
+    this.toasts.showToast(`${name} is already finalized.`);
+  }
+
+  /** Each try sends both requests: another design may have been recorded on the lead since the last one. */
+  private finalize(project: DesignProject): Promise<boolean> {
+    return this.change({
+      confirm: [
+        'Are you sure you want to finalize this design?',
+        { captions: { 'Design Name :': project.name } },
+      ],
+      loaderText: 'Updating finalized project details...',
+      send: async () => {
+        await this.recordOnLead(project);
+        return this.finalized.finalizeProject(project, this.siteIdOf(project));
+      },
+      failureText: 'Unable to finalize current design,Please try again later!',
+      toast: `${project.name} design finalized successfully.`,
+    });
+  }
+
+  private async recordOnLead(project: DesignProject): Promise<void> {
+    const problem = await this.finalized
+      .updateFinalizedProjectDetailsInZivav(this.siteIdOf(project), project.id, project.appDistribution)
+      .then(
+        (isRecorded) => !isRecorded && 'Failed to finalize current design,Please try again later!',
+        (failure) =>
+          `Internal Server Error while updating finalized project details.${failureText(failure) ?? ''}`,
+      );
+    if (!problem) return;
+    this.toasts.showToast(problem);
+    throw new AlreadyTold(problem);
+  }
+
+  private delete(project: DesignProject): Promise<boolean> {
+    const { name, customerId } = project;
+    return this.change({
+      confirm: [
+        'Please confirm the design details before deletion:',
+        { captions: { 'Design Name -': name } },
+        ...(this.host.siteId ? [] : [{ captions: { 'Site ID -': customerId } }]),
+      ],
+      send: () => this.projects.deleteProject(project),
+      failureText: `Unable to delete design ${name},Please try again later!`,
+      toast: `Design ${name} deleted successfully.`,
+    });
+  }
+
+  private setLock({ id, name }: DesignProject, mode: 'LOCK' | 'UNLOCK'): Promise<boolean> {
+    const [verb, failed] =
+      mode === 'LOCK'
+        ? ['Lock', 'Unexpected errror occured while locking project.!!']
+        : ['Unlock', this.texts.unlockFailed];
+    return this.change({
+      loaderText: `Please wait ${verb}ing project...`,
+      send: () => this.finalized.updateProjectLockStatus(mode, id),
+      failureText: failed,
+      toast: `Design ${name} ${verb}ed successfully.`,
+    });
+  }
+
+  /** The step's `send` resolves with whether the platform has made the change. */
+  private change(step: Step<boolean>): Promise<boolean> {
+    return this.submit({
+      ...step,
+      send: (once) => step.send(once).then(nonEmpty),
+      done: () => this.host.reload?.(),
+    });
+  }
+
+  private async showRenders(project: DesignProject): Promise<void> {
+    const imgArray = await this.reports.download2DElevationAnd3DRenders(project.id).catch(() => undefined);
+    if (!imgArray?.length) return this.toasts.showToast(this.texts[imgArray ? 'noMedia' : 'mediaFailed']);
+    if (!this.navigation.isShowing(this.screen)) return;
+    const siteId = this.siteIdOf(project);
+    void this.popovers.openScrollableImageViewer({ siteId, imgArray, eventType: 'showRenders' });
+  }
+
+  private openReport(project: DesignProject, from: '2DReport' | 'techCheckError'): void {
+    void this.popovers.openTechCheckPopover({
+      projectId: project.id,
+      siteId: this.siteIdOf(project),
+      isFuLLHomeDesign: this.isFullHomeDesign(),
+      from,
+      designerPcode: project.pCode,
+    });
+  }
+
+  private siteIdOf(project: DesignProject): string {
+    return this.host.siteId?.() ?? project.customerId;
+  }
+
+  private isFullHomeDesign(): boolean {
+    return this.host.isFullHomeDesign?.() ?? false;
+  }
+}

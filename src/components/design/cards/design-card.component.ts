@@ -1,0 +1,57 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Overlays } from '@services/feedback/overlays';
+import type { DesignProject } from '@services/records/design-project';
+import { writeDate } from '@services/values/dates';
+import { IconButtonComponent } from '../../icon/icon-button.component';
+import { IconComponent } from '../../icon/icon.component';
+import type { DesignActions } from './design-actions';
+import { ACTION_ICONS, type DesignAction } from './design-host';
+import { DesignMenuComponent } from './design-menu.component';
+
+const PICTURE_LINK = /\.(jpg|jpeg|png|PNG)$/;
+
+/** One design with its actions. Cards stand in a `.design-grid`. */
+@Component({
+  selector: 'app-design-card',
+  imports: [IconButtonComponent, IconComponent],
+  templateUrl: './design-card.component.html',
+  styleUrl: './design-card.component.css',
+  host: { role: 'article', '[attr.aria-label]': 'project().name' },
+})
+export class DesignCardComponent {
+  readonly project = input.required<DesignProject>();
+  readonly actions = input.required<DesignActions>();
+
+  private readonly overlays = inject(Overlays);
+
+  protected readonly icons = ACTION_ICONS;
+  protected readonly footer = [
+    'openPlanner',
+    'downloadQuotation',
+    'downloadRenders',
+    'deleteProject',
+  ] as const;
+  protected readonly marks = computed(() => this.actions().host.marks?.() ?? 'none');
+  protected readonly createdOn = computed(() => writeDate(this.project().createdOn, 'dd-MMM-yyyy'));
+  /** Emptied when the picture can't be loaded. */
+  protected readonly picture = linkedSignal(() => {
+    const link = this.project().imageUrl ?? '';
+    return this.actions().host.showsAnyLink || PICTURE_LINK.test(link) ? link : '';
+  });
+
+  protected run(action: DesignAction): void {
+    void this.actions().designService(action, this.project());
+  }
+
+  protected async openMenu(anchor: Event): Promise<void> {
+    const { host, texts } = this.actions();
+    const chosen = await this.overlays.present<DesignAction>(DesignMenuComponent, {
+      kind: 'popover',
+      label: 'Design actions',
+      cssClass: 'design-menu',
+      anchor,
+      inputs: { actions: ['project2DReport', 'techCheckError', ...(host.menu?.() ?? [])], labels: texts },
+    });
+    if (chosen) this.run(chosen);
+  }
+}

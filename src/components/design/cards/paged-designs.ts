@@ -1,0 +1,63 @@
+import { inject, signal } from '@angular/core';
+import { DesignProjects } from '@services/design-platform/design-projects';
+import { PlatformCalls } from '@services/design-platform/platform-calls';
+import type { DesignProject } from '@services/records/design-project';
+import { type Page, PagedRows, type PageSource } from '../../lead-list/paged-rows';
+
+/** Designs, a page at a time. Create it in the screen's class, and show it with `<app-design-list>`. */
+export class PagedDesigns extends PagedRows<DesignProject> {
+  /** `whenRenewed` is said after an expired token was renewed. */
+  constructor({ whenRenewed, ...source }: PageSource<DesignProject> & { whenRenewed?: string }) {
+    const platform = inject(PlatformCalls);
+    super({ failed: (failure) => platform.reportFailure(failure, whenRenewed), ...source });
+  }
+
+  /** Goes back a page when the last design of this one has gone. */
+  protected override async load(page: number, withLoader?: boolean): Promise<void> {
+    await super.load(page, withLoader);
+    if (page > 1 && page === this.currentPage() && this.isEmpty()) await this.load(page - 1, withLoader);
+  }
+}
+
+export interface LeadDesignsQuery {
+  siteId: string;
+  /** Lists the finalized design alone. */
+  onlyFinalized?: boolean;
+  /** The lead's full-home designs are listed instead, if it has any. */
+  mayBeFullHome?: boolean;
+}
+
+/** With the add tile, they fill two rows of four. */
+const DESIGNS_PER_PAGE = 7;
+
+/** The designs of one lead. Create it in the screen's class; `list.reload()` also loads it the first time. */
+export class LeadDesigns {
+  private readonly projects = inject(DesignProjects);
+  private readonly fullHome = signal(false);
+
+  readonly isFullHomeDesign = this.fullHome.asReadonly();
+  readonly list = new PagedDesigns({
+    pageSize: DESIGNS_PER_PAGE,
+    keepsRows: true,
+    fetchPage: (page) => this.fetchPage(page),
+  });
+
+  constructor(private readonly query: () => LeadDesignsQuery) {}
+
+  /** The first page decides the kind of list, and the further ones keep it. */
+  private async fetchPage(page: number): Promise<Page<DesignProject>> {
+    if (page > 1) return this.fetch(page, this.fullHome());
+    const fullHome = this.query().mayBeFullHome ? await this.fetch(1, true) : undefined;
+    const first = fullHome?.rows.length ? fullHome : await this.fetch(1, false);
+    this.fullHome.set(first === fullHome);
+    return first;
+  }
+
+  private fetch(page: number, isFullHome: boolean): Promise<Page<DesignProject>> {
+    const { siteId, onlyFinalized } = this.query();
+    const filter = { customerId: siteId, isZorezLead: isFullHome || undefined };
+    return onlyFinalized
+      ? this.projects.listProjects(0, 10, { ...filter, isFinalized: 1 })
+      : this.projects.listProjects(page - 1, DESIGNS_PER_PAGE, filter);
+  }
+}

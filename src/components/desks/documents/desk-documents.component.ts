@@ -1,0 +1,42 @@
+import { Component, computed, input, model } from '@angular/core';
+import { type Tab, TabBarComponent } from '../../segments/tab-bar.component';
+import type { DeskSite } from './desk-files';
+import { DeskPicturesComponent } from './desk-pictures.component';
+
+export interface DocumentTab extends Tab<string> {
+  /** The event type of the picture list that it shows. Any other tab's body is the host's content. */
+  pictures?: string;
+}
+
+export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Project' };
+
+/** The sub-tabs of "Project Documents". Each has its own list, which loads whenever it is chosen. */
+@Component({
+  selector: 'app-desk-documents',
+  imports: [DeskPicturesComponent, TabBarComponent],
+  host: { class: 'card' },
+  styles: ':host { padding-top: var(--space-1); }',
+  template: `
+    <app-tab-bar
+      class="wrapping"
+      [tabs]="tabs()"
+      [selected]="selectedChildSegment()"
+      (tapped)="selectedChildSegment.set($event)"
+    />
+    @if (pictures(); as eventType) {
+      <app-desk-pictures [site]="site()" [eventType]="eventType" [plain]="plain()" />
+    }
+    <ng-content />
+  `,
+})
+export class DeskDocumentsComponent {
+  readonly site = input.required<DeskSite>();
+  readonly tabs = input.required<readonly DocumentTab[]>();
+  readonly selectedChildSegment = model.required<string>();
+  /** A file of an unknown kind has no face. */
+  readonly plain = input(false);
+
+  protected readonly pictures = computed(
+    () => this.tabs().find(({ value }) => value === this.selectedChildSegment())?.pictures,
+  );
+}

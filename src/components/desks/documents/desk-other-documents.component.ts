@@ -1,0 +1,49 @@
+import { Component, inject, input, type OnInit } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import type { LeadDocuments } from '@services/records/documents/lead-documents';
+import { DocumentBoardComponent } from '../../documents/board/document-board.component';
+import { WebViewer } from '../../documents/web-viewer';
+
+/** A site's "other documents", loaded when it is created. Its content, the ways to add one, stands below them. */
+@Component({
+  selector: 'app-desk-other-documents',
+  imports: [DocumentBoardComponent],
+  template: `
+    <app-document-board
+      emptyText="No Data Found."
+      [documents]="documents()"
+      [forDesk]="true"
+      [plain]="plain()"
+      [showsType]="!plain()"
+      (opened)="viewer.openImg($event.link, $event.total, $event.position)"
+    />
+    <div><ng-content /></div>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-4);
+    }
+
+    div {
+      justify-self: start;
+
+      &:empty {
+        display: none;
+      }
+    }
+  `,
+})
+export class DeskOtherDocumentsComponent implements OnInit {
+  readonly documents = input.required<LeadDocuments>();
+  /** Files only: no drive links, no kit check, no types. */
+  readonly plain = input(false);
+
+  private readonly loader = inject(Loader);
+
+  protected readonly viewer = inject(WebViewer);
+
+  ngOnInit(): void {
+    void this.loader.during(this.documents().getImgList());
+  }
+}

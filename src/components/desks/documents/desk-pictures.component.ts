@@ -1,0 +1,62 @@
+import { Component, effect, inject, input, untracked } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import type { LeadImageEntry } from '@services/records/lead';
+import { Lookup } from '@services/requests/lookup';
+import { DocumentTileComponent } from '../../documents/document-tile.component';
+import { WebViewer } from '../../documents/web-viewer';
+import { EmptyStateComponent } from '../../state/empty-state.component';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+import { DeskFiles, type DeskSite } from './desk-files';
+
+/** One of a site's picture lists, to look at. */
+@Component({
+  selector: 'app-desk-pictures',
+  imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
+  template: `
+    @if (imgArray.value()?.length) {
+      <div class="tile-grid">
+        @for (entry of imgArray.value(); track $index) {
+          <app-document-tile
+            [link]="entry.IMAGE_PATH"
+            [caption]="entry.IMAGE_CAPTION"
+            [date]="entry.UPLOADED_DATE"
+            [downloadable]="true"
+            [facesUnknown]="!plain()"
+            (opened)="viewer.openImg(entry.IMAGE_PATH, $count, $index + 1)"
+          />
+        }
+      </div>
+    } @else if (imgArray.state() === 'answered') {
+      <app-empty-state icon="gallery" text="No Data Found." />
+    } @else if (imgArray.state() === 'failed') {
+      <app-load-failed text="The pictures could not be loaded." (retry)="imgArray.retry()" />
+    }
+  `,
+})
+export class DeskPicturesComponent {
+  readonly site = input.required<DeskSite>();
+  readonly eventType = input.required<string>();
+  readonly plain = input(false);
+
+  private readonly files = inject(DeskFiles);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+
+  protected readonly viewer = inject(WebViewer);
+  protected readonly imgArray = new Lookup<LeadImageEntry[]>();
+
+  constructor() {
+    effect(() => {
+      const eventType = this.eventType();
+      void untracked(() => this.getImages(eventType));
+    });
+  }
+
+  private getImages(eventType: string): Promise<unknown> {
+    return this.imgArray.load(
+      () => this.loader.during(this.files.getImages(this.site(), eventType)),
+      (failure) => this.toasts.showFailure(failure),
+    );
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, input, output } from '@angular/core';
+import { type DocumentComment, documentTypeOf } from '@services/records/documents/document-comment';
+import type { LeadDocuments } from '@services/records/documents/lead-documents';
+import { EmptyStateComponent } from '../../state/empty-state.component';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+import { DocumentTileComponent } from '../document-tile.component';
+
+export interface OpenedDocument {
+  link: string;
+  document: DocumentComment;
+  /** Counted from 1. */
+  position: number;
+  total: number;
+}
+
+/** The tiles of a `LeadDocuments`. The host opens a tapped picture in its own viewer. */
+@Component({
+  selector: 'app-document-board',
+  imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
+  templateUrl: './document-board.component.html',
+})
+export class DocumentBoardComponent {
+  readonly documents = input.required<LeadDocuments>();
+  readonly removable = input(false);
+  readonly showsType = input(true);
+  /** Tiles have a download control, and an old kit file is downloaded only after a question. */
+  readonly forDesk = input(false);
+  /** Files only: no drive links, no kit check, and no face for an unknown kind. */
+  readonly plain = input(false);
+  readonly emptyText = input('No documents yet.');
+  readonly opened = output<OpenedDocument>();
+
+  protected typeLine(document: DocumentComment): string | undefined {
+    const type = documentTypeOf(document);
+    if (!type || !this.showsType()) return undefined;
+    if (!this.forDesk()) return type;
+    return `Doc Type : ${type === 'PENDING' && document.COMMENT_DETAILS.WEB_URL ? 'DRIVE LINK' : type}`;
+  }
+
+  protected kitCheck(document: DocumentComment) {
+    return (link: string) =>
+      !this.forDesk() || this.plain() || this.documents().checkforOLDFiles(document, link);
+  }
+}

@@ -1,0 +1,82 @@
+import { Component, input, type OnInit, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { DocumentsSegmentComponent } from '@components/documents/board/documents-segment.component';
+import { HelpLinkComponent } from '@components/documents/help-link.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { SwipeTabsDirective } from '@components/segments/swipe-tabs.directive';
+import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import type { DocumentGroup } from '@services/records/documents/document-comment';
+import { LeadDocuments } from '@services/records/documents/lead-documents';
+import { LoadedLead } from '@services/records/loaded-lead';
+
+const TABS: Tab<DocumentGroup>[] = [
+  { value: 'MAIN_DESIGN_KIT_FILE', label: 'Main Design KIT File' },
+  { value: 'RORI_DRAWING', label: 'RORI Drawing' },
+  { value: '3D_RENDERING', label: '3D Rendering' },
+  { value: 'OTHER_DOCUMENTS', label: 'OL Document' },
+];
+
+/** A lead's design documents, a tab for each group. */
+@Component({
+  selector: 'app-lead-documents',
+  imports: [
+    DocumentsSegmentComponent,
+    HelpLinkComponent,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    SwipeTabsDirective,
+    TabBarComponent,
+  ],
+  template: `
+    <app-page-header heading="Documents">
+      <app-help-link
+        document="DRIVE_LINK_UPLOAD_PROCESS"
+        [style.display]="flagName() === 'OTHER_DOCUMENTS' ? null : 'none'"
+        >DriveLink Process PDF</app-help-link
+      >
+    </app-page-header>
+    <ion-content swipeSegment [tabsList]="designSegmentsList" [(currentTab)]="flagName">
+      <div class="page">
+        <app-tab-bar [tabs]="tabs" [selected]="flagName()" (tapped)="flagName.set($event)" />
+        @if (loaded.loadFailed()) {
+          <app-load-failed text="The lead could not be loaded." [inline]="true" (retry)="loaded.retry()" />
+        }
+        <app-documents-segment [documents]="documents" [comingFrom]="param1()" />
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    /* The four names don't fit a phone in one row. */
+    @media (width < 600px) {
+      .page app-tab-bar {
+        display: grid;
+        grid-template-columns: 1fr 1fr;
+      }
+    }
+  `,
+})
+export class LeadDocumentsPage implements OnInit {
+  /** The site id. */
+  readonly param = input.required<string>();
+  /** Where the screen was opened from. */
+  readonly param1 = input.required<string>();
+  /** The dealer code. */
+  readonly param2 = input.required<string>();
+
+  protected readonly tabs = TABS;
+  protected readonly designSegmentsList = TABS.map(({ value }) => value);
+  protected readonly flagName = signal<DocumentGroup>('MAIN_DESIGN_KIT_FILE');
+  protected readonly loaded = new LoadedLead(this.param, this.param2);
+  protected readonly documents = new LeadDocuments({
+    siteId: this.param,
+    lead: this.loaded.lead,
+    group: this.flagName,
+    commentedBy: this.param2,
+  });
+
+  ngOnInit(): void {
+    void this.loaded.load();
+  }
+}

@@ -58,7 +58,11 @@ export class Carpenters {
 
   /** By name or number, beyond those on offer for a lead. */
   async search(searchValue: string): Promise<CarpenterRecord[]> {
-    const path = ApiEndpoints.searchCarpenters({ agentCode: this.user.DEALER_CODE(), userId: this.user.USERNAME(), searchValue });
+    const path = ApiEndpoints.searchCarpenters({
+      agentCode: this.user.DEALER_CODE(),
+      userId: this.user.USERNAME(),
+      searchValue,
+    });
     return rows(await this.http.getMethod<CarpenterRecord[]>(path)).map(soundCarpenter);
   }
 

@@ -1,5 +1,6 @@
 import type { Area } from './area.ts';
 import { referrals } from './areas/book-kitchen/referrals.ts';
+import { carpenters } from './areas/carpenters/carpenters.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
@@ -55,6 +56,7 @@ export const AREAS: Area[] = [
   jobForms,
   installationSeed,
   miscOrders,
+  carpenters,
   pictures,
   history,
   notifications,

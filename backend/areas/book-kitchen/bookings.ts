@@ -19,7 +19,10 @@ const STEPS = {
   SITE_CHECK_CONFIRM_BY_SUPERVISOR: { TECH_SITE_CHECK_DATE: `${day(-1)} 11:30:00` },
   HO_TECHCHECK_REQUEST: { OWNER: 'TC', OWNER_GROUP: 'TC' },
   HO_TECHCHECK_REQUEST_APPROVED: WITH_DESIGNER,
-  HO_TECHCHECK_REQUEST_REJECTED: { ...WITH_DESIGNER, HO_TECH_REJECTED_REASON: 'The sink unit covers the gas point.' },
+  HO_TECHCHECK_REQUEST_REJECTED: {
+    ...WITH_DESIGNER,
+    HO_TECH_REJECTED_REASON: 'The sink unit covers the gas point.',
+  },
   QUERIES: WITH_DESIGNER,
   BY_PASS_HO_TECH_CHECK: {},
 };
@@ -33,11 +36,17 @@ export interface Booking extends Partial<LeadInfo> {
 }
 
 /** A lead of P1001: by default freshly booked, with a finalized design. */
-export function seedBooking(store: Store, { steps = [], paid = [], hasDrawing, hasDesign = true, ...fields }: Booking = {}): LeadInfo {
+export function seedBooking(
+  store: Store,
+  { steps = [], paid = [], hasDrawing, hasDesign = true, ...fields }: Booking = {},
+): LeadInfo {
   const lead = seedLead(store, { CURRENT_STAGE: 'BOOK_KITCHEN', PROJECT_TYPE: 'Modular Kitchen', ...fields });
   if (hasDesign) addProject(store, lead, { isFinalized: true });
   for (const LAST_UPDATE_ACTIVITY of steps)
-    changeLead(store, store.users[0]!, lead.SITE_ID, { ...STEPS[LAST_UPDATE_ACTIVITY], LAST_UPDATE_ACTIVITY });
+    changeLead(store, store.users[0]!, lead.SITE_ID, {
+      ...STEPS[LAST_UPDATE_ACTIVITY],
+      LAST_UPDATE_ACTIVITY,
+    });
   for (const kind of paid) seedPayment(store, lead, kind);
   if (hasDrawing) {
     seedComment(store, lead, {

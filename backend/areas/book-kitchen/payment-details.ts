@@ -1,4 +1,9 @@
-import { EMPTY_PAYMENT_DETAILS, PAYMENT_KINDS, type PaymentDetailsRecord, type PaymentKind } from '../../../src/services/records/book-kitchen/payment-details.ts';
+import {
+  EMPTY_PAYMENT_DETAILS,
+  PAYMENT_KINDS,
+  type PaymentDetailsRecord,
+  type PaymentKind,
+} from '../../../src/services/records/book-kitchen/payment-details.ts';
 import type { LeadInfo, Stage } from '../../../src/services/records/lead.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { day, moment } from '../../dates.ts';
@@ -29,7 +34,12 @@ function insert(store: Store, lead: LeadInfo, record: PaymentDetailsRecord): Pay
 }
 
 /** Stores a payment of its share of the lead's total. */
-export function seedPayment(store: Store, lead: LeadInfo, kind: PaymentKind, given: Partial<PaymentDetailsRecord> = {}): PaymentDetailsRecord {
+export function seedPayment(
+  store: Store,
+  lead: LeadInfo,
+  kind: PaymentKind,
+  given: Partial<PaymentDetailsRecord> = {},
+): PaymentDetailsRecord {
   const part = parseInt(PAYMENT_KINDS[kind].PAYMENT_VALUE) / 100;
   return insert(store, findLead(store, lead.SITE_ID) ?? lead, {
     ...EMPTY_PAYMENT_DETAILS,
@@ -54,7 +64,11 @@ export function seedSeventyPercent(store: Store, lead: LeadInfo): void {
 }
 
 /** The 30% row with its dispatch instruction on it. */
-export function seedDispatchInstruction(store: Store, lead: LeadInfo, given: Partial<PaymentDetailsRecord> = {}): PaymentDetailsRecord {
+export function seedDispatchInstruction(
+  store: Store,
+  lead: LeadInfo,
+  given: Partial<PaymentDetailsRecord> = {},
+): PaymentDetailsRecord {
   const { city, state, pincode } = DEALERS[lead.AGENT_CODE] ?? {};
   const [flat, building, road] = (lead.ADDRESS ?? '').split(', ');
   return seedPayment(store, lead, 'Customer To Zivav', {
@@ -70,7 +84,14 @@ export function seedDispatchInstruction(store: Store, lead: LeadInfo, given: Par
   });
 }
 
-const DISPATCHED: Stage[] = ['DISPATCH', 'INSTALLATION', 'SITE_CLOSURE', 'IN_SERVICE', 'CLOSED', 'CLOSED_SERVICE'];
+const DISPATCHED: Stage[] = [
+  'DISPATCH',
+  'INSTALLATION',
+  'SITE_CLOSURE',
+  'IN_SERVICE',
+  'CLOSED',
+  'CLOSED_SERVICE',
+];
 const LOGGED: Stage[] = ['ORDER_LOGGING', 'ORDER_LOG', ...DISPATCHED];
 
 export const paymentDetails: Area = {
@@ -94,7 +115,10 @@ export const paymentDetails: Area = {
       const row = paymentRows(store).find(({ ID }) => ID === Number(record.ID));
       if (!row) return no('No such payment exist');
       // An instruction's body has the payment's own fields empty.
-      Object.assign(row, Object.fromEntries(Object.entries(record).filter(([field]) => INSTRUCTION_FIELDS.includes(field))));
+      Object.assign(
+        row,
+        Object.fromEntries(Object.entries(record).filter(([field]) => INSTRUCTION_FIELDS.includes(field))),
+      );
       return ok('Payment updated');
     },
 

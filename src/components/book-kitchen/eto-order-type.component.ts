@@ -23,10 +23,20 @@ import { IconComponent } from '../icon/icon.component';
         }
       }
     </div>
-    <app-choice aria-label="ETO order types" [options]="etoOrderTyeOptions()" [disabled]="disabled()" [(value)]="selectedEtoOrderType" />
+    <app-choice
+      aria-label="ETO order types"
+      [options]="etoOrderTyeOptions()"
+      [disabled]="disabled()"
+      [(value)]="selectedEtoOrderType"
+    />
     @if (!disabled()) {
       <div class="button-row">
-        <button type="button" class="button" [disabled]="!selectedEtoOrderType()" (click)="submitEtoOrderType()">
+        <button
+          type="button"
+          class="button"
+          [disabled]="!selectedEtoOrderType()"
+          (click)="submitEtoOrderType()"
+        >
           Update ETO Order Type
         </button>
       </div>

@@ -3,7 +3,11 @@ import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
-import { type PaidSite, PAYMENT_CAPTURED, PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import {
+  type PaidSite,
+  PAYMENT_CAPTURED,
+  PaymentRecords,
+} from '@services/records/book-kitchen/payment-records';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { backEndDate } from '@services/values/dates';
@@ -27,7 +31,12 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
   selector: 'app-share-payment',
   imports: [FormPageComponent, IconComponent, PaymentFieldsComponent],
   template: `
-    <app-form-page [heading]="heading()" [subheading]="site().CUSTOMER_NAME" [needs]="existPayment" (submitted)="submitPayment()">
+    <app-form-page
+      [heading]="heading()"
+      [subheading]="site().CUSTOMER_NAME"
+      [needs]="existPayment"
+      (submitted)="submitPayment()"
+    >
       <section class="card">
         <div class="heading-row">
           <h2>{{ kind() }}</h2>
@@ -66,7 +75,9 @@ export class SharePaymentComponent implements OnInit {
     asks: () => this.layout().asks,
     disabled: () => this.existPayment.value() !== false,
   });
-  protected readonly maySubmit = computed(() => !this.entry.chargeForm().disabled() && this.entry.chargeForm().valid());
+  protected readonly maySubmit = computed(
+    () => !this.entry.chargeForm().disabled() && this.entry.chargeForm().valid(),
+  );
 
   ngOnInit(): void {
     void this.existPayment.load(() => this.loader.during(this.getPaymentInfo()));
@@ -87,9 +98,14 @@ export class SharePaymentComponent implements OnInit {
   private async getPaymentInfo(): Promise<boolean> {
     const kind = this.kind();
     const share = PAYMENT_KINDS[kind].PAYMENT_VALUE;
-    const [row] = await this.records.getPaymentInfo(this.site().SITE_ID, share, share === '70%' ? kind : undefined);
+    const [row] = await this.records.getPaymentInfo(
+      this.site().SITE_ID,
+      share,
+      share === '70%' ? kind : undefined,
+    );
     // The one 30% row counts as the customer's unless it is a debit.
-    if (!row || (row.TYPE_OF_PAYMENT === 'Debit From Dealer') !== (kind === 'Debit From Dealer')) return false;
+    if (!row || (row.TYPE_OF_PAYMENT === 'Debit From Dealer') !== (kind === 'Debit From Dealer'))
+      return false;
     this.entry.chargeForm().value.set({
       utrNo: String(row.UTR_NUMBER ?? ''),
       bankName: row.BANK_NAME ?? '',
@@ -104,7 +120,10 @@ export class SharePaymentComponent implements OnInit {
 type Param = () => string | undefined;
 
 /** The lead, as the parameters of a payment page tell it. */
-export function paidSiteOf(page: Record<'leadId' | 'agentCode', () => string> & Record<'customerName' | 'soNumber' | 'crmNumber', Param>): PaidSite {
+export function paidSiteOf(
+  page: Record<'leadId' | 'agentCode', () => string> &
+    Record<'customerName' | 'soNumber' | 'crmNumber', Param>,
+): PaidSite {
   return {
     SITE_ID: page.leadId(),
     AGENT_CODE: page.agentCode(),

@@ -32,8 +32,14 @@ export class PaymentForm {
   readonly chargeForm = form(this.payment, (path) => {
     disabled(path, { when: () => this.user.ISDNO() || !!this.settings.disabled?.() });
     required(path.utrNo, { message: 'Please Enter Value.', when: () => !this.asks().utrNo });
-    required(path.bankName, { message: 'Please Enter Bank Name.', when: () => !this.settings.bankOptional && !this.asks().bankName });
-    required(path.paymentDate, { message: 'Please Select Payment Date.', when: () => !this.asks().paymentDate });
+    required(path.bankName, {
+      message: 'Please Enter Bank Name.',
+      when: () => !this.settings.bankOptional && !this.asks().bankName,
+    });
+    required(path.paymentDate, {
+      message: 'Please Select Payment Date.',
+      when: () => !this.asks().paymentDate,
+    });
     required(path.amount, { message: 'Please Enter Amount.' });
     pattern(path.amount, amountPattern, { message: 'Please Enter Amount.' });
   });

@@ -5,7 +5,12 @@ import { amountFields, type Amounts } from './amounts';
 const KEYS = QUOTATION_UPDATE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && key !== 'PCODE');
 
 /** Saves the amounts of a booked kitchen. Each stage names the fields that it sends otherwise. */
-export function amountsUpdate(lead: LeadInfo, amounts: Amounts, userId: string, own: LeadUpdateRequest = {}): LeadUpdateRequest {
+export function amountsUpdate(
+  lead: LeadInfo,
+  amounts: Amounts,
+  userId: string,
+  own: LeadUpdateRequest = {},
+): LeadUpdateRequest {
   const update = buildUpdate(lead, KEYS, {
     ...amountFields(amounts),
     ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),

@@ -5,12 +5,21 @@ import { accepted, type ApiResponse, rows, succeeded } from '../../requests/repl
 import { UserService } from '../../session/user.service';
 import type { Amount, LeadInfo } from '../lead';
 import { SitePayments } from '../site-payments';
-import { EMPTY_PAYMENT_DETAILS, PAYMENT_KINDS, type PaymentDetailsRecord, type PaymentKind, type PaymentShare } from './payment-details';
+import {
+  EMPTY_PAYMENT_DETAILS,
+  PAYMENT_KINDS,
+  type PaymentDetailsRecord,
+  type PaymentKind,
+  type PaymentShare,
+} from './payment-details';
 
 export const PAYMENT_CAPTURED = 'Payment Detail Captured Successfully.';
 
 /** What a payment record tells of its lead. */
-export type PaidSite = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE' | 'CUSTOMER_NAME' | 'CRM_LEAD_NUMBER' | 'SO_NUMBER'>;
+export type PaidSite = Pick<
+  LeadInfo,
+  'SITE_ID' | 'AGENT_CODE' | 'CUSTOMER_NAME' | 'CRM_LEAD_NUMBER' | 'SO_NUMBER'
+>;
 
 /** The parameters of the 70% and the 30% payment page. */
 export function sharePaymentParamsOf(lead: LeadInfo, from: 'customer' | 'dealer') {
@@ -33,9 +42,22 @@ export class PaymentRecords {
   private readonly receipts = inject(SitePayments);
 
   /** The stored rows of a share, of one kind or of all. A refusal means none; a failed request rejects. */
-  async getPaymentInfo(SITE_ID: string, PAYMENT_VALUE: PaymentShare, kind?: PaymentKind): Promise<PaymentDetailsRecord[]> {
-    const filter = { ...EMPTY_PAYMENT_DETAILS, SITE_ID, PAYMENT_VALUE, TYPE_OF_PAYMENT: kind ?? '', CLIENT_ADDRESS: '' };
-    const reply = await this.http.postMethod<{ PAYMENT_DETAILS: PaymentDetailsRecord[] }[]>(ApiEndpoints.getPaymentDetail, filter);
+  async getPaymentInfo(
+    SITE_ID: string,
+    PAYMENT_VALUE: PaymentShare,
+    kind?: PaymentKind,
+  ): Promise<PaymentDetailsRecord[]> {
+    const filter = {
+      ...EMPTY_PAYMENT_DETAILS,
+      SITE_ID,
+      PAYMENT_VALUE,
+      TYPE_OF_PAYMENT: kind ?? '',
+      CLIENT_ADDRESS: '',
+    };
+    const reply = await this.http.postMethod<{ PAYMENT_DETAILS: PaymentDetailsRecord[] }[]>(
+      ApiEndpoints.getPaymentDetail,
+      filter,
+    );
     return succeeded(reply) ? rows({ USER_DATA: rows(reply)[0]?.PAYMENT_DETAILS ?? [] }) : [];
   }
 

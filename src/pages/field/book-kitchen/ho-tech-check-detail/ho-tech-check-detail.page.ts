@@ -28,7 +28,15 @@ import { type PaidLeg, PaymentLegComponent } from './payment-leg.component';
 /** A lead while the head office checks its design. Once that is approved and 70% are paid, the order is logged. */
 @Component({
   selector: 'page-ho-tech-check-detail',
-  imports: [DetailFrameComponent, FastTrackComponent, IconComponent, LoadFailedComponent, PaymentLegComponent, QuotationAmountsComponent, UnitTypeComponent],
+  imports: [
+    DetailFrameComponent,
+    FastTrackComponent,
+    IconComponent,
+    LoadFailedComponent,
+    PaymentLegComponent,
+    QuotationAmountsComponent,
+    UnitTypeComponent,
+  ],
   templateUrl: './ho-tech-check-detail.page.html',
 })
 export class HoTechCheckDetailPage {
@@ -125,11 +133,15 @@ export class HoTechCheckDetailPage {
 
   private async getSiteHistory(lead: LeadInfo): Promise<void> {
     const steps = (await this.siteHistory.getSiteHistory(lead))['HO_TECH_CHECK'];
-    if (steps?.some((step) => step?.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED')) this.isSiteApprovedByTC.set(true);
+    if (steps?.some((step) => step?.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED'))
+      this.isSiteApprovedByTC.set(true);
   }
 
   private async getPaymentInfo(): Promise<void> {
     const rows = await this.records.getPaymentInfo(this.leadId(), '70%');
-    this.paid.update((paid) => ({ ...paid, ...Object.fromEntries(rows.map((row) => [row.TYPE_OF_PAYMENT, row])) }));
+    this.paid.update((paid) => ({
+      ...paid,
+      ...Object.fromEntries(rows.map((row) => [row.TYPE_OF_PAYMENT, row])),
+    }));
   }
 }

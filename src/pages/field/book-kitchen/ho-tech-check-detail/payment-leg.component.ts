@@ -38,7 +38,10 @@ export class PaymentLegComponent {
   protected readonly earliest = computed(() => backEndDate(subDays(new Date(), this.isCustomers() ? 6 : 1)));
   private readonly entry = linkedSignal(() => {
     const paid = this.paid();
-    return { paymentDate: paid ? backEndDate(paid.CHEQUE_DATE) : this.today, amount: String(paid?.AMOUNT ?? '') };
+    return {
+      paymentDate: paid ? backEndDate(paid.CHEQUE_DATE) : this.today,
+      amount: String(paid?.AMOUNT ?? ''),
+    };
   });
   protected readonly form = form(this.entry, (path) => {
     disabled(path, { when: () => !!this.paid() || !this.isKnown() || this.readOnly() });

@@ -10,9 +10,13 @@ import { type PaidSite, PaymentRecords } from '@services/records/book-kitchen/pa
   template: `
     <app-share-payment heading="30% Payment Collections" [site]="site()" [kind]="kinds[from()]">
       @if (sufficientMsg() === 'Sufficient Dealer Balance') {
-        <p><span class="badge">{{ sufficientMsg() }}</span></p>
+        <p>
+          <span class="badge">{{ sufficientMsg() }}</span>
+        </p>
       } @else if (sufficientMsg() === 'Insufficient Dealer Balance') {
-        <p><span class="badge overdue">{{ sufficientMsg() }}</span></p>
+        <p>
+          <span class="badge overdue">{{ sufficientMsg() }}</span>
+        </p>
       }
     </app-share-payment>
   `,
@@ -33,6 +37,8 @@ export class ThirtyPercentPaymentPage implements OnInit {
   protected readonly sufficientMsg = signal('');
 
   ngOnInit(): void {
-    void this.records.getOsCheck(this.leadId(), this.agentCode()).then((answer) => this.sufficientMsg.set(answer));
+    void this.records
+      .getOsCheck(this.leadId(), this.agentCode())
+      .then((answer) => this.sufficientMsg.set(answer));
   }
 }

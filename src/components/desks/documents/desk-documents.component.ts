@@ -15,10 +15,9 @@ export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Projec
   selector: 'app-desk-documents',
   imports: [DeskPicturesComponent, TabBarComponent],
   host: { class: 'card' },
-  styles: ':host { padding-top: var(--space-1); }',
+  styles: ':host { padding-top: var(--space-1); } app-tab-bar { flex-wrap: wrap; }',
   template: `
     <app-tab-bar
-      class="wrapping"
       [tabs]="tabs()"
       [selected]="selectedChildSegment()"
       (tapped)="selectedChildSegment.set($event)"

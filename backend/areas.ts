@@ -1,5 +1,6 @@
 import type { Area } from './area.ts';
 import { referrals } from './areas/book-kitchen/referrals.ts';
+import { carpenters } from './areas/carpenters/carpenters.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
@@ -45,6 +46,7 @@ export const AREAS: Area[] = [
   files,
   helpDocuments,
   visitPlanning,
+  carpenters,
   pictures,
   history,
   notifications,

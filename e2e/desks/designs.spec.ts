@@ -20,7 +20,12 @@ inBothForms((isPhone) => {
     const cards = await openDesigns(app);
     await expect(cards).toHaveCount(7);
     await expect(app.button('From scratch')).toHaveCount(isPhone ? 0 : 1);
-    await (isPhone ? cards.last().scrollIntoViewIfNeeded().then(() => app.page.mouse.wheel(0, 2000)) : app.button('Page 2').click());
+    await (isPhone
+      ? cards
+          .last()
+          .scrollIntoViewIfNeeded()
+          .then(() => app.page.mouse.wheel(0, 2000))
+      : app.button('Page 2').click());
 
     const card = cards.filter({ hasText: 'First idea' });
     await app.button('Delete project', card).click();
@@ -32,7 +37,10 @@ inBothForms((isPhone) => {
   });
 });
 
-test('the tech check sees the finalized design alone, and can change nothing of it', async ({ app, backend }) => {
+test('the tech check sees the finalized design alone, and can change nothing of it', async ({
+  app,
+  backend,
+}) => {
   const { lead, design } = orderAtTc(backend);
   addProject(backend.store, lead, { name: 'Dropped idea' });
   await openSite(app, 'TECH_CHECK_EXECUTIVE', lead);
@@ -47,7 +55,10 @@ test('the tech check sees the finalized design alone, and can change nothing of 
   await expect(app.button('Update', app.dialog)).toBeDisabled();
   await app.answer('Project Information', 'Cancel');
   await app.button('Click me!').click();
-  await expect(app.overlay.getByRole('button')).toHaveText(['Download 2D Report', 'Show Tech check error and BOM']);
+  await expect(app.overlay.getByRole('button')).toHaveText([
+    'Download 2D Report',
+    'Show Tech check error and BOM',
+  ]);
 });
 
 test("empty choices stop the tech check's quotation", async ({ app, backend }) => {

@@ -14,7 +14,10 @@ const TEXTS = {
 };
 
 /** The actions of a desk's design cards. A desk deletes no design, and its "Update" of the notes saves nothing. */
-export function deskDesignActions(host: Omit<DesignHost, 'tapped' | 'texts'>, notes: 'editable' | 'readonly'): DesignActions {
+export function deskDesignActions(
+  host: Omit<DesignHost, 'tapped' | 'texts'>,
+  notes: 'editable' | 'readonly',
+): DesignActions {
   const dialogs = inject(Dialogs);
   const displayProjectInfo = (project: DesignProject) =>
     dialogs.prompt({
@@ -29,6 +32,9 @@ export function deskDesignActions(host: Omit<DesignHost, 'tapped' | 'texts'>, no
     ...host,
     texts: TEXTS,
     tapped: displayProjectInfo,
-    refusals: { deleteProject: () => 'You do not have the authorization to delete the project!!', ...host.refusals },
+    refusals: {
+      deleteProject: () => 'You do not have the authorization to delete the project!!',
+      ...host.refusals,
+    },
   });
 }

@@ -61,7 +61,9 @@ export class LeadDocuments {
   readonly lookup = new Lookup<DocumentComment[]>();
   readonly documentsList = computed(() => {
     const list = this.lookup.value() ?? [];
-    return this.isOldestFirst() ? list.toSorted((one, other) => timeOf(one).localeCompare(timeOf(other))) : list;
+    return this.isOldestFirst()
+      ? list.toSorted((one, other) => timeOf(one).localeCompare(timeOf(other)))
+      : list;
   });
   readonly othersDocType = signal('ISM Copy');
 

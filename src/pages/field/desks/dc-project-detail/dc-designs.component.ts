@@ -11,13 +11,7 @@ import type { LeadInfo } from '@services/records/lead';
 @Component({
   selector: 'app-dc-designs',
   imports: [DesignListComponent],
-  template: `
-    <app-design-list
-      [list]="designs().list"
-      [actions]="actions"
-      [canAdd]="true"
-    />
-  `,
+  template: ` <app-design-list [list]="designs().list" [actions]="actions" [canAdd]="true" /> `,
 })
 export class DcDesignsComponent implements OnInit {
   readonly site = input.required<LeadInfo>();
@@ -25,7 +19,11 @@ export class DcDesignsComponent implements OnInit {
   readonly designs = input.required<LeadDesigns>();
 
   private readonly settings = inject(QuotationSettings);
-  private readonly quotation = new QuotationFlow({ site: this.site, allowsEmptyChoices: true, withoutRenders: 'never' });
+  private readonly quotation = new QuotationFlow({
+    site: this.site,
+    allowsEmptyChoices: true,
+    withoutRenders: 'never',
+  });
 
   protected readonly actions = deskDesignActions(
     {

@@ -1,5 +1,8 @@
 import type { Area } from './area.ts';
+import { bookings } from './areas/book-kitchen/bookings.ts';
+import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
 import { referrals } from './areas/book-kitchen/referrals.ts';
+import { carpenters } from './areas/carpenters/carpenters.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
@@ -14,9 +17,15 @@ import { erp } from './areas/erp.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { history } from './areas/history.ts';
+import { jobForms } from './areas/installation/job-forms.ts';
+import { readiness } from './areas/installation/readiness.ts';
+import { installationSeed } from './areas/installation/seed.ts';
+import { siteWork } from './areas/installation/site-work.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
+import { miscOrders } from './areas/misc-orders/misc-orders.ts';
+import { maps } from './areas/maps/maps.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
 import { payments } from './areas/payments.ts';
@@ -24,6 +33,7 @@ import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
 import { queries } from './areas/queries/queries.ts';
 import { quotations } from './areas/quotations.ts';
+import { reports } from './areas/reports/reports.ts';
 import { signIn } from './areas/sign-in.ts';
 import { siteAddress } from './areas/site-address.ts';
 import { siteVisits } from './areas/site-visits.ts';
@@ -37,17 +47,25 @@ export const AREAS: Area[] = [
   leadLists,
   customers,
   siteAddress,
+  maps,
   newLeads,
   comments,
   documents,
   files,
   helpDocuments,
   visitPlanning,
+  readiness,
+  siteWork,
+  jobForms,
+  installationSeed,
+  miscOrders,
+  carpenters,
   pictures,
   history,
   notifications,
   dashboard,
   payments,
+  paymentDetails,
   referrals,
   siteVisits,
   platformTokens,
@@ -55,8 +73,10 @@ export const AREAS: Area[] = [
   designReports,
   leadDesigns,
   queries,
+  reports,
   quotations,
   erp,
+  bookings,
   desks,
   leadQuotation,
   rmPlanning,

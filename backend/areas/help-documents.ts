@@ -25,7 +25,11 @@ const DOCUMENTS = {
   },
   REPORT_WORKING_PROCESS: {
     file: 'reports.pdf',
-    lines: ['Working with reports', '1. Choose a report and its dates.', '2. Download it as a workbook.'],
+    lines: [
+      'Working with reports',
+      '1. Choose your dealer in the side menu.',
+      '2. Press DOWNLOAD beside a report: it comes as a workbook.',
+    ],
   },
   SAMPLE_EVIDENCE_DOCUMENTS: {
     file: 'sample-evidence.pdf',

@@ -1,10 +1,10 @@
-import { KNOWN_PLACES } from '../../src/services/maps/known-places.ts';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
 import type { SiteAddressRecord } from '../../src/services/records/site-address.ts';
 import { type Area, ok } from '../area.ts';
 import { DEALERS } from '../seed/users.ts';
 import { changeLead, findLead } from '../store/leads.ts';
 import { table } from '../store/store.ts';
+import { KNOWN_PLACES } from './maps/known-places.ts';
 
 // prettier-ignore
 const INDIAN_STATES = [

@@ -1,18 +1,20 @@
+import { type Slot, slotOf, takesSlot } from '../../src/services/records/visit-plan-times.ts';
 import type { PlannedVisitRow, VisitPlanRequest, VisitRow } from '../../src/services/records/visit-plan.ts';
 import { type Area, ok, Refusal } from '../area.ts';
+import { day } from '../dates.ts';
 import { samplePlans } from '../seed/visit-plans.ts';
 import { findLead, selectLeads } from '../store/leads.ts';
 import { type Store, table } from '../store/store.ts';
 
-/** Every planned visit, oldest first. The rows of one plan share their `VISIT_ID`. */
+/** Every planned visit, oldest first. The rows of one card of the weekly planner share their `VISIT_ID`. */
 export const visitPlans = table(() => [] as PlannedVisitRow[]);
 
 const counter = table(() => ({ lastId: 5000 }));
 
 /** Self visits come with slashes and a time. */
 function whenOf({ VISIT_DATE_FROM, VISIT_TIME_FROM, VISIT_TIME_TO }: VisitRow) {
-  const day = VISIT_DATE_FROM.slice(0, 10).replaceAll('/', '-');
-  return { VISIT_DATE_FROM: day, VISIT_DATE_TO: day, VISIT_TIME_FROM, VISIT_TIME_TO };
+  const date = VISIT_DATE_FROM.slice(0, 10).replaceAll('/', '-');
+  return { VISIT_DATE_FROM: date, VISIT_DATE_TO: date, VISIT_TIME_FROM, VISIT_TIME_TO };
 }
 
 function supervisorReasons({ VISIT_TYPE, SUPERVISOR_VISIT_REASON: text }: VisitPlanRequest): string[] {
@@ -29,22 +31,59 @@ function namesOf(store: Store, siteId: string) {
   return { SITE_ID, SQ_NAME, CUSTOMER_NAME, MOBILE_NUMBER_PRIMARY };
 }
 
-export function addPlan(store: Store, plan: VisitPlanRequest): void {
+function rowsOf(store: Store, plan: VisitPlanRequest): PlannedVisitRow[] {
   const { VISIT_TYPE, SUPERVISOR_ID, CREATED_BY, CARPENTER_ID = 0 } = plan;
-  const shared = { ...namesOf(store, plan.SITE_ID), VISIT_ID: ++counter(store).lastId };
-  for (const visit of plan.CARPENTER_VISIT_DONE) {
+  const names = namesOf(store, plan.SITE_ID);
+  const cardIds = new Map<string, number>();
+  return plan.CARPENTER_VISIT_DONE.map((visit) => {
     const { CARPENTER_ASSIGNED, HELPER_ASSIGNED, CARPENTER_VISIT_REASON } = visit;
     const when = whenOf(visit);
-    visitPlans(store).push({
-      ...{ ...shared, VISIT_TYPE, SUPERVISOR_ID, CREATED_BY, CARPENTER_ID },
+    // A card is one day and one reason, whatever the phases.
+    const card = `${when.VISIT_DATE_FROM} ${CARPENTER_VISIT_REASON?.split(' ')[0]}`;
+    const VISIT_ID = cardIds.get(card) ?? ++counter(store).lastId;
+    cardIds.set(card, VISIT_ID);
+    return {
+      ...{ ...names, VISIT_ID, VISIT_TYPE, SUPERVISOR_ID, CREATED_BY, CARPENTER_ID },
       ...{ ...when, CARPENTER_ASSIGNED, HELPER_ASSIGNED },
       SUPERVISIOR_VISIT_DONE: supervisorReasons(plan).map((NAME) => ({
         NAME,
         VISIT_DATE: when.VISIT_DATE_FROM,
       })),
       CARPENTER_VISIT_DONE: CARPENTER_VISIT_REASON ? [{ NAME: CARPENTER_VISIT_REASON }] : [],
-    });
+    };
+  });
+}
+
+export function addPlan(store: Store, plan: VisitPlanRequest): void {
+  visitPlans(store).push(...rowsOf(store, plan));
+}
+
+export function isBooked(
+  rows: PlannedVisitRow[],
+  CARPENTER_ID: number | string | undefined,
+  VISIT_DATE_FROM: string,
+  slot: Slot,
+): boolean {
+  return rows.some((row) => matches(row, { CARPENTER_ID, VISIT_DATE_FROM }) && takesSlot(row, slot));
+}
+
+/** A carpenter's plan stands for all coming slots that this supervisor has of him on the lead, and takes their place. */
+function replacePlan(store: Store, plan: VisitPlanRequest): void {
+  const { SITE_ID, SUPERVISOR_ID, CARPENTER_ID } = plan;
+  if (!Number(CARPENTER_ID)) throw new Refusal('NO_SUCH_CARPENTER');
+  const rows = visitPlans(store);
+  const isOwn = (row: PlannedVisitRow) => matches(row, { SITE_ID, SUPERVISOR_ID, CARPENTER_ID });
+  const isReplaced = (row: PlannedVisitRow) => isOwn(row) && row.VISIT_DATE_FROM >= day() && !!slotOf(row);
+  const planned = rowsOf(store, plan);
+  for (const visit of planned) {
+    const slot = slotOf(visit);
+    const holds = (among: PlannedVisitRow[]) =>
+      slot && isBooked(among, CARPENTER_ID, visit.VISIT_DATE_FROM, slot);
+    if (holds(rows) && !holds(rows.filter(isOwn))) throw new Refusal('Carpenter_is_already_booked');
   }
+  const position = rows.findIndex(isReplaced);
+  const kept = rows.filter((row) => !isReplaced(row));
+  rows.splice(0, rows.length, ...kept.toSpliced(position < 0 ? kept.length : position, 0, ...planned));
 }
 
 /** Every edit comes as a self visit with one reason, so the plan keeps its type and its further reasons. */
@@ -63,7 +102,7 @@ function changePlan(store: Store, plan: VisitPlanRequest): void {
 type Filter = Record<string, string | number | undefined>;
 
 /** "", 0 and "0" stand for any value. */
-function matches(row: PlannedVisitRow, filter: Filter): boolean {
+export function matches(row: object, filter: Filter): boolean {
   return Object.entries(filter).every(
     ([field, value]) => !value || value === '0' || String(Reflect.get(row, field)) === String(value),
   );
@@ -73,7 +112,8 @@ export const visitPlanning: Area = {
   operations: {
     'POST /api/main/create_visitplanner': ({ store, body }) => {
       const plan = body as VisitPlanRequest;
-      if (Number(plan.VISIT_ID)) changePlan(store, plan);
+      if (plan.VISIT_TYPE === 'CARPENTER_VISIT') replacePlan(store, plan);
+      else if (Number(plan.VISIT_ID)) changePlan(store, plan);
       else addPlan(store, plan);
       return ok('Visit planned successfully');
     },

@@ -35,10 +35,9 @@ inBothForms(() => {
 
     await list.open(design.SITE_ID);
     await list.act(design.SITE_ID, 'Queries');
-    await app.expectScreen('LeadQueriesPage', {
-      from: 'myfavourites',
-      leadInfo: expect.objectContaining({ ...design }),
-    });
+    await app.expectScreen('LeadQueriesPage');
+    await expect(app.screen.getByRole('banner')).toContainText(design.SITE_ID);
+    await expect(app.screen).toContainText('No Data Found.');
     await app.button('Back').click();
 
     await list.open(closed.SITE_ID);

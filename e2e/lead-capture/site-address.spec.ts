@@ -133,6 +133,51 @@ test.describe('at the site', () => {
     await app.button('Confirm Location').click();
     await expect(app.field('Pincode')).toHaveValue('411038');
   });
+
+  test('a position whose address cannot be looked up is kept', async ({ app, backend }) => {
+    await app.signIn('DESIGNER');
+    await openAddress(app, backend.addLead());
+    backend.failNext('places/reverse');
+
+    await app.button('Edit location').click();
+    await app.button('Use Your Current Location').click();
+    await expect(app.screen.locator('footer')).toContainText('18.509,73.81');
+  });
+});
+
+test('the search waits for a pause, drops the request before, and tells a failure', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.signIn('DESIGNER');
+  await openAddress(app, backend.addLead());
+  await app.button('Edit location').click();
+  const search = app.field('Site Location');
+
+  const release = backend.holdNext('places/api');
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 5000);
+  await search.pressSequentially('pune');
+  await page.clock.resume();
+  const { query, headers } = await backend.lastSent('places/api');
+  expect(query).toMatchObject({ q: 'pune', lang: 'en' });
+  expect(Object.keys(headers).filter((name) => /^(authorization|app)/.test(name))).toEqual([]);
+
+  const dropped = page.waitForEvent('requestfailed');
+  await search.fill('dadar');
+  expect((await dropped).url()).toContain('q=pune');
+  release();
+  await expect(app.screen.getByRole('option')).toHaveText([/Dadar, Mumbai/]);
+  expect(backend.sent('places/api')).toHaveLength(2);
+
+  await search.fill('atlantis');
+  await expect(search).toHaveAccessibleDescription('No place found.');
+  backend.failNext('places/api');
+  await search.fill('baner');
+  await expect(search).toHaveAccessibleDescription(/The search failed/);
+  await app.button('Confirm Location').click();
+  await expect(app.field('City')).toBeEditable();
 });
 
 for (const [designation, group, mayEdit] of [

@@ -22,8 +22,8 @@ test.describe('with a position', () => {
 
       await expect(app.screen.getByRole('listitem')).toHaveText([
         /Head west/,
-        /past Shivajinagar/,
-        /past Aundh/,
+        /onto Shivajinagar Road/,
+        /onto Aundh Road/,
         /Arrive at the site/,
       ]);
       await expect(app.screen.getByRole('region', { name: 'Map' }).locator('.map-route')).toBeVisible();
@@ -36,8 +36,18 @@ test.describe('with a position', () => {
     await app.signIn('SUPERVISOR');
     await app.open('SiteDirectionPage', { lat: '-33.86', lng: '151.2' });
 
-    await app.answer('Directions request failed due to ZERO_RESULTS', 'OK');
+    await app.answer('Directions request failed due to NoRoute', 'OK');
     await expect(app.screen.getByRole('listitem')).toHaveCount(0);
+  });
+
+  test('a route that did not come can be asked for again', async ({ app, backend }) => {
+    await app.signIn('SUPERVISOR');
+    backend.answerNext('driving/73.926,18.5089;73.7868,18.5590', 'Bad gateway', 502);
+    await app.open('SiteDirectionPage', BANER);
+
+    await app.answer('Directions request failed due to InvalidReply', 'OK');
+    await app.button('Try again').click();
+    await expect(app.screen.getByRole('listitem')).toHaveCount(4);
   });
 
   test.describe('and a map provider', () => {

@@ -148,4 +148,5 @@ test.describe('the administrator build', () => {
 test('two screens have an address', async ({ app }) => {
   await app.start('#/query-wf');
   await app.expectScreen('QueryWfPage');
+  await expect(app.screen).toHaveText('queryWF');
 });

@@ -96,10 +96,13 @@ for (const member of MEMBERS) {
 
     if (queriesFrom) {
       await list.act(own.SITE_ID, 'Queries');
-      await app.expectScreen('LeadQueriesPage', {
-        from: queriesFrom,
-        leadInfo: expect.objectContaining({ ...own }),
-      });
+      await app.expectScreen('LeadQueriesPage');
+      await expect(app.screen.getByRole('banner')).toContainText(own.SITE_ID);
+      await expect(app.screen).toContainText('No Data Found.');
+      await app.settle();
+      // Only the lists from which a query can be raised mark the thread read.
+      const raises = ['design', 'doapproval', 'hoTechCheck', 'orderlogging'].includes(queriesFrom);
+      await expect.poll(() => backend.sent('UPDATE_QUERY_STATUS_COMMENT').length).toBe(Number(raises));
       await app.button('Back').click();
     }
     await list.open(own.SITE_ID);

@@ -1,4 +1,4 @@
-import type { LeadInfo, LeadNavParams } from '@services/records/lead';
+import type { LeadNavParams } from '@services/records/lead';
 import type { VisitPlanParam } from '@services/records/visit-plan';
 import { LoginPage } from './login/login.page';
 import { plannedArea, plannedDesk, plannedScreen } from './placeholder/placeholder';
@@ -61,25 +61,33 @@ export const fieldScreens = {
 
   // From booking to service.
   KitchenBookingDetailPage: plannedScreen<LeadNavParams>('Book Kitchen Detail'),
-  HoTechCheckDetailPage: plannedScreen<LeadNavParams>('Ho Tech Check Detail'),
+  SeventyPercentPaymentPage: () => import('../pages/field/book-kitchen/seventy-percent-payment/seventy-percent-payment.page').then((m) => m.SeventyPercentPaymentPage),
+  HoTechCheckDetailPage: () => import('../pages/field/book-kitchen/ho-tech-check-detail/ho-tech-check-detail.page').then((m) => m.HoTechCheckDetailPage),
+  ThirtyPercentPaymentPage: () => import('../pages/field/book-kitchen/thirty-percent-payment/thirty-percent-payment.page').then((m) => m.ThirtyPercentPaymentPage),
   DnoApprovalDetailPage: plannedScreen<LeadNavParams>('D&O Approval Detail'),
   OrderLoggingDetailPage: plannedScreen<LeadNavParams>('Order Logging Detail'),
   ManufacturingDetailPage: plannedScreen<LeadNavParams>('Manufacturing Detail'),
   OrderDetailsViewPage: plannedScreen<LeadNavParams>('Order Details'),
   DispatchDetailPage: plannedScreen<LeadNavParams>('Dispatch Detail'),
   DispatchDetailsViewPage: plannedScreen<LeadNavParams>('Dispatch Details'),
-  InstallationStageDetailPage: plannedScreen<LeadNavParams>('Installation Detail'),
+  InstallationStageDetailPage: () => import('../pages/field/installation/installation-stage-detail/installation-stage-detail.page').then((m) => m.InstallationStageDetailPage),
+  SiteWorkDetailsPage: () => import('../pages/field/installation/site-work-details/site-work-details.page').then((m) => m.SiteWorkDetailsPage),
+  SiteReadinessFormPage: () => import('../pages/field/installation/site-readiness-form/site-readiness-form.page').then((m) => m.SiteReadinessFormPage),
+  JobCompletionPage: () => import('../pages/field/installation/job-completion/job-completion.page').then((m) => m.JobCompletionPage),
+  InstallationJobCardPage: () => import('../pages/field/installation/installation-job-card/installation-job-card.page').then((m) => m.InstallationJobCardPage),
+  QualityCheckPage: () => import('../pages/field/installation/quality-check/quality-check.page').then((m) => m.QualityCheckPage),
   SiteClosureDetailPage: plannedScreen<LeadNavParams>('Site Closure Detail'),
   ClosureImagesPage: plannedScreen<LeadNavParams & { comingFrom?: string }>('Closure Images'),
   ClosureDocumentsPage: plannedScreen<LeadNavParams & { comingFrom?: string }>('Closure Documents'),
   ServiceDetailPage: plannedScreen<LeadNavParams>('Service Detail'),
+  CreateMiscOrderPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Ordering Details'),
   MiscOrderListPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Orders'),
 
   // Queries and reports.
   LeadDocumentsPage: () => import('../pages/field/documents/lead-documents/lead-documents.page').then((m) => m.LeadDocumentsPage),
-  LeadQueriesPage: plannedScreen<{ from: string; leadInfo: LeadInfo }>('Queries'),
-  QueryWfPage: plannedScreen('Query Workflow'),
-  ReportsPage: plannedArea('Reports'),
+  LeadQueriesPage: () => import('../pages/field/queries/lead-queries/lead-queries.page').then((m) => m.LeadQueriesPage),
+  QueryWfPage: () => import('../pages/field/queries/query-wf/query-wf.page').then((m) => m.QueryWfPage),
+  ReportsPage: () => import('../pages/field/reports/reports/reports.page').then((m) => m.ReportsPage),
 };
 
 // prettier-ignore

@@ -9,6 +9,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import type { Coordinates } from '@services/device/device-position';
+import { withMapKey } from '@services/maps/map-service';
 import { environment } from '@services/settings/environment';
 import { escapeHtml } from '@services/values/texts';
 import {
@@ -27,9 +28,9 @@ import { addSketch } from './sketch';
 const point = ({ latitude, longitude }: Coordinates) => latLng(latitude, longitude);
 
 function addGround(target: Map): void {
-  const { mapTileURL, mapKey, mapAttribution } = environment;
+  const { mapTileURL, mapAttribution } = environment;
   if (!mapTileURL) return addSketch(target);
-  const address = mapTileURL.replace('{key}', encodeURIComponent(mapKey));
+  const address = withMapKey(mapTileURL);
   tileLayer(address, { attribution: escapeHtml(mapAttribution) }).addTo(target);
 }
 

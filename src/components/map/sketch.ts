@@ -1,19 +1,8 @@
-import { KNOWN_PLACES } from '@services/maps/known-places';
-import { escapeHtml } from '@services/values/texts';
-import {
-  type Coords,
-  divIcon,
-  GridLayer,
-  layerGroup,
-  type Map,
-  marker,
-  polygon,
-} from 'leaflet/dist/leaflet-src.esm.js';
+import { type Coords, divIcon, GridLayer, type Map, marker, polygon } from 'leaflet/dist/leaflet-src.esm.js';
+import { CITIES } from './cities';
 
 const TILE = 256;
 const BLOCK = 32;
-/** From here on the areas of a city lie far enough apart to be named. */
-const AREA_ZOOM = 12;
 /** Below this the map shows the country: a coast, and no streets. */
 const CITY_ZOOM = 9;
 const INK = { land: '#ece8df', park: '#d3e6cb', water: '#c3dcea', street: '#fff', road: '#fbe7b2' };
@@ -74,26 +63,16 @@ class SketchLayer extends GridLayer {
   }
 }
 
-function namesAt(zoom: number) {
-  const isCentre = ({ city }: { city: string }, index: number) => city !== KNOWN_PLACES[index - 1]?.city;
-  const showsAreas = zoom >= AREA_ZOOM;
-  return (showsAreas ? KNOWN_PLACES : KNOWN_PLACES.filter(isCentre)).map(({ area, city, location }) => {
-    const html = escapeHtml(showsAreas ? area : city);
-    const icon = divIcon({ html, className: 'map-name', iconSize: [120, 18], iconAnchor: [60, -8] });
-    return marker([location.latitude, location.longitude], { icon, interactive: false, keyboard: false });
-  });
-}
-
-/** The stand-in for a provider's tiles: made-up streets, with the known places where they really are. */
+/** The stand-in for a provider's tiles: made-up streets, with the large cities where they really are. */
 export function addSketch(target: Map): void {
-  const details = layerGroup().addTo(target);
   const sea = polygon(SEA, { stroke: false, fillColor: INK.water, fillOpacity: 1, interactive: false });
   new SketchLayer({ attribution: 'Sketch: the streets are not real' }).addTo(target);
+  for (const [html, position] of Object.entries(CITIES)) {
+    const icon = divIcon({ html, className: 'map-name', iconSize: [120, 18], iconAnchor: [60, -8] });
+    marker(position, { icon, interactive: false, keyboard: false }).addTo(target);
+  }
   target.on('zoomend', () => {
-    details.clearLayers();
-    for (const name of namesAt(target.getZoom())) details.addLayer(name);
-    if (target.getZoom() >= CITY_ZOOM) return;
-    details.addLayer(sea);
-    sea.bringToBack();
+    if (target.getZoom() >= CITY_ZOOM) sea.remove();
+    else sea.addTo(target).bringToBack();
   });
 }

@@ -1,13 +1,16 @@
 import { Injectable } from '@angular/core';
 import type { Coordinates } from '../device/device-position';
-import { compassDirection, coordinatesOf, distanceText, metresBetween } from './geometry';
-import { KNOWN_PLACES } from './known-places';
+import { hasStatus, RequestFailure, TimeoutError } from '../requests/send';
+import { environment } from '../settings/environment';
+import { distanceText, durationText } from './geometry';
+import { instructionOf } from './instructions';
+import { askMapService } from './map-service';
+import type { RoadRoute, RouteReply } from './osrm';
 
 export interface DirectionsRequest {
   /** Latitude and longitude, joined by a comma. */
   origin: string;
   destination: string;
-  travelMode: 'DRIVING';
 }
 
 export interface Route {
@@ -22,48 +25,45 @@ export interface DirectionsAnswer {
   route?: Route;
 }
 
-/** To use a provider's service, provide another class under this name. */
-@Injectable({ providedIn: 'root', useFactory: () => new StraightDirections() })
-export abstract class Directions {
-  abstract route(request: DirectionsRequest): Promise<DirectionsAnswer>;
-}
+const ROUTE_QUERY = { steps: 'true', overview: 'full', geometries: 'geojson' };
+const POINT = /^\s*(-?\d+(?:\.\d+)?)\s*,\s*(-?\d+(?:\.\d+)?)\s*$/;
 
-/** Longer than any drive within the country. */
-const LONGEST_DRIVE_METRES = 3_500_000;
+/** The service takes the longitude first. A point comes from a stored link: only numbers go into the path. */
+const waypointOf = (point: string) => POINT.exec(point)?.slice(1).reverse().join(',');
 
-/** The stand-in: a straight line, told by the known places along it. */
-export class StraightDirections implements Directions {
-  route({ origin, destination }: DirectionsRequest): Promise<DirectionsAnswer> {
-    const [from, to] = [origin, destination].map((point) => {
-      const [lat, lng] = point.split(',');
-      return coordinatesOf({ lat, lng });
-    });
-    if (!from || !to) return Promise.resolve({ status: 'NOT_FOUND' });
-    if (metresBetween(from, to) > LONGEST_DRIVE_METRES) return Promise.resolve({ status: 'ZERO_RESULTS' });
-    return Promise.resolve({ status: 'OK', route: straightRoute(from, to) });
-  }
-}
-
-function straightRoute(from: Coordinates, to: Coordinates): Route {
-  const length = metresBetween(from, to);
-  const passed = KNOWN_PLACES.map(({ area, city, location }) => ({
-    instruction: `Continue past ${area}, ${city}`,
-    at: metresBetween(from, location),
-    left: metresBetween(location, to),
-  }))
-    .filter(({ at, left }) => at + left < length * 1.05 && Math.min(at, left) > length * 0.05)
-    .sort((one, other) => one.at - other.at);
-  const points = [
-    { instruction: `Head ${compassDirection(from, to)}`, at: 0 },
-    ...passed,
-    { instruction: 'Arrive at the site', at: length },
-  ];
+function routeOf({ distance, duration, geometry, legs }: RoadRoute): Route {
   return {
-    summary: `${distanceText(length)} in a straight line`,
-    path: [from, to],
-    steps: points.map(({ instruction, at }, index) => ({
-      instruction,
-      metres: (points[index + 1]?.at ?? at) - at,
-    })),
+    summary: `${distanceText(distance)}, about ${durationText(duration)}`,
+    path: geometry.coordinates.map(([longitude, latitude]) => ({ latitude, longitude })),
+    steps: legs
+      .flatMap(({ steps }) => steps)
+      .map((step) => ({ instruction: instructionOf(step), metres: step.distance })),
   };
+}
+
+/** The service's own word, or one of the same make where it gave none. */
+function statusOf(failure: unknown): string {
+  if (failure instanceof TimeoutError) return 'NoReply';
+  if (hasStatus(failure, 0)) return 'NoConnection';
+  const code = failure instanceof RequestFailure && (failure.error as RouteReply | null)?.code;
+  return typeof code === 'string' ? code : 'InvalidReply';
+}
+
+/** Driving routes from the OSRM service at `directionsURL`. */
+@Injectable({ providedIn: 'root' })
+export class Directions {
+  /** Never rejects: the status says what went wrong. */
+  async route({ origin, destination }: DirectionsRequest): Promise<DirectionsAnswer> {
+    const [from, to] = [origin, destination].map(waypointOf);
+    if (!from || !to) return { status: 'InvalidValue' };
+    try {
+      const path = `route/v1/driving/${from};${to}`;
+      const reply = await askMapService<RouteReply>(environment.directionsURL, path, ROUTE_QUERY);
+      if (reply?.code !== 'Ok') return { status: reply?.code ?? 'InvalidReply' };
+      const [best] = reply.routes ?? [];
+      return best ? { status: 'OK', route: routeOf(best) } : { status: 'NoRoute' };
+    } catch (failure) {
+      return { status: statusOf(failure) };
+    }
+  }
 }

@@ -1,46 +1,70 @@
 import { Injectable } from '@angular/core';
 import type { Coordinates } from '../device/device-position';
-import { metresBetween } from './geometry';
-import { KNOWN_PLACES, type KnownPlace } from './known-places';
+import { environment } from '../settings/environment';
+import { askMapService } from './map-service';
+import type { PlaceFeature, PlaceProperties, PlacesReply } from './photon';
 
 export interface Place {
   /** As a suggestion shows it. */
   description: string;
-  /** Ends in "city,state pincode,country", without blanks after the commas. */
+  /** Ends in "city,state pincode,country", without blanks after the commas. An unknown part is empty. */
   addressText: string;
   location: Coordinates;
 }
 
-/** To use a provider's service, provide another class under this name. */
-@Injectable({ providedIn: 'root', useFactory: () => new KnownPlaceSearch() })
-export abstract class PlaceSearch {
-  abstract suggest(text: string): Promise<Place[]>;
-  abstract placeAt(position: Coordinates): Promise<Place | undefined>;
+const MOST_SUGGESTIONS = 8;
+
+/** Commas part an address text, so none may stand within a part. */
+const partOf = (value: string | undefined) =>
+  String(value ?? '')
+    .replace(/[\s,]+/g, ' ')
+    .trim();
+
+function textsOf(properties: PlaceProperties): Omit<Place, 'location'> {
+  const { type, name, housenumber, street, locality, district } = properties;
+  // A city, a state or a country has itself as its name, and not in the field of its kind.
+  const area = (kind: 'city' | 'state' | 'country') => partOf(type === kind ? name : properties[kind]);
+  const [city, state, country] = [area('city') || partOf(properties.county), area('state'), area('country')];
+  // Some are written "411 045", and a long road has several.
+  const pincode = String(properties.postcode ?? '').replace(/\s|[;,].*/g, '');
+  const road = street && `${housenumber ?? ''} ${street}`;
+  const within = [...new Set([name, road, locality, district].map(partOf))].filter(
+    (part) => ![city, state, country, ''].includes(part),
+  );
+  return {
+    description: [...within, city, `${state} ${pincode}`.trim(), country].filter(Boolean).join(', '),
+    addressText: [...within, city, `${state} ${pincode}`, country].join(','),
+  };
 }
 
-/** Farther from a known place than this, its pincode would be a guess. */
-const NEARBY_METRES = 3000;
+function placesOf(feature: PlaceFeature | null): Place[] {
+  const [longitude, latitude] = feature?.geometry?.coordinates ?? [];
+  if (typeof latitude !== 'number' || typeof longitude !== 'number') return [];
+  const texts = textsOf(feature?.properties ?? {});
+  return texts.description ? [{ ...texts, location: { latitude, longitude } }] : [];
+}
 
-const placeOf = ({ area, city, state, pincode, location }: KnownPlace): Place => ({
-  description: `${area}, ${city}, ${state} ${pincode}`,
-  addressText: `${area},${city},${state} ${pincode},India`,
-  location,
-});
-
-/** The stand-in: it searches a short list. */
-export class KnownPlaceSearch implements PlaceSearch {
-  private readonly places = KNOWN_PLACES.map(placeOf);
-
-  suggest(text: string): Promise<Place[]> {
-    const words = text.toLowerCase().match(/[^\s,]+/g);
-    const matches = ({ description }: Place) =>
-      words?.every((word) => description.toLowerCase().includes(word));
-    return Promise.resolve(this.places.filter(matches));
+/** Finds places with the Photon service at `placeSearchURL`. A search that fails rejects. */
+@Injectable({ providedIn: 'root' })
+export class PlaceSearch {
+  async suggest(text: string, near?: Coordinates, dropped?: AbortSignal): Promise<Place[]> {
+    const query = { q: text.trim(), limit: MOST_SUGGESTIONS, lang: 'en', ...(near && pointQuery(near)) };
+    const places = await this.find('api', query, dropped);
+    // The stretches of one road come as places of their own, which nobody could tell apart.
+    return places.filter(
+      ({ description }, index) => places.findIndex((other) => other.description === description) === index,
+    );
   }
 
-  placeAt(position: Coordinates): Promise<Place | undefined> {
-    const distance = ({ location }: Place) => metresBetween(position, location);
-    const nearby = this.places.filter((place) => distance(place) <= NEARBY_METRES);
-    return Promise.resolve(nearby.sort((one, other) => distance(one) - distance(other))[0]);
+  async placeAt(position: Coordinates): Promise<Place | undefined> {
+    return (await this.find('reverse', { ...pointQuery(position), lang: 'en' }))[0];
+  }
+
+  private async find(path: string, query: Record<string, string | number>, dropped?: AbortSignal) {
+    const reply = await askMapService<PlacesReply>(environment.placeSearchURL, path, query, dropped);
+    if (!Array.isArray(reply?.features)) throw new Error('The reply is no list of places');
+    return reply.features.flatMap(placesOf);
   }
 }
+
+const pointQuery = ({ latitude, longitude }: Coordinates) => ({ lat: latitude, lon: longitude });

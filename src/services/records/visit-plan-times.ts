@@ -33,3 +33,20 @@ export function nameOfTimes(table: Record<string, VisitTimes>, visit: VisitTimes
       times.VISIT_TIME_FROM === visit.VISIT_TIME_FROM && times.VISIT_TIME_TO === visit.VISIT_TIME_TO,
   )?.[0];
 }
+
+export type Slot = keyof typeof CARPENTER_SLOTS;
+
+export const SLOTS = Object.keys(CARPENTER_SLOTS) as Slot[];
+
+/** The one slot that holds a visit, if any does. The second slot takes in the lunch hour. */
+export function slotOf({ VISIT_TIME_FROM: from, VISIT_TIME_TO: to }: VisitTimes): Slot | undefined {
+  if (from < '11:00:00' && to <= '11:00:00') return 'Slot 1';
+  if (from >= '11:00:00' && to < '14:00:00') return 'Slot 2';
+  if (from >= '14:00:00' && to <= '16:00:00') return 'Slot 3';
+  return from >= '16:00:00' && to > '16:00:00' ? 'Slot 4' : undefined;
+}
+
+/** A visit of the whole day takes all four slots. */
+export function takesSlot(visit: VisitTimes, slot: Slot): boolean {
+  return (visit.VISIT_TIME_FROM < '11:00:00' && visit.VISIT_TIME_TO > '16:00:00') || slotOf(visit) === slot;
+}

@@ -6,6 +6,8 @@ export interface OutgoingRequest {
   body?: unknown;
   /** Milliseconds. */
   timeout?: number;
+  /** Ends the request when its answer is no longer wanted. */
+  dropped?: AbortSignal;
 }
 
 /** A request that got no usable answer. It never holds the address, which may carry a secret. */
@@ -31,15 +33,17 @@ export class TimeoutError extends Error {
 }
 
 /** Sends one request and gives its parsed reply (null for an empty one), without judging what it says. */
-export async function send<Reply>({ method, url, headers, body, timeout }: OutgoingRequest): Promise<Reply> {
-  const signal = timeout ? AbortSignal.timeout(timeout) : undefined;
+export async function send<Reply>(request: OutgoingRequest): Promise<Reply> {
+  const { method, url, headers, body, timeout, dropped } = request;
+  const limit = timeout ? AbortSignal.timeout(timeout) : undefined;
+  const signal = dropped ? either(dropped, limit) : limit;
   let response: Response;
   let text: string;
   try {
     response = await fetch(url, { method, headers, body: encode(body), signal });
     text = await response.text();
   } catch {
-    throw signal?.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');
+    throw limit?.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');
   }
 
   // HTTP/2 has no status texts, and this one decides whether an upload is offered again.
@@ -52,6 +56,13 @@ export async function send<Reply>({ method, url, headers, body, timeout }: Outgo
   }
   if (!response.ok) throw new RequestFailure(response.status, statusText, reply);
   return reply as Reply;
+}
+
+/** `AbortSignal.any` is missing before iOS 17.4. */
+function either(...signals: (AbortSignal | undefined)[]): AbortSignal {
+  const both = new AbortController();
+  for (const signal of signals) signal?.addEventListener('abort', () => both.abort());
+  return both.signal;
 }
 
 function encode(body: unknown): BodyInit | undefined {

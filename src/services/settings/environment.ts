@@ -33,6 +33,10 @@ function defaults({ origin, host }: Location) {
     mapTileURL: '',
     /** The credit that the provider asks for on its maps. */
     mapAttribution: '',
+    /** The base address of a Photon service, which finds places. It may hold "{key}" and a query. */
+    placeSearchURL: `${origin}/api/places`,
+    /** The base address of an OSRM service, which finds routes. It may hold "{key}" and a query. */
+    directionsURL: `${origin}/api/roads`,
     /** Opens the navigation app where it is installed, and its web page elsewhere. */
     navigationLinkBase: 'https://www.google.com/maps/dir/?api=1',
 

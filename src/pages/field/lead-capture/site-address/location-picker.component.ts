@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { FieldComponent } from '@components/form/field.component';
 import { SearchPickComponent } from '@components/form/search-pick.component';
 import { IconComponent } from '@components/icon/icon.component';
@@ -13,6 +13,7 @@ import { NO_LINK } from './address';
 
 const COUNTRY = { centre: { latitude: 21.5, longitude: 79 }, zoom: 5 };
 const STREET_ZOOM = 14;
+const TYPING_PAUSE = 300;
 
 /** The address screen's map mode: the site is searched for, or taken from where the device is. */
 @Component({
@@ -28,6 +29,7 @@ export class LocationPickerComponent {
 
   private readonly places = inject(PlaceSearch);
   private readonly positionSearch = positionSearch();
+  private search = new AbortController();
 
   protected readonly onSelectAddress = linkedSignal((): Omit<Place, 'location'> & Partial<Place> => ({
     description: this.storedLink() || NO_LINK,
@@ -44,15 +46,22 @@ export class LocationPickerComponent {
   protected readonly notice = signal('');
   protected readonly descriptionOf = (place: Place) => place.description;
 
-  protected async searchTextChange(text: string): Promise<void> {
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.search.abort());
+  }
+
+  protected searchTextChange(text: string): void {
+    this.search.abort();
+    const { signal: dropped } = (this.search = new AbortController());
     this.searchText.set(text);
-    const found = await this.places.suggest(text);
-    if (text !== this.searchText()) return;
-    this.searchedList.set(found);
-    this.notice.set(text.trim() && !found.length ? 'No place found.' : '');
+    // Enter takes the first suggestion, which must not be one for an earlier text.
+    this.searchedList.set([]);
+    this.notice.set('');
+    if (text.trim()) setTimeout(() => dropped.aborted || void this.suggest(text, dropped), TYPING_PAUSE);
   }
 
   protected onAddressClick(place: Place): void {
+    this.search.abort();
     // A position that came late would replace this choice.
     this.positionSearch.cancel();
     this.onSelectAddress.set(place);
@@ -60,14 +69,24 @@ export class LocationPickerComponent {
 
   protected async getCurrentLocation(): Promise<void> {
     const before = this.onSelectAddress();
-    void this.searchTextChange('');
+    this.searchTextChange('');
     this.isLocating.set(true);
     const location = await this.positionSearch.start();
-    const place = location && (await this.places.placeAt(location));
+    // The position is worth having even without its address.
+    const place = location && (await this.places.placeAt(location).catch(() => undefined));
     this.isLocating.set(false);
     if (this.onSelectAddress() !== before) return;
-    if (location)
-      this.onSelectAddress.set({ description: pointText(location), addressText: '', ...place, location });
-    else this.notice.set('Your position is not available.');
+    if (!location) return this.notice.set('Your position is not available.');
+    this.onSelectAddress.set({ description: pointText(location), addressText: '', ...place, location });
+    if (!place) this.notice.set('The address of your position was not found. Please type it into the form.');
+  }
+
+  private async suggest(text: string, dropped: AbortSignal): Promise<void> {
+    const near = this.onSelectAddress().location ?? COUNTRY.centre;
+    const found = await this.places.suggest(text, near, dropped).catch(() => undefined);
+    if (dropped.aborted) return;
+    this.searchedList.set(found ?? []);
+    if (!found) this.notice.set('The search failed. Try again, or type the address into the form.');
+    else if (!found.length) this.notice.set('No place found.');
   }
 }

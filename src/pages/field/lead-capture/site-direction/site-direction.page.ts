@@ -1,9 +1,10 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
 import { IconComponent } from '@components/icon/icon.component';
 import type { MapScene } from '@components/map/map-scene';
 import { MapComponent } from '@components/map/map.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Coordinates, positionSearch } from '@services/device/device-position';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -17,7 +18,14 @@ const FIRST_VIEW = { centre: { latitude: 41.85, longitude: -87.65 }, zoom: 7 };
 /** The way from where the device is to a site. It doesn't follow the device: the navigation app does that. */
 @Component({
   selector: 'page-site-direction',
-  imports: [EmptyStateComponent, IconComponent, IonContent, MapComponent, PageHeaderComponent],
+  imports: [
+    EmptyStateComponent,
+    IconComponent,
+    IonContent,
+    LoadFailedComponent,
+    MapComponent,
+    PageHeaderComponent,
+  ],
   templateUrl: './site-direction.page.html',
   styleUrl: './site-direction.page.css',
 })
@@ -28,12 +36,14 @@ export class SiteDirectionPage implements OnInit {
   private readonly directions = inject(Directions);
   private readonly navigationApp = inject(NavigationApp);
   private readonly dialogs = inject(Dialogs);
+  private readonly screen = inject(DestroyRef);
   private readonly positionSearch = positionSearch();
   private readonly destinationLocation = computed(() => `${this.lat()},${this.lng()}`);
 
   protected readonly isLocating = signal(true);
   protected readonly currentLocation = signal<Coordinates | undefined>(undefined);
   protected readonly route = signal<Route | undefined>(undefined);
+  protected readonly hasFailed = signal(false);
   protected readonly scene = computed((): MapScene => {
     const path = this.route()?.path;
     return { view: FIRST_VIEW, route: path, site: path?.at(-1) };
@@ -56,13 +66,15 @@ export class SiteDirectionPage implements OnInit {
     if (position) await this.calculateAndDisplayRoute(position);
   }
 
-  private async calculateAndDisplayRoute(start: Coordinates): Promise<void> {
+  protected async calculateAndDisplayRoute(start: Coordinates): Promise<void> {
+    this.hasFailed.set(false);
     const { status, route } = await this.directions.route({
       origin: pointText(start),
       destination: this.destinationLocation(),
-      travelMode: 'DRIVING',
     });
+    if (this.screen.destroyed) return;
     this.route.set(route);
+    this.hasFailed.set(!route);
     if (!route) await this.dialogs.notice(undefined, `Directions request failed due to ${status}`);
   }
 }

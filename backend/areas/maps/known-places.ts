@@ -24,7 +24,7 @@ const ROWS: Row[] = [
   ['Vijay Nagar', 'Indore', 'Madhya Pradesh', '452010', 22.7533, 75.8937],
 ];
 
-/** All that the stand-ins of the map services, and the local back end, know of the world. */
+/** All that the local back end knows of the world. */
 export const KNOWN_PLACES = ROWS.map(([area, city, state, pincode, latitude, longitude]) => ({
   area,
   city,

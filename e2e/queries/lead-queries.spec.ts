@@ -1,0 +1,190 @@
+import { projects } from '../../backend/areas/design-projects.ts';
+import { seedQueriedLead, seedReassignments } from '../../backend/areas/queries/sample-threads.ts';
+import { seedQueries } from '../../backend/areas/queries/seed.ts';
+import { seedComment } from '../../backend/seed/comments.ts';
+import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+import { chooseFiles, pictureFile } from '../support/files.ts';
+import { QueryThread } from '../support/query-thread.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+const CONSENT = 'you are giving your consent';
+const RAISED = 'Queries Raised Successfully !';
+
+const designOf = ({ store }: Backend, lead: LeadInfo) =>
+  projects(store).find(({ customerId }) => customerId === lead.SITE_ID)!;
+
+async function openThread(app: App, from: string, leadInfo: LeadInfo): Promise<QueryThread> {
+  await app.open('LeadQueriesPage', { from, leadInfo });
+  return new QueryThread(app);
+}
+
+async function attachPicture(app: App): Promise<void> {
+  await app.button('Attach pictures').click();
+  await chooseFiles(app.button('Gallery', app.overlay), pictureFile('beam.png'));
+  await expect(app.screen.locator('app-message-input app-document-tile')).toHaveCount(1);
+}
+
+inBothForms(() => {
+  test('a designer reads a new query and answers it with a picture', async ({ app, backend, list }) => {
+    const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'HO_TECH_CHECK' });
+    seedReassignments(backend.store, lead, 'TC', ['P1017', 'P1018']);
+    const thread = new QueryThread(app);
+    await app.signIn('DESIGNER');
+    await app.open('HoTechCheckListPage');
+
+    await list.act(lead.SITE_ID, 'Queries (new)');
+    await expect(thread.received).toHaveText([/confirm the clear height.*Lakshmi Nair/]);
+    await backend.lastSent('UPDATE_QUERY_STATUS_COMMENT');
+    await app.settle();
+    await app.button('Back').click();
+    await list.act(lead.SITE_ID, 'Queries');
+
+    await attachPicture(app);
+    await thread.send('  2140 mm under the beam. ');
+    await app.answer('will be transferred to Ho Tech Check team and', 'YES');
+    await expect(thread.sent.locator('app-document-tile')).toHaveCount(1);
+    await app.answer(RAISED, 'OK');
+    await app.expectScreen('HoTechCheckListPage');
+
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'P1018', OWNER_GROUP: 'TC' });
+    expect(designOf(backend, lead).isLocked).toBe(true);
+    expect((await backend.lastSent('createnotification')).body).toMatchObject({
+      SITE_ID: Number(lead.SITE_ID),
+      LAST_ACTION_PERFORMED: 'Raised a Query',
+      NOTIFICATION_TYPE: 'Query',
+      NOTIFICATION_REMARK: '2140 mm under the beam.',
+      NOTIFICATION_SENT_TO_DESIGNATION: 'TC',
+    });
+    expect((await backend.lastSent('ADD_COMMENT2')).body.COMMENT_DETAILS).toMatchObject({
+      COMMENT_BODY: '2140 mm under the beam.',
+      COMMENT_TAG: ['#HO_TECH_CHECK', '#KITCHEN', '#QUERIES'],
+      COMMNENTED_BY: 'DL001',
+      PEOPLE_TAG: ['DL001', lead.CUST_ID, lead.CUSTOMER_NAME],
+      QUERY_STATUS: 'New',
+      NOTIFICATION_ID: backend.store.notifications.at(-1)?.NOTIFICATION_ID,
+      NOTIFICATION_SENT_TO_DESIGNATION: 'TC',
+    });
+  });
+
+  test('a D&O user gives the lead back to its designer, unlocked', async ({ app, backend }) => {
+    const withDno = { CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', OWNER_GROUP: 'D&O' } as const;
+    const lead = seedQueriedLead(backend.store, { ...withDno, CREATED_BY: 'P1008' });
+    designOf(backend, lead).isLocked = true;
+    await app.signIn('DNO');
+    const thread = await openThread(app, 'doapproval', { ...lead });
+
+    backend.refuseNext('getDesignation', 'No such user exist');
+    await thread.send('Please attach the approval.');
+    await app.answer('You are transfering control to designer.', 'YES');
+    await app.answer('Either No such user exist', 'OK');
+    expect(backend.sent('create_workflow')).toEqual([]);
+
+    await thread.send();
+    await app.answer('You are transfering control to designer.', 'YES');
+    await app.answer(RAISED, 'OK');
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'DL001', OWNER_GROUP: 'DESIGNER' });
+    expect(designOf(backend, lead).isLocked).toBe(false);
+    expect((await backend.lastSent('createnotification')).body).toMatchObject({
+      NOTIFICATION_SENT_FROM_DESIGNATION: 'D&O',
+      NOTIFICATION_SENT_TO_DESIGNATION: 'OLD_ZAZA_DESIGNER',
+    });
+  });
+});
+
+for (const [from, CURRENT_STAGE, team, isLocked] of [
+  ['design', 'DESIGN', 'DC', false],
+  ['doapproval', 'D&O_APPROVAL', 'D&O', true],
+  ['orderlogging', 'ORDER_LOGGING', 'OL', true],
+] as const) {
+  test(`a query from "${from}" goes to all of ${team}`, async ({ app, backend }) => {
+    const lead = seedQueriedLead(backend.store, { CURRENT_STAGE });
+    await app.signIn('DESIGNER');
+    await (await openThread(app, from, { ...lead })).send('Done.');
+    await app.answer(CONSENT, 'YES');
+    await app.answer(RAISED, 'OK');
+
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: team, OWNER_GROUP: team });
+    expect(designOf(backend, lead).isLocked).toBe(isLocked);
+  });
+}
+
+for (const designation of ['SUPERVISOR', 'ADMIN']) {
+  test(`${designation} only reads the thread of a later stage`, async ({ app, backend }) => {
+    const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
+    seedQueries(backend.store, lead, [
+      { from: 'DESIGNER', to: 'TC', text: 'See here', pictures: ['bare-room'] },
+    ]);
+    seedComment(backend.store, lead, {
+      PAGE_TITLE: 'QUERIES',
+      ATTACHMENT_URL: [''],
+      COMMENTED_BY_USER: null,
+    });
+    await app.signIn(designation);
+    backend.failNext('GET_COMMENT2');
+    const thread = await openThread(app, 'dispatch', lead);
+    await app.button('Try again').click();
+
+    await expect(thread.messages).toHaveCount(2);
+    await expect(thread.input).toHaveCount(0);
+    await thread.messages.getByRole('button').click();
+    await expect(app.overlay).toContainText('bare-room');
+    expect([...backend.sent('UPDATE_QUERY_STATUS_COMMENT'), ...backend.sent('site_history')]).toEqual([]);
+  });
+}
+
+test('nothing moves without the history, a text, a finalized design, consent and the lock', async ({
+  app,
+  backend,
+}) => {
+  const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' }, { finalized: false });
+  await app.signIn('DESIGNER');
+  backend.failNext('site_history', 'No history today');
+  const thread = await openThread(app, 'orderlogging', { ...lead });
+  await app.expectToast('No history today');
+  await thread.send('  ');
+  await backend.lastSent('site_history', 2);
+  await app.settle();
+
+  await thread.send();
+  await app.expectToast('Please Enter Your Query.');
+  await thread.send('It is the four-burner hob.');
+  await app.expectToast('No finalized project found.');
+
+  designOf(backend, lead).isFinalized = true;
+  await thread.send();
+  await app.answer(CONSENT, 'NO');
+  backend.failNext('lock');
+  await thread.send();
+  await app.answer(CONSENT, 'YES');
+  await app.expectToast('Unexpected errror occured while locking design.');
+
+  await expect(thread.input).toHaveValue('It is the four-burner hob.');
+  expect(backend.sent('create_workflow')).toEqual([]);
+});
+
+test('a retry goes on where it stopped, without asking again', async ({ app, backend }) => {
+  const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
+  const writes = ['lock', 'create_workflow', 'createnotification', 'ADD_COMMENT2'];
+  const counts = () => writes.map((write) => backend.sent(write).length);
+  await app.signIn('DESIGNER');
+  const thread = await openThread(app, 'orderlogging', { ...lead });
+  for (const write of writes.slice(1)) backend.refuseNext(write, `${write} is closed`);
+
+  await attachPicture(app);
+  await thread.send('It is the four-burner hob.');
+  await app.answer(CONSENT, 'YES');
+  await app.expectToast('create_workflow is closed');
+  expect(counts()).toEqual([1, 1, 0, 0]);
+
+  await thread.send();
+  await app.expectToast('createnotification is closed');
+  await expect(app.screen.getByRole('alert')).toContainText('your query is not stored yet');
+  await thread.send();
+  await app.expectToast('ADD_COMMENT2 is closed');
+  await thread.send();
+  await app.answer(RAISED, 'OK');
+  expect(counts()).toEqual([1, 2, 2, 2]);
+  expect(backend.store.comments.at(-1)?.COMMENT_DETAILS.ATTACHMENT_URL).toHaveLength(1);
+});

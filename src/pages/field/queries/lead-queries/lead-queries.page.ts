@@ -1,0 +1,117 @@
+import { Component, computed, inject, input, type OnInit, viewChild } from '@angular/core';
+import { MessageInputComponent } from '@components/notes/message-input.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { QueryRaiser } from '@components/queries/query-raiser';
+import { type QueryPicture, QueryThreadComponent } from '@components/queries/query-thread.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { StoredLinks } from '@services/files/stored-links';
+import { PopoverService } from '@services/navigation/popover.service';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/lead';
+import { Queries } from '@services/records/queries/queries';
+import { type HistoryByStage, SiteHistory } from '@services/records/site-history';
+import { Workflows } from '@services/records/workflow/workflows';
+import { Lookup } from '@services/requests/lookup';
+import { DNO_USERS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import { DesignRoute, DnoRoute } from './query-routes';
+import { isOwnSide, mayWrite, targetOf, type Team, TEAMS } from './query-rules';
+
+/** A lead's query thread. Raising a query hands the lead to the team that must answer. */
+@Component({
+  selector: 'page-lead-queries',
+  imports: [IonContent, MessageInputComponent, PageHeaderComponent, QueryThreadComponent],
+  templateUrl: './lead-queries.page.html',
+  styles: `
+    :host {
+      --page-width: 960px;
+    }
+  `,
+})
+export class LeadQueriesPage implements OnInit {
+  /** The list that opened it. */
+  readonly from = input.required<string>();
+  /** That list's whole row, which the hand-over copies. */
+  readonly leadInfo = input.required<LeadInfo>();
+
+  private readonly user = inject(UserService);
+  private readonly queries = inject(Queries);
+  private readonly siteHistory = inject(SiteHistory);
+  private readonly workflows = inject(Workflows);
+  private readonly popovers = inject(PopoverService);
+  private readonly links = inject(StoredLinks);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly closeScreen = screenCloser();
+  private readonly route = this.user.ISDNO() ? new DnoRoute() : new DesignRoute();
+  private readonly designation = this.user.isOneOf(DNO_USERS) ? 'D&O' : this.user.DESIGNATION();
+  private readonly history = new Lookup<HistoryByStage>();
+  private readonly thread = viewChild.required(QueryThreadComponent);
+
+  protected readonly raiser = new QueryRaiser();
+  protected readonly team = computed(() => TEAMS[this.from()]);
+  protected readonly mayWrite = computed(() =>
+    mayWrite(this.designation, this.user.ISADMIN(), this.leadInfo().OWNER_GROUP),
+  );
+  protected readonly needsRetry = computed(() => this.raiser.isUnfinished() && !this.loader.loading());
+  protected readonly subheading = computed(() =>
+    [this.leadInfo().CUSTOMER_NAME, this.leadInfo().SITE_ID].filter(Boolean).join(' · '),
+  );
+  protected readonly isSent = (addressee: string | undefined) => isOwnSide(this.designation, addressee);
+
+  ngOnInit(): void {
+    const team = this.team();
+    if (team) void this.queries.updateQueryStatus(this.leadInfo().SITE_ID);
+    if (team?.historyStage) this.loadHistory();
+  }
+
+  protected confirmAlert(team: Team): void {
+    const history = team.historyStage ? this.history.value() : {};
+    // Without the history, the query could miss the member who has the lead.
+    if (!history) return this.loadHistory();
+    const lead = this.leadInfo();
+    const target = targetOf(team, lead, history, this.user.ISDNO());
+    void this.raiser.raise({
+      lead,
+      ...this.route.to(target, lead),
+      handOver: () => this.workflows.handOver(lead, { activity: 'QUERIES', to: target.holder }),
+      notification: {
+        NOTIFICATION_REMARK: this.raiser.draft.text().trim(),
+        NOTIFICATION_SENT_FROM_DESIGNATION: this.designation,
+      },
+      by: lead.AGENT_CODE,
+      done: () => this.sucessAlert(),
+    });
+  }
+
+  protected openImage({ link, query, total, position }: QueryPicture): void {
+    void this.popovers.openImageViewer({
+      userId: this.user.USERNAME(),
+      dealerCode: this.leadInfo().AGENT_CODE,
+      siteId: this.leadInfo().SITE_ID,
+      imgData: this.links.gatewayLink(link),
+      imgArray: query,
+      totalImgIndex: total,
+      selectedImgIndex: position,
+      eventType: 'ADD_NOTE',
+    });
+  }
+
+  private loadHistory(): void {
+    const loading = this.history.load(
+      () => this.siteHistory.getSiteHistory(this.leadInfo()),
+      (failure) => this.toasts.showFailure(failure),
+    );
+    void this.loader.during(loading);
+  }
+
+  private async sucessAlert(): Promise<void> {
+    void this.thread().getQueryList();
+    await this.dialogs.successAlert('Queries Raised Successfully !');
+    await this.closeScreen();
+  }
+}

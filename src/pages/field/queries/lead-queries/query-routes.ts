@@ -1,0 +1,119 @@
+import { inject } from '@angular/core';
+import type { QueryRoute } from '@components/queries/query-raiser';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { TechCheck } from '@services/design-platform/tech-check';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import type { DesignProject } from '@services/records/design-project';
+import type { LeadInfo } from '@services/records/lead';
+import { failureText, isRefusal } from '@services/requests/replies';
+import { UserDirectory } from '@services/session/user-directory';
+import { lockChange, type Target } from './query-rules';
+
+type Route = Pick<QueryRoute, 'confirm' | 'prepare' | 'addressee'>;
+
+const OLD_VERSION = 'Old app version';
+const UNKNOWN_DESIGNER = ['No such user exist', 'No dealers specified'];
+
+/** The way of everybody but the D&O users: consent to the design's errors, then its lock. */
+export class DesignRoute {
+  private readonly finalized = inject(FinalizedProjects);
+  private readonly techCheck = inject(TechCheck);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private design?: DesignProject;
+
+  to({ holder, label }: Target, lead: LeadInfo): Route {
+    return {
+      confirm: () => this.askConsent(lead, label),
+      prepare: () => this.changeLock(lead),
+      addressee: () => holder.OWNER_GROUP,
+    };
+  }
+
+  private async askConsent({ SITE_ID, SOURCE_OF_LEAD }: LeadInfo, label: string): Promise<boolean> {
+    const found = await this.loader
+      .during(
+        this.finalized.getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD),
+        'Fetching errors in design if any...',
+      )
+      .catch(() => undefined);
+    if (!found?.project?.id) {
+      this.toasts.showToast(
+        found
+          ? 'No finalized project found.Please finalize a project and try again later.!!'
+          : 'Unable to fetch finalized design.Please try again later.!!',
+      );
+      return false;
+    }
+    this.design = found.project;
+    return this.techCheck.errorsConfirmationAlert(
+      'Status of issues in finalized design',
+      `By Clicking "YES" you are giving your consent to the above errors in design(if any) and the site's control will be transferred to ${label} and the design will be locked to prevent any additional changes until you regain control.!`,
+      'Do you want to do that?',
+      found.project.id,
+    );
+  }
+
+  private async changeLock(lead: LeadInfo): Promise<void> {
+    const change = lockChange(lead, this.design?.isLocked);
+    if (!change || !this.design) return;
+    const waiting = `Please wait ${change === 'lock' ? 'Locking' : 'Unlocking'} project...`;
+    try {
+      await this.loader.during(this.finalized.updateProjectLockStatus(change, this.design.id), waiting);
+    } catch {
+      this.toasts.showToast(`Unexpected errror occured while ${change}ing design.Please try again later.!!`);
+      throw new AlreadyTold();
+    }
+  }
+}
+
+/** A D&O user's way: no list of errors, and the design is always unlocked. */
+export class DnoRoute {
+  private readonly finalized = inject(FinalizedProjects);
+  private readonly users = inject(UserDirectory);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private toDesignation = 'DESIGNER';
+
+  to({ label }: Target, lead: LeadInfo): Route {
+    return {
+      confirm: () => this.dialogs.ask(`You are transfering control to ${label}.Do you want to do that?`),
+      prepare: () => this.handleQueryRaisedByDNO(lead),
+      addressee: () => this.toDesignation,
+    };
+  }
+
+  private async handleQueryRaisedByDNO(lead: LeadInfo): Promise<void> {
+    const designer = await this.users
+      .requireUserInfo(String(lead.LAST_UPDATED_BY_DESIGNER ?? ''))
+      .catch((failure: unknown) => {
+        void this.tellLookupFailure(failure);
+        throw new AlreadyTold();
+      });
+    this.toDesignation = String(designer?.DESIGNATION || 'DESIGNER');
+    const isUnlocked = await this.finalized
+      .updateProjectEditingAccess('UNLOCK', lead.SITE_ID, lead.SOURCE_OF_LEAD)
+      .catch(() => false);
+    if (isUnlocked) return;
+    this.toasts.showToast('Unexpected errror occured while unlocking design.!!');
+    throw new AlreadyTold();
+  }
+
+  private async tellLookupFailure(failure: unknown): Promise<void> {
+    const reason = failureText(failure) ?? '';
+    if (!isRefusal(failure)) {
+      if (reason !== OLD_VERSION) return this.toasts.showFailure(failure);
+      return this.dialogs.notice(undefined, 'Old app version detected, please update the app from store.');
+    }
+    if (reason === OLD_VERSION) {
+      return this.dialogs.notice('Old app version detected, please update your app from playstore.');
+    }
+    return UNKNOWN_DESIGNER.includes(reason)
+      ? this.dialogs.notice(
+          'Either No such user exist or there are no Dealer code specified for the mentioned designer.',
+        )
+      : this.dialogs.notice('Failed to raise Query !', 'Please try again');
+  }
+}

@@ -1,0 +1,89 @@
+import { Component, inject } from '@angular/core';
+import { IconComponent } from '@components/icon/icon.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { OutsideApps } from '@services/device/outside-apps';
+import { isIos } from '@services/device/platform';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { HelpDocuments } from '@services/files/help-documents';
+import { StoredLinks } from '@services/files/stored-links';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { Lookup } from '@services/requests/lookup';
+import { confirmed, nonEmpty, rows, succeeded } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { environment } from '@services/settings/environment';
+
+interface ReportRow {
+  REPORT_ID: string | number;
+  DISPLAY_NAME: string;
+}
+
+/** The reports that the user's designation may download. */
+@Component({
+  selector: 'page-reports',
+  imports: [EmptyStateComponent, IconComponent, IonContent, LoadFailedComponent, PageHeaderComponent],
+  templateUrl: './reports.page.html',
+  styleUrl: './reports.page.css',
+})
+export class ReportsPage {
+  private readonly http = inject(HttpHelper);
+  private readonly helpDocuments = inject(HelpDocuments);
+  private readonly user = inject(UserService);
+  private readonly links = inject(StoredLinks);
+  private readonly outside = inject(OutsideApps);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
+  /** A dealer switch opens the screen anew. */
+  private readonly dealarCode = this.user.DEALER_CODE();
+  private sampleReportsProcessDocLink = environment.reportsHelpURL;
+
+  protected readonly reportsList = new Lookup<ReportRow[]>();
+
+  constructor() {
+    onScreenEnter(() => {
+      this.getCurrentUserReportsList();
+      void this.getSampleReportWorkingProcessPDFLink();
+    });
+  }
+
+  protected getCurrentUserReportsList(): void {
+    const path = ApiEndpoints.getUserReportsList(this.user.DESIGNATION().trim().toUpperCase());
+    const loading = this.reportsList.load(
+      () => this.http.getMethod<ReportRow[]>(path).then((reply) => (succeeded(reply) ? rows(reply) : [])),
+      (failure) => this.toasts.showFailure(failure),
+    );
+    void this.loader.during(loading);
+  }
+
+  protected downloadReport({ REPORT_ID, DISPLAY_NAME }: ReportRow): void {
+    const request = {
+      USER_ID: this.user.USERNAME(),
+      AGENT_CODE: this.dealarCode,
+      REPORT_NAME: DISPLAY_NAME,
+      USER_DESIGNATION: this.user.DESIGNATION(),
+      REPORT_ID,
+    };
+    void this.submit({
+      send: async () => {
+        const reply = await this.http.postMethod<string>(ApiEndpoints.downloadReport, request);
+        return String(nonEmpty(confirmed(reply).USER_DATA));
+      },
+      done: (link) => (isIos ? this.outside.openInBrowser(link) : this.links.downloadFileFromLink(link)),
+    });
+  }
+
+  protected openWorkingProcess(): void {
+    this.links.downloadFileFromLink(this.sampleReportsProcessDocLink);
+  }
+
+  private async getSampleReportWorkingProcessPDFLink(): Promise<void> {
+    this.sampleReportsProcessDocLink = await this.helpDocuments.linkOf('REPORT_WORKING_PROCESS');
+  }
+}

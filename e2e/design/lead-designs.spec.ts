@@ -1,6 +1,7 @@
 import { addProject } from '../../backend/areas/design-projects.ts';
 import { expireTokens } from '../../backend/areas/platform-tokens.ts';
 import { addPlans } from '../support/design-cards.ts';
+import { chooseFiles, documentFile, linkOpenedBy, pictureFile } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { leadWithPlans, LIST, openDesigns } from './lead-designs.ts';
 
@@ -57,6 +58,27 @@ inBothForms((isPhone) => {
     await backend.lastSent('etojson');
     if (download) expect((await download).suggestedFilename()).toMatch(/\.xlsx$/);
   });
+
+  test('files and photos are filed, opened and deleted, also without a dealer code', async ({ app, backend }) => {
+    const lead = leadWithPlans(backend, 1, { AGENT_CODE: 'DL002' });
+    await app.signIn();
+    await app.open('LeadDesignsPage', { param: lead.SITE_ID, param1: 'HISTORY1' });
+    await (isPhone ? app.swipe('left') : app.tab('OL Document').click());
+    await expect(app.button('DriveLink Process PDF')).toBeEnabled();
+
+    const tiles = app.screen.locator('app-document-tile');
+    await chooseFiles(app.button('Choose files'), documentFile('survey.pdf'));
+    await expect(tiles).toHaveText([/ISM Copy/]);
+    await chooseFiles(app.button('Take a photo'), pictureFile('wall.png'));
+    await expect(tiles).toHaveCount(2);
+    expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({ COMMENT_DETAILS: { COMMNENTED_BY: 'DL002' } });
+
+    const survey = tiles.filter({ hasText: 'survey' });
+    expect(await linkOpenedBy(survey.getByRole('button', { name: /^Open/ }))).toContain('survey');
+    await survey.getByRole('button', { name: /^Remove/ }).click();
+    await app.answer('delete the image', 'YES');
+    await expect(tiles).toHaveCount(1);
+  });
 });
 
 test('every design can be reached, and an emptied last page gives way', async ({ app, backend }) => {
@@ -112,6 +134,21 @@ test('store staff see the finalized design alone, without marks', async ({ app, 
     'Copy design to another lead',
     'ETO Quotation',
   ]);
+});
+
+test('a new lead of an RM has its documents once site photos are filed', async ({ app, backend }) => {
+  const lead = backend.addLead({ CREATED_BY: 'P1005' });
+  await app.signIn('RM');
+  await app.openLead('LeadQuotationDetailPage', lead, { sourceOfLead: lead.SOURCE_OF_LEAD });
+  const step = app.screen.locator('button.card', { hasText: 'Documents' });
+  await expect(step).toContainText('Please Upload');
+  await step.click();
+  await app.tab('OL Document').click();
+  await expect(app.field('Document Type')).toHaveValue('Site Photos');
+  await chooseFiles(app.button('Choose files'), pictureFile('site.png'));
+  await app.expectToast('Document Added Successfully.');
+  await app.button('Back').click();
+  await expect(step).not.toContainText(/Please Upload|Checking/);
 });
 
 test('finalizing tells which half failed, and each try sends both', async ({ app, backend }) => {

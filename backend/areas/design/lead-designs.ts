@@ -4,6 +4,7 @@ import { moment } from '../../dates.ts';
 import { seedLead } from '../../seed/leads.ts';
 import type { Store } from '../../store/store.ts';
 import { addProject } from '../design-projects.ts';
+import { seedDocuments } from '../documents/documents.ts';
 
 const DESIGNING_OPTIONS: Record<string, string[]> = {
   DL001: ['Zivav Modular', 'Zivav Kavi Modular'],
@@ -17,6 +18,7 @@ function seed(store: Store): void {
   const inDesign = { CURRENT_STAGE: 'DESIGN', PROJECT_TYPE: 'Modular Kitchen' } as const;
 
   const undecided = seedLead(store, { ...inDesign, CUSTOMER_NAME: 'Revati Karnik' });
+  seedDocuments(store, undecided);
   const names = FINISHES.flatMap((finish) => LAYOUTS.map((layout) => `${layout} in ${finish}`));
   names.forEach((name, index) =>
     addProject(store, undecided, {

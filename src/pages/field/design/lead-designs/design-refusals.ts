@@ -2,7 +2,8 @@ import type { DesignHost } from '@components/design/cards/design-host';
 import { isPlatformNative } from '@services/device/platform';
 import { type Check, firstFailure } from '@services/feedback/submitter';
 import type { DesignProject } from '@services/records/design-project';
-import { isDesigner, mayDesign, type Viewer } from './design-rights';
+import type { Viewer } from '@services/records/documents/document-rights';
+import { isDesigner, mayDesign } from './design-rights';
 
 export interface Situation {
   viewer: Viewer;

@@ -1,11 +1,12 @@
 import { describe, expect, it } from 'vitest';
 import type { DesignAction } from '@components/design/cards/design-host';
 import type { DesignProject } from '@services/records/design-project';
+import { holdsLead } from '@services/records/documents/document-rights';
 import type { LeadInfo, Stage } from '@services/records/lead';
 import { designRefusals, type Situation } from './design-refusals';
-import { holdsLead, mayAddDesign, seesAllDesigns } from './design-rights';
+import { mayAddDesign, seesAllDesigns } from './design-rights';
 
-const viewer = (designation: string) => ({ designation, isAdmin: designation === 'ADMIN' });
+const viewer = (designation: string) => ({ DESIGNATION: () => designation, ISADMIN: () => designation === 'ADMIN', ISDNO: () => false });
 
 describe('the rights on a lead’s designs', () => {
   // prettier-ignore

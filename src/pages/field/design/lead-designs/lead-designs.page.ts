@@ -5,6 +5,7 @@ import { DesignListComponent } from '@components/design/cards/design-list.compon
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
 import { FastTrackComponent } from '@components/detail-frame/lead-marks';
+import { DocumentsSegmentComponent } from '@components/documents/board/documents-segment.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { SwipeTabsDirective } from '@components/segments/swipe-tabs.directive';
@@ -16,11 +17,13 @@ import { onAppEvent } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { BRAND } from '@services/records/design-project';
+import { holdsLead, type Viewer } from '@services/records/documents/document-rights';
+import { LeadDocuments } from '@services/records/documents/lead-documents';
 import type { LeadInfo } from '@services/records/lead';
 import { LoadedLead } from '@services/records/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { designRefusals, plannerRefusal, type Situation } from './design-refusals';
-import { holdsLead, isDesigner, mayAddDesign, seesAllDesigns, type Viewer } from './design-rights';
+import { isDesigner, mayAddDesign, seesAllDesigns } from './design-rights';
 
 type Segment = 'designs' | 'other';
 
@@ -29,6 +32,7 @@ type Segment = 'designs' | 'other';
   selector: 'app-lead-designs',
   imports: [
     DesignListComponent,
+    DocumentsSegmentComponent,
     FastTrackComponent,
     HelpLinkComponent,
     IonContent,
@@ -80,7 +84,13 @@ export class LeadDesignsPage implements OnInit {
     mayBeFullHome: this.leadInfo()?.SOURCE_OF_LEAD === BRAND,
   }));
 
-  protected readonly ownerShipFlag = computed(() => this.has(holdsLead));
+  protected readonly documents = new LeadDocuments({
+    siteId: this.param,
+    lead: this.leadInfo,
+    commentedBy: () => this.param2() || (this.leadInfo()?.AGENT_CODE ?? ''),
+  });
+
+  private readonly ownerShipFlag = computed(() => this.has(holdsLead));
   protected readonly canAddProject = computed(() => {
     const hasDesigns = this.designs.list.rows().length > 0;
     return !this.designs.isFullHomeDesign() && this.has((lead, viewer) => mayAddDesign(lead, viewer, hasDesigns));
@@ -96,7 +106,7 @@ export class LeadDesignsPage implements OnInit {
   protected readonly actions: DesignActions = new DesignActions({
     siteId: this.param,
     isFullHomeDesign: this.designs.isFullHomeDesign,
-    marks: () => (this.canAddProject() || isDesigner(this.viewer()) ? 'finalizing' : 'none'),
+    marks: () => (this.canAddProject() || isDesigner(this.user) ? 'finalizing' : 'none'),
     menu: () => this.menu(),
     refusals: designRefusals(() => this.situation()),
     tapped: (project) =>
@@ -150,7 +160,7 @@ export class LeadDesignsPage implements OnInit {
 
   private situation(): Situation {
     return {
-      viewer: this.viewer(),
+      viewer: this.user,
       onlyOversees: this.actions.onlyOversees(),
       isFullHomeDesign: this.designs.isFullHomeDesign(),
       isWithDesignCentre: this.leadInfo()?.CURRENT_STAGE === 'DESIGN' && !this.ownerShipFlag(),
@@ -159,11 +169,7 @@ export class LeadDesignsPage implements OnInit {
 
   private has(right: (lead: LeadInfo, viewer: Viewer) => boolean): boolean {
     const lead = this.leadInfo();
-    return !!lead && right(lead, this.viewer());
-  }
-
-  private viewer(): Viewer {
-    return { designation: this.user.DESIGNATION(), isAdmin: this.user.ISADMIN() };
+    return !!lead && right(lead, this.user);
   }
 
   private isBrandDesigner(): boolean {

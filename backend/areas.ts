@@ -14,9 +14,14 @@ import { erp } from './areas/erp.ts';
 import { files } from './areas/files.ts';
 import { helpDocuments } from './areas/help-documents.ts';
 import { history } from './areas/history.ts';
+import { jobForms } from './areas/installation/job-forms.ts';
+import { readiness } from './areas/installation/readiness.ts';
+import { installationSeed } from './areas/installation/seed.ts';
+import { siteWork } from './areas/installation/site-work.ts';
 import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
+import { miscOrders } from './areas/misc-orders/misc-orders.ts';
 import { maps } from './areas/maps/maps.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
@@ -46,6 +51,11 @@ export const AREAS: Area[] = [
   files,
   helpDocuments,
   visitPlanning,
+  readiness,
+  siteWork,
+  jobForms,
+  installationSeed,
+  miscOrders,
   carpenters,
   pictures,
   history,

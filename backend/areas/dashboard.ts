@@ -1,8 +1,10 @@
 import type { LeadInfo, Stage } from '../../src/services/records/lead.ts';
+import { isOpen } from '../../src/services/records/misc-orders/misc-order.ts';
 import { indianAmount } from '../../src/services/values/texts.ts';
 import { type Area, type Call, type Handler, ok, paged } from '../area.ts';
 import { day } from '../dates.ts';
 import { selectLeads } from '../store/leads.ts';
+import { storedOrders } from './misc-orders/misc-orders.ts';
 import { visitPlans } from './visit-plans.ts';
 
 /** What the stage lists show when they open: a designer's own leads, and all of the dealer's for the others. */
@@ -28,6 +30,14 @@ function nextCarpenterVisit({ store }: Call, { SITE_ID }: LeadInfo) {
     .sort((one, other) => one.VISIT_DATE_FROM.localeCompare(other.VISIT_DATE_FROM))[0];
 }
 
+const closureSteps = ({ store }: Call, { SITE_ID }: LeadInfo) =>
+  store.history.filter((step) => step.SITE_ID === SITE_ID && step.CURRENT_STAGE === 'SITE_CLOSURE');
+
+const withoutJcf = (call: Call) =>
+  leadsIn(call, 'SITE_CLOSURE').filter((lead) =>
+    closureSteps(call, lead).every((step) => step.LAST_UPDATE_ACTIVITY !== 'JOB_COMPLETION_FORM_SUBMITTED'),
+  );
+
 /** The leads of each category. A counter is the length of the list that its card opens. */
 const CATEGORIES = {
   hot: withPriority('Hot'),
@@ -43,15 +53,12 @@ const CATEGORIES = {
       const visit = nextCarpenterVisit(call, lead);
       return visit && visit.VISIT_DATE_FROM <= day(3) ? { ...visit, ...lead } : [];
     }),
-  HANDED_OVER_JCF_PENDING: (call) => leadsIn(call, 'INSTALLATION_PHASE_2'),
-  // No day of handing over is kept here; a missed target date stands for the ten days.
+  HANDED_OVER_JCF_PENDING: withoutJcf,
   SITE_CLOSURE_10DAYS: (call) =>
-    leadsIn(call, 'INSTALLATION_PHASE_2').filter((lead) => lead.SLA_OVERDUE === 'YES'),
+    withoutJcf(call).filter((lead) => (closureSteps(call, lead)[0]?.UPDATION_DATE ?? day()) < day(-10)),
   MISCELLANEOUS: (call) =>
     leadsIn(call).filter((lead) =>
-      call.store.notifications.some(
-        (one) => one.SITE_ID === lead.SITE_ID && one.LAST_ACTION_PERFORMED.startsWith('Misc Order'),
-      ),
+      storedOrders(call.store).some((order) => order.SITE_ID === lead.SITE_ID && isOpen(order)),
     ),
 } satisfies Record<string, (call: Call) => LeadInfo[]>;
 

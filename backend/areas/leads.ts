@@ -2,6 +2,7 @@ import type { LeadInfo } from '../../src/services/records/lead.ts';
 import { type Area, type Handler, no, ok } from '../area.ts';
 import * as lists from '../seed/master-lists.ts';
 import { asSeenBy, changeLead, findLead } from '../store/leads.ts';
+import { crewOf } from './installation/crew.ts';
 
 const update: Handler = ({ store, user, body }) => {
   const changes = body as LeadInfo;
@@ -13,7 +14,9 @@ export const leads: Area = {
   operations: {
     'POST /api/main/get_site': ({ store, user, body }) => {
       const lead = findLead(store, (body as LeadInfo).SITE_ID);
-      return lead ? ok([asSeenBy(store, user, lead)]) : no('No such site exist');
+      return lead
+        ? ok([{ ...asSeenBy(store, user, lead), INSTALLATION_CARPENTER_LIST: crewOf(store, lead) }])
+        : no('No such site exist');
     },
     'POST /api/main/update_site': update,
     'PUT /api/main/update_site': update,

@@ -85,13 +85,10 @@ export class App {
     await expect(this.menu).not.toHaveClass(/show-menu/);
   }
 
-  /** The parameters can be told only of a screen that isn't built yet. */
-  async expectScreen(name: string, placeholderParams?: object): Promise<void> {
+  async expectScreen(name: string, params?: object): Promise<void> {
     await expect(this.screen).toHaveAttribute('data-screen', name);
-    if (placeholderParams) {
-      expect(JSON.parse((await this.screen.getAttribute('data-params')) ?? 'null')).toEqual(
-        placeholderParams,
-      );
+    if (params) {
+      expect(JSON.parse((await this.screen.getAttribute('data-params')) ?? 'null')).toEqual(params);
     }
   }
 
@@ -106,6 +103,13 @@ export class App {
 
   field(label: string, within = this.screen): Locator {
     return within.getByLabel(label, { exact: true });
+  }
+
+  /** The row of a step that has a screen of its own, once it is known whether that is done. */
+  step(name: string): Locator {
+    return this.screen.locator('button.card:not([aria-disabled])', {
+      has: this.page.getByText(name, { exact: true }),
+    });
   }
 
   tab(name: string): Locator {

@@ -41,5 +41,5 @@ export const popovers = {
 
   // From booking to service.
   QuotationInputPopoverComponent: plannedPopover<QuotationInputs>('Quotation'),
-  CustomerApprovalOtpPopoverComponent: plannedPopover<{ obj: { SITE_ID: string; AGENT_CODE: string; USER_ID: string } }>('Customer approval'),
+  CustomerApprovalOtpPopoverComponent: () => import('@components/installation/customer-approval-otp-popover.component').then((m) => m.CustomerApprovalOtpPopoverComponent),
 };

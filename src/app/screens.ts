@@ -69,11 +69,17 @@ export const fieldScreens = {
   OrderDetailsViewPage: plannedScreen<LeadNavParams>('Order Details'),
   DispatchDetailPage: plannedScreen<LeadNavParams>('Dispatch Detail'),
   DispatchDetailsViewPage: plannedScreen<LeadNavParams>('Dispatch Details'),
-  InstallationStageDetailPage: plannedScreen<LeadNavParams>('Installation Detail'),
+  InstallationStageDetailPage: () => import('../pages/field/installation/installation-stage-detail/installation-stage-detail.page').then((m) => m.InstallationStageDetailPage),
+  SiteWorkDetailsPage: () => import('../pages/field/installation/site-work-details/site-work-details.page').then((m) => m.SiteWorkDetailsPage),
+  SiteReadinessFormPage: () => import('../pages/field/installation/site-readiness-form/site-readiness-form.page').then((m) => m.SiteReadinessFormPage),
+  JobCompletionPage: () => import('../pages/field/installation/job-completion/job-completion.page').then((m) => m.JobCompletionPage),
+  InstallationJobCardPage: () => import('../pages/field/installation/installation-job-card/installation-job-card.page').then((m) => m.InstallationJobCardPage),
+  QualityCheckPage: () => import('../pages/field/installation/quality-check/quality-check.page').then((m) => m.QualityCheckPage),
   SiteClosureDetailPage: plannedScreen<LeadNavParams>('Site Closure Detail'),
   ClosureImagesPage: plannedScreen<LeadNavParams & { comingFrom?: string }>('Closure Images'),
   ClosureDocumentsPage: plannedScreen<LeadNavParams & { comingFrom?: string }>('Closure Documents'),
   ServiceDetailPage: plannedScreen<LeadNavParams>('Service Detail'),
+  CreateMiscOrderPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Ordering Details'),
   MiscOrderListPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Orders'),
 
   // Queries and reports.

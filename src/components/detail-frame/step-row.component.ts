@@ -43,6 +43,10 @@ import { IconComponent } from '../icon/icon.component';
       }
     }
 
+    :host(:disabled) {
+      color: var(--text-muted);
+    }
+
     :host(:disabled) > app-icon {
       visibility: hidden;
     }
@@ -51,6 +55,7 @@ import { IconComponent } from '../icon/icon.component';
       display: grid;
       flex: 1;
       overflow-wrap: anywhere;
+      white-space: pre-line;
     }
 
     .name {

@@ -22,6 +22,8 @@ export class DocumentTileComponent {
   readonly caption = input<string>();
   /** A creation stamp or an upload time. */
   readonly date = input<string>();
+  /** Shown in place of the date, as it is. */
+  readonly dateText = input<string>();
   /** It is a picture whatever its link ends in. */
   readonly isPicture = input(false);
   /** The picture is fetched from its link as it is, not through the gateway. */

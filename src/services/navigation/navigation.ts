@@ -2,6 +2,7 @@ import { inject, Injectable, InjectionToken, signal } from '@angular/core';
 import { AppEvents } from '../events/app-events';
 import { Loader } from '../feedback/loader';
 import { Overlays } from '../feedback/overlays';
+import { environment } from '../settings/environment';
 import { Turns } from '../values/turns';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
 
@@ -134,7 +135,11 @@ export class Navigation {
     try {
       const view = await this.loadView(name, params);
       if (!view || this.wanted !== request) return false;
-      const viewIsReady = (element: HTMLElement) => Promise.resolve((element.dataset['screen'] = name));
+      const viewIsReady = (element: HTMLElement) => {
+        element.dataset['screen'] = name;
+        if (environment.automation) element.dataset['params'] = JSON.stringify(params);
+        return Promise.resolve();
+      };
       await this.inTurn(async (length) => {
         await this.stack.push(view.component, view.inputs, { viewIsReady });
         const removable = Math.min(replacing, length);

@@ -37,6 +37,12 @@ interface NewComment {
   more?: Partial<CommentDetails>;
 }
 
+interface NewDocument extends Omit<NewComment, 'links' | 'tags'> {
+  link: string;
+  /** No other document of the lead may have the same. */
+  stamp: string;
+}
+
 @Injectable({ providedIn: 'root' })
 export class Comments {
   private readonly http = inject(HttpHelper);
@@ -75,6 +81,17 @@ export class Comments {
         ...more,
       },
     };
+  }
+
+  /** A file of a site's own forms. It is tagged with its kind, the `body`, and names no author. */
+  newDocument(lead: LeadInfo, { link, stamp, keys = [], more, ...comment }: NewDocument): CommentRecord {
+    return this.newComment(lead, {
+      ...comment,
+      links: [link],
+      tags: [`#${comment.body}`],
+      keys: [{ ID: lead.OWNER ?? '', TYPE: 'UPLOADED_BY' }, { ID: 'PENDING', TYPE: 'STATUS' }, ...keys],
+      more: { CREATE_TIMESTAMP: stamp, UPDATE_TIMESTAMP: stamp, COMMENTED_BY_USER: undefined, ...more },
+    });
   }
 
   /** Rejects when the comment is refused. */

@@ -156,7 +156,10 @@ export interface LeadInfo {
   MEMO_DATE?: string;
   MEMO_NUMBER?: string;
   INSTALLATION_PHASE?: string;
-  INSTALLATION_CARPENTER_LIST?: { CarpenterList?: { NAME: string }[]; HelperList?: { NAME: string }[] };
+  INSTALLATION_CARPENTER_LIST?: {
+    CarpenterList?: { ID?: number | string; NAME: string }[];
+    HelperList?: { NAME: string }[];
+  };
   EXPECTED_CLOSURE_DATE?: string;
   EXPECTED_CLOSURE_DATE_FORMATTED?: string;
 

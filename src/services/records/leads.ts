@@ -35,6 +35,13 @@ export class Leads {
     return succeeded(reply) ? rows(reply).map(withTexts)[0] : undefined;
   }
 
+  /** For a screen that can show nothing without its lead: rejects also when there is none. */
+  async requireLead(leadId: string, dealerCode: string): Promise<LeadInfo> {
+    const lead = await this.loadLead(leadId, dealerCode);
+    if (!lead) throw new Error('The service has no such lead');
+    return lead;
+  }
+
   /** Rejects when the update is refused. */
   async update(body: LeadUpdateRequest, channel: UpdateChannel = 'post'): Promise<ApiResponse> {
     const reply = accepted(await this.send(body, channel));

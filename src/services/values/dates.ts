@@ -26,11 +26,24 @@ export const backEndDate = (value: DateValue) => writeDate(value, 'yyyy-MM-dd');
 
 export const today = () => backEndDate(new Date());
 
+export const daysAgo = (days: number) => backEndDate(subDays(new Date(), days));
+
+/** "2024-03-05 14:07:09": a picked day, with the time of day at which it is sent. */
+export const atThisTime = (day: DateValue) => `${backEndDate(day)} ${writeDate(new Date(), 'HH:mm:ss')}`;
+
 /** The earliest day that may be entered for something that has already happened. */
-export const previousTwoDay = () => backEndDate(subDays(new Date(), 2));
+export const previousTwoDay = () => daysAgo(2);
 
 /** "20240305140709": the creation stamp of now. */
 export const convertCurrentDate = () => writeDate(new Date(), STAMP);
+
+let lastStamped = 0;
+
+/** A creation stamp that no earlier one of this run shares: a document is deleted by its stamp. */
+export function distinctStamp(): string {
+  lastStamped = Math.max(Date.now(), lastStamped + 1000);
+  return writeDate(new Date(lastStamped), STAMP);
+}
 
 /** "05-03-2024" */
 export const convertDateStamp = (value: DateValue) => writeDate(value, 'dd-MM-yyyy');

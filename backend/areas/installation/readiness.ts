@@ -1,0 +1,67 @@
+import {
+  READINESS_EVIDENCE,
+  type ReadinessForm,
+  type ReadinessGroup,
+  type SiteReadinessRecord,
+} from '../../../src/services/records/installation/site-readiness.ts';
+import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import { type Area, filterOf, ok } from '../../area.ts';
+import { seedComment } from '../../seed/comments.ts';
+import { PROJECT_TYPES } from '../../seed/master-lists.ts';
+import { seedFile } from '../../seed/pictures.ts';
+import { type Store, table } from '../../store/store.ts';
+
+const QUESTIONS = {
+  MANDATORY_YES: [
+    'Is the flooring complete?',
+    'Are the plumbing and electrical points as in the drawing?',
+    'Is there a dry, lockable place for the material?',
+  ],
+  MANDATORY: ['Is the painting complete?', 'Can the lift be used for the material?'],
+};
+
+const groups = (isAssigned: string): ReadinessGroup[] =>
+  (['MANDATORY_YES', 'MANDATORY'] as const).map((type) => ({
+    type,
+    formQuestions: QUESTIONS[type].map((name) => ({ name, isAssigned })),
+  }));
+
+const formBySite = table(() => new Map<string, ReadinessForm>());
+
+/** Gives a lead a form that is answered throughout, and unless told otherwise a picture as its evidence. */
+export function seedReadiness(store: Store, lead: LeadInfo, { answer = 'Yes', evidence = true } = {}): void {
+  formBySite(store).set(lead.SITE_ID, {
+    FORM_OPTIONS: groups(answer),
+    REMARKS: 'The site is clean and dry.',
+  });
+  if (!evidence) return;
+  seedComment(store, lead, {
+    COMMENT_TITLE: READINESS_EVIDENCE.title,
+    PAGE_TITLE: READINESS_EVIDENCE.page,
+    COMMENT_BODY: lead.PROJECT_TYPE,
+    ATTACHMENT_URL: [seedFile(store, lead, 'green-kitchen')],
+  });
+}
+
+export const readiness: Area = {
+  operations: {
+    'POST /api/main/getsitereadinessmaster': () =>
+      ok(
+        [...PROJECT_TYPES, 'Modular', 'Civil'].map((PROJECT_TYPE) => ({
+          PROJECT_TYPE,
+          FORM_OPTIONS: groups(''),
+        })),
+      ),
+
+    'POST /api/main/getsitereadinessform': ({ store, body }) => {
+      const form = formBySite(store).get(filterOf(body as object).SITE_ID ?? '');
+      return ok(form ? [form] : []);
+    },
+
+    'POST /api/main/add_sitereadinessform': ({ store, body }) => {
+      const record = body as SiteReadinessRecord;
+      formBySite(store).set(String(record.SITE_ID), record);
+      return ok('Form saved');
+    },
+  },
+};

@@ -1,0 +1,187 @@
+import { jobOtps } from '../../backend/areas/installation/job-forms.ts';
+import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
+import { seedPastCarpenterVisit } from '../../backend/areas/installation/seed.ts';
+import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
+import { day } from '../../backend/dates.ts';
+import type { CommentDetails } from '../../src/services/records/comment.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+import { documentFile, pictureFile, PictureList } from '../support/files.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+import { answerAll, SUBMIT_QUESTION, submitJobCard, submitQcForm } from './forms.ts';
+
+const EVIDENCE = 'Upload Site Readiness Evidence';
+
+const stampsOf = (backend: Backend) =>
+  backend.sent('ADD_COMMENT2').map(({ body }) => (body.COMMENT_DETAILS as CommentDetails).CREATE_TIMESTAMP);
+const activities = (backend: Backend) =>
+  backend.sent('update_site').map(({ body }) => body.LAST_UPDATE_ACTIVITY);
+
+async function openForm(app: App, backend: Backend, screen: string) {
+  const lead = backend.addLead({ CURRENT_STAGE: 'SITE_CLOSURE', PROJECT_TYPE: 'Wardrobe' });
+  seedSiteWork(backend.store, lead, WORK_OF.phaseTwo);
+  seedPastCarpenterVisit(backend.store, lead);
+  await app.signIn('SUPERVISOR');
+  await app.openLead(screen, lead);
+  return lead;
+}
+
+inBothForms(() => {
+  test('the readiness form is answered, saved, given pictures and submitted', async ({ app, backend }) => {
+    const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG', PROJECT_TYPE: 'WARDROBE' });
+    await app.signIn('SUPERVISOR');
+    await app.openLead('SiteReadinessFormPage', lead, { projectType: 'WARDROBE' });
+    await app.button('Save').click();
+    await app.answer('All radio options of the form must be selected with either Yes/No value.', 'OK');
+    await answerAll(app);
+    await app.field('Remarks').fill('Ready');
+    await app.button('Save').click();
+    await app.expectToast('Data Saved Successfully.');
+    await expect(app.button('Submit Form')).toBeDisabled();
+
+    const evidence = new PictureList(app, EVIDENCE);
+    await evidence.choose(pictureFile('floor.png'), pictureFile('wall.png'));
+    await expect(evidence.tiles).toHaveCount(2);
+    expect(new Set(stampsOf(backend)).size, 'a deletion goes by the stamp').toBe(2);
+    await evidence.tile('wall').click();
+    await app.button('Delete', app.overlay).click();
+    await app.answer('delete the image?', 'YES');
+    await expect(evidence.tiles).toHaveText([/floor/]);
+
+    await app.button('Submit Form').click();
+    await app.answer('Site Readiness Form Submitted Successfully', 'OK');
+    expect(activities(backend)).toEqual(['SITE_READINESS_FORM_SUBMITTED']);
+    await app.expectScreen('DashboardPage');
+    await app.openLead('SiteReadinessFormPage', lead, { projectType: 'WARDROBE' });
+    await expect(app.field('Remarks')).toHaveValue('Ready');
+  });
+
+  test("without the paper form, the job needs five checks and the customer's password", async ({
+    app,
+    backend,
+  }) => {
+    const { SITE_ID } = await openForm(app, backend, 'JobCompletionPage');
+    await app.field('No').check();
+    for (const check of (await app.screen.getByRole('switch').all()).reverse()) await check.check();
+    const second = app.screen.getByRole('group', { name: 'Reference 2' });
+    await app.field('Name', second).fill('Asha');
+    await app.field('Phone No', second).pressSequentially('90000x00002');
+    await expect(app.button('Submit Form')).toBeDisabled();
+
+    await app.button('Send For Customer Approval').click();
+    const popover = app.page.locator('app-customer-approval-otp-popover');
+    await app.button('Request New OTP', popover).click();
+    await backend.lastSent('GENERATE_OTP', 2);
+    await app.settle();
+    const [old, current] = jobOtps(backend.store).get(SITE_ID) as [string, string];
+    const enter = async (otp: string) => {
+      await app.field('Enter OTP', popover).fill(otp);
+      await app.button('Submit', popover).click();
+    };
+    await enter('0000');
+    await app.answer('OTP Incorrect', 'OK');
+    if (old !== current) await enter(old).then(() => app.answer('OTP Expired', 'OK'));
+    await enter(current);
+
+    backend.failNext('POST customer_referrals', 'No referrals today');
+    await app.button('Submit Form').click();
+    await app.answer(SUBMIT_QUESTION, 'YES');
+    await app.expectToast('No referrals today');
+    await app.answer('Job completion form has been submitted successfully.', 'OK');
+    expect(activities(backend)).toEqual(['CUSTOMER_APPROVAL_WITH_OTP', 'JOB_COMPLETION_FORM_SUBMITTED']);
+    const { body } = await backend.lastSent('create_jc_form');
+    expect(body).toMatchObject({
+      COLLECTED_PHYSICAL_JCFORM: 'NO',
+      WARDROBE_TYPE: 'Wardrobe',
+      KITCHEN_TYPE: '',
+      REFERENCE_CONTACT_2: '9000000002',
+    });
+    expect((body.JCF_STAGE as object[])[0]).toMatchObject({
+      STAGE_NAME: expect.stringContaining('Cleaning done'),
+    });
+  });
+
+  test('the job card and the quality check are submitted, and read back for the service', async ({
+    app,
+    backend,
+  }) => {
+    const lead = await openForm(app, backend, 'InstallationJobCardPage');
+    await submitJobCard(app);
+    expect((await backend.lastSent('create_ijcform')).body).toMatchObject({
+      INSTALLER_CODE: 'INS-7',
+      INSTALLATION_START_DATE: expect.stringContaining(day(-6)),
+      CARPENTER_ID: 301,
+      HELPER_NAME: 'Mukesh Jangid',
+    });
+    await app.expectScreen('DashboardPage');
+    await app.openLead('QualityCheckPage', lead);
+    await app.button('Submit Form').click();
+    await app.answer('All radio options of the form must be selected', 'OK');
+    await app.field('QC Remarks').fill(' Neat\nwork ');
+    await submitQcForm(app);
+    expect(activities(backend)).toEqual(['IJC_FORM_SUBMITTED', 'QC_FORM_SUBMITTED']);
+
+    await app.expectScreen('DashboardPage');
+    await app.openLead('InstallationJobCardPage', lead, { from: 'service' });
+    await expect(app.screen).toContainText('INS-7');
+    await app.openLead('QualityCheckPage', lead, { from: 'service' });
+    await expect(app.screen).toContainText(/Cleaning of the site\s*Done.*Neat work/);
+    await expect(app.button('Submit Form')).toHaveCount(0);
+  });
+});
+
+test('a form counts only with its files and its step, and a retry sends what is missing', async ({
+  app,
+  backend,
+}) => {
+  await openForm(app, backend, 'JobCompletionPage');
+  const files = new PictureList(app, 'Upload JCF Form');
+  await files.choose(documentFile('front.pdf'), pictureFile('back.png'));
+  await expect(files.tiles).toHaveCount(2);
+  const submit = async () => {
+    await app.button('Submit Form').click();
+    await app.answer(SUBMIT_QUESTION, 'YES');
+  };
+
+  backend.refuseNext('ADD_COMMENT2', 'No comments');
+  await submit();
+  await app.expectToast('No comments');
+  await expect(app.field('Current Client Phone No')).toBeDisabled();
+  backend.refuseNext('update_site', 'No updates');
+  await submit();
+  await app.expectToast('No updates');
+  await submit();
+  await app.answer('Job completion form has been submitted successfully.', 'OK');
+
+  expect(backend.sent('create_jc_form')).toHaveLength(1);
+  expect(stampsOf(backend).map((stamp) => stamp.slice(14))).toEqual(['1', '1', '2']);
+  expect((await backend.lastSent('update_site')).body).not.toHaveProperty('OWNER_GROUP');
+});
+
+for (const [screen, operation] of [
+  ['SiteReadinessFormPage', 'getsitereadinessform'],
+  ['QualityCheckPage', 'qc_form'],
+] as const) {
+  test(`${screen} can't be sent empty after a failed read`, async ({ app, backend }) => {
+    const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+    await app.signIn('SUPERVISOR');
+    backend.refuseNext(operation, 'Busy');
+    await app.openLead(screen, lead, screen === 'QualityCheckPage' ? {} : { projectType: lead.PROJECT_TYPE });
+    await expect(app.button('Try again')).toBeVisible();
+    await expect(app.button('Submit Form')).toHaveCount(0);
+    await app.button('Try again').click();
+    await expect(app.screen.getByRole('radiogroup')).toHaveCount(5);
+  });
+}
+
+test('a designer reads the readiness form, and can delete nothing', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+  seedReadiness(backend.store, lead);
+  await app.signIn('DESIGNER');
+  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  await expect(app.screen.getByRole('radio').first()).toBeDisabled();
+  await expect(app.button('Save')).toHaveCount(0);
+  await new PictureList(app, EVIDENCE).tile('green').click();
+  await expect(app.button('Close', app.overlay)).toBeVisible();
+  await expect(app.button('Delete', app.overlay)).toHaveCount(0);
+});

@@ -1,0 +1,39 @@
+import { day } from '../../backend/dates.ts';
+import type { App } from '../support/app.ts';
+import { documentFile, PictureList } from '../support/files.ts';
+import { expect } from '../support/test.ts';
+
+export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
+
+/** Gives every question its first answer. */
+export async function answerAll(app: App): Promise<void> {
+  const questions = app.screen.getByRole('radiogroup');
+  await expect(questions.first()).toBeVisible();
+  for (const question of await questions.all()) await question.getByRole('radio').first().check();
+}
+
+export async function submitPaperJcf(app: App): Promise<void> {
+  await new PictureList(app, 'Upload JCF Form').choose(documentFile('signed.pdf'));
+  await app.button('Submit Form').click();
+  await app.answer(SUBMIT_QUESTION, 'YES');
+  await app.answer('Job completion form has been submitted successfully.', 'OK');
+}
+
+export async function submitQcForm(app: App): Promise<void> {
+  await answerAll(app);
+  await app.button('Submit Form').click();
+  await app.answer('QC form has been submitted successfully.', 'OK');
+}
+
+/** The start and the usable day come from the site work. */
+export async function submitJobCard(app: App): Promise<void> {
+  await app.field('Installer Code').fill(' INS-7 ');
+  await app.field('Dealer').check();
+  await app.field('Counter Top Code').fill('CT-1');
+  for (const label of ['Installation Check Date', 'Job Completion Date', 'JCF Date'])
+    await app.pickDate(label, day());
+  await app.field('Yes').check();
+  await app.button('Submit Form').click();
+  await app.answer(SUBMIT_QUESTION, 'YES');
+  await app.answer('Installation job card form has been submitted successfully.', 'OK');
+}

@@ -1,0 +1,93 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { OverlayRef } from '@services/feedback/overlays';
+import { submitter } from '@services/feedback/submitter';
+import { AlreadyTold } from '@services/feedback/toasts';
+import { installationUpdate } from '@services/records/installation/installation-update';
+import { JobOtps } from '@services/records/installation/job-otps';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { FieldComponent } from '../form/field.component';
+import { IconButtonComponent } from '../icon/icon-button.component';
+import { LoadFailedComponent } from '../state/load-failed.component';
+
+/** Takes the password that the customer was sent, and records the approval of the job on the lead. */
+@Component({
+  selector: 'app-customer-approval-otp-popover',
+  imports: [FieldComponent, IconButtonComponent, LoadFailedComponent],
+  template: `
+    @let lead = leadInfo.lead();
+    <form class="sheet" novalidate (submit)="$event.preventDefault(); lead && submit(lead)">
+      <div class="heading-row">
+        <p class="muted">The customer has been sent a password by SMS.</p>
+        <button appIconButton="close" label="Close" (click)="overlay.close('backdrop')"></button>
+      </div>
+      @if (leadInfo.loadFailed()) {
+        <app-load-failed text="This lead could not be loaded." [inline]="true" (retry)="leadInfo.retry()" />
+      }
+      <app-field label="Enter OTP" [mandatory]="true">
+        <input
+          #box
+          data-autofocus
+          inputmode="numeric"
+          autocomplete="off"
+          maxlength="4"
+          placeholder="Enter OTP"
+          [value]="enteredOtp()"
+          (input)="enteredOtp.set(box.value)"
+        />
+      </app-field>
+      <button type="button" class="link" [disabled]="!lead" (click)="lead && request(lead)">
+        Request New OTP
+      </button>
+      <button type="submit" class="button primary" [disabled]="!lead || !enteredOtp().trim()">Submit</button>
+    </form>
+  `,
+})
+export class CustomerApprovalOtpPopoverComponent implements OnInit {
+  readonly obj = input.required<{ SITE_ID: string; AGENT_CODE: string; USER_ID: string }>();
+
+  private readonly otps = inject(JobOtps);
+  private readonly leads = inject(Leads);
+  private readonly dialogs = inject(Dialogs);
+  private readonly send = submitter();
+
+  protected readonly overlay = inject<OverlayRef<'approved' | 'backdrop'>>(OverlayRef);
+  protected readonly enteredOtp = signal('');
+  protected readonly leadInfo = new LoadedLead(
+    computed(() => this.obj().SITE_ID),
+    computed(() => this.obj().AGENT_CODE),
+  );
+
+  ngOnInit(): void {
+    void this.leadInfo.load();
+  }
+
+  protected request(lead: LeadInfo): void {
+    this.enteredOtp.set('');
+    void this.otps.request(lead);
+  }
+
+  protected submit(lead: LeadInfo): void {
+    void this.send({
+      send: () => this.verify(lead).then(() => this.onSkip(lead)),
+      done: () => this.overlay.close('approved'),
+    });
+  }
+
+  private async verify(lead: LeadInfo): Promise<void> {
+    const problem = await this.otps.verify(this.enteredOtp(), lead.SITE_ID);
+    if (!problem) return;
+    void this.dialogs.failureAlert(problem);
+    throw new AlreadyTold();
+  }
+
+  private onSkip(lead: LeadInfo) {
+    const step = {
+      LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITH_OTP',
+      EXPECTED_CLOSURE_DATE: lead.EXPECTED_CLOSURE_DATE,
+    };
+    return this.leads.update(installationUpdate(lead, this.obj().USER_ID, step));
+  }
+}

@@ -1,0 +1,126 @@
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { disabled, form, FormField, required } from '@angular/forms/signals';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { trimControls } from '@components/form/rules';
+import { SelectComponent } from '@components/form/select.component';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { SiteWorks } from '@services/records/installation/site-works';
+import type { LeadInfo } from '@services/records/lead';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { Lookup } from '@services/requests/lookup';
+import { rows } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { convertDateStamp, daysAgo, today } from '@services/values/dates';
+import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
+import {
+  crewOf,
+  DATES,
+  type InstallationJobCardRecord,
+  jobCardRecord,
+  newJobCard,
+  withWorkDates,
+} from './job-card';
+
+/** Who installed a kitchen, and when. From the service detail it shows the stored card. */
+@Component({
+  selector: 'page-installation-job-card',
+  imports: [
+    ChoiceComponent,
+    DateFieldComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    SelectComponent,
+  ],
+  templateUrl: './installation-job-card.page.html',
+})
+export class InstallationJobCardPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly from = input<string>();
+
+  private readonly http = inject(HttpHelper);
+  private readonly siteWorks = inject(SiteWorks);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+
+  protected readonly step = new LeadForm(this.leadId, this.dealerCode);
+  protected readonly isReadOnly = computed(() => this.from() === 'service');
+  protected readonly insFormInfo = new Lookup<Partial<InstallationJobCardRecord>>();
+  protected readonly prepared = new Lookup<void>();
+
+  private readonly card = this.step.leadInfo.model(newJobCard);
+  protected readonly installationForm = form(this.card, (path) => {
+    disabled(path, { when: () => this.step.isStored() });
+    const { installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper } = path;
+    for (const field of [installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper])
+      required(field);
+    for (const { name } of DATES) required(path[name]);
+  });
+
+  private readonly crew = computed(() => crewOf(this.step.leadInfo.lead()));
+  protected readonly carpenterList = computed(() => [
+    ...new Set(this.crew().carpenters.map(({ NAME }) => NAME)),
+  ]);
+  protected readonly helperList = computed(() => [...new Set(this.crew().helpers.map(({ NAME }) => NAME))]);
+  protected readonly counterTopList = ['Client', 'Dealer', 'Zivav'];
+  protected readonly warrantyList = ['No', 'Yes'];
+  protected readonly dates = DATES.map((date) => ({
+    ...date,
+    earliest: 'daysBack' in date ? daysAgo(date.daysBack) : '',
+  }));
+  protected readonly maxDate = today();
+  protected readonly convertDateStamp = convertDateStamp;
+
+  ngOnInit(): void {
+    if (this.isReadOnly()) void this.insFormInfo.load(() => this.loader.during(this.getInfo()));
+    else void this.prepared.load(() => this.loader.during(this.getLeadByID()));
+  }
+
+  protected setCorrespondingHelper(carpenter: string): void {
+    const { carpenters, helpers } = this.crew();
+    const helper = helpers[carpenters.findIndex(({ NAME }) => NAME === carpenter)];
+    if (helper) this.installationForm.selectedHelper().value.set(helper.NAME);
+  }
+
+  protected confirmAlert(): void {
+    trimControls(this.installationForm.installerCode, this.installationForm.cTopCode);
+    if (this.installationForm().invalid()) return this.toasts.showToast('Please fill all mandatory fields.');
+    void this.step.submit({
+      confirm: SUBMIT_QUESTION,
+      store: (lead) => this.onSubmit(lead),
+      activity: 'IJC_FORM_SUBMITTED',
+      success: 'Installation job card form has been submitted successfully.',
+    });
+  }
+
+  private async getInfo(): Promise<Partial<InstallationJobCardRecord>> {
+    return (
+      rows(
+        await this.http.getMethod<InstallationJobCardRecord[]>(ApiEndpoints.getInsJobCard(this.leadId())),
+      )[0] ?? {}
+    );
+  }
+
+  private async getLeadByID(): Promise<void> {
+    const lead = await this.step.leadInfo.load();
+    if (!lead) throw new Error('The lead could not be loaded');
+    // Without the site work, its two days are picked like the others.
+    const done = await this.siteWorks.getSiteWorkDetails(lead).catch(() => []);
+    this.card.update((card) => withWorkDates(card, done));
+  }
+
+  private onSubmit(lead: LeadInfo) {
+    const storeName = this.user
+      .DEALER_DATA()
+      .find((dealer) => dealer.DEALER_CODE === lead.AGENT_CODE)?.DEALER_NAME;
+    const sender = { id: this.user.USERNAME(), name: this.user.fullName(), storeName };
+    return this.http.postMethod(ApiEndpoints.createIJCform, jobCardRecord(lead, this.card(), sender));
+  }
+}

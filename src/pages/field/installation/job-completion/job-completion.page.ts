@@ -1,0 +1,173 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { disabled, form, FormField, maxLength, applyEach } from '@angular/forms/signals';
+import { DocumentTileComponent } from '@components/documents/document-tile.component';
+import { FileCardComponent } from '@components/documents/file-card.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { DigitsOnlyDirective } from '@components/form/digits-only.directive';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import type { Once } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { StoredLinks } from '@services/files/stored-links';
+import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
+import { PopoverService } from '@services/navigation/popover.service';
+import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
+import { Comments } from '@services/records/comments';
+import { JobOtps } from '@services/records/installation/job-otps';
+import type { LeadInfo } from '@services/records/lead';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { UserService } from '@services/session/user.service';
+import { convertCurrentDate, writeDate } from '@services/values/dates';
+import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
+import {
+  CHECKS,
+  hasPaperForm,
+  isComplete,
+  type JcfImageEntry,
+  jobCompletionOf,
+  jobCompletionRecord,
+} from './job-completion';
+
+/** The customer's word that the job is complete: the signed paper form, or five checks and a one-time password. */
+@Component({
+  selector: 'page-job-completion',
+  imports: [
+    ChoiceComponent,
+    DigitsOnlyDirective,
+    DocumentTileComponent,
+    FieldComponent,
+    FileCardComponent,
+    FormField,
+    FormPageComponent,
+    IconComponent,
+  ],
+  templateUrl: './job-completion.page.html',
+})
+export class JobCompletionPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly http = inject(HttpHelper);
+  private readonly uploads = inject(Uploads);
+  private readonly links = inject(StoredLinks);
+  private readonly comments = inject(Comments);
+  private readonly referrals = inject(Referrals);
+  private readonly otps = inject(JobOtps);
+  private readonly popovers = inject(PopoverService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly loader = inject(Loader);
+  private readonly user = inject(UserService);
+
+  protected readonly step = new LeadForm(this.leadId, this.dealerCode);
+  protected readonly job = this.step.leadInfo.model(jobCompletionOf);
+  protected readonly form = form(this.job, (path) => {
+    disabled(path, { when: () => this.step.isStored() });
+    maxLength(path.mobileNo, 10);
+    applyEach(path.references, (reference) => maxLength(reference.REFERRAL_NUMBER, 10));
+  });
+  protected readonly isCustomerApproved = signal(false);
+  protected readonly hasPaperForm = computed(() => hasPaperForm(this.job()));
+  protected readonly isComplete = computed(() => isComplete(this.job(), this.isCustomerApproved()));
+  protected readonly radioList = ['Yes', 'No'];
+  protected readonly levelDetails = CHECKS;
+
+  ngOnInit(): void {
+    void this.loader.during(this.step.leadInfo.load());
+  }
+
+  protected async takePhoto(): Promise<void> {
+    await this.uploadFiles(await this.uploads.takePhoto());
+  }
+
+  protected async uploadFiles(files: File[]): Promise<void> {
+    await this.uploads.uploadFiles(files, {
+      ...AS_PHOTO,
+      siteId: this.leadId(),
+      stored: (file) => this.postImage(file),
+    });
+  }
+
+  protected deleteImg(entry: JcfImageEntry): void {
+    this.form.imageArray().value.update((entries) => entries.filter((other) => other !== entry));
+  }
+
+  protected openImage({ ASSET_URL }: JcfImageEntry, position: number): void {
+    void this.popovers.openImageViewer({
+      userId: this.user.USERNAME(),
+      dealerCode: this.dealerCode(),
+      siteId: this.leadId(),
+      imgData: this.links.gatewayLink(ASSET_URL),
+      totalImgIndex: this.job().imageArray.length,
+      selectedImgIndex: position + 1,
+      eventType: 'DESIGN',
+    });
+  }
+
+  protected selectReason(check: string, isOn: boolean): void {
+    this.form
+      .selectedReason()
+      .value.update((on) => (isOn ? [...on, check] : on.filter((other) => other !== check)));
+  }
+
+  /** The password goes to the lead's own number, whatever was typed as the current one. */
+  protected async sendForCustomerApproval(lead: LeadInfo): Promise<void> {
+    const { MOBILE_NUMBER_PRIMARY, SITE_ID, AGENT_CODE } = lead;
+    if (!MOBILE_NUMBER_PRIMARY || MOBILE_NUMBER_PRIMARY === 'undefined')
+      return this.dialogs.failureAlert(
+        'Mobile number for this site is not mentioned so OTP cannot be generated.',
+      );
+    if (!(await this.otps.request(lead))) return;
+    const answer = await this.popovers.openOtpPopover({ SITE_ID, AGENT_CODE, USER_ID: this.user.USERNAME() });
+    if (answer === 'approved') this.isCustomerApproved.set(true);
+  }
+
+  protected confirmAlert(): void {
+    if (!this.isComplete()) return;
+    const supervisor = { id: this.user.USERNAME(), name: this.user.fullName() };
+    void this.step.submit({
+      confirm: SUBMIT_QUESTION,
+      store: (lead) =>
+        this.http.postMethod(ApiEndpoints.createJCform, jobCompletionRecord(lead, this.job(), supervisor)),
+      attach: (lead, once) =>
+        this.hasPaperForm() ? this.frontlineCall(lead, once) : this.submitCustomerRefferal(lead, once),
+      activity: 'JOB_COMPLETION_FORM_SUBMITTED',
+      success: 'Job completion form has been submitted successfully.',
+    });
+  }
+
+  private postImage({ assetUrl: ASSET_URL }: StoredFile): void {
+    const UPLOADED_DATE = writeDate(new Date(), "yyyy-MM-dd '|' HH:mm a");
+    this.form.imageArray().value.update((entries) => [...entries, { UPLOADED_DATE, ASSET_URL }]);
+  }
+
+  /** Lists each file among the site-closure documents. */
+  private async frontlineCall(lead: LeadInfo, once: Once): Promise<void> {
+    for (const [index, { ASSET_URL: link }] of this.job().imageArray.entries()) {
+      const comment = this.comments.newDocument(lead, {
+        title: 'SITE_CLOSURE_DOCUMENTS',
+        page: 'SiteClosureUploadDocumentPage',
+        body: 'JCF',
+        link,
+        stamp: `${convertCurrentDate()}${index + 1}`,
+        keys: [{ ID: 'JCF', TYPE: 'DOCUMENT_TYPE' }],
+      });
+      await once(link, () => this.comments.add(comment));
+    }
+  }
+
+  /** Its failure is told, and doesn't hold the form back. */
+  private async submitCustomerRefferal(lead: LeadInfo, once: Once): Promise<void> {
+    const complete = this.job().references.filter((one) => one.REFERRAL_NAME && one.REFERRAL_NUMBER);
+    if (!complete.length) return;
+    const dealer = { DEALER_CODE: this.dealerCode(), DEALER_NAME: '' };
+    await once('referrals', async () => {
+      await this.referrals.submitCustomerRefferal(lead, dealer, complete);
+      this.toasts.showToast(REFERRALS_CAPTURED);
+    }).catch((failure: unknown) => this.toasts.showFailure(failure, 'The references could not be saved.'));
+  }
+}

@@ -1,0 +1,80 @@
+import type { Referral } from '@services/records/book-kitchen/referrals';
+import type { LeadInfo } from '@services/records/lead';
+
+export const CHECKS = [
+  'Kitchen/wardrobe installed on site is as per approved drawing ?',
+  'Warranty tag Fixed & Service bookelet given ?',
+  'Demo of kitchen Appliances Provided ?',
+  'Civil By Client Done ?',
+  'Cleaning done (subject to scope of work left ) ?',
+];
+
+const WARDROBES = ['Wardrobe', 'Fitted-Furniture(ZOREZ)', 'Fitted-Furniture(ZAZA)', 'Fitted-Furniture'];
+
+export interface JcfImageEntry {
+  UPLOADED_DATE: string;
+  ASSET_URL: string;
+}
+
+export interface JobCompletion {
+  /** Whether the signed paper form was collected. If not, the customer approves by a one-time password. */
+  selectedRadio: string;
+  mobileNo: string;
+  imageArray: JcfImageEntry[];
+  /** The checks that are on, in the order in which they were switched on. */
+  selectedReason: string[];
+  references: Referral[];
+}
+
+export const jobCompletionOf = (lead?: LeadInfo): JobCompletion => ({
+  selectedRadio: 'Yes',
+  mobileNo: String(lead?.MOBILE_NUMBER_PRIMARY ?? ''),
+  imageArray: [],
+  selectedReason: [],
+  references: [1, 2, 3].map(() => ({ REFERRAL_NAME: '', REFERRAL_NUMBER: '' })),
+});
+
+export const hasPaperForm = (job: JobCompletion) => job.selectedRadio === 'Yes';
+
+export function isComplete(job: JobCompletion, isCustomerApproved: boolean): boolean {
+  if (job.mobileNo.trim().length !== 10) return false;
+  return hasPaperForm(job)
+    ? job.imageArray.length > 0
+    : job.selectedReason.length === CHECKS.length && isCustomerApproved;
+}
+
+/** `JobCompletionFormRecord` */
+export function jobCompletionRecord(
+  lead: LeadInfo,
+  job: JobCompletion,
+  supervisor: { id: string; name: string },
+) {
+  const type = lead.PROJECT_TYPE ?? '';
+  const references = [0, 1, 2, 3, 4].flatMap((index): [string, string][] => [
+    [`REFERENCE_NAME_${index + 1}`, job.references[index]?.REFERRAL_NAME ?? ''],
+    [`REFERENCE_CONTACT_${index + 1}`, job.references[index]?.REFERRAL_NUMBER ?? ''],
+  ]);
+  const checks = hasPaperForm(job) ? [] : job.selectedReason;
+  return {
+    SITE_ID: Number(lead.SITE_ID),
+    SITE_TYPE: lead.SITE_TYPE,
+    CRM_ID: lead.CRM_LEAD_NUMBER,
+    CLIENT_NAME: lead.CUSTOMER_NAME,
+    CONTACT_NUMBER: job.mobileNo,
+    MAIL_ID: lead.EMAIL,
+    DESIGNER_NAME: '',
+    SUPERVISOR_NAME: supervisor.name,
+    STORE_NAME: '',
+    INSTALLERS_CODE: '',
+    MANAGER: '',
+    HANDED_OVER_TO: '',
+    KITCHEN_TYPE: WARDROBES.includes(type) ? '' : type,
+    WARDROBE_TYPE: WARDROBES.includes(type) ? type : '',
+    NUMBER_OF_WARDROBES: 0,
+    JCF_STAGE: checks.map((STAGE_NAME) => ({ STAGE_NAME, STAGE_STATUS: 'Yes', REMARKS: '' })),
+    ...Object.fromEntries(references),
+    CREATED_BY: supervisor.id,
+    COLLECTED_PHYSICAL_JCFORM: hasPaperForm(job) ? 'YES' : 'NO',
+    UPLOAD_JCF_IMAGE: hasPaperForm(job) ? job.imageArray : [],
+  };
+}

@@ -1,0 +1,93 @@
+import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import {
+  mapQuestions,
+  QC_CHOICES,
+  type QcFormList,
+  type QcFormRecord,
+  type QcHeaderGroup,
+  questionsOf,
+  readQcList,
+} from '@services/records/installation/qc-form';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { allOf, Lookup } from '@services/requests/lookup';
+import { accepted } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { LeadForm } from '../lead-form';
+
+interface QualityCheck {
+  questionList: QcHeaderGroup[];
+  remarks: string;
+}
+
+type QcRows = [{ QC_FORM_LIST?: QcFormList }?, { QC_REMARKS?: string }?];
+
+/** The supervisor's check of a finished kitchen. From the service detail it shows the stored answers. */
+@Component({
+  selector: 'page-quality-check',
+  imports: [ChoiceComponent, EmptyStateComponent, FieldComponent, FormField, FormPageComponent],
+  templateUrl: './quality-check.page.html',
+})
+export class QualityCheckPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly from = input<string>();
+
+  private readonly http = inject(HttpHelper);
+  private readonly loader = inject(Loader);
+  private readonly dialogs = inject(Dialogs);
+  private readonly user = inject(UserService);
+  private readonly read = new Lookup<QualityCheck>();
+
+  protected readonly step = new LeadForm(this.leadId, this.dealerCode);
+  protected readonly isReadOnly = computed(() => this.from() === 'service');
+  protected readonly needs = computed(() =>
+    this.isReadOnly() ? this.read : allOf(this.read, this.step.leadInfo),
+  );
+  protected readonly check = linkedSignal(() => this.read.value() ?? { questionList: [], remarks: '' });
+  protected readonly form = form(this.check, (path) => disabled(path, { when: () => this.step.isStored() }));
+  protected readonly choices = QC_CHOICES;
+
+  ngOnInit(): void {
+    if (!this.isReadOnly()) void this.step.leadInfo.load();
+    void this.read.load(() => this.loader.during(this.getQuestions()));
+  }
+
+  protected onSubmit(): void {
+    const { questionList, remarks } = this.check();
+    if (questionsOf(questionList).some((question) => !question.SELECTED_VALUE))
+      return void this.dialogs.failureAlert('All radio options of the form must be selected');
+
+    const record: QcFormRecord = {
+      SITE_ID: this.leadId(),
+      AGENT_CODE: this.dealerCode(),
+      USER_ID: this.user.USERNAME(),
+      QC_FORM_QUESTIONS: mapQuestions(questionList, (question) => ({ ...question, IS_SELECTED: true })),
+      QC_REMARKS: remarks.trim().replaceAll('\n', ' '),
+    };
+    void this.step.submit({
+      store: () => this.http.postMethod(ApiEndpoints.qcForm, record),
+      activity: 'QC_FORM_SUBMITTED',
+      success: 'QC form has been submitted successfully.',
+    });
+  }
+
+  /** A refused master is no empty one: that would be stored, and count as a check. */
+  private async getQuestions(): Promise<QualityCheck> {
+    const { USER_DATA } = this.isReadOnly()
+      ? await this.http.getMethod<QcRows>(ApiEndpoints.getQcForm(this.leadId()))
+      : accepted(await this.http.getMethod<QcRows>(ApiEndpoints.qcForm));
+    const [questions, remarks] = Array.isArray(USER_DATA) ? USER_DATA : [];
+    return {
+      questionList: readQcList(questions?.QC_FORM_LIST),
+      remarks: this.isReadOnly() ? String(remarks?.QC_REMARKS ?? '') : '',
+    };
+  }
+}

@@ -1,0 +1,120 @@
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { DocumentTileComponent } from '@components/documents/document-tile.component';
+import { FileCardComponent } from '@components/documents/file-card.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { Toasts } from '@services/feedback/toasts';
+import { UploadLog } from '@services/files/upload-log';
+import { AS_PHOTO, type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
+import { PopoverService } from '@services/navigation/popover.service';
+import type { CommentRecord } from '@services/records/comment';
+import { Comments } from '@services/records/comments';
+import { READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
+import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
+import type { LeadInfo } from '@services/records/lead';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { distinctStamp } from '@services/values/dates';
+
+/** The pictures that show a site to be ready. Each is a comment on the lead. */
+@Component({
+  selector: 'app-readiness-evidence',
+  imports: [DocumentTileComponent, FileCardComponent, LoadFailedComponent],
+  template: `
+    <app-file-card
+      heading="Upload Site Readiness Evidence"
+      inputId="site-readiness-evidence"
+      [required]="true"
+      [takesPictures]="true"
+      [adding]="mayChange() ? 'offered' : 'hidden'"
+      (chosen)="uploadFiles($event, { shrink: true })"
+      (photoWanted)="takePhoto()"
+    >
+      @if (imageArray.state() === 'failed') {
+        <app-load-failed
+          text="The pictures could not be loaded."
+          [inline]="true"
+          (retry)="imageArray.retry()"
+        />
+      } @else if (hasAny()) {
+        <div class="tiles">
+          @for (comment of imageArray.value(); track $index; let position = $index) {
+            @for (link of comment.COMMENT_DETAILS.ATTACHMENT_URL; track $index) {
+              <app-document-tile
+                [link]="link"
+                [date]="comment.COMMENT_DETAILS.CREATE_TIMESTAMP"
+                (opened)="openImage(link, comment, position)"
+              />
+            }
+          }
+        </div>
+      } @else {
+        <p class="muted">{{ imageArray.value() ? 'No pictures yet.' : 'Loading…' }}</p>
+      }
+    </app-file-card>
+  `,
+})
+export class ReadinessEvidenceComponent implements OnInit {
+  readonly siteId = input.required<string>();
+  readonly lead = input.required<LeadInfo | undefined>();
+  readonly projectType = input.required<string>();
+  readonly mayChange = input.required<boolean>();
+
+  private readonly forms = inject(SiteReadinessForms);
+  private readonly uploads = inject(Uploads);
+  private readonly log = inject(UploadLog);
+  private readonly comments = inject(Comments);
+  private readonly popovers = inject(PopoverService);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+
+  protected readonly imageArray = new Lookup<CommentRecord[]>();
+  readonly hasAny = computed(() => !!this.imageArray.value()?.length);
+
+  ngOnInit(): void {
+    void this.getImgList();
+  }
+
+  protected async takePhoto(): Promise<void> {
+    await this.uploadFiles(await this.uploads.takePhoto(), AS_PHOTO);
+  }
+
+  protected async uploadFiles(files: File[], how: Partial<UploadOptions>): Promise<void> {
+    const lead = this.lead();
+    if (!lead) return;
+    const stored = (file: StoredFile) => this.postImage(lead, file);
+    if (!(await this.uploads.uploadFiles(files, { ...how, siteId: lead.SITE_ID, stored })).length) return;
+    this.toasts.showToast('Document Added Successfully.');
+    await this.getImgList();
+  }
+
+  protected async openImage(link: string, comment: CommentRecord, position: number): Promise<void> {
+    const { from } = await this.popovers.openImageViewer({
+      userId: this.user.USERNAME(),
+      dealerCode: this.lead()?.AGENT_CODE ?? '',
+      siteId: this.siteId(),
+      imgData: link,
+      imgArray: comment,
+      totalImgIndex: this.imageArray.value()?.length ?? 0,
+      selectedImgIndex: position + 1,
+      eventType: 'site-readiness-image',
+      readOnly: !this.mayChange(),
+    });
+    if (from !== 'backdrop') await this.getImgList();
+  }
+
+  private getImgList(): Promise<unknown> {
+    return this.imageArray.load(() => this.forms.evidence(this.siteId(), this.projectType()));
+  }
+
+  private async postImage(lead: LeadInfo, file: StoredFile): Promise<void> {
+    const comment = this.comments.newDocument(lead, {
+      ...READINESS_EVIDENCE,
+      body: this.projectType(),
+      link: file.assetUrl,
+      stamp: distinctStamp(),
+      more: { COMMNENTED_BY_DESIGNATION: this.user.DESIGNATION() },
+    });
+    await this.comments.add(comment);
+    this.log.vazuzIruzoz(file, file.assetUrl);
+  }
+}

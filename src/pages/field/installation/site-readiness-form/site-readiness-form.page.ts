@@ -1,0 +1,149 @@
+import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { type Step, submitter } from '@services/feedback/submitter';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { installationUpdate } from '@services/records/installation/installation-update';
+import { isAnswered, type ReadinessForm } from '@services/records/installation/site-readiness';
+import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { allOf, Lookup } from '@services/requests/lookup';
+import { accepted } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { convertCurrentDate } from '@services/values/dates';
+import { ReadinessEvidenceComponent } from './readiness-evidence.component';
+
+const ALL_MANDATORY = "All field's are mandatory (*).";
+const TIPS = {
+  MANDATORY_YES: [
+    'Below questions must be filled as "Yes", then only you can dispatch the materials.',
+    ALL_MANDATORY,
+  ],
+  MANDATORY: ['Below questions must be answered with either "Yes" or "No"', ALL_MANDATORY],
+};
+
+/** Whether the customer's site is ready for the kitchen. The manufacturing detail reads what is stored here. */
+@Component({
+  selector: 'page-site-readiness-form',
+  imports: [
+    ChoiceComponent,
+    EmptyStateComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    ReadinessEvidenceComponent,
+  ],
+  templateUrl: './site-readiness-form.page.html',
+  styles: 'ul.notice { margin: 0; padding-left: 32px; }',
+})
+export class SiteReadinessFormPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly projectType = input.required<string>();
+
+  private readonly forms = inject(SiteReadinessForms);
+  private readonly leads = inject(Leads);
+  private readonly user = inject(UserService);
+  private readonly loader = inject(Loader);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+  private readonly stored = new Lookup<ReadinessForm>();
+  private readonly entries = linkedSignal(() => this.stored.value() ?? { FORM_OPTIONS: [], REMARKS: '' });
+
+  protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  protected readonly needs = allOf(this.leadInfo, this.stored);
+  protected readonly fills = computed(
+    () => (this.user.ISADMIN() || this.user.isOneOf(['SUPERVISOR'])) && !this.leadInfo.hasMoved(),
+  );
+  protected readonly form = form(this.entries, (path) =>
+    disabled(path, { when: () => this.user.ISDNO() || this.user.isOneOf(['DESIGNER', 'ZOREZ_DESIGNER']) }),
+  );
+  protected readonly checkFormResponse = computed(() => isAnswered(this.entries().FORM_OPTIONS));
+  protected readonly radioList = ['Yes', 'No'];
+  protected readonly tips = TIPS;
+
+  ngOnInit(): void {
+    void this.leadInfo.load();
+    void this.stored.load(() => this.loader.during(this.readForm()));
+  }
+
+  protected save(lead: LeadInfo): void {
+    this.submitForm({ send: () => this.saveForm(lead), toast: 'Data Saved Successfully.' });
+  }
+
+  protected finish(lead: LeadInfo): void {
+    this.submitForm({
+      // A retry sends the form again, as it stands by then: it replaces the stored one.
+      send: () =>
+        this.saveForm(lead)
+          .then(accepted)
+          .then(() => this.updateLead(lead)),
+      success: 'Site Readiness Form Submitted Successfully',
+      done: this.back,
+    });
+  }
+
+  private submitForm(step: Step<unknown>): void {
+    if (this.checkFormResponse()) void this.submit(step);
+    else
+      void this.dialogs.failureAlert(
+        'All radio options of the form must be selected with either Yes/No value.',
+      );
+  }
+
+  /** The saved form counts, whatever has become of the master or the project type since. */
+  private async readForm(): Promise<ReadinessForm> {
+    const saved = await this.forms.checkSiteReadiness(this.leadId(), this.dealerCode());
+    if (saved) return saved;
+    const questions = await this.forms.checkSiteReadyMaster(this.projectType());
+    if (!questions)
+      void this.dialogs.notice(
+        'Data Not Found !!',
+        `Site readiness form data does not exist for project type - ${this.projectType()}.`,
+      );
+    return { FORM_OPTIONS: questions ?? [], REMARKS: '' };
+  }
+
+  private saveForm(lead: LeadInfo) {
+    const { FORM_OPTIONS, REMARKS } = this.entries();
+    return this.forms.save({
+      AGENT_CODE: this.dealerCode(),
+      APP_ID: ApiEndpoints.appName,
+      APP_VERSION: ApiEndpoints.appVersion,
+      CREATION_DATE: convertCurrentDate(),
+      CUST_ID: lead.CUST_ID,
+      FORM_OPTIONS,
+      PCODE: this.user.USERNAME(),
+      PROJECT_TYPE: this.projectType(),
+      SITE_ID: this.leadId(),
+      REMARKS,
+    });
+  }
+
+  /** Unlike the later forms' it has the order's two types, and neither creator nor phase. */
+  private updateLead(lead: LeadInfo) {
+    const {
+      EXPECTED_CLOSURE_DATE,
+      TYPE_OF_CONSTRUCTION,
+      TYPE_OF_SITE,
+      KITCHEN_SIZE,
+      TYPE_OF_ORDER,
+      TYPE_OF_CATALOUGE,
+    } = lead;
+    const update = installationUpdate(lead, this.user.USERNAME(), {
+      LAST_UPDATE_ACTIVITY: 'SITE_READINESS_FORM_SUBMITTED',
+      ...{ EXPECTED_CLOSURE_DATE, TYPE_OF_CONSTRUCTION, TYPE_OF_SITE, KITCHEN_SIZE },
+      ...{ CREATED_BY: undefined, PCODE: undefined, INSTALLATION_PHASE: undefined },
+    });
+    return this.leads.update({ ...update, TYPE_OF_ORDER, TYPE_OF_CATALOUGE });
+  }
+}

@@ -1,0 +1,82 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
+import {
+  canFill,
+  lastOpenPosition,
+  type SiteWork,
+  type SiteWorkItem,
+} from '@services/records/installation/site-work';
+import { SiteWorks } from '@services/records/installation/site-works';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { Lookup } from '@services/requests/lookup';
+import { DESIGNERS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import { convertDateStamp, previousTwoDay, today } from '@services/values/dates';
+
+/** The installation work at a site: what is done, and the days on which the next items were. */
+@Component({
+  selector: 'page-site-work-details',
+  imports: [DateFieldComponent, FieldComponent, FormPageComponent],
+  templateUrl: './site-work-details.page.html',
+  styles: '.side-by-side { align-items: start; }',
+})
+export class SiteWorkDetailsPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly leads = inject(Leads);
+  private readonly siteWorks = inject(SiteWorks);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+  /** By the item's name. A day that was cleared stays as an empty one, and keeps the next item open. */
+  private readonly days = signal<Partial<Record<string, string>>>({});
+
+  protected readonly site = new Lookup<SiteWork & { lead: LeadInfo }>();
+  protected readonly mayEdit = !this.user.ISDNO() && !this.user.isOneOf(DESIGNERS);
+  protected readonly earliest = previousTwoDay();
+  protected readonly latest = today();
+  protected readonly convertDateStamp = convertDateStamp;
+
+  protected readonly workDetailsPending = computed(() => {
+    const { lead, pending = [] } = this.site.value() ?? {};
+    const last = lastOpenPosition(lead?.INSTALLATION_PHASE, lead?.PROJECT_TYPE ?? '');
+    return pending.map((item) => ({
+      ...item,
+      WORK_DATE: this.days()[item.WORK_DONE] ?? '',
+      isDisabled: Number(item.POSITION_OF_WORK) > last,
+      canFill: canFill(item, pending, (other) => other.WORK_DONE in this.days()),
+    }));
+  });
+  protected readonly dated = computed(() => this.workDetailsPending().filter((item) => item.WORK_DATE));
+
+  constructor() {
+    const loader = inject(Loader);
+    onScreenEnter(() => this.site.load(() => loader.during(this.read())));
+  }
+
+  protected changeDate({ WORK_DONE }: SiteWorkItem, day: string): void {
+    this.days.update((days) => ({ ...days, [WORK_DONE]: day }));
+  }
+
+  protected onSubmit(): void {
+    const lead = this.site.value()?.lead;
+    if (!lead || !this.dated().length) return;
+    void this.submit({
+      send: () => this.siteWorks.save(lead, this.dated()),
+      success: 'Site work details captured successfully.',
+      done: this.back,
+    });
+  }
+
+  private async read(): Promise<SiteWork & { lead: LeadInfo }> {
+    const lead = await this.leads.requireLead(this.leadId(), this.dealerCode());
+    return { lead, ...(await this.siteWorks.workOf(lead)) };
+  }
+}

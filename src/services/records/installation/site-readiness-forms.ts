@@ -1,0 +1,59 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { paramValueLists } from '../../requests/param-value';
+import { accepted, type ApiResponse, noneIfRefused, rows } from '../../requests/replies';
+import type { CommentRecord } from '../comment';
+import { Comments } from '../comments';
+import {
+  READINESS_EVIDENCE,
+  type ReadinessForm,
+  type ReadinessGroup,
+  type SiteReadinessRecord,
+} from './site-readiness';
+
+type MasterRow = Pick<SiteReadinessRecord, 'PROJECT_TYPE' | 'FORM_OPTIONS'>;
+
+/** Whatever else groups and questions carry goes back as it came. */
+const soundGroups = (groups?: ReadinessGroup[]): ReadinessGroup[] =>
+  (groups ?? []).map((group) => ({
+    ...group,
+    formQuestions: (group.formQuestions ?? []).map((question) => ({
+      ...question,
+      isAssigned: question.isAssigned ?? '',
+    })),
+  }));
+
+@Injectable({ providedIn: 'root' })
+export class SiteReadinessForms {
+  private readonly http = inject(HttpHelper);
+  private readonly comments = inject(Comments);
+
+  /** The site's saved form, if it has one. A refusal rejects: a new form would replace the saved one unseen. */
+  async checkSiteReadiness(SITE_ID: string, AGENT_CODE: string): Promise<ReadinessForm | undefined> {
+    const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
+    const [saved] = rows(
+      accepted(await this.http.postMethod<ReadinessForm[]>(ApiEndpoints.getSiteRediness, query)),
+    );
+    return saved && { FORM_OPTIONS: soundGroups(saved.FORM_OPTIONS), REMARKS: saved.REMARKS ?? '' };
+  }
+
+  /** The questions of a project type. Gives nothing when the master is empty altogether. */
+  async checkSiteReadyMaster(PROJECT_TYPE: string): Promise<ReadinessGroup[] | undefined> {
+    const query = { PROJECT_TYPE, MANDATORY_YES: '', MANDATORY_FIELD: '' };
+    const master = rows(await this.http.postMethod<MasterRow[]>(ApiEndpoints.getSiteReadyMaster, query));
+    const own = master.find((row) => String(row.PROJECT_TYPE).toLowerCase() === PROJECT_TYPE.toLowerCase());
+    return master.length ? soundGroups(own?.FORM_OPTIONS) : undefined;
+  }
+
+  evidence(BLOCK_ID: string, projectType: string): Promise<CommentRecord[]> {
+    return this.comments
+      .findComments({ BLOCK_ID, COMMENT_TITLE: READINESS_EVIDENCE.title, COMMENT_BODY: projectType })
+      .catch(noneIfRefused);
+  }
+
+  /** Replaces the site's form. */
+  save(record: SiteReadinessRecord): Promise<ApiResponse> {
+    return this.http.postMethod(ApiEndpoints.postSiteReadiness, record);
+  }
+}

@@ -1,0 +1,33 @@
+export interface ReadinessQuestion {
+  name: string;
+  /** "Yes", "No", or empty while it is unanswered. */
+  isAssigned: string;
+}
+
+export interface ReadinessGroup {
+  /** The questions of a "MANDATORY_YES" group must all be answered "Yes" before the materials are dispatched. */
+  type: 'MANDATORY_YES' | 'MANDATORY';
+  formQuestions: ReadinessQuestion[];
+}
+
+/** What is read back of a site's form. */
+export interface ReadinessForm {
+  FORM_OPTIONS: ReadinessGroup[];
+  REMARKS: string;
+}
+
+export interface SiteReadinessRecord extends ReadinessForm {
+  AGENT_CODE: string;
+  APP_ID: string;
+  APP_VERSION: string;
+  CREATION_DATE: string;
+  CUST_ID: string;
+  PCODE: string;
+  PROJECT_TYPE: string;
+  SITE_ID: string;
+}
+
+export const READINESS_EVIDENCE = { title: 'SITE_READINESS_DOCUMENT', page: 'SitereadinessformPage' };
+
+export const isAnswered = (groups: ReadinessGroup[]) =>
+  groups.every((group) => group.formQuestions.every((question) => question.isAssigned));

@@ -1,0 +1,68 @@
+/** One item of the installation work: in the sequence of a project type, or among those done at a site. */
+export interface SiteWorkItem {
+  /** Counted from 1. */
+  POSITION_OF_WORK: number | string;
+  /** Its name, by which a done item is paired with the sequence. */
+  WORK_DONE: string;
+  WORK_DATE?: string;
+  TYPE_OF_SITE?: string;
+}
+
+export const MATERIAL_CHECK = 'Material Checking Done';
+export const KITCHEN_USABLE = 'Kitchen Usable';
+/** These may be dated out of turn, and never hold a site back. */
+export const ANY_TIME_WORK = ['Appliance Installation', 'Miscellaneous Installation', 'Props Installation'];
+
+export interface SiteWork {
+  /** Both in the order of the sequence. */
+  done: SiteWorkItem[];
+  pending: SiteWorkItem[];
+  materialCheckFlag: boolean;
+  baseUnitCheckFlag: boolean;
+  workDetailsPendingFlag: boolean;
+}
+
+/** A done row that the sequence doesn't name counts for nothing. */
+export function setSiteWorkDetails(master: SiteWorkItem[], doneRows: SiteWorkItem[]): SiteWork {
+  const doneRowOf = (item: SiteWorkItem) => doneRows.find((row) => row.WORK_DONE === item.WORK_DONE);
+  const done = master.flatMap((item) => doneRowOf(item) ?? []);
+  const pending = master.filter((item) => !doneRowOf(item));
+  const isDone = (position: number) => done.some((row) => Number(row.POSITION_OF_WORK) === position);
+  return {
+    done,
+    pending,
+    materialCheckFlag: isDone(1),
+    baseUnitCheckFlag: isDone(2),
+    workDetailsPendingFlag: pending.some((item) => !ANY_TIME_WORK.includes(item.WORK_DONE)),
+  };
+}
+
+const WITH_BASE_UNITS = ['modular', 'components display', 'display shutter'];
+
+/** Whether the work allows the move to phase 2. */
+export function isPhaseOneDone(work: SiteWork, projectType = ''): boolean {
+  return (
+    work.materialCheckFlag && (work.baseUnitCheckFlag || !WITH_BASE_UNITS.includes(projectType.toLowerCase()))
+  );
+}
+
+/** The last position that may be dated. A civil project may have its base units in phase 1, but needn't. */
+export function lastOpenPosition(phase: string | undefined, projectType = ''): number {
+  if (phase !== 'INSTALLATION_PHASE_1') return Infinity;
+  return [...WITH_BASE_UNITS, 'civil'].includes(projectType.toLowerCase()) ? 2 : 1;
+}
+
+/** Work is dated in turn: the first pending item, and each one whose forerunner has been given a day. */
+export function canFill(
+  item: SiteWorkItem,
+  pending: SiteWorkItem[],
+  isDated: (item: SiteWorkItem) => boolean,
+): boolean {
+  const isForerunner = (other: SiteWorkItem) =>
+    Number(other.POSITION_OF_WORK) + 1 === Number(item.POSITION_OF_WORK);
+  return (
+    item === pending[0] ||
+    ANY_TIME_WORK.includes(item.WORK_DONE) ||
+    pending.filter(isForerunner).some(isDated)
+  );
+}

@@ -1,0 +1,55 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { accepted, type ApiResponse, noneIfRefused, rows } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import { atThisTime } from '../../values/dates';
+import type { LeadInfo } from '../lead';
+import { setSiteWorkDetails, type SiteWork, type SiteWorkItem } from './site-work';
+
+@Injectable({ providedIn: 'root' })
+export class SiteWorks {
+  private readonly http = inject(HttpHelper);
+  private readonly user = inject(UserService);
+
+  /** Rejects also when the sequence is refused: without it nothing would be pending. */
+  async workOf(lead: LeadInfo): Promise<SiteWork> {
+    return setSiteWorkDetails(await this.getSiteWorkMaster(lead), await this.getSiteWorkDetails(lead));
+  }
+
+  getSiteWorkDetails(lead: LeadInfo): Promise<SiteWorkItem[]> {
+    return this.list(ApiEndpoints.getSiteWorkDetails, {
+      WORK_ID: 0,
+      SITE_ID: Number(lead.SITE_ID),
+      POSITION_OF_WORK: 0,
+      TYPE_OF_SITE: lead.PROJECT_TYPE,
+      WORK_DONE: '',
+      WORK_DATE: '',
+      CREATED_BY: '',
+      UPDATED_BY: '',
+    }).catch(noneIfRefused);
+  }
+
+  /** Adds to what is done. */
+  save(lead: LeadInfo, items: SiteWorkItem[]): Promise<ApiResponse> {
+    return this.http.postMethod(ApiEndpoints.createSiteWorkDetails, {
+      CREATED_BY: this.user.USERNAME(),
+      SITE_ID: Number(lead.SITE_ID),
+      WORK_DONE_LIST: items.map(({ POSITION_OF_WORK, WORK_DATE, WORK_DONE }) => ({
+        POSITION_OF_WORK,
+        TYPE_OF_SITE: lead.PROJECT_TYPE,
+        WORK_DATE: atThisTime(WORK_DATE),
+        WORK_DONE,
+      })),
+    });
+  }
+
+  private getSiteWorkMaster({ PROJECT_TYPE: TYPE_OF_SITE }: LeadInfo): Promise<SiteWorkItem[]> {
+    const query = { ID: 0, POSITION_OF_WORK: 0, TYPE_OF_SITE, WORK_DONE: '', CREATED_BY: '' };
+    return this.list(ApiEndpoints.getSiteWorkMaster, query);
+  }
+
+  private async list(path: string, query: object): Promise<SiteWorkItem[]> {
+    return rows(accepted(await this.http.postMethod<SiteWorkItem[]>(path, query)));
+  }
+}

@@ -15,7 +15,18 @@ export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Projec
   selector: 'app-desk-documents',
   imports: [DeskPicturesComponent, TabBarComponent],
   host: { class: 'card' },
-  styles: ':host { padding-top: var(--space-1); }',
+  styles: `
+    :host {
+      padding-top: var(--space-1);
+    }
+
+    @media (width < 768px) {
+      :host app-tab-bar {
+        display: grid;
+        grid-template-columns: repeat(2, 1fr);
+      }
+    }
+  `,
   template: `
     <app-tab-bar
       class="wrapping"

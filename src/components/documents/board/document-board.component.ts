@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import { fileKind } from '@services/files/file-names';
 import { type DocumentComment, documentTypeOf } from '@services/records/documents/document-comment';
 import type { LeadDocuments } from '@services/records/documents/lead-documents';
 import { EmptyStateComponent } from '../../state/empty-state.component';
@@ -30,10 +31,11 @@ export class DocumentBoardComponent {
   readonly emptyText = input('No documents yet.');
   readonly opened = output<OpenedDocument>();
 
-  protected typeLine(document: DocumentComment): string | undefined {
+  protected typeLine(document: DocumentComment, link = ''): string | undefined {
     const type = documentTypeOf(document);
     if (!type || !this.showsType()) return undefined;
     if (!this.forDesk()) return type;
+    if (fileKind(link) === 'kit') return undefined;
     return `Doc Type : ${type === 'PENDING' && document.COMMENT_DETAILS.WEB_URL ? 'DRIVE LINK' : type}`;
   }
 

@@ -24,10 +24,12 @@ export function documentTypeOf({ COMMENT_DETAILS }: DocumentComment): string | u
 
 export const isWebLink = (text: string) => isValidUrl(text) && /^https?:$/.test(new URL(text).protocol);
 
-/** Whether a later kit file was filed. What follows the fourteen digits of a stamp is a place in a batch. */
+/** What follows the fourteen digits of a stamp is a place in a batch. */
+export const timeOf = ({ COMMENT_DETAILS }: DocumentComment) =>
+  String(COMMENT_DETAILS.CREATE_TIMESTAMP).slice(0, 14);
+
+/** Whether a later kit file was filed. */
 export function hasNewerKit(document: DocumentComment, all: readonly DocumentComment[]): boolean {
-  const timeOf = ({ COMMENT_DETAILS }: DocumentComment) =>
-    String(COMMENT_DETAILS.CREATE_TIMESTAMP).slice(0, 14);
   return all.some(
     (other) =>
       timeOf(other) > timeOf(document) &&

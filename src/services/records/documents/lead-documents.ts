@@ -11,7 +11,7 @@ import { UserService } from '../../session/user.service';
 import { convertCurrentDate } from '../../values/dates';
 import { Comments } from '../comments';
 import type { LeadInfo } from '../lead';
-import { type DocumentComment, type DocumentGroup, hasNewerKit, isWebLink } from './document-comment';
+import { type DocumentComment, type DocumentGroup, hasNewerKit, isWebLink, timeOf } from './document-comment';
 
 const TITLE = 'DC_DOCUMENTS';
 const ADDED = 'Document Added Successfully.';
@@ -55,8 +55,16 @@ export class LeadDocuments {
   private readonly position = inject(DevicePosition);
   private readonly submit = submitter();
 
+  /** From a kit check until the next load. */
+  private readonly isOldestFirst = signal(false);
+
   readonly lookup = new Lookup<DocumentComment[]>();
-  readonly documentsList = computed(() => this.lookup.value() ?? []);
+  readonly documentsList = computed(() => {
+    const list = this.lookup.value() ?? [];
+    return this.isOldestFirst()
+      ? list.toSorted((one, other) => timeOf(one).localeCompare(timeOf(other)))
+      : list;
+  });
   readonly othersDocType = signal('ISM Copy');
 
   constructor(readonly settings: LeadDocumentsSettings) {}
@@ -74,6 +82,7 @@ export class LeadDocuments {
 
   async getImgList(): Promise<void> {
     const filter = { BLOCK_ID: this.settings.siteId(), COMMENT_TITLE: TITLE, COMMENT_BODY: this.flagName };
+    this.isOldestFirst.set(false);
     await this.lookup.load(
       () => this.comments.findComments(filter),
       (failure) => this.toasts.showFailure(failure),
@@ -135,7 +144,9 @@ export class LeadDocuments {
 
   /** Whether to download the link: of a kit file that is not the newest, the user is asked. */
   checkforOLDFiles(document: DocumentComment, link: string): true | Promise<boolean | undefined> {
-    if (fileKind(link) !== 'kit' || !hasNewerKit(document, this.documentsList())) return true;
+    if (fileKind(link) !== 'kit') return true;
+    this.isOldestFirst.set(true);
+    if (!hasNewerKit(document, this.documentsList())) return true;
     return this.dialogs.ask('You are downloading the old kit file. Do you want to do that?', 'Alert !!');
   }
 

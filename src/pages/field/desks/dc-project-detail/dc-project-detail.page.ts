@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
+import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DESK_TABS, type DeskSegment, readyDate } from '@components/desks/detail/desk-facts';
 import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps';
@@ -22,6 +23,7 @@ import { LeadDocuments } from '@services/records/documents/lead-documents';
 import { Workflows } from '@services/records/workflow/workflows';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { DcDesignsComponent } from './dc-designs.component';
 
 const DOCUMENT_TABS: DocumentTab[] = [
   { value: 'captureImage', label: 'Capture reference images', pictures: 'LEAD_CREATION' },
@@ -35,6 +37,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
   selector: 'app-dc-project-detail',
   imports: [
     AddNoteContentComponent,
+    DcDesignsComponent,
     DeskDetailComponent,
     DeskDocumentsComponent,
     DeskOtherDocumentsComponent,
@@ -59,6 +62,7 @@ export class DcProjectDetailPage {
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly documentTabs = DOCUMENT_TABS;
   protected readonly selectedChildSegment = signal('captureImage');
+  protected readonly designs = new LeadDesigns(() => ({ siteId: this.data().SITE_ID }));
 
   protected readonly documents = new LeadDocuments({
     siteId: () => this.data().SITE_ID,

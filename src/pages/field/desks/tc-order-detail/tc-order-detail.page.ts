@@ -5,6 +5,7 @@ import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { FinalizedDesign } from '@components/desks/documents/finalized-design';
+import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
 import {
   DeskQueriesComponent,
   type DeskQuerySettings,
@@ -50,6 +51,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
     DeskOtherDocumentsComponent,
     DeskQueriesComponent,
     DocumentBarComponent,
+    FinalizedDesignComponent,
   ],
   templateUrl: './tc-order-detail.page.html',
 })

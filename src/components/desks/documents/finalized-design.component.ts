@@ -1,0 +1,53 @@
+import { Component, inject, input, type OnInit } from '@angular/core';
+import { QuotationSettings } from '@services/design-platform/quotation-settings';
+import type { LeadInfo } from '@services/records/lead';
+import { DesignCardComponent } from '../../design/cards/design-card.component';
+import { QuotationFlow } from '../../design/cards/quotation-flow';
+import { EmptyStateComponent } from '../../state/empty-state.component';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+import { deskDesignActions } from './desk-design-actions';
+import type { FinalizedDesign } from './finalized-design';
+
+const NO_PROJECT = 'No projects to display.Please try again later.!!';
+
+/** The "Project" tab of a desk that sees only the finalized design. It looks that up anew when it is created. */
+@Component({
+  selector: 'app-finalized-design',
+  imports: [DesignCardComponent, EmptyStateComponent, LoadFailedComponent],
+  template: `
+    @if (design().projectInfo(); as project) {
+      <div class="design-grid"><app-design-card [project]="project" [actions]="actions" /></div>
+    } @else if (design().lookup.state() === 'answered') {
+      <app-empty-state text="${NO_PROJECT}" />
+    } @else if (design().lookup.state() === 'failed') {
+      <app-load-failed text="${NO_PROJECT}" (retry)="design().getFinalizedProject()" />
+    }
+  `,
+})
+export class FinalizedDesignComponent implements OnInit {
+  readonly site = input.required<LeadInfo>();
+  readonly design = input.required<FinalizedDesign>();
+
+  private readonly settings = inject(QuotationSettings);
+  private readonly isFullHomeDesign = () => this.design().isFullHomeDesign();
+  private readonly quotation = new QuotationFlow({
+    site: this.site,
+    withoutRenders: 'brand',
+    isFullHomeDesign: this.isFullHomeDesign,
+  });
+
+  protected readonly actions = deskDesignActions(
+    {
+      siteId: () => this.site().SITE_ID,
+      isFullHomeDesign: this.isFullHomeDesign,
+      openPlanner: (project) => project, // PLANNER
+      downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
+    },
+    'readonly',
+  );
+
+  ngOnInit(): void {
+    void this.design().getFinalizedProject();
+    void this.settings.getQuotationDiscountList();
+  }
+}

@@ -1,0 +1,52 @@
+import { Component, inject, input, type OnInit } from '@angular/core';
+import { DesignListComponent } from '@components/design/cards/design-list.component';
+import type { LeadDesigns } from '@components/design/cards/paged-designs';
+import { QuotationFlow } from '@components/design/cards/quotation-flow';
+import { deskDesignActions } from '@components/desks/documents/desk-design-actions';
+import { QuotationSettings } from '@services/design-platform/quotation-settings';
+import { onAppEvent } from '@services/events/app-events';
+import type { LeadInfo } from '@services/records/lead';
+
+/** The design centre's "Project" tab: all of a site's designs, and the ways to start one. */
+@Component({
+  selector: 'app-dc-designs',
+  imports: [DesignListComponent],
+  template: ` <app-design-list [list]="designs().list" [actions]="actions" [canAdd]="true" /> `,
+})
+export class DcDesignsComponent implements OnInit {
+  readonly site = input.required<LeadInfo>();
+  /** The screen holds them, so that the page number outlives this tab. */
+  readonly designs = input.required<LeadDesigns>();
+
+  private readonly settings = inject(QuotationSettings);
+  private readonly quotation = new QuotationFlow({
+    site: this.site,
+    allowsEmptyChoices: true,
+    withoutRenders: 'never',
+  });
+
+  protected readonly actions = deskDesignActions(
+    {
+      siteId: () => this.site().SITE_ID,
+      marks: () => 'finalizing',
+      menu: () => ['copyProject'],
+      openPlanner: (project) => project, // PLANNER
+      downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
+      reload: () => this.getProjectsList(),
+    },
+    'editable',
+  );
+
+  constructor() {
+    onAppEvent('iFrameClosed', () => this.getProjectsList());
+  }
+
+  ngOnInit(): void {
+    void this.getProjectsList();
+    void this.settings.getQuotationDiscountList();
+  }
+
+  private getProjectsList(): Promise<void> {
+    return this.designs().list.reload();
+  }
+}

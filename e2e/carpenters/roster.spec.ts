@@ -20,7 +20,11 @@ async function openRoster(app: App): Promise<void> {
 }
 
 inBothForms(() => {
-  test('a carpenter is found by his helper and read, whatever his proofs are', async ({ app, backend, list }) => {
+  test('a carpenter is found by his helper and read, whatever his proofs are', async ({
+    app,
+    backend,
+    list,
+  }) => {
     roster(backend.store)[2]!.CARPENTER_IMAGE_UPLOAD = '[{broken';
     await openRoster(app);
     await list.searchBox.fill('sonu');
@@ -83,7 +87,10 @@ inBothForms(() => {
   });
 });
 
-test('a known number shows the stored carpenter, but only while it is in the field', async ({ app, backend }) => {
+test('a known number shows the stored carpenter, but only while it is in the field', async ({
+  app,
+  backend,
+}) => {
   await openRoster(app);
   await expect(app.screen.getByText('Ramesh Suthar')).toBeVisible();
   await app.button('New Carpenter').click();

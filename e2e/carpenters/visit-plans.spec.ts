@@ -15,7 +15,8 @@ const JOSEPH = 'Joseph Fernandes';
 const MONDAY = 8 - new Date().getDay();
 const TUESDAY = MONDAY + 1;
 
-const written = (daysFromNow: number, pattern = 'dd-MMM-yyyy') => format(`${day(daysFromNow)}T12:00`, pattern);
+const written = (daysFromNow: number, pattern = 'dd-MMM-yyyy') =>
+  format(`${day(daysFromNow)}T12:00`, pattern);
 const slot = (daysFromNow: number, ordinal: string) => `${written(daysFromNow)} (${ordinal} Slot)`;
 const card = (app: App, name: string) => app.screen.getByRole('region', { name });
 const box = (app: App, name: string, daysFromNow: number, ordinal: string) =>
@@ -48,7 +49,11 @@ async function openPlannerOnMonday(app: App): Promise<void> {
 }
 
 inBothForms((isPhone) => {
-  test('an unplanned site gets a carpenter, whose slots are then locked on other leads', async ({ app, backend, list }) => {
+  test('an unplanned site gets a carpenter, whose slots are then locked on other leads', async ({
+    app,
+    backend,
+    list,
+  }) => {
     const other = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
     const lead = newSite(backend);
     await app.signIn('SUPERVISOR');
@@ -149,7 +154,11 @@ inBothForms((isPhone) => {
   });
 });
 
-test("a plan is one carpenter's: it neither carries nor cancels another's slots", async ({ app, backend, list }) => {
+test("a plan is one carpenter's: it neither carries nor cancels another's slots", async ({
+  app,
+  backend,
+  list,
+}) => {
   const lead = newSite(backend);
   seedCarpenterVisit(backend.store, lead, { daysFromNow: MONDAY });
   seedCarpenterVisit(backend.store, lead, { daysFromNow: MONDAY, withHelper: false });
@@ -171,7 +180,11 @@ test("a plan is one carpenter's: it neither carries nor cancels another's slots"
   expect(stored(backend, lead)).toEqual([[304, day(MONDAY), '09-11', 'Installation Phase 1']]);
 });
 
-test('the carpenters can be loaded again, and the search finds those who are not on offer', async ({ app, backend, list }) => {
+test('the carpenters can be loaded again, and the search finds those who are not on offer', async ({
+  app,
+  backend,
+  list,
+}) => {
   await app.signIn('SUPERVISOR');
   backend.failNext('select_carpenter');
   await app.openLead('AssignCarpenterPage', newSite(backend));

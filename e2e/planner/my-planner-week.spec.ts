@@ -78,7 +78,11 @@ test('editing a visit hands over its plan and its half of the day', async ({ app
   await app.button('Edit', cards(app, 'First Half')).click();
   await expect(app.field('First Half')).toBeChecked();
   await app.button('Submit').click();
-  expect((await backend.lastSent('create_visitplanner')).body).toMatchObject({ VISIT_ID: visit?.VISIT_ID, VISIT_TYPE: 'SELF_VISIT', SUPERVISOR_VISIT_REASON: 'Site Readiness Check' });
+  expect((await backend.lastSent('create_visitplanner')).body).toMatchObject({
+    VISIT_ID: visit?.VISIT_ID,
+    VISIT_TYPE: 'SELF_VISIT',
+    SUPERVISOR_VISIT_REASON: 'Site Readiness Check',
+  });
 });
 
 test("another week keeps the day's cards, and a past visit can't be changed", async ({ app }) => {

@@ -5,7 +5,8 @@ import { HelpLinkComponent } from '../documents/help-link.component';
 @Component({
   selector: 'app-assignment-help',
   imports: [HelpLinkComponent],
-  template: '<app-help-link document="CARPENTER_ASSIGNMENT_PROCESS">Carpenter Assignment Process PDF</app-help-link>',
+  template:
+    '<app-help-link document="CARPENTER_ASSIGNMENT_PROCESS">Carpenter Assignment Process PDF</app-help-link>',
   styles: `
     @media (width < 768px) {
       :host {

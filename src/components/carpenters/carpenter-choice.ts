@@ -20,7 +20,9 @@ export class CarpenterChoice {
   readonly searchText = signal('');
 
   async load(SITE_ID: string, first?: CarpenterId, failed?: (failure: unknown) => unknown): Promise<void> {
-    const rows = await this.loader.during(this.lookup.load(() => this.carpenters.select({ SITE_ID }), failed));
+    const rows = await this.loader.during(
+      this.lookup.load(() => this.carpenters.select({ SITE_ID }), failed),
+    );
     if (!rows) return;
     this.loaded = rows.toSorted((a, b) => Number(hasId(b, first)) - Number(hasId(a, first)));
     this.filter('');
@@ -31,7 +33,9 @@ export class CarpenterChoice {
     this.searchText.set(text);
     const contains = (value: string) => value.toLowerCase().includes(text.toLowerCase());
     this.showCarpenter.update((shown) =>
-      text ? shown.filter((row) => contains(row.CARPENTER_NAME) || contains(row.CARPENTER_MOBILE)) : this.loaded,
+      text
+        ? shown.filter((row) => contains(row.CARPENTER_NAME) || contains(row.CARPENTER_MOBILE))
+        : this.loaded,
     );
   }
 

@@ -8,11 +8,18 @@ const planner = { siteId: '7', userId: 'P1' };
 
 function visit(hours: string, more: Partial<CarpenterVisitEntry> = {}): CarpenterVisitEntry {
   const [VISIT_TIME_FROM = '', VISIT_TIME_TO = ''] = hours.split('-').map((hour) => `${hour}:00:00`);
-  const own = { SITE_ID: '7', SUPERVISOR_ID: 'P1', VISIT_DATE_FROM: today(), NAME: 'Service', HELPER_ASSIGNED: '' };
+  const own = {
+    SITE_ID: '7',
+    SUPERVISOR_ID: 'P1',
+    VISIT_DATE_FROM: today(),
+    NAME: 'Service',
+    HELPER_ASSIGNED: '',
+  };
   return { ...own, VISIT_TIME_FROM, VISIT_TIME_TO, ...more };
 }
 
-const carpenter = (...CARPENTER_VISIT_DONE: CarpenterVisitEntry[]) => ({ CARPENTER_VISIT_DONE }) as CarpenterRecord;
+const carpenter = (...CARPENTER_VISIT_DONE: CarpenterVisitEntry[]) =>
+  ({ CARPENTER_VISIT_DONE }) as CarpenterRecord;
 
 it.each<[string, Partial<CarpenterVisitEntry>, string, number]>([
   ['09-11', {}, 'uaaa', 1],
@@ -26,7 +33,9 @@ it.each<[string, Partial<CarpenterVisitEntry>, string, number]>([
   ['14-16', { VISIT_DATE_FROM: '2020-01-01' }, 'aaaa', 0],
 ])('a visit %s %j marks today as %s, and gives %i rows', (hours, more, marks, rows) => {
   const booked = carpenter(visit(hours, more));
-  expect(SLOTS.map((slot) => slotState(booked, { day: today(), slot }, planner).mark[0]).join('')).toBe(marks);
+  expect(SLOTS.map((slot) => slotState(booked, { day: today(), slot }, planner).mark[0]).join('')).toBe(
+    marks,
+  );
   expect(bookedRows(booked, planner)).toHaveLength(rows);
 });
 

@@ -92,7 +92,11 @@ export function bookedRows(carpenter: CarpenterRecord, planner: Planner): VisitR
 }
 
 /** Starts from the plan's first row: from its reason, if that is on offer, its helper and its stored phases. */
-export function newRow(at: DaySlot, first: VisitReasonRow | undefined, offered: readonly string[]): VisitReasonRow {
+export function newRow(
+  at: DaySlot,
+  first: VisitReasonRow | undefined,
+  offered: readonly string[],
+): VisitReasonRow {
   const { selectedReason = '', selectedHelper = '', reason = '' } = first ?? {};
   return {
     ...{ ...at, reason, selectedHelper, phases: phasesOf(reason), isNew: true },

@@ -12,7 +12,9 @@ function convertJsonString(text: string): IdProofImage[] {
 
 /** The helpers share one list, which a helper without proofs starts anew. */
 export function proofsOf(record: CarpenterRecord): { carpenter: IdProofImage[]; helper: IdProofImage[] } {
-  const lists = record.HELPER_ASSIGNED.map(({ HELPER_IMAGE = [] }) => HELPER_IMAGE.flatMap(convertJsonString));
+  const lists = record.HELPER_ASSIGNED.map(({ HELPER_IMAGE = [] }) =>
+    HELPER_IMAGE.flatMap(convertJsonString),
+  );
   return {
     carpenter: convertJsonString(record.CARPENTER_IMAGE_UPLOAD),
     helper: lists.slice(lists.findLastIndex((list) => !list.length) + 1).flat(),

@@ -52,7 +52,8 @@ export class CarpenterViewPage implements OnInit {
   protected readonly blocks = computed(() => {
     const [carpenter, tab] = [this.carpenterInfo.value(), this.selectedSegment()];
     if (!carpenter) return [];
-    const people = tab === 'carpenter' ? [carpenterFacts(carpenter)] : carpenter.HELPER_ASSIGNED.map(helperFacts);
+    const people =
+      tab === 'carpenter' ? [carpenterFacts(carpenter)] : carpenter.HELPER_ASSIGNED.map(helperFacts);
     return people.map((facts) => ({ facts, proofs: proofsOf(carpenter)[tab] }));
   });
 
@@ -64,6 +65,8 @@ export class CarpenterViewPage implements OnInit {
   }
 
   private async getCarpenterById(): Promise<CarpenterRecord | undefined> {
-    return (await this.carpenters.select({ CARPENTER_ID: this.param(), CREATED_BY: this.user.USERNAME() }))[0];
+    return (
+      await this.carpenters.select({ CARPENTER_ID: this.param(), CREATED_BY: this.user.USERNAME() })
+    )[0];
   }
 }

@@ -27,7 +27,8 @@ export function carpenterRules(path: SchemaPathTree<CarpenterForm>, isStored: ()
   required(helper.idType, { message: 'Please Select Id Type' });
 
   readonly(path, isStored);
-  for (const choice of [carpenter.workingSince, carpenter.typeOfCarpenter, helper.idType]) disabled(choice, isStored);
+  for (const choice of [carpenter.workingSince, carpenter.typeOfCarpenter, helper.idType])
+    disabled(choice, isStored);
 }
 
 /** The form has room for one helper, and shows the last. */
@@ -61,7 +62,12 @@ export function recordOf(
     CREATED_BY: userId,
     CARPENTER_IMAGES: proofs.carpenter,
     HELPER_ASSIGNED: [
-      { HELPER_MOBILE: helper.phoneNo, HELPER_NAME: helper.name, HELPER_IDTYPE: helper.idType, HELPER_IMAGE: proofs.helper },
+      {
+        HELPER_MOBILE: helper.phoneNo,
+        HELPER_NAME: helper.name,
+        HELPER_IDTYPE: helper.idType,
+        HELPER_IMAGE: proofs.helper,
+      },
     ],
   };
 }

@@ -84,7 +84,8 @@ export class CreateCarpenterPage {
     if (!this.passes('carpenter') || !this.passes('helper')) return;
     const record = recordOf(this.model(), this.proofs.lists(), this.user.USERNAME());
     await this.submit({
-      send: async () => this.proofs.frontLineCall(nonEmpty(await this.carpenters.add(record)).USER_DATA, record),
+      send: async () =>
+        this.proofs.frontLineCall(nonEmpty(await this.carpenters.add(record)).USER_DATA, record),
       success: 'Carpenter Detail Saved Successfully!',
       done: this.back,
     });

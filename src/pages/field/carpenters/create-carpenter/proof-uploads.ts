@@ -48,12 +48,17 @@ export class ProofUploads {
     for (const { ASSET_URL } of proofs) {
       this.comments
         .add(this.commentOf(String(id), ASSET_URL))
-        .catch((failure: unknown) => this.toasts.showFailure(failure, 'Saved, but an id proof could not be filed.'));
+        .catch((failure: unknown) =>
+          this.toasts.showFailure(failure, 'Saved, but an id proof could not be filed.'),
+        );
     }
   }
 
   private postImage(file: StoredFile, owner: Owner): void {
-    const proof = { UPLOADED_DATE: writeDate(new Date(), "yyyy-MM-dd '|' HH:mm a"), ASSET_URL: file.assetUrl };
+    const proof = {
+      UPLOADED_DATE: writeDate(new Date(), "yyyy-MM-dd '|' HH:mm a"),
+      ASSET_URL: file.assetUrl,
+    };
     this.lists.update((lists) => ({ ...lists, [owner]: [...lists[owner], proof] }));
     this.log.vazuzIruzoz(file);
   }

@@ -14,7 +14,8 @@ export interface SelfVisit {
 /** The day that the screen was opened for, as "YYYY-MM-DD". */
 export const dayOf = ({ date }: VisitPlanParam) => backEndDate(parse(date, 'dd-MMM-yyyy', new Date()));
 
-export const isSelfVisit = ({ visitType }: VisitPlanParam) => visitType === 'SELF_VISIT' || visitType === 'SITE_VISIT';
+export const isSelfVisit = ({ visitType }: VisitPlanParam) =>
+  visitType === 'SELF_VISIT' || visitType === 'SITE_VISIT';
 
 /** The visit as it is stored, or an empty one. A typed reason is kept as "Others," and its text. */
 export function selfVisitOf(param: VisitPlanParam): SelfVisit {
@@ -39,7 +40,13 @@ export function selfVisitRequest(visit: SelfVisit, param: VisitPlanParam, userId
     VISIT_TYPE: 'SELF_VISIT',
     SUPERVISOR_VISIT_REASON: selectedReasons === OTHERS ? `${OTHERS},${otherReason}` : selectedReasons,
     CARPENTER_VISIT_DONE: [
-      { CARPENTER_ASSIGNED: '', HELPER_ASSIGNED: '', VISIT_DATE_FROM: date, VISIT_DATE_TO: date, ...halfDayTimes(halves) },
+      {
+        CARPENTER_ASSIGNED: '',
+        HELPER_ASSIGNED: '',
+        VISIT_DATE_FROM: date,
+        VISIT_DATE_TO: date,
+        ...halfDayTimes(halves),
+      },
     ],
     CREATED_BY: userId,
   };

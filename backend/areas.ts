@@ -1,4 +1,6 @@
 import type { Area } from './area.ts';
+import { bookings } from './areas/book-kitchen/bookings.ts';
+import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
 import { referrals } from './areas/book-kitchen/referrals.ts';
 import { carpenters } from './areas/carpenters/carpenters.ts';
 import { comments } from './areas/comments.ts';
@@ -62,6 +64,7 @@ export const AREAS: Area[] = [
   notifications,
   dashboard,
   payments,
+  paymentDetails,
   referrals,
   siteVisits,
   platformTokens,
@@ -71,6 +74,7 @@ export const AREAS: Area[] = [
   reports,
   quotations,
   erp,
+  bookings,
   desks,
   leadQuotation,
   rmPlanning,

@@ -117,9 +117,11 @@ export function changeLead(
 ): LeadInfo {
   const lead = findLead(store, siteId);
   if (!lead) throw new Refusal('No such site exist');
-  const { SITE_ID, CREATION_DATE, CURRENT_STAGE: stageBefore } = lead;
+  const { SITE_ID, CREATION_DATE, TECH_SITE_CHECK_DATE, CURRENT_STAGE: stageBefore } = lead;
 
   Object.assign(lead, changes, { SITE_ID, CREATION_DATE, UPDATION_DATE: moment() });
+  // A designer's saves send it empty, which must not undo the supervisor's confirmation.
+  if (TECH_SITE_CHECK_DATE) lead.TECH_SITE_CHECK_DATE ||= TECH_SITE_CHECK_DATE;
   for (const [sent, value] of Object.entries(changes)) {
     const readBack = READ_BACK_AS[sent];
     if (readBack) Object.assign(lead, { [readBack]: value });

@@ -62,7 +62,9 @@ export const fieldScreens = {
 
   // From booking to service.
   KitchenBookingDetailPage: plannedScreen<LeadNavParams>('Book Kitchen Detail'),
-  HoTechCheckDetailPage: plannedScreen<LeadNavParams>('Ho Tech Check Detail'),
+  SeventyPercentPaymentPage: () => import('../pages/field/book-kitchen/seventy-percent-payment/seventy-percent-payment.page').then((m) => m.SeventyPercentPaymentPage),
+  HoTechCheckDetailPage: () => import('../pages/field/book-kitchen/ho-tech-check-detail/ho-tech-check-detail.page').then((m) => m.HoTechCheckDetailPage),
+  ThirtyPercentPaymentPage: () => import('../pages/field/book-kitchen/thirty-percent-payment/thirty-percent-payment.page').then((m) => m.ThirtyPercentPaymentPage),
   DnoApprovalDetailPage: plannedScreen<LeadNavParams>('D&O Approval Detail'),
   OrderLoggingDetailPage: plannedScreen<LeadNavParams>('Order Logging Detail'),
   ManufacturingDetailPage: plannedScreen<LeadNavParams>('Manufacturing Detail'),

@@ -5,7 +5,7 @@ import { DateFieldComponent } from '../form/date-field.component';
 import { FieldComponent } from '../form/field.component';
 import type { PaymentForm } from './payment-form';
 
-/** The four fields of a collected payment, and the usual amounts to tap. */
+/** The fields of a collected payment, and the usual amounts to tap. */
 @Component({
   selector: 'app-payment-fields',
   imports: [DateFieldComponent, FieldComponent, FormField],
@@ -27,8 +27,9 @@ import type { PaymentForm } from './payment-form';
 })
 export class PaymentFieldsComponent {
   readonly entry = input.required<PaymentForm>();
-  readonly amountArray = input.required<readonly string[]>();
+  readonly amountArray = input<readonly string[]>([]);
   readonly referenceLabel = input('Enter UTR/Cheque No./Cash');
+  readonly amountLabel = input('Amount');
 
   protected readonly today = today();
 

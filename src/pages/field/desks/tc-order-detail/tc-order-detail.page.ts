@@ -18,7 +18,7 @@ import {
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
-import { TechCheck } from '@services/design-platform/tech-check';
+import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -60,7 +60,7 @@ export class TcOrderDetailPage implements OnInit {
 
   private readonly workflows = inject(Workflows);
   private readonly leads = inject(Leads);
-  private readonly techCheck = inject(TechCheck);
+  private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(DeskDialogs);
   private readonly popovers = inject(PopoverService);
   private readonly loader = inject(Loader);
@@ -104,7 +104,11 @@ export class TcOrderDetailPage implements OnInit {
   }
 
   protected async approveOrder(): Promise<void> {
-    if (!(await this.consent()) || this.isHandedOver()) return;
+    const accepted = await this.consent.ask(this.design.find(), {
+      consequence: ' and site will be transferred to Designer for logging the order',
+      question: 'Are you sure you want to Approve the order ?',
+    });
+    if (!accepted || this.isHandedOver()) return;
     await this.submit({
       send: () => this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
       done: this.back,
@@ -116,27 +120,6 @@ export class TcOrderDetailPage implements OnInit {
     const data = { list: this.data(), from: 'reject' } as const;
     if ((await this.popovers.openDeskModal('TcAssignModalPage', { data }, 'referback')) === 'submit')
       await this.back();
-  }
-
-  private async consent(): Promise<boolean> {
-    const project = await this.loader
-      .during(this.design.find(), 'Fetching errors in design if any...')
-      .catch(() => undefined);
-    if (!project) {
-      this.toasts.showToast(
-        project === null
-          ? 'No finalized project attached.Please try again later.!!'
-          : 'Unable to fetch errors in finalized design.Please try again later.!!',
-      );
-      return false;
-    }
-    return this.techCheck.errorsConfirmationAlert(
-      'Status of issues in finalized design',
-      'By Clicking "YES" you are giving your consent to the above errors in design(if any) and site will be transferred to Designer for logging the order.!',
-      'Are you sure you want to Approve the order ?',
-      project.id,
-      true,
-    );
   }
 
   private async lastDesigner(): Promise<string | undefined> {

@@ -1,0 +1,76 @@
+import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { submitter } from '@services/feedback/submitter';
+import type { LeadInfo } from '@services/records/lead';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { confirmed } from '@services/requests/replies';
+import { ChoiceComponent } from '../form/choice.component';
+import { IconComponent } from '../icon/icon.component';
+
+/** How an order is engineered. The choice has a request of its own: no update of the lead carries it. */
+@Component({
+  selector: 'app-eto-order-type',
+  imports: [ChoiceComponent, IconComponent],
+  host: { class: 'card', role: 'region', 'aria-label': 'ETO Order Type' },
+  template: `
+    <div class="heading-row">
+      <h2 [class.required]="required()">ETO Order Type</h2>
+      @if (selectedEtoOrderType()) {
+        @if (selectedEtoOrderType() === stored()) {
+          <span class="badge"><app-icon name="done" />Saved</span>
+        } @else {
+          <span class="badge counter">Not saved</span>
+        }
+      }
+    </div>
+    <app-choice
+      aria-label="ETO order types"
+      [options]="etoOrderTyeOptions()"
+      [disabled]="disabled()"
+      [(value)]="selectedEtoOrderType"
+    />
+    @if (!disabled()) {
+      <div class="button-row">
+        <button
+          type="button"
+          class="button"
+          [disabled]="!selectedEtoOrderType()"
+          (click)="submitEtoOrderType()"
+        >
+          Update ETO Order Type
+        </button>
+      </div>
+    }
+  `,
+})
+export class EtoOrderTypeComponent {
+  readonly lead = input.required<LeadInfo>();
+  readonly firstLabel = input('ETO ORDER FROM 2020');
+  readonly required = input(false);
+  readonly disabled = input(false);
+  /** The type that was stored. */
+  readonly updated = output<string>();
+
+  private readonly http = inject(HttpHelper);
+  private readonly submit = submitter();
+
+  protected readonly stored = computed(() => this.lead().ETO_ORDER_TYPE ?? '');
+  protected readonly selectedEtoOrderType = linkedSignal(this.stored);
+  protected readonly etoOrderTyeOptions = computed(() => [
+    { label: this.firstLabel(), value: 'ETO_ORDER_FROM_2020' },
+    { label: 'ETO ORDER AS PER DRAWING', value: 'ETO_ORDER_AS_PER_DRAWING' },
+    'N/A',
+  ]);
+
+  protected submitEtoOrderType(): void {
+    const ETO_ORDER_TYPE = this.selectedEtoOrderType();
+    const request = { SITE_ID: this.lead().SITE_ID, ETO_ORDER_TYPE, SERVICE_TYPE: 'UPDATE_ETO_ORDER_TYPE' };
+    void this.submit({
+      loaderText: 'Updating ETO Order type...',
+      send: () => this.http.postMethod(ApiEndpoints.updateZivavLead, request).then(confirmed),
+      failureText: 'Failed to update ETO order type.Please try again later.',
+      toast: 'ETO order type Updated Successfully.',
+      done: () => this.updated.emit(ETO_ORDER_TYPE),
+    });
+  }
+}

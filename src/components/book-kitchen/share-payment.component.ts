@@ -1,0 +1,134 @@
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
+import {
+  type PaidSite,
+  PAYMENT_CAPTURED,
+  PaymentRecords,
+} from '@services/records/book-kitchen/payment-records';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { backEndDate } from '@services/values/dates';
+import { FormPageComponent } from '../form/form-page.component';
+import { IconComponent } from '../icon/icon.component';
+import { PaymentFieldsComponent } from '../payment/payment-fields.component';
+import { type PaymentAsks, PaymentForm } from '../payment/payment-form';
+
+const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; amountLabel?: string }> = {
+  'Customer to Dealer': { asks: { utrNo: 'optional', bankName: 'optional' } },
+  'Dealer to Zivav': { asks: { panNo: 'optional' } },
+  'Debit From Dealer': {
+    asks: { utrNo: 'absent', bankName: 'absent', paymentDate: 'absent' },
+    amountLabel: 'Amount Debit From Dealer',
+  },
+  'Customer To Zivav': { asks: {}, referenceLabel: 'Enter UTR/Cheque No./Cash' },
+};
+
+/** The screen of one 70% or 30% payment: its form until it is stored, and read-only from then on. */
+@Component({
+  selector: 'app-share-payment',
+  imports: [FormPageComponent, IconComponent, PaymentFieldsComponent],
+  template: `
+    <app-form-page
+      [heading]="heading()"
+      [subheading]="site().CUSTOMER_NAME"
+      [needs]="existPayment"
+      (submitted)="submitPayment()"
+    >
+      <section class="card">
+        <div class="heading-row">
+          <h2>{{ kind() }}</h2>
+          @if (existPayment.value()) {
+            <span class="badge"><app-icon name="done" />Payment Collected</span>
+          }
+        </div>
+        <app-payment-fields
+          [entry]="entry"
+          [referenceLabel]="layout().referenceLabel ?? 'UTR/Cheque No./Cash'"
+          [amountLabel]="layout().amountLabel ?? 'Amount'"
+        />
+        <ng-content />
+      </section>
+      @if (!user.ISDNO()) {
+        <button actions type="submit" class="button primary" [disabled]="!maySubmit()">Submit</button>
+      }
+    </app-form-page>
+  `,
+  styles: ':host { display: contents; }',
+})
+export class SharePaymentComponent implements OnInit {
+  readonly heading = input.required<string>();
+  readonly site = input.required<PaidSite>();
+  readonly kind = input.required<PaymentKind>();
+
+  private readonly records = inject(PaymentRecords);
+  private readonly loader = inject(Loader);
+  private readonly back = screenCloser();
+  private readonly submit = submitter();
+
+  protected readonly user = inject(UserService);
+  protected readonly layout = computed(() => FORMS[this.kind()]);
+  protected readonly existPayment = new Lookup<boolean>();
+  protected readonly entry = new PaymentForm({
+    asks: () => this.layout().asks,
+    disabled: () => this.existPayment.value() !== false,
+  });
+  protected readonly maySubmit = computed(
+    () => !this.entry.chargeForm().disabled() && this.entry.chargeForm().valid(),
+  );
+
+  ngOnInit(): void {
+    void this.existPayment.load(() => this.loader.during(this.getPaymentInfo()));
+  }
+
+  protected submitPayment(): void {
+    if (!this.maySubmit()) return;
+    const { utrNo, bankName, paymentDate, amount, panNo } = this.entry.prepare();
+    const fields = { AMOUNT: Number(amount), BANK_NAME: bankName, UTR_NUMBER: utrNo, PAN_NUMBER: panNo };
+    void this.submit({
+      form: this.entry.chargeForm,
+      send: () => this.records.createPayment(this.site(), this.kind(), paymentDate, fields),
+      success: PAYMENT_CAPTURED,
+      done: this.back,
+    });
+  }
+
+  private async getPaymentInfo(): Promise<boolean> {
+    const kind = this.kind();
+    const share = PAYMENT_KINDS[kind].PAYMENT_VALUE;
+    const [row] = await this.records.getPaymentInfo(
+      this.site().SITE_ID,
+      share,
+      share === '70%' ? kind : undefined,
+    );
+    // The one 30% row counts as the customer's unless it is a debit.
+    if (!row || (row.TYPE_OF_PAYMENT === 'Debit From Dealer') !== (kind === 'Debit From Dealer'))
+      return false;
+    this.entry.chargeForm().value.set({
+      utrNo: String(row.UTR_NUMBER ?? ''),
+      bankName: row.BANK_NAME ?? '',
+      paymentDate: backEndDate(row.CHEQUE_DATE),
+      amount: String(row.AMOUNT ?? ''),
+      panNo: row.PAN_NUMBER ?? '',
+    });
+    return true;
+  }
+}
+
+type Param = () => string | undefined;
+
+/** The lead, as the parameters of a payment page tell it. */
+export function paidSiteOf(
+  page: Record<'leadId' | 'agentCode', () => string> &
+    Record<'customerName' | 'soNumber' | 'crmNumber', Param>,
+): PaidSite {
+  return {
+    SITE_ID: page.leadId(),
+    AGENT_CODE: page.agentCode(),
+    CUSTOMER_NAME: page.customerName(),
+    SO_NUMBER: page.soNumber(),
+    CRM_LEAD_NUMBER: page.crmNumber(),
+  };
+}

@@ -1,0 +1,147 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { disabled, form } from '@angular/forms/signals';
+import { FinalizedDesign } from '@components/desks/documents/finalized-design';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
+import { IconComponent } from '@components/icon/icon.component';
+import { amountRules, amountsOf, checkAmounts, hasChangedAmounts } from '@components/quotation/amounts';
+import { amountsUpdate } from '@components/quotation/amounts-update';
+import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
+import { type PaymentKind, SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
+import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { SiteHistory } from '@services/records/site-history';
+import { Workflows } from '@services/records/workflow/workflows';
+import { allOf, Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { convertDateStamp } from '@services/values/dates';
+import { type PaidLeg, PaymentLegComponent } from './payment-leg.component';
+
+/** A lead while the head office checks its design. Once that is approved and 70% are paid, the order is logged. */
+@Component({
+  selector: 'page-ho-tech-check-detail',
+  imports: [
+    DetailFrameComponent,
+    FastTrackComponent,
+    IconComponent,
+    LoadFailedComponent,
+    PaymentLegComponent,
+    QuotationAmountsComponent,
+    UnitTypeComponent,
+  ],
+  templateUrl: './ho-tech-check-detail.page.html',
+})
+export class HoTechCheckDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly leads = inject(Leads);
+  private readonly records = inject(PaymentRecords);
+  private readonly siteHistory = inject(SiteHistory);
+  private readonly workflows = inject(Workflows);
+  private readonly consent = inject(HandOverConsent);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly moveOnTo = screenMover();
+  private readonly submit = submitter();
+  private readonly design = new FinalizedDesign(() => this.detail.lead() ?? { SITE_ID: this.leadId() });
+  private isFirstLoad = true;
+
+  protected readonly user = inject(UserService);
+  protected readonly detail: LeadDetail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.dealerCode,
+    stages: ['HO_TECH_CHECK'],
+    mayEdit: MAY_EDIT.everybody,
+    customerFields: 'namesAndAlternateEmail',
+    loaded: (lead) => this.loaded(lead),
+  });
+  private readonly amounts = this.detail.model(amountsOf);
+  protected readonly updateForm = form(this.amounts, (path) => {
+    disabled(path, { when: () => this.detail.disableField() });
+    amountRules(path);
+  });
+  protected readonly hasPendingChange = computed(() => hasChangedAmounts(this.amounts(), this.detail.lead()));
+
+  protected readonly history = new Lookup<void>();
+  protected readonly payments = new Lookup<void>();
+  protected readonly reads = allOf(this.history, this.payments);
+  // An approval or a payment that was once seen is not lost by a later load.
+  protected readonly isSiteApprovedByTC = signal(false);
+  protected readonly paid = signal<Partial<Record<string, PaidLeg>>>({});
+
+  protected readonly legs = Object.values(SEVENTY_PERCENT_LEGS);
+  protected readonly convertDateStamp = convertDateStamp;
+  protected readonly isOwner = computed(() => {
+    const lead = this.detail.lead();
+    return !!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user);
+  });
+  protected readonly disableBtn = computed(
+    () => !this.isOwner() || !this.isSiteApprovedByTC() || this.legs.some((leg) => !this.paid()[leg]),
+  );
+
+  constructor() {
+    onScreenEnter(() => this.payments.load(() => this.getPaymentInfo()));
+  }
+
+  protected designerSave(lead: LeadInfo): void {
+    void this.submit({
+      checks: checkAmounts(this.amounts()),
+      send: () => this.leads.update(amountsUpdate(lead, this.amounts(), this.user.USERNAME())),
+      toast: 'Data Saved Successfully.',
+      done: () => this.detail.getLeadByID(),
+    });
+  }
+
+  /** The lead tells whether there is a receipt by now. Amounts that are being typed outlast its load. */
+  protected async paymentStored(kind: PaymentKind, leg: PaidLeg): Promise<void> {
+    this.paid.update((paid) => ({ ...paid, [kind]: leg }));
+    const typed = this.hasPendingChange() ? this.amounts() : undefined;
+    await this.detail.getLeadByID();
+    if (typed) this.amounts.set(typed);
+  }
+
+  protected async logOrder(lead: LeadInfo): Promise<void> {
+    const accepted = await this.consent.ask(this.design.find(), {
+      consequence: ' and site will be transferred to OL Team',
+      question: 'Are you sure you want to Log the order ?',
+    });
+    if (!accepted || this.detail.hasMovedOn()) return;
+    await this.submit({
+      send: () => this.workflows.handOver(lead, { activity: 'LOG_ORDER' }),
+      success: 'The lead has been moved to Order Logging stage.',
+      done: () => this.moveOnTo('OrderLoggingListPage'),
+    });
+  }
+
+  private loaded(lead: LeadInfo): void {
+    if (this.isFirstLoad) void this.design.getFinalizedProject();
+    this.isFirstLoad = false;
+    void this.history.load(
+      () => this.loader.during(this.getSiteHistory(lead)),
+      (failure) => this.toasts.showFailure(failure),
+    );
+  }
+
+  private async getSiteHistory(lead: LeadInfo): Promise<void> {
+    const steps = (await this.siteHistory.getSiteHistory(lead))['HO_TECH_CHECK'];
+    if (steps?.some((step) => step?.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED'))
+      this.isSiteApprovedByTC.set(true);
+  }
+
+  private async getPaymentInfo(): Promise<void> {
+    const rows = await this.records.getPaymentInfo(this.leadId(), '70%');
+    this.paid.update((paid) => ({
+      ...paid,
+      ...Object.fromEntries(rows.map((row) => [row.TYPE_OF_PAYMENT, row])),
+    }));
+  }
+}

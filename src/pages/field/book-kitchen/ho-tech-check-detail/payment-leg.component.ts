@@ -1,0 +1,68 @@
+import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { disabled, form, FormField, hidden, pattern, required } from '@angular/forms/signals';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { submitter } from '@services/feedback/submitter';
+import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
+import { PAYMENT_CAPTURED, PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import type { LeadInfo } from '@services/records/lead';
+import { UserService } from '@services/session/user.service';
+import { backEndDate, today } from '@services/values/dates';
+import { subDays } from 'date-fns';
+
+export type PaidLeg = Pick<PaymentDetailsRecord, 'CHEQUE_DATE' | 'AMOUNT'>;
+
+/** One leg of the 70% payment in short: the customer's has a day and an amount, the dealer's only a day. */
+@Component({
+  selector: 'app-payment-leg',
+  imports: [DateFieldComponent, FieldComponent, FormField, IconComponent],
+  templateUrl: './payment-leg.component.html',
+  host: { class: 'card', role: 'region', '[attr.aria-label]': 'kind()' },
+})
+export class PaymentLegComponent {
+  readonly lead = input.required<LeadInfo>();
+  readonly kind = input.required<PaymentKind>();
+  readonly paid = input<PaidLeg>();
+  /** The lookup has answered, so a leg that isn't `paid` is open. */
+  readonly isKnown = input.required<boolean>();
+  readonly readOnly = input.required<boolean>();
+  readonly stored = output<PaidLeg>();
+
+  private readonly submit = submitter();
+  private readonly isCustomers = computed(() => this.kind() === 'Customer to Dealer');
+
+  protected readonly records = inject(PaymentRecords);
+  protected readonly user = inject(UserService);
+  protected readonly today = today();
+  protected readonly earliest = computed(() => backEndDate(subDays(new Date(), this.isCustomers() ? 6 : 1)));
+  private readonly entry = linkedSignal(() => {
+    const paid = this.paid();
+    return {
+      paymentDate: paid ? backEndDate(paid.CHEQUE_DATE) : this.today,
+      amount: String(paid?.AMOUNT ?? ''),
+    };
+  });
+  protected readonly form = form(this.entry, (path) => {
+    disabled(path, { when: () => !!this.paid() || !this.isKnown() || this.readOnly() });
+    hidden(path.amount, { when: () => !this.isCustomers() });
+    required(path.paymentDate, { message: 'Please Select Payment Date.' });
+    required(path.amount, { message: 'Please Enter Amount.' });
+    pattern(path.amount, /^\d{1,15}(\.\d+)?$/, { message: 'Please Enter Valid Floor No.' });
+  });
+
+  protected submitPayment(): void {
+    const lead = this.lead();
+    const { paymentDate, amount } = this.entry();
+    const fields = {
+      ...(this.isCustomers() ? { AMOUNT: Number(amount), BANK_NAME: 'N/A' } : { AMOUNT: '0' }),
+      DEALER_NAME: this.user.dealerName(lead.AGENT_CODE),
+    };
+    void this.submit({
+      form: this.form,
+      send: () => this.records.createPayment(lead, this.kind(), paymentDate, fields),
+      toast: PAYMENT_CAPTURED,
+      done: () => this.stored.emit({ CHEQUE_DATE: paymentDate, AMOUNT: fields.AMOUNT }),
+    });
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { paidSiteOf, SharePaymentComponent } from '@components/book-kitchen/share-payment.component';
+import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
+import { type PaidSite, PaymentRecords } from '@services/records/book-kitchen/payment-records';
+
+/** The 30% payment, recorded while the kitchen is made. The dealer's balance only informs: it stops no debit. */
+@Component({
+  selector: 'page-thirty-percent-payment',
+  imports: [SharePaymentComponent],
+  template: `
+    <app-share-payment heading="30% Payment Collections" [site]="site()" [kind]="kinds[from()]">
+      @if (sufficientMsg() === 'Sufficient Dealer Balance') {
+        <p>
+          <span class="badge">{{ sufficientMsg() }}</span>
+        </p>
+      } @else if (sufficientMsg() === 'Insufficient Dealer Balance') {
+        <p>
+          <span class="badge overdue">{{ sufficientMsg() }}</span>
+        </p>
+      }
+    </app-share-payment>
+  `,
+})
+export class ThirtyPercentPaymentPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input<string>();
+  readonly from = input.required<'customer' | 'dealer'>();
+  readonly customerName = input<string>();
+  readonly soNumber = input<string>();
+  readonly crmNumber = input<string>();
+  readonly agentCode = input.required<string>();
+
+  private readonly records = inject(PaymentRecords);
+
+  protected readonly kinds = THIRTY_PERCENT_KINDS;
+  protected readonly site = computed((): PaidSite => paidSiteOf(this));
+  protected readonly sufficientMsg = signal('');
+
+  ngOnInit(): void {
+    void this.records
+      .getOsCheck(this.leadId(), this.agentCode())
+      .then((answer) => this.sufficientMsg.set(answer));
+  }
+}

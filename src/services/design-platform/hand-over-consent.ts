@@ -1,0 +1,47 @@
+import { inject, Injectable } from '@angular/core';
+import { Loader } from '../feedback/loader';
+import { Toasts } from '../feedback/toasts';
+import type { DesignProject } from '../records/design-project';
+import { TechCheck } from './tech-check';
+
+export interface ConsentTexts {
+  /** Ends the sentence that begins "By Clicking "YES" you are giving your consent…": " and site will be…". */
+  consequence: string;
+  question: string;
+  loading?: string;
+  notFound?: string;
+  lookupFailed?: string;
+}
+
+/** Whoever hands a lead on first accepts the errors of its finalized design. */
+@Injectable({ providedIn: 'root' })
+export class HandOverConsent {
+  private readonly techCheck = inject(TechCheck);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+
+  /**
+   * Gives the design after YES, and nothing after NO or when it has said why there is no design.
+   * A question that is left never resolves, so ask before the step's `submitter()`, not inside it.
+   */
+  async ask(finding: Promise<DesignProject | null>, texts: ConsentTexts): Promise<DesignProject | undefined> {
+    const {
+      loading = 'Fetching errors in design if any...',
+      notFound = 'No finalized project attached.Please try again later.!!',
+      lookupFailed = 'Unable to fetch errors in finalized design.Please try again later.!!',
+    } = texts;
+    const project = await this.loader.during(finding, loading).catch(() => undefined);
+    if (!project?.id) {
+      this.toasts.showToast(project === undefined ? lookupFailed : notFound);
+      return undefined;
+    }
+    this.loader.showLoader(loading);
+    const consents = await this.techCheck.errorsConfirmationAlert(
+      'Status of issues in finalized design',
+      `By Clicking "YES" you are giving your consent to the above errors in design(if any)${texts.consequence}.!`,
+      texts.question,
+      project.id,
+    );
+    return consents ? project : undefined;
+  }
+}

@@ -1,0 +1,118 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { accepted, type ApiResponse, rows, succeeded } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import type { Amount, LeadInfo } from '../lead';
+import { SitePayments } from '../site-payments';
+import {
+  EMPTY_PAYMENT_DETAILS,
+  PAYMENT_KINDS,
+  type PaymentDetailsRecord,
+  type PaymentKind,
+  type PaymentShare,
+} from './payment-details';
+
+export const PAYMENT_CAPTURED = 'Payment Detail Captured Successfully.';
+
+/** What a payment record tells of its lead. */
+export type PaidSite = Pick<
+  LeadInfo,
+  'SITE_ID' | 'AGENT_CODE' | 'CUSTOMER_NAME' | 'CRM_LEAD_NUMBER' | 'SO_NUMBER'
+>;
+
+/** The parameters of the 70% and the 30% payment page. */
+export function sharePaymentParamsOf(lead: LeadInfo, from: 'customer' | 'dealer') {
+  return {
+    leadId: lead.SITE_ID,
+    dealerCode: lead.AGENT_CODE,
+    from,
+    customerName: lead.CUSTOMER_NAME,
+    soNumber: lead.SO_NUMBER,
+    crmNumber: lead.CRM_LEAD_NUMBER,
+    agentCode: lead.AGENT_CODE,
+  };
+}
+
+/** The 70% and 30% payments of a site. */
+@Injectable({ providedIn: 'root' })
+export class PaymentRecords {
+  private readonly http = inject(HttpHelper);
+  private readonly user = inject(UserService);
+  private readonly receipts = inject(SitePayments);
+
+  /** The stored rows of a share, of one kind or of all. A refusal means none; a failed request rejects. */
+  async getPaymentInfo(
+    SITE_ID: string,
+    PAYMENT_VALUE: PaymentShare,
+    kind?: PaymentKind,
+  ): Promise<PaymentDetailsRecord[]> {
+    const filter = {
+      ...EMPTY_PAYMENT_DETAILS,
+      SITE_ID,
+      PAYMENT_VALUE,
+      TYPE_OF_PAYMENT: kind ?? '',
+      CLIENT_ADDRESS: '',
+    };
+    const reply = await this.http.postMethod<{ PAYMENT_DETAILS: PaymentDetailsRecord[] }[]>(
+      ApiEndpoints.getPaymentDetail,
+      filter,
+    );
+    return succeeded(reply) ? rows({ USER_DATA: rows(reply)[0]?.PAYMENT_DETAILS ?? [] }) : [];
+  }
+
+  /** Stores a new payment, made on a day "YYYY-MM-DD" or on none. Rejects when it is refused. */
+  createPayment(
+    site: PaidSite,
+    kind: PaymentKind,
+    day: string,
+    fields: Partial<PaymentDetailsRecord> & { AMOUNT: Amount },
+  ): Promise<ApiResponse> {
+    return this.write(site, {
+      ...PAYMENT_KINDS[kind],
+      TYPE_OF_PAYMENT: kind,
+      CHEQUE_DATE: day && `${day} 00:00:00`,
+      ...fields,
+    });
+  }
+
+  /** Sends the whole record: these fields, those of lead and user, and the rest empty. A stored `ID` updates its row. */
+  async write(site: PaidSite, fields: Partial<PaymentDetailsRecord>): Promise<ApiResponse> {
+    const dealer = this.user.DEALER_DATA().find(({ DEALER_CODE }) => DEALER_CODE === site.AGENT_CODE);
+    const record = {
+      ...EMPTY_PAYMENT_DETAILS,
+      SITE_ID: site.SITE_ID,
+      CLIENT_NAME: site.CUSTOMER_NAME ?? '',
+      CRM_ID: site.CRM_LEAD_NUMBER ?? '',
+      SO_NUMBER: site.SO_NUMBER ?? '',
+      CREATED_BY: this.user.USERNAME(),
+      DESIGNER_NAME: this.user.fullName(),
+      // Left out for a dealer that the user doesn't have.
+      DEALER_NAME: dealer && (dealer.DEALER_NAME ?? ''),
+      DISPATCH_MEMO_TIME: '00:00:00',
+      PAN_NUMBER: '',
+      ...fields,
+    };
+    return accepted(await this.http.postMethod(ApiEndpoints.createPayment, record));
+  }
+
+  /** Opens a payment's receipt. That of the 30% share is asked for without its kind. */
+  generateReceipt(SITE_ID: string, kind: PaymentKind): Promise<void> {
+    const { PAYMENT_VALUE } = PAYMENT_KINDS[kind];
+    const isLeg = PAYMENT_VALUE === '70%';
+    return this.receipts.generateReceipt({
+      SITE_ID,
+      PAYMENT_VALUE,
+      TYPE_OF_PAYMENT: isLeg ? kind : '',
+      PAYMENT_TOWARDS_TYPE: isLeg ? '70_PAYMENT' : '30_PAYMENT',
+    });
+  }
+
+  /** What the service says of the dealer's balance, or the empty text. Never rejects. */
+  async getOsCheck(siteId: string, agentCode: string): Promise<string> {
+    const reply = await this.http
+      .getMethod<string>(ApiEndpoints.dealerOsCheck({ siteId, agentCode }))
+      .catch((failure: unknown) => void console.warn('The balance could not be checked', failure));
+    return reply && succeeded(reply) ? reply.USER_DATA : '';
+  }
+}

@@ -1,5 +1,4 @@
 import type { LeadNavParams } from '@services/records/lead';
-import type { VisitPlanParam } from '@services/records/visit-plan';
 import { LoginPage } from './login/login.page';
 import { plannedArea, plannedDesk, plannedScreen } from './placeholder/placeholder';
 
@@ -46,9 +45,11 @@ export const fieldScreens = {
   MyPlannerWeekPage: () => import('../pages/field/planner/my-planner-week/my-planner-week.page').then((m) => m.MyPlannerWeekPage),
   PlanSiteVisitPage: () => import('../pages/field/planner/plan-site-visit/plan-site-visit.page').then((m) => m.PlanSiteVisitPage),
   SiteCheckVisitPage: () => import('../pages/field/planner/site-check-visit/site-check-visit.page').then((m) => m.SiteCheckVisitPage),
-  VisitPlanPage: plannedScreen<{ param: VisitPlanParam }>('Plan a Visit'),
-  MyCarpentersPage: plannedArea('My Carpenter'),
-  AssignCarpenterPage: plannedScreen<LeadNavParams & { from?: string; carpenderAssignedId?: number | string }>('Assign a Carpenter'),
+  VisitPlanPage: () => import('../pages/field/carpenters/visit-plan/visit-plan.page').then((m) => m.VisitPlanPage),
+  MyCarpentersPage: () => import('../pages/field/carpenters/my-carpenters/my-carpenters.page').then((m) => m.MyCarpentersPage),
+  CreateCarpenterPage: () => import('../pages/field/carpenters/create-carpenter/create-carpenter.page').then((m) => m.CreateCarpenterPage),
+  CarpenterViewPage: () => import('../pages/field/carpenters/carpenter-view/carpenter-view.page').then((m) => m.CarpenterViewPage),
+  AssignCarpenterPage: () => import('../pages/field/carpenters/assign-carpenter/assign-carpenter.page').then((m) => m.AssignCarpenterPage),
 
   // Design.
   DesignDetailPage: () => import('../pages/field/design/design-detail/design-detail.page').then((m) => m.DesignDetailPage),

@@ -13,10 +13,16 @@ export const designReports: Area = {
     'GET /api/platform/api/projects/:id/media': withProject(({ imageUrl }, { store }) => ({
       status: true,
       // A design without a picture was never rendered.
-      media: imageUrl ? [
-        ...RENDERS.map((name) => ({ name: 'HQ rendering', typeMediaID: 2, url: designPicture(store, name) })),
-        { name: '2D plans', typeMediaID: 4, url: designPicture(store, 'floor-plan') },
-      ] : [],
+      media: imageUrl
+        ? [
+            ...RENDERS.map((name) => ({
+              name: 'HQ rendering',
+              typeMediaID: 2,
+              url: designPicture(store, name),
+            })),
+            { name: '2D plans', typeMediaID: 4, url: designPicture(store, 'floor-plan') },
+          ]
+        : [],
     })),
 
     'GET /api/platform/api/projects/:id/techcheck': withProject(() => ({

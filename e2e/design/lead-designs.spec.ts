@@ -22,7 +22,10 @@ inBothForms((isPhone) => {
     await cards.press('Walnut', FINALIZE);
     await app.answer('Design Name : Walnut', 'YES');
     await app.expectToast('Walnut design finalized successfully.');
-    expect(backend.lead(lead.SITE_ID)).toMatchObject({ PROJECT_ID: chosen.id, PROJECT_APP_DISTRIBUTION: 'Nestil' });
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({
+      PROJECT_ID: chosen.id,
+      PROJECT_APP_DISTRIBUTION: 'Nestil',
+    });
     await cards.press('Walnut', 'Finalized design');
     await app.expectToast('Walnut is already finalized.');
 
@@ -59,7 +62,10 @@ inBothForms((isPhone) => {
     if (download) expect((await download).suggestedFilename()).toMatch(/\.xlsx$/);
   });
 
-  test('files and photos are filed, opened and deleted, also without a dealer code', async ({ app, backend }) => {
+  test('files and photos are filed, opened and deleted, also without a dealer code', async ({
+    app,
+    backend,
+  }) => {
     const lead = leadWithPlans(backend, 1, { AGENT_CODE: 'DL002' });
     await app.signIn();
     await app.open('LeadDesignsPage', { param: lead.SITE_ID, param1: 'HISTORY1' });
@@ -71,7 +77,9 @@ inBothForms((isPhone) => {
     await expect(tiles).toHaveText([/ISM Copy/]);
     await chooseFiles(app.button('Take a photo'), pictureFile('wall.png'));
     await expect(tiles).toHaveCount(2);
-    expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({ COMMENT_DETAILS: { COMMNENTED_BY: 'DL002' } });
+    expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({
+      COMMENT_DETAILS: { COMMNENTED_BY: 'DL002' },
+    });
 
     const survey = tiles.filter({ hasText: 'survey' });
     expect(await linkOpenedBy(survey.getByRole('button', { name: /^Open/ }))).toContain('survey');
@@ -92,7 +100,11 @@ test('every design can be reached, and an emptied last page gives way', async ({
   await expect(app.button('Page 2')).toHaveAttribute('aria-current', 'page');
   await expect(app.button('Page 3')).toHaveCount(0);
   await expect(app.button('From scratch')).toBeVisible();
-  expect((await backend.lastSent(LIST)).query).toEqual({ pageNumber: '1', limit: '7', customerId: lead.SITE_ID });
+  expect((await backend.lastSent(LIST)).query).toEqual({
+    pageNumber: '1',
+    limit: '7',
+    customerId: lead.SITE_ID,
+  });
 });
 
 test.describe('on a phone', () => {
@@ -154,9 +166,18 @@ test('a new lead of an RM has its documents once site photos are filed', async (
 test('finalizing tells which half failed, and each try sends both', async ({ app, backend }) => {
   const cards = await openDesigns(app, leadWithPlans(backend, 1));
   const failures: [() => void, string][] = [
-    [() => backend.refuseNext('update_zivav_lead', ''), 'Failed to finalize current design,Please try again later!'],
-    [() => backend.failNext('update_zivav_lead', 'Busy'), 'Internal Server Error while updating finalized project details.Busy'],
-    [() => backend.answerNext('finalize', { status: false }), 'Unable to finalize current design,Please try again later!'],
+    [
+      () => backend.refuseNext('update_zivav_lead', ''),
+      'Failed to finalize current design,Please try again later!',
+    ],
+    [
+      () => backend.failNext('update_zivav_lead', 'Busy'),
+      'Internal Server Error while updating finalized project details.Busy',
+    ],
+    [
+      () => backend.answerNext('finalize', { status: false }),
+      'Unable to finalize current design,Please try again later!',
+    ],
     [() => undefined, 'Plan 1 design finalized successfully.'],
   ];
   for (const [prepare, toast] of failures) {

@@ -39,7 +39,12 @@ inBothForms((isPhone) => {
     await app.answer(/Design Name - Plan 9\s*Site ID - \d+/, 'YES');
     await expect(cards.all).toHaveCount(8);
     await expect(app.screen.locator('app-paging')).toHaveCount(0);
-    expect((await backend.lastSent(LIST)).query).toEqual({ pageNumber: '0', limit: '8', searchInput: 'Yash &', isDovrstoreUser: 'false' });
+    expect((await backend.lastSent(LIST)).query).toEqual({
+      pageNumber: '0',
+      limit: '8',
+      searchInput: 'Yash &',
+      isDovrstoreUser: 'false',
+    });
 
     await app.button('Clear all').click();
     await expect(cards.card('Newest')).toBeVisible();

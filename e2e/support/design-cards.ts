@@ -7,8 +7,14 @@ import type { Backend } from './backend.ts';
 import { expect } from './test.ts';
 
 /** Adds the designs "Plan 1" to "Plan <count>", which are listed in this order. */
-export function addPlans(backend: Backend, lead: LeadInfo, count: number, given: Partial<DesignProject> = {}): void {
-  for (let number = count; number > 0; number--) addProject(backend.store, lead, { name: `Plan ${number}`, ...given });
+export function addPlans(
+  backend: Backend,
+  lead: LeadInfo,
+  count: number,
+  given: Partial<DesignProject> = {},
+): void {
+  for (let number = count; number > 0; number--)
+    addProject(backend.store, lead, { name: `Plan ${number}`, ...given });
 }
 
 /** The design cards of the screen on top. */

@@ -29,7 +29,12 @@ function seed(store: Store): void {
     }),
   );
 
-  const ofBrand = seedLead(store, { ...inDesign, CUSTOMER_NAME: 'Omkar Limaye', CREATED_BY: 'P1006', SOURCE_OF_LEAD: BRAND });
+  const ofBrand = seedLead(store, {
+    ...inDesign,
+    CUSTOMER_NAME: 'Omkar Limaye',
+    CREATED_BY: 'P1006',
+    SOURCE_OF_LEAD: BRAND,
+  });
   addProject(store, ofBrand, { lob: 'ZIVAV' });
   addProject(store, ofBrand, { lob: 'ZIVAV' });
 }

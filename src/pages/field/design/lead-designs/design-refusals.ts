@@ -18,7 +18,11 @@ const WITH_DESIGN_CENTRE = 'Site is pending with DC.You cannot make any changes 
 const FULL_HOME_LOCK = 'Full Home designs cannot be Locked/Unlocked from Zivav App.Please use Kalto App.!!';
 
 /** For a new design as for one that exists. */
-export function plannerRefusal({ viewer, isFullHomeDesign, isWithDesignCentre }: Situation): string | undefined {
+export function plannerRefusal({
+  viewer,
+  isFullHomeDesign,
+  isWithDesignCentre,
+}: Situation): string | undefined {
   return firstFailure([
     [
       !(isFullHomeDesign && isDesigner(viewer)),

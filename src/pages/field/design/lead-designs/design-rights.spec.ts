@@ -6,7 +6,11 @@ import type { LeadInfo, Stage } from '@services/records/lead';
 import { designRefusals, type Situation } from './design-refusals';
 import { mayAddDesign, seesAllDesigns } from './design-rights';
 
-const viewer = (designation: string) => ({ DESIGNATION: () => designation, ISADMIN: () => designation === 'ADMIN', ISDNO: () => false });
+const viewer = (designation: string) => ({
+  DESIGNATION: () => designation,
+  ISADMIN: () => designation === 'ADMIN',
+  ISDNO: () => false,
+});
 
 describe('the rights on a lead’s designs', () => {
   // prettier-ignore

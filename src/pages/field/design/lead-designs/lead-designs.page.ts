@@ -93,7 +93,9 @@ export class LeadDesignsPage implements OnInit {
   private readonly ownerShipFlag = computed(() => this.has(holdsLead));
   protected readonly canAddProject = computed(() => {
     const hasDesigns = this.designs.list.rows().length > 0;
-    return !this.designs.isFullHomeDesign() && this.has((lead, viewer) => mayAddDesign(lead, viewer, hasDesigns));
+    return (
+      !this.designs.isFullHomeDesign() && this.has((lead, viewer) => mayAddDesign(lead, viewer, hasDesigns))
+    );
   });
 
   private readonly quotation = new QuotationFlow({
@@ -110,7 +112,11 @@ export class LeadDesignsPage implements OnInit {
     menu: () => this.menu(),
     refusals: designRefusals(() => this.situation()),
     tapped: (project) =>
-      this.projectDialogs.displayDesignInfo(project, this.user.DESIGNATION(), this.designs.isFullHomeDesign()),
+      this.projectDialogs.displayDesignInfo(
+        project,
+        this.user.DESIGNATION(),
+        this.designs.isFullHomeDesign(),
+      ),
     openPlanner: (project) => project, // PLANNER
     downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
     reload: () => this.reloadDesigns(),

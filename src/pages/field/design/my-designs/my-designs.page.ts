@@ -27,7 +27,13 @@ const DESIGNS_PER_PAGE = 8;
 /** The user's own designs, of whichever lead. An action that needs the lead looks it up. */
 @Component({
   selector: 'app-my-designs',
-  imports: [DesignListComponent, NgTemplateOutlet, PageHeaderComponent, RefreshableComponent, SearchBoxComponent],
+  imports: [
+    DesignListComponent,
+    NgTemplateOutlet,
+    PageHeaderComponent,
+    RefreshableComponent,
+    SearchBoxComponent,
+  ],
   templateUrl: './my-designs.page.html',
   styleUrl: './my-designs.page.css',
 })
@@ -139,6 +145,12 @@ export class MyDesignsPage implements OnInit {
     if (lead === undefined)
       this.toasts.showToast('No such zivav site id exists for given dealer/agent,Please verify again.!!');
     const designation = this.user.DESIGNATION();
-    await this.projectDialogs.displayDesignInfo(project, designation, false, project.customerId, lead?.SQ_NAME);
+    await this.projectDialogs.displayDesignInfo(
+      project,
+      designation,
+      false,
+      project.customerId,
+      lead?.SQ_NAME,
+    );
   }
 }

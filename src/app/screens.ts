@@ -1,6 +1,6 @@
 import type { LeadNavParams } from '@services/records/lead';
 import { LoginPage } from './login/login.page';
-import { plannedArea, plannedDesk, plannedScreen } from './placeholder/placeholder';
+import { plannedDesk, plannedScreen } from './placeholder/placeholder';
 
 // prettier-ignore
 export const fieldScreens = {

@@ -42,6 +42,25 @@ type Segment = 'designs' | 'other';
     TabBarComponent,
   ],
   templateUrl: './lead-designs.page.html',
+  styles: `
+    .badges {
+      display: flex;
+      gap: var(--space-1);
+    }
+
+    /* Title, badges and link share one row on a phone too. */
+    @media (width < 600px) {
+      .badges {
+        flex-direction: column;
+        align-items: end;
+      }
+
+      .badges + app-help-link {
+        max-width: 108px;
+        font-size: var(--text-small);
+      }
+    }
+  `,
 })
 export class LeadDesignsPage implements OnInit {
   /** The lead's `SITE_ID`. */

@@ -52,6 +52,9 @@ export const fieldScreens = {
   AssignCarpenterPage: () => import('../pages/field/carpenters/assign-carpenter/assign-carpenter.page').then((m) => m.AssignCarpenterPage),
 
   // Design.
+  PlannerFramePage: () => import('../pages/field/design/planner-frame/planner-frame.page').then((m) => m.PlannerFramePage),
+  AutoProposalPage: () => import('../pages/field/design/auto-proposal/auto-proposal.page').then((m) => m.AutoProposalPage),
+  NeedMappingPage: () => import('../pages/field/design/need-mapping/need-mapping.page').then((m) => m.NeedMappingPage),
   DesignDetailPage: () => import('../pages/field/design/design-detail/design-detail.page').then((m) => m.DesignDetailPage),
   DcValidationPage: () => import('../pages/field/design/dc-validation/dc-validation.page').then((m) => m.DcValidationPage),
   BypassDcPage: () => import('../pages/field/design/bypass-dc/bypass-dc.page').then((m) => m.BypassDcPage),

@@ -8,13 +8,16 @@ import { plannerPage } from './planner-page.ts';
 export const planner: Area = {
   operations: {
     'GET /api/platform/planner': ({ store, query }) =>
-      new Response(plannerPage(projects(store).find(({ id }) => id === query.projectId)), { headers: { 'Content-Type': 'text/html; charset=utf-8' } }),
+      new Response(plannerPage(projects(store).find(({ id }) => id === query.projectId)), {
+        headers: { 'Content-Type': 'text/html; charset=utf-8' },
+      }),
 
     'POST /api/platform/api/projects': withBearer(({ store, user, body }) => {
       const { id, name, notes, appDistribution, customerInfo } = body as ProjectCreateRequest;
       const lead = findLead(store, customerInfo.leadID);
       if (!lead) return platformFailure('Lead not found', 404);
-      if (projects(store).some((project) => project.id === id)) return platformFailure('The project exists already');
+      if (projects(store).some((project) => project.id === id))
+        return platformFailure('The project exists already');
       // Full-home designs are made in another app.
       addProject(store, lead, { id, name, notes, appDistribution, pCode: user.USERNAME, lob: 'ZIVAV' });
       return { status: true, projectId: id };

@@ -33,7 +33,10 @@ export class DesignProjects {
 
   /** Gives the platform's id of the new project, which is empty when it was refused. */
   async createProject(project: ProjectCreateRequest): Promise<string> {
-    const request = this.http.postMethodVazeva<PlatformReply<{ projectId: string }>>(ApiEndpoints.createProject, project);
+    const request = this.http.postMethodVazeva<PlatformReply<{ projectId: string }>>(
+      ApiEndpoints.createProject,
+      project,
+    );
     return (await this.platform.read(request))?.projectId ?? '';
   }
 

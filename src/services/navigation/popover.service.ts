@@ -142,7 +142,10 @@ export class PopoverService {
     return this.open('TechCheckReportPopoverComponent', { data }, look);
   }
 
-  createQuotationInputPopover(optionLists: QuotationDropdownLists, caps: DiscountCaps): Promise<QuotationInputResult> {
+  createQuotationInputPopover(
+    optionLists: QuotationDropdownLists,
+    caps: DiscountCaps,
+  ): Promise<QuotationInputResult> {
     const look = popover('Quotation', 'quotation-input-popover');
     return whenSubmitted(this.present('QuotationInputPopoverComponent', { ...optionLists, ...caps }, look));
   }

@@ -19,7 +19,13 @@ export function offeredAnswers<Offered extends Answer>(
 ): Offered[] {
   const allowed = questionAnswerDependencies
     .filter((rule) => rule.childQuestionId === questionId)
-    .filter((rule) => rule.parentQuestionId === (before?.questionId ?? 0) && (rule.parentAnswerId ?? undefined) === before?.id)
+    .filter(
+      (rule) =>
+        rule.parentQuestionId === (before?.questionId ?? 0) &&
+        (rule.parentAnswerId ?? undefined) === before?.id,
+    )
     .map((rule) => rule.answerId);
-  return answers.filter((answer) => answer.questionId === questionId && (!allowed.length || allowed.includes(answer.id)));
+  return answers.filter(
+    (answer) => answer.questionId === questionId && (!allowed.length || allowed.includes(answer.id)),
+  );
 }

@@ -12,7 +12,9 @@ import { UserService } from '@services/session/user.service';
 
 type PlannerFrameParams = ScreenParams<'PlannerFramePage'>;
 type Design = Omit<PlannerFrameParams, 'plannerToken' | 'siteId' | 'agentCode' | 'custDetails'>;
-type NewDesign = Pick<Design, 'comingFrom' | 'projectAppDistribution' | 'autoProposalData'> & { isFullHomeDesign?: boolean };
+type NewDesign = Pick<Design, 'comingFrom' | 'projectAppDistribution' | 'autoProposalData'> & {
+  isFullHomeDesign?: boolean;
+};
 
 export const PLANNER_NEEDS_BROWSER = 'Please make use of web browsers to open planner.';
 
@@ -50,19 +52,32 @@ export class PlannerOpener {
   /** Of several designing options the user chooses one. */
   async openFromScratch(lead: LeadInfo, options: string[], { isFullHomeDesign = false } = {}): Promise<void> {
     if (this.refusesOnPhone()) return;
-    const option = options.length > 1 ? (await this.popovers.createAppDistributionPopover(options)).selectedOption : options[0];
+    const option =
+      options.length > 1
+        ? (await this.popovers.createAppDistributionPopover(options)).selectedOption
+        : options[0];
     const projectAppDistribution = option === 'Zivav Kavi Modular' ? 'KaviNestil' : 'Nestil';
     await this.openNew(lead, { comingFrom: 'lead_scratch', isFullHomeDesign, projectAppDistribution });
   }
 
   async openNew(lead: LeadInfo, design: NewDesign): Promise<void> {
     if (this.refusesOnPhone()) return;
-    await this.open(lead, { isFullHomeDesign: false, isProjectLocked: false, projectPcode: this.user.USERNAME(), ...design });
+    await this.open(lead, {
+      isFullHomeDesign: false,
+      isProjectLocked: false,
+      projectPcode: this.user.USERNAME(),
+      ...design,
+    });
   }
 
   async openGuided(screen: 'AutoProposalPage' | 'NeedMappingPage', leadInfo: LeadInfo): Promise<void> {
-    if (isPlatformNative) return this.toasts.showToast('Please make use of web browsers to open guided design journey.');
-    await this.navigation.push(screen, { leadInfo, comingFrom: 'commonDocumentsPage', dealerCode: leadInfo.AGENT_CODE });
+    if (isPlatformNative)
+      return this.toasts.showToast('Please make use of web browsers to open guided design journey.');
+    await this.navigation.push(screen, {
+      leadInfo,
+      comingFrom: 'commonDocumentsPage',
+      dealerCode: leadInfo.AGENT_CODE,
+    });
   }
 
   private refusesOnPhone(): boolean {
@@ -73,9 +88,17 @@ export class PlannerOpener {
   private async open(lead: LeadInfo, design: Design): Promise<void> {
     const customer = plannerCustomerInfo(lead);
     const { leadID: siteId, ...custDetails } = customer;
-    const plannerToken = await this.planner.getiFramePlannerToken(siteId, design.projectID ?? null, customer).catch(() => '');
+    const plannerToken = await this.planner
+      .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
+      .catch(() => '');
     if (!plannerToken) return this.toasts.showToast(NO_PLANNER);
     if (this.navigation.isShowing(this.screen))
-      await this.navigation.push('PlannerFramePage', { plannerToken, siteId, agentCode: lead.AGENT_CODE, custDetails, ...design });
+      await this.navigation.push('PlannerFramePage', {
+        plannerToken,
+        siteId,
+        agentCode: lead.AGENT_CODE,
+        custDetails,
+        ...design,
+      });
   }
 }

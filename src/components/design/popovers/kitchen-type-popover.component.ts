@@ -12,7 +12,12 @@ import { IconButtonComponent } from '../../icon/icon-button.component';
       <h2>Select Kitchen Type</h2>
       <button appIconButton="close" label="Close" (click)="overlay.close({ from: 'backdrop' })"></button>
     </div>
-    <app-choice aria-label="Kitchen type" [options]="data().availableOptions" [stacked]="true" [(value)]="selectedoption" />
+    <app-choice
+      aria-label="Kitchen type"
+      [options]="data().availableOptions"
+      [stacked]="true"
+      [(value)]="selectedoption"
+    />
     <button type="button" class="button primary" (click)="submit()">Submit</button>
   `,
   host: { class: 'sheet' },

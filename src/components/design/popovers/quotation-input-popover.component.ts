@@ -56,7 +56,11 @@ export class QuotationInputPopoverComponent {
     () =>
       [
         { name: 'materialDiscount', label: 'Material', cap: this.material_discount_maxCap() },
-        { name: 'appliancesDiscount', label: 'Appliances', cap: this.form.isSchemeApplicable().value() ? 100 : this.appliances_discount_maxCap() },
+        {
+          name: 'appliancesDiscount',
+          label: 'Appliances',
+          cap: this.form.isSchemeApplicable().value() ? 100 : this.appliances_discount_maxCap(),
+        },
         { name: 'installationDiscount', label: 'Installation', cap: this.installation_discount_maxCap() },
       ] as const,
   );
@@ -64,7 +68,12 @@ export class QuotationInputPopoverComponent {
   protected submit(): void {
     if (this.form().invalid()) return;
     const typed = this.entries();
-    const problem = firstFailure(this.discounts().map(({ name, label, cap }) => [Number(typed[name]) <= cap, `${label} discount can't exceed ${cap}% `]));
+    const problem = firstFailure(
+      this.discounts().map(({ name, label, cap }) => [
+        Number(typed[name]) <= cap,
+        `${label} discount can't exceed ${cap}% `,
+      ]),
+    );
     if (problem) return this.toasts.showToast(problem);
     this.overlay.close({
       from: 'submit',

@@ -44,7 +44,9 @@ export class RenderViewerModalComponent {
   protected readonly renderViewsList = computed(() => VIEWS.slice(0, Math.max(1, this.totalImgIndex())));
   /** In the order of tagging. */
   private readonly tags = signal<{ view: string; position: number }[]>([]);
-  protected readonly shownTag = computed(() => this.tags().find(({ position }) => position === this.selectedImgIndex())?.view);
+  protected readonly shownTag = computed(
+    () => this.tags().find(({ position }) => position === this.selectedImgIndex())?.view,
+  );
 
   protected turn(step: 1 | -1): void {
     const total = this.totalImgIndex();
@@ -67,9 +69,13 @@ export class RenderViewerModalComponent {
   }
 
   protected submit(): void {
-    if (this.tags().length < 2) return this.toasts.showToast('Please select atleast two renders to generate quotation!');
+    if (this.tags().length < 2)
+      return this.toasts.showToast('Please select atleast two renders to generate quotation!');
     const pictures = this.data().imgArray as ProjectMediaItem[];
-    const selectedViewsList = this.tags().map(({ view, position }) => ({ ...pictures[position]!, selectedTag: view }));
+    const selectedViewsList = this.tags().map(({ view, position }) => ({
+      ...pictures[position]!,
+      selectedTag: view,
+    }));
     this.overlay.close({ from: 'selectRenders', selectedViewsList });
   }
 

@@ -1,5 +1,9 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
-import { flattenBom, getBOMTableCacassShutterAddOnString, getBomTableHandleString } from '@services/design-platform/bom-texts';
+import {
+  flattenBom,
+  getBOMTableCacassShutterAddOnString,
+  getBomTableHandleString,
+} from '@services/design-platform/bom-texts';
 import { DesignReports } from '@services/design-platform/design-reports';
 import { platformMessage } from '@services/design-platform/platform-replies';
 import { failed, getAlphaNumbering, TechCheck } from '@services/design-platform/tech-check';
@@ -41,7 +45,9 @@ export class TechCheckReportPopoverComponent implements OnInit {
   private readonly users = inject(UserDirectory);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly isFullHomeDesign = computed(() => this.data().isFuLLHomeDesign && this.data().from !== 'techCheckError_NeedHelpClicked');
+  private readonly isFullHomeDesign = computed(
+    () => this.data().isFuLLHomeDesign && this.data().from !== 'techCheckError_NeedHelpClicked',
+  );
 
   protected readonly overlay = inject(OverlayRef);
   protected readonly links = inject(StoredLinks);
@@ -51,7 +57,11 @@ export class TechCheckReportPopoverComponent implements OnInit {
   protected readonly twoDPlansRendersArray = new Lookup<ProjectMediaItem[]>();
   protected readonly bom = new Lookup<BomItem[]>();
   protected readonly productBOMArray = computed(() =>
-    flattenBom(this.bom.value() ?? []).map((item) => ({ ...item, ...getBOMTableCacassShutterAddOnString(item), HandleString: getBomTableHandleString(item) })),
+    flattenBom(this.bom.value() ?? []).map((item) => ({
+      ...item,
+      ...getBOMTableCacassShutterAddOnString(item),
+      HandleString: getBomTableHandleString(item),
+    })),
   );
   protected readonly failed = failed;
   protected readonly getAlphaNumbering = getAlphaNumbering;
@@ -61,13 +71,19 @@ export class TechCheckReportPopoverComponent implements OnInit {
     if (!projectId) return;
     if (this.isReport()) this.get2DPlans(projectId);
     else this.getDesignErrors(projectId);
-    void this.bom.load(() => this.getDesign2DReportBOM(projectId), this.because('Failed to fetch BOM for current design,because'));
+    void this.bom.load(
+      () => this.getDesign2DReportBOM(projectId),
+      this.because('Failed to fetch BOM for current design,because'),
+    );
   }
 
   protected async download2DReportPDF(): Promise<void> {
     await this.loader
       .during(this.downloadReport(), 'Please wait downloading 2D Report PDF...')
-      .then((outcome) => this.toasts.showToast(outcome), this.because('Failed to download 2D Report PDF for current design,because'));
+      .then(
+        (outcome) => this.toasts.showToast(outcome),
+        this.because('Failed to download 2D Report PDF for current design,because'),
+      );
   }
 
   private getDesignErrors(projectId: string): void {
@@ -104,6 +120,7 @@ export class TechCheckReportPopoverComponent implements OnInit {
   }
 
   private because(opening: string) {
-    return (failure: unknown) => this.toasts.showToast(`${opening} ${platformMessage(failure) || 'no answer came'}. !!`);
+    return (failure: unknown) =>
+      this.toasts.showToast(`${opening} ${platformMessage(failure) || 'no answer came'}. !!`);
   }
 }

@@ -33,13 +33,19 @@ export class AutoProposalPage {
   protected readonly currentQuestionId = signal(SIZE);
   protected readonly isFirst = computed(() => this.currentQuestionId() === SIZE);
   protected readonly isLast = computed(() => this.currentQuestionId() === STYLE);
-  protected readonly currentQuestion = computed(() => QUESTIONS.find(({ id }) => id === this.currentQuestionId()));
+  protected readonly currentQuestion = computed(() =>
+    QUESTIONS.find(({ id }) => id === this.currentQuestionId()),
+  );
   protected readonly answersDisplayList = computed(() => {
     const id = this.currentQuestionId();
     return offeredAnswers(QUESTIONNAIRE, id, this.needMappingPayload()[id - 1]);
   });
   /** An earlier answer counts again only if the answer before it still allows it. */
-  protected readonly selectedAnswer = computed(() => this.answersDisplayList().find((answer) => answer === this.needMappingPayload()[this.currentQuestionId()]));
+  protected readonly selectedAnswer = computed(() =>
+    this.answersDisplayList().find(
+      (answer) => answer === this.needMappingPayload()[this.currentQuestionId()],
+    ),
+  );
   /** The finish on show. It is an answer only once one of its pictures is chosen. */
   protected readonly currentSelectedStyle = signal(offeredAnswers(QUESTIONNAIRE, STYLE)[0]);
   protected readonly currentSelectedSubStyle = linkedSignal(() => this.currentSelectedStyle()?.imgUrls[0]);

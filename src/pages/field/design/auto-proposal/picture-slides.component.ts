@@ -52,7 +52,9 @@ export class PictureSlidesComponent {
   private readonly currentImgIndex = signal(0);
   private readonly intervalRef = setInterval(() => this.slide(1), SLIDE_TIME);
 
-  protected readonly link = computed(() => this.links.gatewayLink(this.answer().imgUrls[this.currentImgIndex()]?.url ?? ''));
+  protected readonly link = computed(() =>
+    this.links.gatewayLink(this.answer().imgUrls[this.currentImgIndex()]?.url ?? ''),
+  );
 
   constructor() {
     inject(DestroyRef).onDestroy(() => clearInterval(this.intervalRef));

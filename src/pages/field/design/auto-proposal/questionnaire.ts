@@ -83,6 +83,11 @@ export const QUESTIONNAIRE: { answers: Answer[]; questionAnswerDependencies: Ans
     imgUrls: (pictures ?? [questionId === SIZE ? actualValue : displayValue]).map(picture),
   })),
   questionAnswerDependencies: LAYOUTS_OF_SIZE.flatMap((layouts, index) =>
-    layouts.map((answerId) => ({ parentQuestionId: SIZE, parentAnswerId: index + 1, childQuestionId: LAYOUT, answerId })),
+    layouts.map((answerId) => ({
+      parentQuestionId: SIZE,
+      parentAnswerId: index + 1,
+      childQuestionId: LAYOUT,
+      answerId,
+    })),
   ),
 };

@@ -19,7 +19,8 @@ type Answer = NeedMappingQuestionnaire['answers'][number];
   imports: [EmptyStateComponent, FormPageComponent, IconComponent],
   templateUrl: './need-mapping.page.html',
   styleUrl: '../../../../components/design/planner/answer-cards.css',
-  styles: '.steps { display: flex; flex-wrap: wrap; gap: var(--space-2); } .steps :not([aria-current]) { background: none; color: var(--text-muted); }',
+  styles:
+    '.steps { display: flex; flex-wrap: wrap; gap: var(--space-2); } .steps :not([aria-current]) { background: none; color: var(--text-muted); }',
 })
 export class NeedMappingPage {
   readonly leadInfo = input.required<LeadInfo>();
@@ -43,7 +44,9 @@ export class NeedMappingPage {
     const text = question.toLowerCase();
     return `${String(id).padStart(2, '0')} - ${text === 'layout' ? 'Pick a' : 'Choose your'} ${text}`;
   });
-  protected readonly questionTabList = computed(() => [...new Set(this.questionareData.value()?.questions.map(({ question }) => question))]);
+  protected readonly questionTabList = computed(() => [
+    ...new Set(this.questionareData.value()?.questions.map(({ question }) => question)),
+  ]);
   protected readonly answersDisplayList = computed(() => {
     const [questionnaire, question] = [this.questionareData.value(), this.currentQuestion()];
     return questionnaire && question ? offeredAnswers(questionnaire, question.id, this.before()) : [];

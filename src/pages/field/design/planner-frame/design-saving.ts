@@ -3,7 +3,11 @@ import { DesignProjects } from '@services/design-platform/design-projects';
 import { Planner } from '@services/design-platform/planner';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import type { PlannerFrameMessage, ProjectCreateRequest, SavedDesign } from '@services/records/design/planner-frame';
+import type {
+  PlannerFrameMessage,
+  ProjectCreateRequest,
+  SavedDesign,
+} from '@services/records/design/planner-frame';
 import { Turns } from '@services/values/turns';
 
 /** What the planner is asked to draw with every save. */
@@ -36,7 +40,10 @@ export class DesignSaving {
     return this.turns.take(() =>
       this.projectID
         ? this.told(this.loader.during(this.update(design), 'Updating design...'), 'update design')
-        : this.told(this.loader.during(this.createProject(design), 'Please wait saving design ...'), 'save design'),
+        : this.told(
+            this.loader.during(this.createProject(design), 'Please wait saving design ...'),
+            'save design',
+          ),
     );
   }
 

@@ -1,4 +1,14 @@
-import { Component, computed, type ElementRef, inject, input, linkedSignal, type OnInit, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { Planner } from '@services/design-platform/planner';
 import { AppEvents } from '@services/events/app-events';
@@ -55,8 +65,12 @@ export class PlannerFramePage implements OnInit {
   private readonly quvoFrame = viewChild<ElementRef<HTMLIFrameElement>>('quvoFrame');
 
   private readonly iFramePlannertoken = linkedSignal(this.plannerToken);
-  private readonly distributionID = computed(() => (this.isFullHomeDesign() ? 'NestilTest' : this.projectAppDistribution() || 'Nestil'));
-  private readonly openedProject = computed(() => (this.comingFrom() === 'lead_existingProject' && this.projectID()) || '');
+  private readonly distributionID = computed(() =>
+    this.isFullHomeDesign() ? 'NestilTest' : this.projectAppDistribution() || 'Nestil',
+  );
+  private readonly openedProject = computed(
+    () => (this.comingFrom() === 'lead_existingProject' && this.projectID()) || '',
+  );
   private readonly saving = new DesignSaving(() => ({
     dealerCode: this.agentCode(),
     appDistribution: this.distributionID(),
@@ -69,7 +83,9 @@ export class PlannerFramePage implements OnInit {
   protected readonly safeUrl = computed(() => {
     const { plannerURL } = environment;
     const query = `${plannerURL.includes('?') ? '&' : '?'}projectId=${encodeURIComponent(this.openedProject())}`;
-    return this.sanitizer.bypassSecurityTrustResourceUrl(this.openedProject() ? plannerURL + query : plannerURL);
+    return this.sanitizer.bypassSecurityTrustResourceUrl(
+      this.openedProject() ? plannerURL + query : plannerURL,
+    );
   });
 
   private readonly handlers = new Map<string, (message: PlannerFrameMessage) => unknown>([
@@ -92,7 +108,8 @@ export class PlannerFramePage implements OnInit {
 
   /** Any window can post to this one; only the planner in the frame is heard. */
   protected handlePostMessageEvent({ origin, source, data }: MessageEvent<PlannerFrameMessage | null>): void {
-    if (origin === PLANNER_ORIGIN && source && source === this.plannerWindow && data?.event) this.handlers.get(data.event)?.(data);
+    if (origin === PLANNER_ORIGIN && source && source === this.plannerWindow && data?.event)
+      this.handlers.get(data.event)?.(data);
   }
 
   private get plannerWindow(): Window | null | undefined {
@@ -110,17 +127,26 @@ export class PlannerFramePage implements OnInit {
   private setUp(): void {
     this.logIn();
     const proposal = this.comingFrom() === 'auto_proposal' ? this.autoProposalData() : undefined;
-    this.sendMessageToQUVO('SetUpSettings', { iframeVersion: 5, disableSave: this.isProjectLocked(), ...proposal });
+    this.sendMessageToQUVO('SetUpSettings', {
+      iframeVersion: 5,
+      disableSave: this.isProjectLocked(),
+      ...proposal,
+    });
   }
 
   private sendToken(event: string): void {
-    this.sendMessageToQUVO(event, { token: this.iFramePlannertoken(), distributionID: this.distributionID() });
+    this.sendMessageToQUVO(event, {
+      token: this.iFramePlannertoken(),
+      distributionID: this.distributionID(),
+    });
   }
 
   /** For the design as it was opened, also when a new one has been saved since. */
   private async renewToken(): Promise<void> {
     try {
-      this.iFramePlannertoken.set(await this.planner.getiFramePlannerToken(this.siteId(), this.openedProject()));
+      this.iFramePlannertoken.set(
+        await this.planner.getiFramePlannerToken(this.siteId(), this.openedProject()),
+      );
       this.sendToken('TokenRefreshed');
     } catch {
       this.toasts.showToast(NO_PLANNER);
@@ -141,7 +167,8 @@ export class PlannerFramePage implements OnInit {
 
   private async saveBom(message: PlannerFrameMessage): Promise<void> {
     this.canClosePlanner = true;
-    if (await this.saving.saveBom(message)) this.sendMessageToQUVO('ProjectInfoRequested', { expanded: true });
+    if (await this.saving.saveBom(message))
+      this.sendMessageToQUVO('ProjectInfoRequested', { expanded: true });
   }
 
   private showHelp(): void {

@@ -20,10 +20,16 @@ test('from the design list to a design drawn from scratch', async ({ app, backen
   await app.button('Submit', app.overlay).click();
   await new PlannerFrame(app).draw('Galley');
   await expect(new DesignCards(app).all).toHaveText([/Galley/]);
-  expect((await backend.lastSent(CREATE)).body).toMatchObject({ appDistribution: 'KaviNestil', customerInfo: { leadID: lead.SITE_ID } });
+  expect((await backend.lastSent(CREATE)).body).toMatchObject({
+    appDistribution: 'KaviNestil',
+    customerInfo: { leadID: lead.SITE_ID },
+  });
 });
 
-for (const [AGENT_CODE, appDistribution] of [['DL002', 'KaviNestil'], ['DL003', 'Nestil']]) {
+for (const [AGENT_CODE, appDistribution] of [
+  ['DL002', 'KaviNestil'],
+  ['DL003', 'Nestil'],
+]) {
   test(`${AGENT_CODE} designs in ${appDistribution} without being asked`, async ({ app, backend }) => {
     await openDesigns(app, leadWithPlans(backend, 0, { AGENT_CODE }));
     backend.failNext('zivav_dropdown?categoryType=DEALER_DESIGNING_OPTIONS');
@@ -53,7 +59,10 @@ test('a guided design is there on return from the questionnaire', async ({ app, 
   await expect(cards.all).toHaveText([/Proposed/]);
 });
 
-test('My Designs opens a locked design after its alert, and reloads when the planner closes', async ({ app, backend }) => {
+test('My Designs opens a locked design after its alert, and reloads when the planner closes', async ({
+  app,
+  backend,
+}) => {
   const lead = leadWithPlans(backend, 0);
   addProject(backend.store, lead, { name: 'Sealed', isLocked: 1 });
   addProject(backend.store, lead, { name: 'Orphan', customerId: '1' });
@@ -73,12 +82,20 @@ test('My Designs opens a locked design after its alert, and reloads when the pla
 });
 
 inBothForms((isPhone) => {
-  test('with the design centre, the planner is refused but reports and renders open', async ({ app, backend }) => {
+  test('with the design centre, the planner is refused but reports and renders open', async ({
+    app,
+    backend,
+  }) => {
     const cards = await openDesigns(app, leadWithPlans(backend, 1, { OWNER_GROUP: 'DC' }));
     await cards.press('Plan 1', 'View design in 3D');
-    await app.expectToast(isPhone ? 'Please make use of web browsers to open planner.' : 'Site is pending with DC.');
+    await app.expectToast(
+      isPhone ? 'Please make use of web browsers to open planner.' : 'Site is pending with DC.',
+    );
 
-    for (const [action, heading] of [['Show Tech check error and BOM', 'Design errors'], ['Download 2D Report', '2D plans']] as const) {
+    for (const [action, heading] of [
+      ['Show Tech check error and BOM', 'Design errors'],
+      ['Download 2D Report', '2D plans'],
+    ] as const) {
       await cards.choose('Plan 1', action);
       await expect(app.overlay.getByRole('heading', { level: 2 })).toHaveText([heading, 'BOM Table']);
       await expect(app.overlay.getByRole('table')).toBeVisible();
@@ -107,7 +124,10 @@ inBothForms((isPhone) => {
   }
 });
 
-test('choices that failed are asked for again at the tap, whatever became of the help link', async ({ app, backend }) => {
+test('choices that failed are asked for again at the tap, whatever became of the help link', async ({
+  app,
+  backend,
+}) => {
   backend.failNext(CHOICES);
   backend.failNext('zivav_dropdown?categoryType=SAMPLE_PDF_LINK');
   const cards = await openDesigns(app, leadWithPlans(backend, 1));

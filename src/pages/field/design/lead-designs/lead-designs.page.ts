@@ -188,7 +188,8 @@ export class LeadDesignsPage implements OnInit {
 
   private async openPlanneriFrame(project: DesignProject): Promise<void> {
     const lead = this.leadInfo();
-    if (lead) await this.planner.openExisting(lead, project, { isFullHomeDesign: this.designs.isFullHomeDesign() });
+    if (lead)
+      await this.planner.openExisting(lead, project, { isFullHomeDesign: this.designs.isFullHomeDesign() });
   }
 
   private async reloadDesigns(): Promise<void> {

@@ -8,12 +8,18 @@ import { expect, test } from '../support/test.ts';
 
 const CREATE = 'POST api/projects';
 
-const designsOf = (backend: Backend, { SITE_ID }: LeadInfo) => projects(backend.store).filter(({ customerId }) => customerId === SITE_ID);
+const designsOf = (backend: Backend, { SITE_ID }: LeadInfo) =>
+  projects(backend.store).filter(({ customerId }) => customerId === SITE_ID);
 
 async function openFrame(app: App, lead: LeadInfo, design: object = {}): Promise<PlannerFrame> {
   await app.signIn('DESIGNER');
   await app.open('PlannerFramePage', {
-    ...{ plannerToken: 'token', siteId: lead.SITE_ID, agentCode: 'DL001', custDetails: { phoneNumber: lead.CUST_ID } },
+    ...{
+      plannerToken: 'token',
+      siteId: lead.SITE_ID,
+      agentCode: 'DL001',
+      custDetails: { phoneNumber: lead.CUST_ID },
+    },
     ...{ comingFrom: 'lead_scratch', isProjectLocked: false, isFullHomeDesign: false, projectPcode: 'P1001' },
     ...design,
   });
@@ -22,7 +28,10 @@ async function openFrame(app: App, lead: LeadInfo, design: object = {}): Promise
   return planner;
 }
 
-test('a new design is created once, however soon it is saved again, and closes only after its BOM', async ({ app, backend }) => {
+test('a new design is created once, however soon it is saved again, and closes only after its BOM', async ({
+  app,
+  backend,
+}) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
   const planner = await openFrame(app, lead, { projectAppDistribution: 'KaviNestil' });
   const release = backend.holdNext(CREATE);
@@ -41,7 +50,10 @@ test('a new design is created once, however soon it is saved again, and closes o
   await app.expectScreen('DashboardPage');
 });
 
-test('after an expired platform token the save fails, the planner can be closed, and the next save works', async ({ app, backend }) => {
+test('after an expired platform token the save fails, the planner can be closed, and the next save works', async ({
+  app,
+  backend,
+}) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
   const planner = await openFrame(app, lead);
   await backend.lastSent('platform/login');
@@ -63,7 +75,12 @@ test('after an expired platform token the save fails, the planner can be closed,
 test('a locked design saves nothing, and only the frame is heard', async ({ app, backend }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
   const { id } = addProject(backend.store, lead, { name: 'Sea view' });
-  const design = { comingFrom: 'lead_existingProject', projectID: id, isProjectLocked: true, isFullHomeDesign: true };
+  const design = {
+    comingFrom: 'lead_existingProject',
+    projectID: id,
+    isProjectLocked: true,
+    isFullHomeDesign: true,
+  };
   const planner = await openFrame(app, lead, design);
   await expect(planner.status).toHaveText('Signed in to NestilTest');
   await expect(planner.page.getByLabel('Design name')).toHaveValue('Sea view');
@@ -88,7 +105,10 @@ test('the help for a design that is not saved asks the platform nothing', async 
   expect(backend.sent('techcheck')).toEqual([]);
 });
 
-test('the auto proposal narrows the layouts by the size, and sets the planner up with the finish on show', async ({ app, backend }) => {
+test('the auto proposal narrows the layouts by the size, and sets the planner up with the finish on show', async ({
+  app,
+  backend,
+}) => {
   const leadInfo = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
   await app.signIn('DESIGNER');
   await app.open('AutoProposalPage', { leadInfo });
@@ -103,7 +123,11 @@ test('the auto proposal narrows the layouts by the size, and sets the planner up
   await back.click();
   await back.click();
   await choose(`16' x 14'`);
-  await expect(app.screen.locator('.title')).toHaveText(['Straight with Island', 'L with Island', 'U with Island']);
+  await expect(app.screen.locator('.title')).toHaveText([
+    'Straight with Island',
+    'L with Island',
+    'U with Island',
+  ]);
   await expect(app.button('Next')).toBeDisabled();
   await choose('L with Island', 'Modern');
 

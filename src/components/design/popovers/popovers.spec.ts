@@ -9,12 +9,20 @@ import { RenderViewerModalComponent } from './render-viewer-modal.component';
 
 async function open(component: Type<unknown>, inputs: object) {
   const close = vi.fn();
-  TestBed.configureTestingModule({ providers: [{ provide: OverlayRef, useValue: { close } }, { provide: Overlays, useValue: {} }] });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: OverlayRef, useValue: { close } },
+      { provide: Overlays, useValue: {} },
+    ],
+  });
   const fixture = TestBed.createComponent(component);
   for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
   await fixture.whenStable();
   const popover = fixture.nativeElement as HTMLElement;
-  const control = (text: string) => [...popover.querySelectorAll<HTMLElement>('label, button')].find((one) => one.textContent.includes(text))!;
+  const control = (text: string) =>
+    [...popover.querySelectorAll<HTMLElement>('label, button')].find((one) =>
+      one.textContent.includes(text),
+    )!;
   return {
     close,
     lastToast: () => TestBed.inject(Toasts).shown().at(-1)?.message,
@@ -25,7 +33,9 @@ async function open(component: Type<unknown>, inputs: object) {
       }
     },
     async type(label: string, value: string) {
-      Object.assign((control(label) as HTMLLabelElement).control!, { value }).dispatchEvent(new Event('input'));
+      Object.assign((control(label) as HTMLLabelElement).control!, { value }).dispatchEvent(
+        new Event('input'),
+      );
       await fixture.whenStable();
     },
   };
@@ -41,7 +51,12 @@ it.each([
   ['Booking', 'ten', [], undefined],
 ])('a quotation with "%s" at "%s" after %j gives %j', async (label, value, taps, outcome) => {
   const { close, lastToast, tap, type } = await open(QuotationInputPopoverComponent, {
-    ...{ spaceArray: ['Kitchen'], typeArray: ['L'], themeArray: ['Modern'], additionalProducts_discount_maxCap: 0 },
+    ...{
+      spaceArray: ['Kitchen'],
+      typeArray: ['L'],
+      themeArray: ['Modern'],
+      additionalProducts_discount_maxCap: 0,
+    },
     ...{ material_discount_maxCap: 10, appliances_discount_maxCap: 5, installation_discount_maxCap: 0 },
   });
   await type(label, value);
@@ -53,13 +68,24 @@ it.each([
 
 it('a render takes one tag, and a quotation needs two', async () => {
   const imgArray = ['a', 'b'].map((url) => ({ name: 'HQ rendering', url }));
-  const { close, lastToast, tap } = await open(RenderViewerModalComponent, { data: { siteId: '1', imgArray, eventType: 'selectRenders', sourceOfLead: 'Other' } });
+  const { close, lastToast, tap } = await open(RenderViewerModalComponent, {
+    data: { siteId: '1', imgArray, eventType: 'selectRenders', sourceOfLead: 'Other' },
+  });
   await tap('View 2', 'View 1', 'View 1', 'Submit');
   expect(lastToast()).toBe('Please select atleast two renders to generate quotation!');
   await tap('View 1');
   expect(lastToast()).toBe('Current image is already tagged under View 2');
   await tap('View 1', 'Submit');
-  expect(close.mock.calls).toMatchObject([[{ selectedViewsList: [{ url: 'a', selectedTag: 'View 2' }, { url: 'b', selectedTag: 'View 1' }] }]]);
+  expect(close.mock.calls).toMatchObject([
+    [
+      {
+        selectedViewsList: [
+          { url: 'a', selectedTag: 'View 2' },
+          { url: 'b', selectedTag: 'View 1' },
+        ],
+      },
+    ],
+  ]);
 });
 
 it('the project options close with the id of the one that is chosen', async () => {

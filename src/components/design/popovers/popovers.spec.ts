@@ -26,13 +26,13 @@ async function open(component: Type<unknown>, inputs: object) {
   return {
     close,
     lastToast: () => TestBed.inject(Toasts).shown().at(-1)?.message,
-    async tap(...texts: string[]) {
+    tap: async (...texts: string[]) => {
       for (const text of texts) {
         control(text).click();
         await fixture.whenStable();
       }
     },
-    async type(label: string, value: string) {
+    type: async (label: string, value: string) => {
       Object.assign((control(label) as HTMLLabelElement).control!, { value }).dispatchEvent(
         new Event('input'),
       );

@@ -2,6 +2,8 @@ import type { LeadInfo, Stage } from '../../src/services/records/lead.ts';
 import { type Area, filterOf, type Handler, ok } from '../area.ts';
 import { samplePdf } from '../sample-pdf.ts';
 import { seedFile } from '../seed/pictures.ts';
+import { isDispatched } from '../store/factory.ts';
+import { findLead } from '../store/leads.ts';
 import { type Store, table } from '../store/store.ts';
 
 /** The history's names for the stages. Screens read the reply by position, so the order counts. */
@@ -31,13 +33,10 @@ const siteHistory: Handler = ({ store, body }) => {
 };
 
 /** By site. */
-const packingLists = table(() => new Map<string, object[]>());
 const miscPackingLists = table(() => new Map<string, object[]>());
 
-function rowsOf(lists: typeof packingLists): Handler {
-  return ({ store, body }) =>
-    ok('', { DATA: lists(store).get(String((body as { SITE_APP_ID: string }).SITE_APP_ID)) ?? [] });
-}
+const miscDocuments: Handler = ({ store, body }) =>
+  ok('', { DATA: miscPackingLists(store).get(String((body as { SITE_APP_ID: string }).SITE_APP_ID)) ?? [] });
 
 function packingDocument(store: Store, lead: LeadInfo, soNumber: string, items: string[]) {
   const bytes = samplePdf(['Packing list', `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`, '', ...items]);
@@ -45,22 +44,29 @@ function packingDocument(store: Store, lead: LeadInfo, soNumber: string, items: 
   return { soNumber, siteID: lead.SITE_ID, pdfLink };
 }
 
+/** From its dispatch on, a lead has one for each sales order and one for the fittings. */
+const deliveryDocuments: Handler = ({ store, body }) => {
+  const lead = findLead(store, (body as { SITE_APP_ID: string }).SITE_APP_ID);
+  if (!lead?.SO_NUMBER || !isDispatched(lead)) return ok('', { DATA: [] });
+  const units = ['7 base units', '4 wall units', '1 tall unit'];
+  const DATA = [
+    ...lead.SO_NUMBER.split('|').map((soNumber) => packingDocument(store, lead, soNumber, units)),
+    packingDocument(store, lead, '', ['Handles and hinges', 'Skirting']),
+  ];
+  return ok('', { DATA });
+};
+
 export const history: Area = {
   operations: {
     'POST /api/main/site_history': siteHistory,
     'POST /api/main/SITE_HISTORY': siteHistory,
-    'POST /api/main/get_delivery_doc': rowsOf(packingLists),
-    'POST /api/main/groupBy_misc_packing_list': rowsOf(miscPackingLists),
+    'POST /api/main/get_delivery_doc': deliveryDocuments,
+    'POST /api/main/groupBy_misc_packing_list': miscDocuments,
   },
 
   seed(store) {
     for (const lead of store.leads) {
-      if (!lead.SO_NUMBER || lead.CURRENT_STAGE === 'ORDER_LOG') continue;
-      packingLists(store).set(lead.SITE_ID, [
-        packingDocument(store, lead, lead.SO_NUMBER, ['7 base units', '4 wall units', '1 tall unit']),
-        packingDocument(store, lead, '', ['Handles and hinges', 'Skirting']),
-      ]);
-      if (!lead.INSTALLATION_PHASE || Number(lead.SITE_ID) % 2) continue;
+      if (!lead.SO_NUMBER || !lead.INSTALLATION_PHASE || Number(lead.SITE_ID) % 2) continue;
       const packingList = [
         packingDocument(store, lead, `8${lead.SO_NUMBER.slice(1)}`, ['1 shutter, 600 mm']),
       ];

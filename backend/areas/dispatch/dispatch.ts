@@ -15,7 +15,12 @@ const instructions = table(() => [] as DispatchInstructionOneRecord[]);
 const deliveries = table(() => [] as StoredDelivery[]);
 
 function addDelivery(store: Store, record: TakeDeliveryRecord, CREATED_AT: string | null): void {
-  deliveries(store).push({ ...record, DISPATCH_ID: deliveries(store).length + 1, UPDATED_BY: '', CREATED_AT });
+  deliveries(store).push({
+    ...record,
+    DISPATCH_ID: deliveries(store).length + 1,
+    UPDATED_BY: '',
+    CREATED_AT,
+  });
 }
 
 export function seedDelivery(store: Store, lead: LeadInfo, createdAt: string | null = moment()): void {

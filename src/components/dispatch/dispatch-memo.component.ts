@@ -39,7 +39,11 @@ export class DispatchMemoComponent {
   readonly showsMemoDate = input(true);
 
   protected readonly values = computed((): NamedValue[] => {
-    const { DISPATCH_MEMO_NUMBER: id, DISPATCH_MEMO_DATE: date, PLANNED_DISPATCH_DATE: day } = this.payment() ?? {};
+    const {
+      DISPATCH_MEMO_NUMBER: id,
+      DISPATCH_MEMO_DATE: date,
+      PLANNED_DISPATCH_DATE: day,
+    } = this.payment() ?? {};
     const memoDate: NamedValue = ['Memo Date', date === '' ? PENDING : date];
     return [
       ['Memo Id', id === '' ? PENDING : id],

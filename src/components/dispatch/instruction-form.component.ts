@@ -94,7 +94,13 @@ export class InstructionFormComponent implements OnInit {
 
   protected confirmAlert(lead: LeadInfo): void {
     const { confirm, success } = this.settings();
-    void this.submit({ form: this.addressForm, confirm, send: () => this.onSubmit(lead), success, done: this.back });
+    void this.submit({
+      form: this.addressForm,
+      confirm,
+      send: () => this.onSubmit(lead),
+      success,
+      done: this.back,
+    });
   }
 
   private onSubmit(lead: LeadInfo): Promise<unknown> {

@@ -26,7 +26,10 @@ it.each<[unknown, string]>([
 
 it.each<[object | undefined, string]>([
   [undefined, 'N/A /  /  /  /  / '],
-  [{ PLANNED_DISPATCH_DATE: '2025-03-05 00:00:00', ADDRESS: '3;a', REMARKS: '' }, '05-03-2025 / 3;a /  /  /  / N/A'],
+  [
+    { PLANNED_DISPATCH_DATE: '2025-03-05 00:00:00', ADDRESS: '3;a', REMARKS: '' },
+    '05-03-2025 / 3;a /  /  /  / N/A',
+  ],
 ])('the instruction %j', (stored, expected) => {
   expect(shown(instructionValues(stored))).toBe(expected);
 });

@@ -44,7 +44,10 @@ export class Dispatches {
 
   /** The latest delivery, if one was taken. */
   async getDispatchInfo(siteId: string): Promise<StoredDelivery | undefined> {
-    const reply = await this.http.postMethod<StoredDelivery[]>(ApiEndpoints.getDispatch, deliveryFilter(siteId));
+    const reply = await this.http.postMethod<StoredDelivery[]>(
+      ApiEndpoints.getDispatch,
+      deliveryFilter(siteId),
+    );
     return rows(accepted(reply)).at(-1);
   }
 

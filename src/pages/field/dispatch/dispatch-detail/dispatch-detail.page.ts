@@ -12,7 +12,10 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
-import { type InstallationStep, installationUpdate } from '@services/records/installation/installation-update';
+import {
+  type InstallationStep,
+  installationUpdate,
+} from '@services/records/installation/installation-update';
 import type { LeadInfo, LeadNavParams } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { DESIGNERS } from '@services/session/designations';
@@ -64,12 +67,18 @@ export class DispatchDetailPage {
     customerFields: 'names',
     loaded: (lead) => this.lookups.getPackingImg(lead),
   });
-  protected readonly carpenterAssigned = computed(() => this.lookups.carpenterVisit.value()?.CARPENTER_ASSIGNED);
+  protected readonly carpenterAssigned = computed(
+    () => this.lookups.carpenterVisit.value()?.CARPENTER_ASSIGNED,
+  );
   protected readonly isDelivered = computed(() => !!this.lookups.delivery.value());
-  protected readonly deliveryCreatedDate = computed(() => convertDateStamp(this.lookups.delivery.value()?.CREATED_AT));
+  protected readonly deliveryCreatedDate = computed(() =>
+    convertDateStamp(this.lookups.delivery.value()?.CREATED_AT),
+  );
 
   protected readonly minDate = today();
-  private readonly expectedClosureDate = this.detail.model((lead) => backEndDate(lead?.EXPECTED_CLOSURE_DATE_FORMATTED));
+  private readonly expectedClosureDate = this.detail.model((lead) =>
+    backEndDate(lead?.EXPECTED_CLOSURE_DATE_FORMATTED),
+  );
   protected readonly closureField = form(this.expectedClosureDate, (path) =>
     disabled(path, { when: () => this.detail.disableField() }),
   );
@@ -79,12 +88,15 @@ export class DispatchDetailPage {
 
   /** True while "Initiate Installation" must stay disabled. A date counts once it is picked, saved or not. */
   protected enableBtn(): boolean {
-    return !this.skipsGates && !(this.expectedClosureDate() && this.carpenterAssigned() && this.isDelivered());
+    return (
+      !this.skipsGates && !(this.expectedClosureDate() && this.carpenterAssigned() && this.isDelivered())
+    );
   }
 
   protected save(lead: LeadInfo): void {
     void this.submit({
-      send: () => this.onSubmit(lead, { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', INSTALLATION_PHASE: '' }),
+      send: () =>
+        this.onSubmit(lead, { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', INSTALLATION_PHASE: '' }),
       toast: 'Data Saved Successfully.',
       done: () => this.detail.getLeadByID(),
     });
@@ -97,7 +109,12 @@ export class DispatchDetailPage {
       LAST_UPDATE_ACTIVITY: 'INITIATE_INSTALLATION',
     };
     void this.submit({
-      checks: [[this.skipsGates || compareDates(this.expectedClosureDate()), 'Expected closure date cannot be past date.']],
+      checks: [
+        [
+          this.skipsGates || compareDates(this.expectedClosureDate()),
+          'Expected closure date cannot be past date.',
+        ],
+      ],
       confirm: 'Do you want to move this site to installation phase 1 stage?',
       send: () => this.onSubmit(lead, step),
       success: 'The lead has been moved to installation phase 1 stage.',

@@ -14,7 +14,11 @@ import type { Lookup } from '@services/requests/lookup';
     <details class="card">
       <summary><h2>Packing List</h2></summary>
       @if (rows().state() === 'failed') {
-        <app-load-failed text="The packing list could not be loaded." [inline]="true" (retry)="rows().retry()" />
+        <app-load-failed
+          text="The packing list could not be loaded."
+          [inline]="true"
+          (retry)="rows().retry()"
+        />
       } @else {
         <div class="lines">
           @for (row of rows().value(); track $index) {

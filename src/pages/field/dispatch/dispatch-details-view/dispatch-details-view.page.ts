@@ -7,7 +7,12 @@ import { dispatchValues } from '@components/dispatch/view-values';
   selector: 'page-dispatch-details-view',
   imports: [LeadValuesComponent],
   template: `
-    <app-lead-values heading="Dispatch Details" [leadId]="leadId()" [dealerCode]="dealerCode()" [pick]="values" />
+    <app-lead-values
+      heading="Dispatch Details"
+      [leadId]="leadId()"
+      [dealerCode]="dealerCode()"
+      [pick]="values"
+    />
   `,
 })
 export class DispatchDetailsViewPage {

@@ -1,5 +1,8 @@
 import { Component, effect, inject, input, type OnInit, untracked, viewChild } from '@angular/core';
-import { InstructionFormComponent, type InstructionFormSettings } from '@components/dispatch/instruction-form.component';
+import {
+  InstructionFormComponent,
+  type InstructionFormSettings,
+} from '@components/dispatch/instruction-form.component';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
@@ -28,7 +31,8 @@ export class DispatchInstructionFormPage implements OnInit {
 
   protected readonly settings: InstructionFormSettings = {
     heading: 'Dispatch Instruction',
-    confirm: 'Are you sure to submit the dispatch instruction details filled? Once form submitted cannot be changed.',
+    confirm:
+      'Are you sure to submit the dispatch instruction details filled? Once form submitted cannot be changed.',
     success: 'Dispatch Instruction Data Captured Successfully.',
     needs: this.paymentInfo,
     checkDate: () => this.paymentInfo.value()?.CHEQUE_DATE,

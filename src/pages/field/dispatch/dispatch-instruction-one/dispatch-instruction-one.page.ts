@@ -1,5 +1,8 @@
 import { Component, inject, input } from '@angular/core';
-import { InstructionFormComponent, type InstructionFormSettings } from '@components/dispatch/instruction-form.component';
+import {
+  InstructionFormComponent,
+  type InstructionFormSettings,
+} from '@components/dispatch/instruction-form.component';
 import { Dispatches } from '@services/records/dispatch/dispatches';
 
 /** The instruction that is a record of its own. It notifies nobody, and nothing waits for it. */

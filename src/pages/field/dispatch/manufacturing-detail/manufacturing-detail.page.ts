@@ -92,9 +92,12 @@ export class ManufacturingDetailPage {
 
   protected readonly minDate = today();
   private readonly entries = this.detail.model(entriesOf, ['followUpDate']);
-  protected readonly form = form(this.entries, (path) => disabled(path, { when: () => this.detail.disableField() }));
+  protected readonly form = form(this.entries, (path) =>
+    disabled(path, { when: () => this.detail.disableField() }),
+  );
   protected readonly hasPendingChange = computed(
-    () => this.isDesigner && !sameDay(this.entries().followUpDate, this.detail.lead()?.FOLLOWUP_DATE_FORMATED),
+    () =>
+      this.isDesigner && !sameDay(this.entries().followUpDate, this.detail.lead()?.FOLLOWUP_DATE_FORMATED),
   );
 
   constructor() {

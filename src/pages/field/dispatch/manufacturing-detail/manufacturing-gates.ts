@@ -1,7 +1,10 @@
 import { computed, effect, inject, type Signal, untracked } from '@angular/core';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { type PaymentDetailsRecord, THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
+import {
+  type PaymentDetailsRecord,
+  THIRTY_PERCENT_KINDS,
+} from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstructionOneRecord } from '@services/records/dispatch/dispatch-instruction';
 import { Dispatches } from '@services/records/dispatch/dispatches';
@@ -36,7 +39,9 @@ export class ManufacturingGates {
   /** Answers that were saved without submitting count too. */
   readonly siteReadinessFormStatus = computed(() => !!this.answers.value());
   readonly isSiteFormFilled = computed(() => this.siteReadinessFormStatus() && !!this.evidence.value());
-  readonly readiness = computed((): Retriable => (this.siteReadinessFormStatus() ? this.evidence : this.answers));
+  readonly readiness = computed((): Retriable =>
+    this.siteReadinessFormStatus() ? this.evidence : this.answers,
+  );
   readonly paymentAndReadiness = computed(() => allOf(this.payment, this.readiness()));
   /** The reads that decide where the instruction's row leads. */
   readonly instruction = computed(() =>

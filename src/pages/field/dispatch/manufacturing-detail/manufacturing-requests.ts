@@ -2,7 +2,9 @@ import type { LeadInfo } from '@services/records/lead';
 import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/lead-update';
 
 const DISPATCH_KEYS = QUOTATION_UPDATE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE');
-const SAVE_KEYS = DISPATCH_KEYS.filter((key) => key !== 'CREATED_BY' && key !== 'OWNER_GROUP' && key !== 'PCODE');
+const SAVE_KEYS = DISPATCH_KEYS.filter(
+  (key) => key !== 'CREATED_BY' && key !== 'OWNER_GROUP' && key !== 'PCODE',
+);
 
 export function followUpSave(lead: LeadInfo, followUpDate: string, userId: string) {
   return buildUpdate(lead, SAVE_KEYS, {

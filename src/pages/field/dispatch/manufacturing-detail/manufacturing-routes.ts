@@ -35,7 +35,10 @@ export class ManufacturingRoutes {
     if (isSupervisor && !this.gates.payer()) return this.dialogs.failureAlert(PAYMENT_FIRST);
     if ((isSupervisor || this.user.ISADMIN()) && this.gates.isSiteFormFilled())
       return this.dialogs.failureAlert('Site Readiness Form Has Already Been Submitted.');
-    return this.navigation.push('SiteReadinessFormPage', { ...paramsOf(lead), projectType: lead.PROJECT_TYPE ?? '' });
+    return this.navigation.push('SiteReadinessFormPage', {
+      ...paramsOf(lead),
+      projectType: lead.PROJECT_TYPE ?? '',
+    });
   }
 
   moveToDispatchInstructions(lead: LeadInfo): Promise<void> {

@@ -7,7 +7,12 @@ import { orderValues } from '@components/dispatch/view-values';
   selector: 'page-order-details-view',
   imports: [LeadValuesComponent],
   template: `
-    <app-lead-values heading="Order Details" [leadId]="leadId()" [dealerCode]="dealerCode()" [pick]="values" />
+    <app-lead-values
+      heading="Order Details"
+      [leadId]="leadId()"
+      [dealerCode]="dealerCode()"
+      [pick]="values"
+    />
   `,
 })
 export class OrderDetailsViewPage {

@@ -15,14 +15,25 @@ import { IconComponent } from '@components/icon/icon.component';
       @let name = kind() + ' box ' + ($index + 1);
       <div class="row">
         <span class="muted">{{ $index + 1 }}.</span>
-        <input autocomplete="off" placeholder="Enter the box no." [attr.aria-label]="name" [formField]="box.boxNo" />
+        <input
+          autocomplete="off"
+          placeholder="Enter the box no."
+          [attr.aria-label]="name"
+          [formField]="box.boxNo"
+        />
         @if ($count > 1 && !isLocked) {
-          <button appIconButton="close" [label]="'Remove ' + name.toLowerCase()" (click)="remove($index)"></button>
+          <button
+            appIconButton="close"
+            [label]="'Remove ' + name.toLowerCase()"
+            (click)="remove($index)"
+          ></button>
         }
       </div>
     }
     @if (!isLocked) {
-      <button type="button" class="link" (click)="add()"><app-icon name="add" />Add {{ kind().toLowerCase() }} box</button>
+      <button type="button" class="link" (click)="add()">
+        <app-icon name="add" />Add {{ kind().toLowerCase() }} box
+      </button>
     }
   `,
   styles: `

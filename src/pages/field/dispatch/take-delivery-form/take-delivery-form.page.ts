@@ -66,7 +66,8 @@ export class TakeDeliveryFormPage implements OnInit {
   protected readonly isIncomplete = signal(false);
   protected readonly colourForm = form(this.delivery, (path) => {
     disabled(path, { when: () => this.isStored() || this.hasMovedOn() });
-    for (const colour of BOX_COLOURS) pattern(path[colour], countPattern, { message: 'Please Enter Valid Qty.' });
+    for (const colour of BOX_COLOURS)
+      pattern(path[colour], countPattern, { message: 'Please Enter Valid Qty.' });
   });
   protected readonly evidenceImgList = signal<string[]>([]);
   protected readonly totalAmount = computed(() => getTotal(this.delivery()));

@@ -103,6 +103,7 @@ inBothForms(() => {
       ['ORDER_LOG', 'ZOREZ_DESIGNER'],
     ]);
 
+    await expect(app.toasts).toBeEmpty();
     await app.pressBack();
     await expect(app.screen).toContainText('This lead has moved on');
     await expect(app.button('Initiate Dispatch')).toHaveCount(0);

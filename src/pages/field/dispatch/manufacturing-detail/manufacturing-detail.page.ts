@@ -52,6 +52,10 @@ const entriesOf = (lead?: LeadInfo) => ({ followUpDate: backEndDate(lead?.FOLLOW
   ],
   templateUrl: './manufacturing-detail.page.html',
   styles: `
+    .card {
+      align-content: center;
+    }
+
     .link {
       justify-self: start;
       margin-block: calc(-1 * var(--space-2));

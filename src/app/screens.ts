@@ -64,7 +64,7 @@ export const fieldScreens = {
   MyDesignsPage: () => import('../pages/field/design/my-designs/my-designs.page').then((m) => m.MyDesignsPage),
 
   // From booking to service.
-  KitchenBookingDetailPage: plannedScreen<LeadNavParams>('Book Kitchen Detail'),
+  KitchenBookingDetailPage: () => import('../pages/field/book-kitchen/kitchen-booking-detail/kitchen-booking-detail.page').then((m) => m.KitchenBookingDetailPage),
   SeventyPercentPaymentPage: () => import('../pages/field/book-kitchen/seventy-percent-payment/seventy-percent-payment.page').then((m) => m.SeventyPercentPaymentPage),
   HoTechCheckDetailPage: () => import('../pages/field/book-kitchen/ho-tech-check-detail/ho-tech-check-detail.page').then((m) => m.HoTechCheckDetailPage),
   ThirtyPercentPaymentPage: () => import('../pages/field/book-kitchen/thirty-percent-payment/thirty-percent-payment.page').then((m) => m.ThirtyPercentPaymentPage),

@@ -9,7 +9,7 @@ import { convertCurrentDate } from '../values/dates';
 import { type CommentDetails, type CommentRecord, soundComments } from './comment';
 import type { LeadInfo } from './lead';
 
-type CommentFilter = Partial<
+export type CommentFilter = Partial<
   Pick<
     CommentDetails,
     | 'BLOCK_ID'

@@ -8,6 +8,7 @@ import { trimControls } from '@components/form/rules';
 import { SelectComponent } from '@components/form/select.component';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { FORM_STEPS } from '@services/records/closure/closure';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo } from '@services/records/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
@@ -95,7 +96,7 @@ export class InstallationJobCardPage implements OnInit {
     void this.step.submit({
       confirm: SUBMIT_QUESTION,
       store: (lead) => this.onSubmit(lead),
-      activity: 'IJC_FORM_SUBMITTED',
+      activity: FORM_STEPS.jobCard,
       success: 'Installation job card form has been submitted successfully.',
     });
   }

@@ -15,6 +15,7 @@ import { StoredLinks } from '@services/files/stored-links';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { PopoverService } from '@services/navigation/popover.service';
 import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
+import { CLOSURE_DOCUMENTS, FORM_STEPS } from '@services/records/closure/closure';
 import { Comments } from '@services/records/comments';
 import { JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/lead';
@@ -135,7 +136,7 @@ export class JobCompletionPage implements OnInit {
         this.http.postMethod(ApiEndpoints.createJCform, jobCompletionRecord(lead, this.job(), supervisor)),
       attach: (lead, once) =>
         this.hasPaperForm() ? this.frontlineCall(lead, once) : this.submitCustomerRefferal(lead, once),
-      activity: 'JOB_COMPLETION_FORM_SUBMITTED',
+      activity: FORM_STEPS.jobCompletion,
       success: 'Job completion form has been submitted successfully.',
     });
   }
@@ -149,8 +150,7 @@ export class JobCompletionPage implements OnInit {
   private async frontlineCall(lead: LeadInfo, once: Once): Promise<void> {
     for (const [index, { ASSET_URL: link }] of this.job().imageArray.entries()) {
       const comment = this.comments.newDocument(lead, {
-        title: 'SITE_CLOSURE_DOCUMENTS',
-        page: 'SiteClosureUploadDocumentPage',
+        ...CLOSURE_DOCUMENTS,
         body: 'JCF',
         link,
         stamp: `${convertCurrentDate()}${index + 1}`,

@@ -38,11 +38,15 @@ export class PlannerFrame {
   }
 }
 
-/** Takes the quotation's inputs as they are offered, and tags the first two renders. */
-export async function submitQuotation(app: App): Promise<void> {
+export async function submitQuotationInputs(app: App): Promise<void> {
   const inputs = app.page.locator('app-quotation-input-popover');
   await app.field('Show GST', inputs).check();
   await app.button('Submit', inputs).click();
+}
+
+/** Takes the quotation's inputs as they are offered, and tags the first two renders. */
+export async function submitQuotation(app: App): Promise<void> {
+  await submitQuotationInputs(app);
   const renders = app.page.locator('app-render-viewer-modal');
   for (const view of ['View 1', 'View 2']) await app.field(view, renders).check();
   await app.button('Submit', renders).click();

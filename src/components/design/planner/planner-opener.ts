@@ -28,6 +28,8 @@ export class PlannerOpener {
   private readonly user = inject(UserService);
   private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
+  constructor(private readonly failureText = NO_PLANNER) {}
+
   /** A lead that isn't at hand is looked up by the function, which says so itself when there is none. */
   async openExisting(
     lead: LeadInfo | (() => Promise<LeadInfo | undefined>),
@@ -91,7 +93,7 @@ export class PlannerOpener {
     const plannerToken = await this.planner
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
       .catch(() => '');
-    if (!plannerToken) return this.toasts.showToast(NO_PLANNER);
+    if (!plannerToken) return this.toasts.showToast(this.failureText);
     if (this.navigation.isShowing(this.screen))
       await this.navigation.push('PlannerFramePage', {
         plannerToken,

@@ -1,4 +1,5 @@
 import type { DesignHost } from '@components/design/cards/design-host';
+import { PLANNER_NEEDS_BROWSER } from '@components/design/planner/planner-opener';
 import { isPlatformNative } from '@services/device/platform';
 import { type Check, firstFailure } from '@services/feedback/submitter';
 import type { DesignProject } from '@services/records/design-project';
@@ -28,7 +29,7 @@ export function plannerRefusal({
       !(isFullHomeDesign && isDesigner(viewer)),
       'Full Home designs cannot be open from Zivav App.Please use Kalto App.!!',
     ],
-    [!isPlatformNative, 'Please make use of web browsers to open planner.'],
+    [!isPlatformNative, PLANNER_NEEDS_BROWSER],
     [!isWithDesignCentre, WITH_DESIGN_CENTRE],
   ]);
 }

@@ -4,6 +4,7 @@ import type { DesignAction } from '@components/design/cards/design-host';
 import { DesignListComponent } from '@components/design/cards/design-list.component';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
+import { PlannerOpener } from '@components/design/planner/planner-opener';
 import { FastTrackComponent } from '@components/detail-frame/lead-marks';
 import { DocumentsSegmentComponent } from '@components/documents/board/documents-segment.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
@@ -16,11 +17,14 @@ import { ProjectDialogs } from '@services/design-platform/project-dialogs';
 import { onAppEvent } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import { BRAND } from '@services/records/design-project';
+import { BRAND, type DesignProject } from '@services/records/design-project';
 import { holdsLead, type Viewer } from '@services/records/documents/document-rights';
 import { LeadDocuments } from '@services/records/documents/lead-documents';
 import type { LeadInfo } from '@services/records/lead';
 import { LoadedLead } from '@services/records/loaded-lead';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { succeeded } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { designRefusals, plannerRefusal, type Situation } from './design-refusals';
 import { isDesigner, mayAddDesign, seesAllDesigns } from './design-rights';
@@ -70,10 +74,12 @@ export class LeadDesignsPage implements OnInit {
   /** The lead's dealer code. */
   readonly param2 = input<string>();
 
+  private readonly http = inject(HttpHelper);
   private readonly projectDialogs = inject(ProjectDialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
+  private readonly planner = new PlannerOpener();
 
   protected readonly tabs: Tab<Segment>[] = [
     { value: 'designs', label: 'Lead Designs' },
@@ -136,7 +142,7 @@ export class LeadDesignsPage implements OnInit {
         this.user.DESIGNATION(),
         this.designs.isFullHomeDesign(),
       ),
-    openPlanner: (project) => project, // PLANNER
+    openPlanner: (project) => this.openPlanneriFrame(project),
     downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
     reload: () => this.reloadDesigns(),
   });
@@ -161,12 +167,29 @@ export class LeadDesignsPage implements OnInit {
     void this.reloadDesigns();
   }
 
-  protected startFromScratch(lead: LeadInfo): void {
-    this.toasts.showToast(plannerRefusal(this.situation()) ?? lead.SITE_ID); // PLANNER
+  protected async startFromScratch(lead: LeadInfo): Promise<void> {
+    const refusal = plannerRefusal(this.situation());
+    if (refusal) return this.toasts.showToast(refusal);
+    const options = await this.loader.during(this.designingOptions(lead));
+    if (options) await this.planner.openFromScratch(lead, options);
+    else this.toasts.showToast('Failed to fetch order type codes list required for SQ generation.!!');
   }
 
-  protected initiateNeedMappingFlow(lead: LeadInfo): void {
-    void lead; // PLANNER
+  protected initiateNeedMappingFlow(lead: LeadInfo): Promise<void> {
+    return this.planner.openGuided('AutoProposalPage', lead);
+  }
+
+  /** The ranges in which the lead's dealer designs; nothing when they could not be read. */
+  private async designingOptions({ AGENT_CODE }: LeadInfo): Promise<string[] | undefined> {
+    const path = ApiEndpoints.getDropDown('DEALER_DESIGNING_OPTIONS', { value: AGENT_CODE });
+    const reply = await this.http.getMethod<string[]>(path).catch(() => undefined);
+    return succeeded(reply) && Array.isArray(reply?.USER_DATA) ? reply.USER_DATA : undefined;
+  }
+
+  private async openPlanneriFrame(project: DesignProject): Promise<void> {
+    const lead = this.leadInfo();
+    if (lead)
+      await this.planner.openExisting(lead, project, { isFullHomeDesign: this.designs.isFullHomeDesign() });
   }
 
   private async reloadDesigns(): Promise<void> {

@@ -4,6 +4,7 @@ import { DesignActions } from '@components/design/cards/design-actions';
 import { DesignListComponent } from '@components/design/cards/design-list.component';
 import { PagedDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
+import { PlannerOpener } from '@components/design/planner/planner-opener';
 import { SearchBoxComponent } from '@components/form/search-box.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { RefreshableComponent } from '@components/state/refreshable.component';
@@ -23,6 +24,7 @@ import { failureText, succeeded } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 
 const DESIGNS_PER_PAGE = 8;
+const NO_PLANNER = 'Unable to open Planner ,Please try again later';
 
 /** The user's own designs, of whichever lead. An action that needs the lead looks it up. */
 @Component({
@@ -46,6 +48,7 @@ export class MyDesignsPage implements OnInit {
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly quotation = new QuotationFlow({ withoutRenders: 'brandOrTesting' });
+  private readonly planner = new PlannerOpener(NO_PLANNER);
   private isDovrStoreUser = false;
 
   protected readonly isPlatformNative = isPlatformNative;
@@ -77,7 +80,7 @@ export class MyDesignsPage implements OnInit {
       unlockProject: (project) => this.unlockRefusal(project),
     },
     tapped: (project) => this.displayDesignInfo(project),
-    openPlanner: (project) => project, // PLANNER
+    openPlanner: (project) => this.planner.openExisting(() => this.leadForPlanner(project), project),
     downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
     reload: () => this.designs.reload(),
   });
@@ -126,6 +129,12 @@ export class MyDesignsPage implements OnInit {
   /** Nothing when there is no such lead, and null when the request has failed. */
   private getZivavLeadInfo({ customerId, dealerCode }: DesignProject): Promise<LeadInfo | undefined | null> {
     return this.loader.during(this.leads.loadLead(customerId, dealerCode)).catch(() => null);
+  }
+
+  private async leadForPlanner(project: DesignProject): Promise<LeadInfo | undefined> {
+    const lead = await this.getZivavLeadInfo(project);
+    if (!lead) this.toasts.showToast(NO_PLANNER);
+    return lead ?? undefined;
   }
 
   private async unlockRefusal(project: DesignProject): Promise<string | undefined> {

@@ -1,7 +1,8 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { LastVisit } from '@components/visit-plan/last-visit';
+import { onAppEvent } from '@services/events/app-events';
 import { Toasts } from '@services/feedback/toasts';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import { ALL_DOCUMENTS, ALL_IMAGES, FORM_STEPS, IMAGE_KINDS, QC_CHECKLIST } from '@services/records/closure/closure';
 import { type CommentFilter, Comments } from '@services/records/comments';
 import type { LeadInfo } from '@services/records/lead';
@@ -56,12 +57,13 @@ export class ClosingWork {
   constructor(private readonly leadId: Signal<string>) {
     onScreenEnter(() => {
       this.history.forget();
-      this.loadKinds(this.images, ALL_IMAGES);
-      this.loadKinds(this.documents, ALL_DOCUMENTS);
+      this.loadFiles();
       void this.siteVisitReason.load(() => this.getReasonForVisit());
       void this.lastVisit.getSiteVisitInfo(leadId());
     });
-    // A form that was left while it was being sent can be stored after the history has answered.
+    // A form or a file that was left while it was being sent can be stored after these have answered.
+    const isShowing = screenShowing();
+    onAppEvent('commentsChanged', () => isShowing() && this.loadFiles());
     onLeadStored((change) => String(change.SITE_ID) === String(leadId()) && this.addSteps([change]));
   }
 
@@ -74,6 +76,11 @@ export class ClosingWork {
 
   private addSteps(changes: LeadChange[]): void {
     this.steps.update((steps) => [...new Set([...steps, ...changes.map((step) => step?.LAST_UPDATE_ACTIVITY)])]);
+  }
+
+  private loadFiles(): void {
+    this.loadKinds(this.images, ALL_IMAGES);
+    this.loadKinds(this.documents, ALL_DOCUMENTS);
   }
 
   private loadKinds(lookup: Lookup<string[]>, filter: CommentFilter): void {

@@ -7,11 +7,12 @@ import { ClosureDate } from '@components/installation/closure-date';
 import { ClosureDateComponent } from '@components/installation/closure-date.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { LastVisit } from '@components/visit-plan/last-visit';
+import { onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
-import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
-import { isPhaseOneDone, type SiteWork } from '@services/records/installation/site-work';
+import { onScreenEnter, screenMover, screenShowing } from '@services/navigation/screen-hooks';
+import { INSTALLATION_STAGES, isPhaseOneDone, type SiteWork } from '@services/records/installation/site-work';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo, LeadNavParams } from '@services/records/lead';
 import { isOpen } from '@services/records/misc-orders/misc-order';
@@ -44,7 +45,7 @@ export class InstallationStageDetailPage {
   protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.dealerCode,
-    stages: ['INSTALLATION', 'INSTALLATION_PHASE_1', 'INSTALLATION_PHASE_2'],
+    stages: INSTALLATION_STAGES,
     mayEdit: MAY_EDIT.allButDesigners,
     customerFields: 'names',
     loaded: (lead) => this.loadGates(lead),
@@ -79,6 +80,9 @@ export class InstallationStageDetailPage {
       this.miscOrderRaisedForSite.forget();
       return this.lastVisit.getSiteVisitInfo(this.leadId());
     });
+    // The site work can be left while it is being saved.
+    const isShowing = screenShowing();
+    onAppEvent('siteWorkSaved', () => isShowing() && this.work.retry());
   }
 
   protected save(lead: LeadInfo): void {

@@ -9,11 +9,12 @@ import { FormPageComponent } from '@components/form/form-page.component';
 import { IconComponent } from '@components/icon/icon.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import type { Once } from '@services/feedback/submitter';
+import { type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { PopoverService } from '@services/navigation/popover.service';
+import { screenShowing } from '@services/navigation/screen-hooks';
 import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
 import { CLOSURE_DOCUMENTS, FORM_STEPS } from '@services/records/closure/closure';
 import { Comments } from '@services/records/comments';
@@ -63,6 +64,8 @@ export class JobCompletionPage implements OnInit {
   private readonly toasts = inject(Toasts);
   private readonly loader = inject(Loader);
   private readonly user = inject(UserService);
+  private readonly send = submitter();
+  private readonly isShowing = screenShowing();
 
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
   protected readonly job = this.step.leadInfo.model(jobCompletionOf);
@@ -122,7 +125,7 @@ export class JobCompletionPage implements OnInit {
       return this.dialogs.failureAlert(
         'Mobile number for this site is not mentioned so OTP cannot be generated.',
       );
-    if (!(await this.otps.request(lead))) return;
+    if (!(await this.send(this.otps.requesting(lead))) || !this.isShowing()) return;
     const answer = await this.popovers.openOtpPopover({ SITE_ID, AGENT_CODE, USER_ID: this.user.USERNAME() });
     if (answer === 'approved') this.isCustomerApproved.set(true);
   }

@@ -1,4 +1,5 @@
 import { daysAgo, today } from '@services/values/dates';
+import { describe, expect, it } from 'vitest';
 import { jobCardObstacle, mayClose, type Progress, visitCheck } from './closing-rules';
 
 const DONE: Progress = {

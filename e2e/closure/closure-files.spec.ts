@@ -14,7 +14,10 @@ const recorded = (backend: Backend) =>
 
 test.use({ platform: 'android' });
 
-test('pictures are filed under the tab on which they were chosen, and deleted one by one', async ({ app, backend }) => {
+test('pictures are filed under the tab on which they were chosen, and deleted one by one', async ({
+  app,
+  backend,
+}) => {
   const lead = seedInstalledSite(backend.store);
   await app.signIn('SUPERVISOR');
   await app.openLead('ClosureImagesPage', lead, WORKING);
@@ -28,7 +31,11 @@ test('pictures are filed under the tab on which they were chosen, and deleted on
   await app.expectToast('Document Added Successfully.');
   await expect(app.screen).toContainText('No images yet.');
 
-  expect(recorded(backend).map(({ CREATE_TIMESTAMP }) => CREATE_TIMESTAMP.slice(14)).sort()).toEqual(['1', '2']);
+  expect(
+    recorded(backend)
+      .map(({ CREATE_TIMESTAMP }) => CREATE_TIMESTAMP.slice(14))
+      .sort(),
+  ).toEqual(['1', '2']);
   expect(recorded(backend)[1]).toMatchObject({
     BLOCK_ID: lead.SITE_ID,
     COMMENT_TITLE: 'SITE_CLOSURE_IMAGES',

@@ -42,7 +42,10 @@ inBothForms(() => {
     await app.step('Assign a Carpenter').click();
     const carpenter = app.screen.getByRole('region', { name: 'Gurmeet Singh' });
     await app.button('Next week', carpenter).click();
-    await carpenter.getByRole('checkbox', { name: /1st Slot/, disabled: false }).last().check();
+    await carpenter
+      .getByRole('checkbox', { name: /1st Slot/, disabled: false })
+      .last()
+      .check();
     await app.field('Visit Reason').selectOption('Service');
     await app.field('Select Helper').selectOption('Balwant Rai');
     await app.button('Submit').click();
@@ -62,7 +65,11 @@ inBothForms(() => {
     });
   });
 
-  test('a closed favourite declines the service with a reason and a stored mail', async ({ app, backend, list }) => {
+  test('a closed favourite declines the service with a reason and a stored mail', async ({
+    app,
+    backend,
+    list,
+  }) => {
     const lead = backend.addLead({ CURRENT_STAGE: 'CLOSED' });
     seedImageList(backend.store, lead, 'SERVICE_FEEDBACK', ['floor-plan']);
     backend.store.favourites.push({ userId: 'P1002', siteId: lead.SITE_ID });
@@ -80,7 +87,9 @@ inBothForms(() => {
 
     await approval.choose(documentFile('mail.pdf'));
     await expect(approval.tiles).toHaveCount(1);
-    expect((await backend.lastSent('POST image_uploaded')).body.IMAGE_EVENT_TYPE).toBe('NON_SERVICE_APPROVAL_DOCUMENT');
+    expect((await backend.lastSent('POST image_uploaded')).body.IMAGE_EVENT_TYPE).toBe(
+      'NON_SERVICE_APPROVAL_DOCUMENT',
+    );
     await app.field('Add Reason for Non-Service').fill('  ');
     await expect(app.button('Close Service')).toBeDisabled();
     await app.field('Add Reason for Non-Service').fill(' Moved\nabroad ');
@@ -96,7 +105,10 @@ inBothForms(() => {
   });
 });
 
-test('an earlier carpenter counts once that is known, and the last file is needed', async ({ app, backend }) => {
+test('an earlier carpenter counts once that is known, and the last file is needed', async ({
+  app,
+  backend,
+}) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'IN_SERVICE' });
   seedPastCarpenterVisit(backend.store, lead);
   seedImageList(backend.store, lead, 'SERVICE_FEEDBACK', ['floor-plan']);

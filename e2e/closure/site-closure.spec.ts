@@ -26,7 +26,9 @@ async function goBack(app: App): Promise<void> {
 inBothForms(() => {
   test('a supervisor gathers the closing work and closes the site', async ({ app, backend, list }) => {
     test.slow();
-    const { SITE_ID } = seedInstalledSite(backend.store, { CREATED_BY: backend.user('ZOREZ_DESIGNER').USERNAME });
+    const { SITE_ID } = seedInstalledSite(backend.store, {
+      CREATED_BY: backend.user('ZOREZ_DESIGNER').USERNAME,
+    });
     await app.signIn('SUPERVISOR');
     await app.openFromMenu('Site Closure');
     await list.open(SITE_ID);
@@ -43,7 +45,9 @@ inBothForms(() => {
     await app.step('Job Completion Form').click();
     await app.answer('Job completion form has already been submitted.', 'OK');
 
-    await expect(app.step('Plan a Site Visit')).toContainText(`Still to plan : ${REQUIRED_VISITS.join(', ')}Pending`);
+    await expect(app.step('Plan a Site Visit')).toContainText(
+      `Still to plan : ${REQUIRED_VISITS.join(', ')}Pending`,
+    );
     await app.step('Plan a Site Visit').click();
     await app.button('Select Reason').click();
     for (const box of [...REQUIRED_VISITS, 'First Half']) await app.field(box).check();
@@ -85,8 +89,14 @@ inBothForms(() => {
     });
     await backend.lastSent('createnotification', 2);
     const notices = backend.sent('createnotification').map(({ body }) => body);
-    expect(notices.map((body) => body.NOTIFICATION_SENT_TO_DESIGNATION).sort()).toEqual(['DNO', 'ZOREZ_DESIGNER']);
-    expect(notices[0]).toMatchObject({ CURRENT_STAGE: 'CLOSED', LAST_ACTION_PERFORMED: 'Site moved from Closure to Closed' });
+    expect(notices.map((body) => body.NOTIFICATION_SENT_TO_DESIGNATION).sort()).toEqual([
+      'DNO',
+      'ZOREZ_DESIGNER',
+    ]);
+    expect(notices[0]).toMatchObject({
+      CURRENT_STAGE: 'CLOSED',
+      LAST_ACTION_PERFORMED: 'Site moved from Closure to Closed',
+    });
   });
 });
 
@@ -122,11 +132,15 @@ test('a refusal notifies nobody, and a failed notification undoes nothing', asyn
   await closeSite(app);
   await app.expectToast('Saved, but the others could not be notified.');
   await app.answer('The lead has been closed successfully.', 'OK');
-  expect((await backend.lastSent('createnotification')).body.NOTIFICATION_SENT_FROM_DESIGNATION).toBe('SUPERVISOR');
+  expect((await backend.lastSent('createnotification')).body.NOTIFICATION_SENT_FROM_DESIGNATION).toBe(
+    'SUPERVISOR',
+  );
 });
 
 test('a small order needs no QC form, and a picked date outlasts the job card', async ({ app, backend }) => {
-  const lead = seedClosableSite(backend.store, { PROJECT_TYPE: 'SMALL ORDER', ...closingOn(day(-1)) }, ['jobCompletion']);
+  const lead = seedClosableSite(backend.store, { PROJECT_TYPE: 'SMALL ORDER', ...closingOn(day(-1)) }, [
+    'jobCompletion',
+  ]);
   await app.signIn('SUPERVISOR');
   await app.openLead(DETAIL, lead);
   await app.step('Installation Job Card').click();
@@ -177,7 +191,10 @@ for (const [designation, CURRENT_STAGE] of [
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('a form that is stored after it was left counts, and undoes no later save', async ({ app, backend }) => {
+  test('a form that is stored after it was left counts, and undoes no later save', async ({
+    app,
+    backend,
+  }) => {
     const lead = seedClosableSite(backend.store, {}, []);
     await app.signIn('SUPERVISOR');
     await app.openLead(DETAIL, lead);

@@ -38,7 +38,11 @@ test('a late readiness form leaves a dispatched lead in dispatch', async ({ app,
 });
 
 test('site work that is saved after it was left opens the move', async ({ app, backend }) => {
-  const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION', PROJECT_TYPE: 'Civil', ...closingOn(day(3)) });
+  const lead = backend.addLead({
+    CURRENT_STAGE: 'INSTALLATION',
+    PROJECT_TYPE: 'Civil',
+    ...closingOn(day(3)),
+  });
   await app.signIn('SUPERVISOR');
   await app.openLead(DETAIL, lead);
   await app.step('Site Work').click();
@@ -54,7 +58,11 @@ test('site work that is saved after it was left opens the move', async ({ app, b
 });
 
 test('on return, the last answers open no gate', async ({ app, backend }) => {
-  const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION', INSTALLATION_PHASE: 'INSTALLATION_PHASE_2', ...closingOn(day(3)) });
+  const lead = backend.addLead({
+    CURRENT_STAGE: 'INSTALLATION',
+    INSTALLATION_PHASE: 'INSTALLATION_PHASE_2',
+    ...closingOn(day(3)),
+  });
   seedSiteWork(backend.store, lead, WORK_OF.phaseTwo);
   await app.signIn('SUPERVISOR');
   await app.openLead(DETAIL, lead);
@@ -110,7 +118,11 @@ for (const screen of ['SiteWorkDetailsPage', 'SiteReadinessFormPage']) {
   test(`${screen} only shows a lead that has moved on`, async ({ app, backend }) => {
     const lead = seedInstalledSite(backend.store);
     await app.signIn('SUPERVISOR');
-    await app.openLead(screen, lead, screen === 'SiteWorkDetailsPage' ? {} : { projectType: lead.PROJECT_TYPE });
+    await app.openLead(
+      screen,
+      lead,
+      screen === 'SiteWorkDetailsPage' ? {} : { projectType: lead.PROJECT_TYPE },
+    );
     await expect(app.screen).toContainText('This lead has moved on');
     await expect(app.screen.locator('input').first()).toBeDisabled();
     await expect(app.button('Save')).toHaveCount(0);

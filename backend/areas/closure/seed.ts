@@ -24,7 +24,11 @@ const BEYOND_CLOSURE = ['IN_SERVICE', 'CLOSED', 'CLOSED_SERVICE'];
 
 /** A picture of each kind, and one document. */
 export function seedClosureFiles(store: Store, lead: LeadInfo): void {
-  const bytes = samplePdf(['QC checklist', `Site ${lead.SITE_ID}`, 'All units are level, and the site is clean.']);
+  const bytes = samplePdf([
+    'QC checklist',
+    `Site ${lead.SITE_ID}`,
+    'All units are level, and the site is clean.',
+  ]);
   const files: [typeof CLOSURE_IMAGES, string, SeedFile][] = [
     [CLOSURE_IMAGES, 'INSIDE', 'walnut-kitchen'],
     [CLOSURE_IMAGES, 'OUTSIDE', 'blue-kitchen'],
@@ -64,7 +68,13 @@ export function seedClosableSite(
     ...{ SITE_ID: lead.SITE_ID, SUPERVISOR_ID: 'P1002', CREATED_BY: 'P1002', VISIT_TYPE: 'SITE_VISIT' },
     SUPERVISOR_VISIT_REASON: REQUIRED_VISITS.join(','),
     CARPENTER_VISIT_DONE: [
-      { CARPENTER_ASSIGNED: '', HELPER_ASSIGNED: '', VISIT_DATE_FROM: when, VISIT_DATE_TO: when, ...HALF_DAYS['Full Day'] },
+      {
+        CARPENTER_ASSIGNED: '',
+        HELPER_ASSIGNED: '',
+        VISIT_DATE_FROM: when,
+        VISIT_DATE_TO: when,
+        ...HALF_DAYS['Full Day'],
+      },
     ],
   });
   return lead;
@@ -79,9 +89,11 @@ export const closureSeed: Area = {
 
     const closed = store.leads.filter((lead) => BEYOND_CLOSURE.includes(lead.CURRENT_STAGE));
     for (const lead of closed) seedClosureFiles(store, lead);
-    const own = (stage: string) => closed.filter((lead) => lead.CURRENT_STAGE === stage && lead.AGENT_CODE === 'DL001');
+    const own = (stage: string) =>
+      closed.filter((lead) => lead.CURRENT_STAGE === stage && lead.AGENT_CODE === 'DL001');
     // The others have yet to be given a carpenter.
     for (const lead of own('IN_SERVICE').slice(0, 1)) seedPastCarpenterVisit(store, lead);
-    for (const { SITE_ID } of own('CLOSED').slice(0, 1)) store.favourites.push({ userId: 'P1002', siteId: SITE_ID });
+    for (const { SITE_ID } of own('CLOSED').slice(0, 1))
+      store.favourites.push({ userId: 'P1002', siteId: SITE_ID });
   },
 };

@@ -23,7 +23,9 @@ import type { ClosureDate } from './closure-date';
       </app-field>
     </div>
     <app-unit-type [lead]="lead()" />
-    <p><span class="muted">Finish Type : </span><strong>{{ lead().FINISH_TYPE }}</strong></p>
+    <p>
+      <span class="muted">Finish Type : </span><strong>{{ lead().FINISH_TYPE }}</strong>
+    </p>
   `,
 })
 export class ClosureDateComponent {

@@ -1,7 +1,10 @@
 import { computed, inject, type WritableSignal } from '@angular/core';
 import { disabled, type FieldTree, form } from '@angular/forms/signals';
 import type { Check, Step } from '@services/feedback/submitter';
-import { type InstallationStep, installationUpdate } from '@services/records/installation/installation-update';
+import {
+  type InstallationStep,
+  installationUpdate,
+} from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { UserService } from '@services/session/user.service';
@@ -19,14 +22,18 @@ export class ClosureDate {
 
   readonly field: FieldTree<string>;
   readonly day = computed(() => this.entries().expectedClosureDate);
-  readonly isUnsaved = computed(() => !sameDay(this.day(), this.detail.lead()?.EXPECTED_CLOSURE_DATE_FORMATTED));
+  readonly isUnsaved = computed(
+    () => !sameDay(this.day(), this.detail.lead()?.EXPECTED_CLOSURE_DATE_FORMATTED),
+  );
 
   constructor(private readonly detail: LeadDetail) {
     this.entries = detail.model(
       (lead) => ({ expectedClosureDate: backEndDate(lead?.EXPECTED_CLOSURE_DATE_FORMATTED) }),
       ['expectedClosureDate'],
     );
-    this.field = form(this.entries, (path) => disabled(path, { when: () => detail.disableField() })).expectedClosureDate;
+    this.field = form(this.entries, (path) =>
+      disabled(path, { when: () => detail.disableField() }),
+    ).expectedClosureDate;
   }
 
   notPast(): Check {

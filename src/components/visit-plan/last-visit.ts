@@ -12,7 +12,10 @@ export class LastVisit {
   readonly plans = new Lookup<PlannedVisitRow[]>();
   readonly note = computed(() => {
     if (this.plans.state() === 'failed') return 'The last visit could not be loaded.';
-    const last = this.plans.value()?.flatMap((plan) => plan.SUPERVISIOR_VISIT_DONE ?? []).at(-1);
+    const last = this.plans
+      .value()
+      ?.flatMap((plan) => plan.SUPERVISIOR_VISIT_DONE ?? [])
+      .at(-1);
     if (!last) return undefined;
     const reason = this.shows.reason && last.NAME ? `\nReason Of Visit : ${last.NAME}` : '';
     return `Last Visit : ${convertDateStamp(last.VISIT_DATE)}${reason}`;

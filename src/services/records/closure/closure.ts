@@ -14,7 +14,14 @@ export const IMAGE_KINDS = [
 ];
 
 export const QC_CHECKLIST = 'QC checklist';
-export const CLOSURE_DOCUMENT_TYPES = ['SS job card', 'JCF', QC_CHECKLIST, 'Cleaning Form', 'Hand-Off Form', 'Others'];
+export const CLOSURE_DOCUMENT_TYPES = [
+  'SS job card',
+  'JCF',
+  QC_CHECKLIST,
+  'Cleaning Form',
+  'Hand-Off Form',
+  'Others',
+];
 
 /** The steps by which the three forms are known in the history of the closure. */
 export const FORM_STEPS = {

@@ -1,6 +1,9 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
-import { DocumentBoardComponent, type OpenedDocument } from '@components/documents/board/document-board.component';
+import {
+  DocumentBoardComponent,
+  type OpenedDocument,
+} from '@components/documents/board/document-board.component';
 import { FieldComponent } from '@components/form/field.component';
 import { SelectComponent } from '@components/form/select.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
@@ -85,7 +88,8 @@ export class ClosureFilesComponent implements OnInit {
   );
   /** A document that is filed in another stage would never be listed. */
   protected readonly mayChange = computed(
-    () => this.worksHere() && this.leadInfo.lead()?.CURRENT_STAGE === 'SITE_CLOSURE' && !this.leadInfo.hasMoved(),
+    () =>
+      this.worksHere() && this.leadInfo.lead()?.CURRENT_STAGE === 'SITE_CLOSURE' && !this.leadInfo.hasMoved(),
   );
 
   ngOnInit(): void {
@@ -93,7 +97,8 @@ export class ClosureFilesComponent implements OnInit {
     void this.documents.getImgList();
   }
 
-  protected readonly typeOf = ({ COMMENT_DETAILS }: DocumentComment) => `Type : ${COMMENT_DETAILS.COMMENT_BODY}`;
+  protected readonly typeOf = ({ COMMENT_DETAILS }: DocumentComment) =>
+    `Type : ${COMMENT_DETAILS.COMMENT_BODY}`;
 
   protected onTabChanged(kind: string): void {
     this.chosen.set(kind);

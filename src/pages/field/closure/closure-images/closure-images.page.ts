@@ -7,7 +7,12 @@ import { ClosureFilesComponent, type ClosureFilesSettings } from '../closure-fil
   selector: 'page-closure-images',
   imports: [ClosureFilesComponent],
   template: `
-    <app-closure-files [settings]="settings" [leadId]="leadId()" [dealerCode]="dealerCode()" [comingFrom]="comingFrom()" />
+    <app-closure-files
+      [settings]="settings"
+      [leadId]="leadId()"
+      [dealerCode]="dealerCode()"
+      [comingFrom]="comingFrom()"
+    />
   `,
 })
 export class ClosureImagesPage {

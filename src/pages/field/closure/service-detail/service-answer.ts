@@ -14,7 +14,10 @@ const filedAs = (eventType: string): PictureKind => ({
   eventType,
   takes: 'documents',
   inUserFolder: true,
-  deletion: { question: 'Are you sure you want to delete the image?', toast: 'Document Deleted Successfully.' },
+  deletion: {
+    question: 'Are you sure you want to delete the image?',
+    toast: 'Document Deleted Successfully.',
+  },
 });
 
 /** Each answer has its own list of files. */

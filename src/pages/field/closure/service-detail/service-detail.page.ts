@@ -21,9 +21,14 @@ import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { SERVICE_FILES, type ServiceAnswer, serviceUpdate, takesService } from './service-answer';
 
-type ServiceScreen = 'CreateMiscOrderPage' | 'MiscOrderListPage' | 'InstallationJobCardPage' | 'QualityCheckPage';
+type ServiceScreen =
+  'CreateMiscOrderPage' | 'MiscOrderListPage' | 'InstallationJobCardPage' | 'QualityCheckPage';
 
-const forService = (lead: LeadInfo) => ({ leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE, from: 'service' });
+const forService = (lead: LeadInfo) => ({
+  leadId: lead.SITE_ID,
+  dealerCode: lead.AGENT_CODE,
+  from: 'service',
+});
 
 /** The first service of a closed site: whether the client takes it, and the proof of either answer. */
 @Component({
@@ -68,18 +73,26 @@ export class ServiceDetailPage {
   });
   /** The site's first one, in whichever stage that was. */
   protected readonly carpenterVisit = new Lookup<PlannedVisitRow | undefined>();
-  protected readonly carpenterAssigned = computed(() => this.carpenterVisit.value()?.CARPENTER_ASSIGNED ?? '');
+  protected readonly carpenterAssigned = computed(
+    () => this.carpenterVisit.value()?.CARPENTER_ASSIGNED ?? '',
+  );
 
-  private readonly answer = signal<ServiceAnswer>({ selectedOption: 'Yes', serviceRemarksEntered: '', reasonEntered: '' });
+  private readonly answer = signal<ServiceAnswer>({
+    selectedOption: 'Yes',
+    serviceRemarksEntered: '',
+    reasonEntered: '',
+  });
   // Those who only look can still switch the answer, to see its files.
   protected readonly form = form(this.answer, ({ serviceRemarksEntered, reasonEntered }) => {
-    for (const text of [serviceRemarksEntered, reasonEntered]) disabled(text, { when: () => this.detail.disableField() });
+    for (const text of [serviceRemarksEntered, reasonEntered])
+      disabled(text, { when: () => this.detail.disableField() });
   });
   protected readonly options = ['Yes', 'No'];
   protected readonly takesService = computed(() => takesService(this.answer()));
   protected readonly fileKind = computed(() => (this.takesService() ? 'feedback' : 'approval'));
   protected readonly disableBtn = computed(() => {
-    const hasFile = this.files.state(this.fileKind()) === 'sound' && this.files.entries(this.fileKind()).length > 0;
+    const hasFile =
+      this.files.state(this.fileKind()) === 'sound' && this.files.entries(this.fileKind()).length > 0;
     return !hasFile || !(this.takesService() ? this.carpenterAssigned() : this.answer().reasonEntered.trim());
   });
 

@@ -42,10 +42,16 @@ export const mayClose = (site: Progress) =>
 /** Why the job card can't be filled in now, if it can't. */
 export function jobCardObstacle(site: Progress): string | undefined {
   const checks: Check[] = [
-    [isReadyForJobCard(site), 'Installation job card form can be submitted at the end. Please update the other details first.'],
+    [
+      isReadyForJobCard(site),
+      'Installation job card form can be submitted at the end. Please update the other details first.',
+    ],
     [!site.ijcFormCompleted, 'Installation job card form has already been submitted.'],
     [!!site.expectedClosureDate, 'Please select expected closure date to proceed'],
-    [compareDates(site.expectedClosureDate), 'Expected closure date cannot be past date.Please change it to current date.'],
+    [
+      compareDates(site.expectedClosureDate),
+      'Expected closure date cannot be past date.Please change it to current date.',
+    ],
   ];
   return firstFailure(checks);
 }

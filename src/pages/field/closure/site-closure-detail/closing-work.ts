@@ -3,7 +3,13 @@ import { LastVisit } from '@components/visit-plan/last-visit';
 import { onAppEvent } from '@services/events/app-events';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
-import { ALL_DOCUMENTS, ALL_IMAGES, FORM_STEPS, IMAGE_KINDS, QC_CHECKLIST } from '@services/records/closure/closure';
+import {
+  ALL_DOCUMENTS,
+  ALL_IMAGES,
+  FORM_STEPS,
+  IMAGE_KINDS,
+  QC_CHECKLIST,
+} from '@services/records/closure/closure';
 import { type CommentFilter, Comments } from '@services/records/comments';
 import type { LeadInfo } from '@services/records/lead';
 import { type LeadChange, onLeadStored } from '@services/records/lead-changes';
@@ -75,7 +81,9 @@ export class ClosingWork {
   }
 
   private addSteps(changes: LeadChange[]): void {
-    this.steps.update((steps) => [...new Set([...steps, ...changes.map((step) => step?.LAST_UPDATE_ACTIVITY)])]);
+    this.steps.update((steps) => [
+      ...new Set([...steps, ...changes.map((step) => step?.LAST_UPDATE_ACTIVITY)]),
+    ]);
   }
 
   private loadFiles(): void {
@@ -85,7 +93,9 @@ export class ClosingWork {
 
   private loadKinds(lookup: Lookup<string[]>, filter: CommentFilter): void {
     const read = async () => {
-      const files = await this.comments.findComments({ BLOCK_ID: this.leadId(), ...filter }).catch(noneIfRefused);
+      const files = await this.comments
+        .findComments({ BLOCK_ID: this.leadId(), ...filter })
+        .catch(noneIfRefused);
       return files.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.COMMENT_BODY);
     };
     void lookup.load(read, (failure) => this.toasts.showFailure(failure));

@@ -93,7 +93,11 @@ export class InstallationStageDetailPage {
     const { LAST_UPDATE_ACTIVITY } = lead;
     void this.submit({
       confirm: 'Do you want to move this site to installation phase 2 stage?',
-      send: () => this.closureDate.updateLead(lead, { LAST_UPDATE_ACTIVITY, INSTALLATION_PHASE: 'INSTALLATION_PHASE_2' }),
+      send: () =>
+        this.closureDate.updateLead(lead, {
+          LAST_UPDATE_ACTIVITY,
+          INSTALLATION_PHASE: 'INSTALLATION_PHASE_2',
+        }),
       success: 'The lead has been moved to installation phase 2 stage.',
       done: () => this.moveOnTo('InstallationPhaseTwoListPage'),
     });
@@ -130,5 +134,4 @@ export class InstallationStageDetailPage {
         (await this.miscOrders.ofSite(lead.SITE_ID)).some(isOpen),
       );
   }
-
 }

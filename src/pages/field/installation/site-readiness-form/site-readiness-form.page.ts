@@ -69,7 +69,9 @@ export class SiteReadinessFormPage implements OnInit {
     () => (this.user.ISADMIN() || this.user.isOneOf(['SUPERVISOR'])) && !this.hasMovedOn(),
   );
   protected readonly form = form(this.entries, (path) =>
-    disabled(path, { when: () => this.hasMovedOn() || this.user.ISDNO() || this.user.isOneOf(['DESIGNER', 'ZOREZ_DESIGNER']) }),
+    disabled(path, {
+      when: () => this.hasMovedOn() || this.user.ISDNO() || this.user.isOneOf(['DESIGNER', 'ZOREZ_DESIGNER']),
+    }),
   );
   protected readonly checkFormResponse = computed(() => isAnswered(this.entries().FORM_OPTIONS));
   protected readonly radioList = ['Yes', 'No'];

@@ -45,7 +45,9 @@ export class SiteWorkDetailsPage {
     const lead = this.site.value()?.lead;
     return !!lead && (isLost(lead) || !INSTALLATION_STAGES.some((stage) => stage === lead.CURRENT_STAGE));
   });
-  protected readonly mayEdit = computed(() => !this.user.ISDNO() && !this.user.isOneOf(DESIGNERS) && !this.hasMovedOn());
+  protected readonly mayEdit = computed(
+    () => !this.user.ISDNO() && !this.user.isOneOf(DESIGNERS) && !this.hasMovedOn(),
+  );
   protected readonly earliest = previousTwoDay();
   protected readonly latest = today();
   protected readonly convertDateStamp = convertDateStamp;

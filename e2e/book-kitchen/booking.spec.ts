@@ -17,7 +17,10 @@ async function openBooking(app: App, backend: Backend, booking: Booking = {}, de
 
 inBothForms(() => {
   test('a designer settles a checked booking and sends it for approval', async ({ app, backend }) => {
-    const lead = await openBooking(app, backend, { steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'], hasDrawing: true });
+    const lead = await openBooking(app, backend, {
+      steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'],
+      hasDrawing: true,
+    });
     // Repeats the supervisor's activity, and must not undo the site check.
     await app.field('Type Of Catalogue').selectOption('Premium');
     await app.button('Save').click();
@@ -56,7 +59,11 @@ inBothForms(() => {
     expect(backend.lead(lead.SITE_ID)).toMatchObject({
       ...{ CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', LAST_UPDATE_ACTIVITY: 'INITIATE D&O_APPROVAL' },
       ...{ FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Brushed copper', TYPE_OF_ORDER: 'Standard' },
-      ...{ SCHEME_1: 'Festive Offer', KITCHEN_READY_DATE: day(20), ETO_ORDER_TYPE: 'ETO_ORDER_AS_PER_DRAWING' },
+      ...{
+        SCHEME_1: 'Festive Offer',
+        KITCHEN_READY_DATE: day(20),
+        ETO_ORDER_TYPE: 'ETO_ORDER_AS_PER_DRAWING',
+      },
     });
   });
 
@@ -87,7 +94,10 @@ test('drawings wait for the confirmed site check', async ({ app, backend }) => {
   await app.expectScreen('SiteCheckVisitPage');
 });
 
-test('a tech check waits for the history, is requested once, and locks the form', async ({ app, backend }) => {
+test('a tech check waits for the history, is requested once, and locks the form', async ({
+  app,
+  backend,
+}) => {
   backend.failNext('site_history');
   const lead = await openBooking(app, backend);
   await expect(app.button('Try again')).toBeVisible();
@@ -103,7 +113,10 @@ test('a tech check waits for the history, is requested once, and locks the form'
   expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
 });
 
-test('a bypass keeps the words of an "Others" finish, and no mistyped amount is sent', async ({ app, backend }) => {
+test('a bypass keeps the words of an "Others" finish, and no mistyped amount is sent', async ({
+  app,
+  backend,
+}) => {
   await openBooking(app, backend, { FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Cane' });
   await app.button('Edit amounts').click();
   await app.field('Material Amount').fill('12o');

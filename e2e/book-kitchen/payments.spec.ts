@@ -18,7 +18,11 @@ inBothForms(() => {
     await app.field('Amount', customer).fill('12.50');
     await app.button('Submit Payment', customer).click();
     await expect(customer).toContainText('Payment Collected');
-    expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({ AMOUNT: 12.5, BANK_NAME: 'N/A', CHEQUE_DATE: `${day()} 00:00:00` });
+    expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({
+      AMOUNT: 12.5,
+      BANK_NAME: 'N/A',
+      CHEQUE_DATE: `${day()} 00:00:00`,
+    });
     expect(await linkOpenedBy(app.button('Generate Receipt', customer))).toContain('70_PAYMENT');
     await expect(app.button('Log Order')).toBeDisabled();
     await app.button('Submit Payment', dealer).click();
@@ -28,10 +32,16 @@ inBothForms(() => {
 
     await app.expectScreen('OrderLoggingListPage');
     await expect(app.screen).toContainText(lead.SITE_ID);
-    expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({ AMOUNT: '0', LABEL_TO: 'Zivav' });
+    expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({
+      AMOUNT: '0',
+      LABEL_TO: 'Zivav',
+    });
   });
 
-  test('a leg that is paid while booking is stored once, and keeps the form beneath', async ({ app, backend }) => {
+  test('a leg that is paid while booking is stored once, and keeps the form beneath', async ({
+    app,
+    backend,
+  }) => {
     await app.signIn();
     await app.openLead('KitchenBookingDetailPage', seedBooking(backend.store));
     await app.field('Scheme 1').selectOption('Festive Offer');
@@ -42,7 +52,10 @@ inBothForms(() => {
     await app.field('Amount').fill('90000');
     await app.button('Submit').click();
     await app.answer(CAPTURED, 'OK');
-    expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({ BANK_NAME: '', AMOUNT: 90000 });
+    expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({
+      BANK_NAME: '',
+      AMOUNT: 90000,
+    });
 
     await expect(app.button('Generate Receipt')).toBeVisible();
     await expect(app.field('Scheme 1')).toHaveValue('Festive Offer');
@@ -53,8 +66,15 @@ inBothForms(() => {
   });
 });
 
-test('no leg is taken before the lookup has answered, and no order logged without approval', async ({ app, backend }) => {
-  const lead = seedBooking(backend.store, { CURRENT_STAGE: 'HO_TECH_CHECK', OWNER_GROUP: 'DESIGNER', paid: ['Customer to Dealer', 'Dealer to Zivav'] });
+test('no leg is taken before the lookup has answered, and no order logged without approval', async ({
+  app,
+  backend,
+}) => {
+  const lead = seedBooking(backend.store, {
+    CURRENT_STAGE: 'HO_TECH_CHECK',
+    OWNER_GROUP: 'DESIGNER',
+    paid: ['Customer to Dealer', 'Dealer to Zivav'],
+  });
   await app.signIn();
   backend.failNext('getPaymentDetails');
   await app.openLead('HoTechCheckDetailPage', lead);
@@ -70,7 +90,10 @@ test('no leg is taken before the lookup has answered, and no order logged withou
   await expect(app.screen).toContainText('Rs.1000 Quoted');
 });
 
-test('the 30% share is debited in spite of the balance, and an unknown dealer is not named', async ({ app, backend }) => {
+test('the 30% share is debited in spite of the balance, and an unknown dealer is not named', async ({
+  app,
+  backend,
+}) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
   await app.signIn();
   backend.failNext('getPaymentDetails');

@@ -20,7 +20,19 @@ import { SiteCheckComponent } from './site-check.component';
 /** What the designer settles about a booked kitchen. A small order is spared finish, site check and order types. */
 @Component({
   selector: 'app-booking-form',
-  imports: [ChoiceComponent, DateFieldComponent, EtoOrderTypeComponent, FieldComponent, FinishTypeComponent, FormField, PaymentLegsComponent, QuotationAmountsComponent, ReferralsComponent, SelectComponent, SiteCheckComponent],
+  imports: [
+    ChoiceComponent,
+    DateFieldComponent,
+    EtoOrderTypeComponent,
+    FieldComponent,
+    FinishTypeComponent,
+    FormField,
+    PaymentLegsComponent,
+    QuotationAmountsComponent,
+    ReferralsComponent,
+    SelectComponent,
+    SiteCheckComponent,
+  ],
   templateUrl: './booking-form.component.html',
   styles: ':host { display: grid; grid-template-columns: minmax(0, 1fr); gap: inherit; }',
 })

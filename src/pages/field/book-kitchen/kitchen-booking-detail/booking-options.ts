@@ -27,9 +27,9 @@ export class BookingOptions {
       this.projectTypeList.set(valuesOf(await this.masterData.masterList('PROJECT_TYPE')));
       this.typeOfCatelogueList.set(valuesOf(await this.masterData.masterList('TYPE_OF_CATALOGUE')));
       await this.finishTypes.getFinishTypeList(lead.PROJECT_TYPE);
-      const { USER_DATA: schemes } = await this.http.getMethod<Partial<Record<'SCHEME_1' | 'SCHEME_2', MasterRow[]>>>(
-        ApiEndpoints.getDropDown('SCHEME', {}),
-      );
+      const { USER_DATA: schemes } = await this.http.getMethod<
+        Partial<Record<'SCHEME_1' | 'SCHEME_2', MasterRow[]>>
+      >(ApiEndpoints.getDropDown('SCHEME', {}));
       this.scheme1List.set(valuesOf(schemes?.SCHEME_1));
       this.scheme2List.set(valuesOf(schemes?.SCHEME_2));
     });

@@ -8,7 +8,12 @@ import { type Booking, getLastUpdateActivity } from './booking';
 const othersTextOf = (booking: Booking, lead: LeadInfo, finishType?: string) =>
   booking.othersText || (finishType === lead.FINISH_TYPE && lead.FINISH_TYPE_OTHER) || '';
 
-export function bookingSave(lead: LeadInfo, booking: Booking, userId: string, activity?: string): LeadUpdateRequest {
+export function bookingSave(
+  lead: LeadInfo,
+  booking: Booking,
+  userId: string,
+  activity?: string,
+): LeadUpdateRequest {
   const PROJECT_TYPE = booking.projectType || (lead.PROJECT_TYPE ?? '');
   const FINISH_TYPE = booking.finishType.trim() || lead.FINISH_TYPE;
   return amountsUpdate(lead, booking.amounts, userId, {

@@ -49,9 +49,25 @@ export class BookingScreen {
     });
     this.booking = this.detail.model((lead) => bookingOf(lead, untracked(this.state)));
     this.bookKitchenUpdateForm = form(this.booking, (path) => {
-      const { followUpDate, kitchenReadyDate, projectType, finishType, othersText, selectedOrder, selectedCatelogue } = path;
+      const {
+        followUpDate,
+        kitchenReadyDate,
+        projectType,
+        finishType,
+        othersText,
+        selectedOrder,
+        selectedCatelogue,
+      } = path;
       disabled(path, { when: () => this.detail.hasMovedOn() });
-      for (const field of [followUpDate, kitchenReadyDate, projectType, finishType, othersText, selectedOrder, selectedCatelogue])
+      for (const field of [
+        followUpDate,
+        kitchenReadyDate,
+        projectType,
+        finishType,
+        othersText,
+        selectedOrder,
+        selectedCatelogue,
+      ])
         disabled(field, { when: () => this.isLocked() });
       disabled(finishType, { when: ({ valueOf }) => !valueOf(projectType) });
       amountRules(path.amounts);
@@ -69,7 +85,8 @@ export class BookingScreen {
 
   /** Before a step beside the form that ends in a load: what is entered and not saved outlasts that. */
   keepEntries(): void {
-    const isAsLoaded = JSON.stringify(this.booking()) === JSON.stringify(bookingOf(this.detail.lead(), this.state()));
+    const isAsLoaded =
+      JSON.stringify(this.booking()) === JSON.stringify(bookingOf(this.detail.lead(), this.state()));
     this.draft = isAsLoaded ? undefined : this.booking();
   }
 

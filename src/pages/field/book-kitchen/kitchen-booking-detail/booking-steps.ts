@@ -24,7 +24,8 @@ const CONFIRMATIONS = {
 const CONSENT = {
   loading: 'Fetching errors in Finalized design if any...',
   lookupFailed: 'Unable to fetch finalized design details.Please try again later.!!',
-  notFound: 'No finalized design found.Please finalize a plenzo in Documents section under Site History Tab and then try again.!!',
+  notFound:
+    'No finalized design found.Please finalize a plenzo in Documents section under Site History Tab and then try again.!!',
   consequence: lockedWith('DNO'),
   question: 'Do you want to send this site for D&O Approval?',
 };
@@ -88,14 +89,20 @@ export class BookingSteps {
   async sendForApproval(lead: LeadInfo): Promise<void> {
     const booking = this.screen.booking();
     const problem = firstFailure([
-      [!!booking.kitchenReadyDate && compareDates(booking.kitchenReadyDate), 'Expected ready date cannot be past date.'],
+      [
+        !!booking.kitchenReadyDate && compareDates(booking.kitchenReadyDate),
+        'Expected ready date cannot be past date.',
+      ],
       [compareDates(booking.followUpDate), 'Followup date cannot be past date.'],
       ...checkAmounts(booking.amounts),
     ]);
     if (problem) return this.toasts.showToast(problem);
 
     const finding = this.projects.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);
-    const design = await this.consent.ask(finding.then(({ project }) => project), CONSENT);
+    const design = await this.consent.ask(
+      finding.then(({ project }) => project),
+      CONSENT,
+    );
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {
@@ -110,7 +117,9 @@ export class BookingSteps {
   private async lock(design: DesignProject): Promise<void> {
     if (Number(design.isLocked)) return;
     await this.projects.updateProjectLockStatus('LOCK', design.id).catch(() => {
-      this.toasts.showToast('Unexpected errror occured while updating design lock status.Please try again later.!!');
+      this.toasts.showToast(
+        'Unexpected errror occured while updating design lock status.Please try again later.!!',
+      );
       throw new AlreadyTold();
     });
   }

@@ -1,4 +1,10 @@
-import { amountsOf, checkQuotationFieldInputs, getTotal, hasChangedAmounts, isQuoted } from '@components/quotation/amounts';
+import {
+  amountsOf,
+  checkQuotationFieldInputs,
+  getTotal,
+  hasChangedAmounts,
+  isQuoted,
+} from '@components/quotation/amounts';
 import type { LeadInfo } from '@services/records/lead';
 import { isProjectTypeSmall } from '@services/records/small-order';
 import { backEndDate, sameDay } from '@services/values/dates';
@@ -59,7 +65,11 @@ export function missingForSend(booking: Booking, lead: LeadInfo, facts: SendFact
         'the supervisor’s site check': facts.isSiteCheckConfirmed,
         'RORI drawings': facts.isVisited,
       };
-  return Object.entries({ ...needs, 'kitchen ready date': booking.kitchenReadyDate, 'CRM ID': lead.CRM_LEAD_NUMBER })
+  return Object.entries({
+    ...needs,
+    'kitchen ready date': booking.kitchenReadyDate,
+    'CRM ID': lead.CRM_LEAD_NUMBER,
+  })
     .filter(([, isThere]) => !isThere)
     .map(([name]) => name);
 }

@@ -17,7 +17,14 @@ import { SiteCheckComponent } from './site-check.component';
 /** A booked kitchen: the designer settles the order, the supervisor checks the site, and then it goes to D&O. */
 @Component({
   selector: 'page-kitchen-booking-detail',
-  imports: [BookingFormComponent, DetailFrameComponent, LoadFailedComponent, RoriDrawingsComponent, SiteCheckComponent, StepRowComponent],
+  imports: [
+    BookingFormComponent,
+    DetailFrameComponent,
+    LoadFailedComponent,
+    RoriDrawingsComponent,
+    SiteCheckComponent,
+    StepRowComponent,
+  ],
   templateUrl: './kitchen-booking-detail.page.html',
 })
 export class KitchenBookingDetailPage {
@@ -34,7 +41,11 @@ export class KitchenBookingDetailPage {
 
   protected readonly screen = new BookingScreen(this.leadId, this.dealerCode);
   protected readonly steps = new BookingSteps(this.screen, () => this.frame().mayDiscard());
-  protected readonly reads = allOf(this.screen.history, this.screen.drawings.imageArray, this.screen.options.lookup);
+  protected readonly reads = allOf(
+    this.screen.history,
+    this.screen.drawings.imageArray,
+    this.screen.options.lookup,
+  );
   protected readonly hasPendingChange = computed(
     () => this.isBookingDesigner && hasPendingChange(this.screen.booking(), this.screen.detail.lead()),
   );

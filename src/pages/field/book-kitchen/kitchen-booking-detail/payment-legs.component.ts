@@ -1,7 +1,11 @@
 import { Component, effect, inject, input, output, untracked } from '@angular/core';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { Navigation } from '@services/navigation/navigation';
-import { type PaymentDetailsRecord, paymentOf, SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
+import {
+  type PaymentDetailsRecord,
+  paymentOf,
+  SEVENTY_PERCENT_LEGS,
+} from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords, sharePaymentParamsOf } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/lead';
 import { Lookup } from '@services/requests/lookup';
@@ -27,7 +31,9 @@ import { UserService } from '@services/session/user.service';
           (click)="moveToPayment(from)"
         ></button>
         @if (isPaid && lead().CANSHOWRECEIPT === 'YES' && !user.ISDNO()) {
-          <button type="button" class="link" (click)="records.generateReceipt(lead().SITE_ID, kind)">Generate Receipt</button>
+          <button type="button" class="link" (click)="records.generateReceipt(lead().SITE_ID, kind)">
+            Generate Receipt
+          </button>
         }
       </div>
     }

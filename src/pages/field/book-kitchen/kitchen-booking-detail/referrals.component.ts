@@ -17,7 +17,10 @@ const NUMBER_LENGTH = 10;
 function checkSlots(slots: Referral[]): Check[] {
   const isShort = ({ REFERRAL_NUMBER: { length } }: Referral) => length > 0 && length < NUMBER_LENGTH;
   return [
-    [!slots.some((slot) => slot.REFERRAL_NAME && isShort(slot)), 'Referrer Number can not be less than 10 digits.'],
+    [
+      !slots.some((slot) => slot.REFERRAL_NAME && isShort(slot)),
+      'Referrer Number can not be less than 10 digits.',
+    ],
     [
       slots.every((slot) => !slot.REFERRAL_NAME === !slot.REFERRAL_NUMBER),
       'Please provide both Referrer Name and Number in order to refer.',
@@ -62,7 +65,9 @@ export class ReferralsComponent {
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly readsStored = this.user.isOneOf(['DESIGNER']);
-  private readonly slots = signal([1, 2, 3].map((): Referral => ({ REFERRAL_NAME: '', REFERRAL_NUMBER: '' })));
+  private readonly slots = signal(
+    [1, 2, 3].map((): Referral => ({ REFERRAL_NAME: '', REFERRAL_NUMBER: '' })),
+  );
 
   protected readonly lookup = new Lookup<void>();
   protected readonly totalReferralCount = signal(0);
@@ -80,7 +85,14 @@ export class ReferralsComponent {
   constructor() {
     effect(() => {
       const lead = this.lead();
-      if (this.readsStored) untracked(() => void this.lookup.load(() => this.getCustomerReferral(lead), (failure) => this.toasts.showFailure(failure)));
+      if (this.readsStored)
+        untracked(
+          () =>
+            void this.lookup.load(
+              () => this.getCustomerReferral(lead),
+              (failure) => this.toasts.showFailure(failure),
+            ),
+        );
     });
   }
 
@@ -91,7 +103,10 @@ export class ReferralsComponent {
   protected submitCustomerRefferal(): void {
     const lead = this.lead();
     const dealer = { DEALER_CODE: lead.AGENT_CODE, DEALER_NAME: this.user.dealerName(lead.AGENT_CODE) };
-    const slots = this.slots().map(({ REFERRAL_NAME, REFERRAL_NUMBER }) => ({ REFERRAL_NAME: REFERRAL_NAME.trim(), REFERRAL_NUMBER }));
+    const slots = this.slots().map(({ REFERRAL_NAME, REFERRAL_NUMBER }) => ({
+      REFERRAL_NAME: REFERRAL_NAME.trim(),
+      REFERRAL_NUMBER,
+    }));
     const entries = slots.filter((slot) => slot.REFERRAL_NAME);
     void this.submit({
       checks: checkSlots(slots),

@@ -58,11 +58,18 @@ export class RoriDrawingsComponent {
 
   protected readonly mayAdd = (): boolean => {
     if (this.screen().state()?.techSiteCheckDone) return true;
-    void this.dialogs.failureAlert('To upload RORI images you have to first confirm your technical site check visit date.');
+    void this.dialogs.failureAlert(
+      'To upload RORI images you have to first confirm your technical site check visit date.',
+    );
     return false;
   };
 
-  protected openImage(imgData: string, imgArray: CommentRecord, totalImgIndex: number, selectedImgIndex: number): void {
+  protected openImage(
+    imgData: string,
+    imgArray: CommentRecord,
+    totalImgIndex: number,
+    selectedImgIndex: number,
+  ): void {
     void this.popovers.openImageViewer({
       ...{ imgData, imgArray, totalImgIndex, selectedImgIndex },
       userId: this.user.USERNAME(),

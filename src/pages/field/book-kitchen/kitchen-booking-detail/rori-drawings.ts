@@ -23,22 +23,32 @@ export class RoriDrawings {
 
   readonly imageArray = new Lookup<CommentRecord[]>();
   /** The day of the last row, or empty. */
-  readonly ACTUAL_VISIT_DATE = computed(() => backEndDate(this.imageArray.value()?.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP));
+  readonly ACTUAL_VISIT_DATE = computed(() =>
+    backEndDate(this.imageArray.value()?.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP),
+  );
 
   constructor(private readonly leadId: () => string) {
     onScreenEnter(() => this.getImageComments());
   }
 
   async getImageComments(): Promise<void> {
-    const COMMNENTED_BY_DESIGNATION = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR']) ? 'OLD_ZAZA_SUPERVISOR' : 'SUPERVISOR';
-    await this.imageArray.load(() => this.comments.findComments({ BLOCK_ID: this.leadId(), ...DRAWING, COMMNENTED_BY_DESIGNATION }));
+    const COMMNENTED_BY_DESIGNATION = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR'])
+      ? 'OLD_ZAZA_SUPERVISOR'
+      : 'SUPERVISOR';
+    await this.imageArray.load(() =>
+      this.comments.findComments({ BLOCK_ID: this.leadId(), ...DRAWING, COMMNENTED_BY_DESIGNATION }),
+    );
   }
 
   async takePhoto(lead: LeadInfo): Promise<void> {
     await this.uploadFiles(lead, await this.uploads.takePhoto(), AS_PHOTO);
   }
 
-  async uploadFiles(lead: LeadInfo, files: File[], how: Partial<UploadOptions> = { shrink: true }): Promise<void> {
+  async uploadFiles(
+    lead: LeadInfo,
+    files: File[],
+    how: Partial<UploadOptions> = { shrink: true },
+  ): Promise<void> {
     const stored = (file: StoredFile) => this.postImage(lead, file);
     const recorded = await this.uploads.uploadFiles(files, { siteId: lead.SITE_ID, ...how, stored });
     if (!recorded.length) return;

@@ -28,13 +28,24 @@ function effectOf(step: Step, state: BookingState): Partial<BookingState> {
     case 'FINISH_TYPE_CONFIRMED':
       return { isFinishTypeConfirmed: true };
     case 'SITE_CHECK_CONFIRM_BY_SUPERVISOR':
-      return { techSiteCheckDone: true, TECH_SITE_CHECK_DATE_SUPERVISOR: step.TECH_SITE_CHECK_DATE || NOT_YET_CONFIRMED };
+      return {
+        techSiteCheckDone: true,
+        TECH_SITE_CHECK_DATE_SUPERVISOR: step.TECH_SITE_CHECK_DATE || NOT_YET_CONFIRMED,
+      };
     case 'HO_TECHCHECK_REQUEST':
       return { HO_TECHCHECK_REQUEST: true, techCheckValidation: 'HO Tech Check Requested' };
     case 'HO_TECHCHECK_REQUEST_APPROVED':
-      return { HO_TECHCHECK_REQUEST_APPROVED: true, HO_TECHCHECK_REQUEST: false, techCheckValidation: 'HO Tech Check Done' };
+      return {
+        HO_TECHCHECK_REQUEST_APPROVED: true,
+        HO_TECHCHECK_REQUEST: false,
+        techCheckValidation: 'HO Tech Check Done',
+      };
     case 'HO_TECHCHECK_REQUEST_REJECTED':
-      return { HO_TECHCHECK_REQUEST_REJECTED: true, HO_TECHCHECK_REQUEST: false, techCheckValidation: 'HO Tech Check Rejected' };
+      return {
+        HO_TECHCHECK_REQUEST_REJECTED: true,
+        HO_TECHCHECK_REQUEST: false,
+        techCheckValidation: 'HO Tech Check Rejected',
+      };
     case 'QUERIES':
       if (state.HO_TECHCHECK_REQUEST_APPROVED && state.HO_TECHCHECK_REQUEST_REJECTED) return {};
       return { QueryRaisedFlag: true, techCheckValidation: 'HO Tech Team Raised Query' };
@@ -46,7 +57,9 @@ function effectOf(step: Step, state: BookingState): Partial<BookingState> {
 }
 
 export const stateAfter = (steps: readonly Step[] = []): BookingState =>
-  steps.filter(Boolean).reduce<BookingState>((state, step) => ({ ...state, ...effectOf(step, state) }), NOTHING_DONE);
+  steps
+    .filter(Boolean)
+    .reduce<BookingState>((state, step) => ({ ...state, ...effectOf(step, state) }), NOTHING_DONE);
 
 /** Why the tech check can be neither requested nor bypassed now. */
 export function techCheckRefusal(state: BookingState): string | undefined {

@@ -33,7 +33,9 @@ export class DesignRoute {
   }
 
   private async askConsent({ SITE_ID, SOURCE_OF_LEAD }: LeadInfo, label: string): Promise<boolean> {
-    const finding = this.finalized.getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD).then(({ project }) => project);
+    const finding = this.finalized
+      .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
+      .then(({ project }) => project);
     this.design = await this.consent.ask(finding, {
       notFound: 'No finalized project found.Please finalize a project and try again later.!!',
       lookupFailed: 'Unable to fetch finalized design.Please try again later.!!',

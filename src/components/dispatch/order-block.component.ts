@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Navigation } from '@services/navigation/navigation';
-import type { LeadInfo } from '@services/records/lead';
+import { type LeadInfo, leadParamsOf } from '@services/records/lead';
 import { StepRowComponent } from '../detail-frame/step-row.component';
 
 /** When the factory expects to be ready, and whether it has told all about the order. It leads to the details. */
@@ -31,7 +31,6 @@ export class OrderBlockComponent {
   });
 
   protected moveToOrderDetails(): void {
-    const { SITE_ID: leadId, AGENT_CODE: dealerCode } = this.lead();
-    void this.navigation.push('OrderDetailsViewPage', { leadId, dealerCode });
+    void this.navigation.push('OrderDetailsViewPage', leadParamsOf(this.lead()));
   }
 }

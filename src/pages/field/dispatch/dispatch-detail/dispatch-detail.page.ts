@@ -16,15 +16,13 @@ import {
   type InstallationStep,
   installationUpdate,
 } from '@services/records/installation/installation-update';
-import type { LeadInfo, LeadNavParams } from '@services/records/lead';
+import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, compareDates, convertDateStamp, sameDay, today } from '@services/values/dates';
 import { DispatchLookups } from './dispatch-lookups';
 import { PackingListComponent } from './packing-list.component';
-
-const paramsOf = (lead: LeadInfo) => ({ leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
 
 /** A kitchen on its way to the site, where the supervisor takes delivery and starts the installation. */
 @Component({
@@ -124,12 +122,12 @@ export class DispatchDetailPage {
 
   protected moveToDispatchInstructions(lead: LeadInfo): Promise<void> {
     const DI_data = this.lookups.payment.value();
-    return this.navigation.push('DispatchInstructionViewPage', { ...paramsOf(lead), DI_data });
+    return this.navigation.push('DispatchInstructionViewPage', { ...leadParamsOf(lead), DI_data });
   }
 
   protected moveToAssignCarpenter(lead: LeadInfo): Promise<void> {
     const carpenderAssignedId = this.lookups.carpenterVisit.value()?.CARPENTER_ID ?? '';
-    return this.navigation.push('AssignCarpenterPage', { ...paramsOf(lead), carpenderAssignedId });
+    return this.navigation.push('AssignCarpenterPage', { ...leadParamsOf(lead), carpenderAssignedId });
   }
 
   protected moveToTakeDelivery(lead: LeadInfo): Promise<void> {
@@ -146,7 +144,7 @@ export class DispatchDetailPage {
   }
 
   protected open(screen: ScreenTaking<LeadNavParams>, lead: LeadInfo): Promise<void> {
-    return this.navigation.push(screen, paramsOf(lead));
+    return this.navigation.push(screen, leadParamsOf(lead));
   }
 
   private onSubmit(lead: LeadInfo, step: InstallationStep) {

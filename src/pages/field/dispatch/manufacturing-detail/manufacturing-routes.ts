@@ -3,7 +3,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { sharePaymentParamsOf } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
-import type { LeadInfo } from '@services/records/lead';
+import { type LeadInfo, leadParamsOf } from '@services/records/lead';
 import { UserService } from '@services/session/user.service';
 import type { ManufacturingGates } from './manufacturing-gates';
 
@@ -12,8 +12,6 @@ const COLLECTED = {
   customer: 'Customer payment collected.You cannot make any changes now',
   dealer: 'Dealer payment collected.You cannot make any changes now',
 };
-
-const paramsOf = (lead: LeadInfo) => ({ leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
 
 /** Where each row leads, or why it doesn't. The rows call these only when their lookups have answered. */
 export class ManufacturingRoutes {
@@ -36,7 +34,7 @@ export class ManufacturingRoutes {
     if ((isSupervisor || this.user.ISADMIN()) && this.gates.isSiteFormFilled())
       return this.dialogs.failureAlert('Site Readiness Form Has Already Been Submitted.');
     return this.navigation.push('SiteReadinessFormPage', {
-      ...paramsOf(lead),
+      ...leadParamsOf(lead),
       projectType: lead.PROJECT_TYPE ?? '',
     });
   }
@@ -46,17 +44,17 @@ export class ManufacturingRoutes {
     if (!this.gates.payer()) return this.dialogs.failureAlert(PAYMENT_FIRST);
     if (!this.gates.isSiteReady())
       return this.dialogs.failureAlert('You can fill this form once site readiness form is filled by you.');
-    return this.navigation.push('DispatchInstructionFormPage', paramsOf(lead));
+    return this.navigation.push('DispatchInstructionFormPage', leadParamsOf(lead));
   }
 
   moveToDispatchInstructionsOne(lead: LeadInfo): Promise<void> {
     const stored = this.gates.instructionOne.value();
     return stored
       ? this.moveToDispatchIns(lead, stored)
-      : this.navigation.push('DispatchInstructionOnePage', paramsOf(lead));
+      : this.navigation.push('DispatchInstructionOnePage', leadParamsOf(lead));
   }
 
   moveToDispatchIns(lead: LeadInfo, DI_data: Partial<DispatchInstruction> | undefined): Promise<void> {
-    return this.navigation.push('DispatchInstructionViewPage', { ...paramsOf(lead), DI_data });
+    return this.navigation.push('DispatchInstructionViewPage', { ...leadParamsOf(lead), DI_data });
   }
 }

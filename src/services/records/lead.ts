@@ -26,7 +26,10 @@ export interface LeadNavParams {
   dealerCode: string;
 }
 
-export const leadParamsOf = (lead: LeadInfo): LeadNavParams => ({ leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
+export const leadParamsOf = (lead: LeadInfo): LeadNavParams => ({
+  leadId: lead.SITE_ID,
+  dealerCode: lead.AGENT_CODE,
+});
 
 /**
  * A kitchen project, also called a site. A field that is absent, null or empty counts as empty.

@@ -55,4 +55,4 @@ export async function addPictures(app: App, ...names: string[]): Promise<void> {
 }
 
 export const bodies = (backend: Backend, operation: string) =>
-  backend.sent(operation).map(({ body }) => body as Record<string, unknown>);
+  backend.sent(operation).map(({ body }) => body);

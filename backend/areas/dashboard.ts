@@ -4,7 +4,7 @@ import { indianAmount } from '../../src/services/values/texts.ts';
 import { type Area, type Call, type Handler, ok, paged } from '../area.ts';
 import { day } from '../dates.ts';
 import { selectLeads } from '../store/leads.ts';
-import { storedOrders } from './misc-orders/misc-orders.ts';
+import { ordersOfSite } from './misc-orders/order-store.ts';
 import { visitPlans } from './visit-plans.ts';
 
 /** What the stage lists show when they open: a designer's own leads, and all of the dealer's for the others. */
@@ -58,7 +58,7 @@ const CATEGORIES = {
     withoutJcf(call).filter((lead) => (closureSteps(call, lead)[0]?.UPDATION_DATE ?? day()) < day(-10)),
   MISCELLANEOUS: (call) =>
     leadsIn(call).filter((lead) =>
-      storedOrders(call.store).some((order) => order.SITE_ID === lead.SITE_ID && isOpen(order)),
+      ordersOfSite(call.store, lead.SITE_ID).some(isOpen),
     ),
 } satisfies Record<string, (call: Call) => LeadInfo[]>;
 

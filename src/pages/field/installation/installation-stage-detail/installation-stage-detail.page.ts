@@ -21,7 +21,7 @@ import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo, LeadNavParams } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
 import { isOpen } from '@services/records/misc-orders/misc-order';
-import { MiscOrders } from '@services/records/misc-orders/misc-orders';
+import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, compareDates, sameDay, today } from '@services/values/dates';
@@ -100,6 +100,7 @@ export class InstallationStageDetailPage {
 
   constructor() {
     onScreenEnter(() => this.lastVisit.getSiteVisitInfo(this.leadId()));
+    onMiscOrderStored(() => this.miscOrderRaisedForSite.retry());
   }
 
   protected save(lead: LeadInfo): void {

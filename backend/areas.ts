@@ -6,6 +6,9 @@ import { carpenters } from './areas/carpenters/carpenters.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
+import { leadDesigns } from './areas/design/lead-designs.ts';
+import { planner } from './areas/design/planner.ts';
+import { proposalPictures } from './areas/design/proposal-pictures.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
 import { desks } from './areas/desks/desks.ts';
@@ -50,6 +53,7 @@ export const AREAS: Area[] = [
   newLeads,
   comments,
   documents,
+  proposalPictures,
   files,
   helpDocuments,
   visitPlanning,
@@ -68,8 +72,10 @@ export const AREAS: Area[] = [
   referrals,
   siteVisits,
   platformTokens,
+  planner,
   designProjects,
   designReports,
+  leadDesigns,
   queries,
   reports,
   quotations,

@@ -57,11 +57,13 @@ const change = (changes: (call: Call) => Partial<DesignProject>) =>
 const list: Handler = ({ store, user, query }) => {
   const { customerId, isFinalized, isZorezLead, searchInput = '' } = query;
   const text = searchInput.toLowerCase();
+  const matches = ({ name, customerId }: DesignProject) =>
+    `${name} ${customerId} ${findLead(store, customerId)?.CUSTOMER_NAME}`.toLowerCase().includes(text);
   const found = projects(store)
     .filter((project) => (customerId ? project.customerId === customerId : project.pCode === user.USERNAME))
     .filter((project) => !isFinalized || project.isFinalized)
     .filter((project) => !isZorezLead || project.lob === BRAND)
-    .filter((project) => `${project.name} ${project.customerId}`.toLowerCase().includes(text));
+    .filter((project) => !text || matches(project));
   const limit = Number(query.limit);
   const start = Number(query.pageNumber) * limit;
   return {

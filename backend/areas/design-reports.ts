@@ -10,12 +10,19 @@ const saved = withProject(() => ({ status: true }));
 
 export const designReports: Area = {
   operations: {
-    'GET /api/platform/api/projects/:id/media': withProject((_, { store }) => ({
+    'GET /api/platform/api/projects/:id/media': withProject(({ imageUrl }, { store }) => ({
       status: true,
-      media: [
-        ...RENDERS.map((name) => ({ name: 'HQ rendering', typeMediaID: 2, url: designPicture(store, name) })),
-        { name: '2D plans', typeMediaID: 4, url: designPicture(store, 'floor-plan') },
-      ],
+      // A design without a picture was never rendered.
+      media: imageUrl
+        ? [
+            ...RENDERS.map((name) => ({
+              name: 'HQ rendering',
+              typeMediaID: 2,
+              url: designPicture(store, name),
+            })),
+            { name: '2D plans', typeMediaID: 4, url: designPicture(store, 'floor-plan') },
+          ]
+        : [],
     })),
 
     'GET /api/platform/api/projects/:id/techcheck': withProject(() => ({

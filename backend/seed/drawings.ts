@@ -15,7 +15,7 @@ function room(wall: number, floor: number): Box[] {
   ];
 }
 
-function kitchen(wall: number, upper: number, lower: number): Box[] {
+export function kitchen(wall: number, upper: number, lower: number): Box[] {
   return [
     ...room(wall, 0xc9b08f),
     ...times(60, (tile) => [[32 + (tile % 20) * 22 + 4, 180 + Math.floor(tile / 20) * 13, 20, 11, WHITE]]),
@@ -82,11 +82,13 @@ const DRAWINGS = {
 
 export type Drawing = keyof typeof DRAWINGS;
 
+export const pictureOf = (boxes: Box[]) => new Blob([png(WIDTH, HEIGHT, boxes)], { type: 'image/png' });
+
 const drawn = new Map<Drawing, Blob>();
 
 /** Drawn once for all the back ends of a process. */
 export function samplePicture(name: Drawing): Blob {
-  const picture = drawn.get(name) ?? new Blob([png(WIDTH, HEIGHT, DRAWINGS[name])], { type: 'image/png' });
+  const picture = drawn.get(name) ?? pictureOf(DRAWINGS[name]);
   drawn.set(name, picture);
   return picture;
 }

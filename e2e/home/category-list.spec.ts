@@ -130,33 +130,22 @@ inBothForms((isPhone) => {
     });
 
     await list.act(lead.SITE_ID, isPhone ? 'Assign a Carpenter' : 'Assign');
-    await app.expectScreen('AssignCarpenterPage', {
-      leadId: lead.SITE_ID,
-      dealerCode: 'DL001',
-      from: 'dashboard',
-    });
+    await app.expectScreen('AssignCarpenterPage');
+    expect((await backend.lastSent('select_carpenter')).body).toMatchObject({ SITE_ID: lead.SITE_ID });
   });
 
   test("a carpenter's name opens the visit plan, not the lead", async ({ app, backend, list }) => {
     const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
-    const row = { ...lead, VISIT_DATE_FROM: day(1), CARPENTER_ID: 7, CARPENTER_ASSIGNED: 'Babu Mistry' };
+    const row = { ...lead, VISIT_DATE_FROM: day(1), CARPENTER_ID: 303, CARPENTER_ASSIGNED: 'Babu Mistry' };
     backend.answerNext(TAKE_ACTION, ok([row], { TOTAL_LEAD_COUNT: 1 }));
     await openCategory(app, 'SUPERVISOR', 'NEXT_3DAYS_CARPENTER_VISIT');
 
     await list.act(lead.SITE_ID, 'Babu Mistry');
     const date = format(`${row.VISIT_DATE_FROM}T12:00`, 'dd-MMM-yyyy');
-    await app.expectScreen('VisitPlanPage', {
-      param: {
-        name: lead.SQ_NAME,
-        siteId: lead.SITE_ID,
-        date,
-        iosDate: date,
-        visitType: 'CARPENTER_VISIT',
-        visitId: 0,
-        carpenderAssignedId: 7,
-        selectedList: row,
-      },
-    });
+    await app.expectScreen('VisitPlanPage');
+    const first = app.screen.getByRole('region').first();
+    await expect(first).toContainText('Dinesh Vishwakarma');
+    await expect(app.field(`${date} (1st Slot)`, first)).toBeEnabled();
     await app.button('Back').click();
     await app.expectScreen('DashboardLeadListPage');
   });

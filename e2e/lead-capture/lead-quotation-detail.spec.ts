@@ -247,7 +247,8 @@ test('the documents are checked again on return, and a pending change is asked a
   await app.answer('Do you want to discard the changes?', 'NO');
   await step(app, 'Documents').click();
   await app.answer('Do you want to discard the changes?', 'YES');
-  await app.expectScreen('LeadDesignsPage', { param: lead.SITE_ID, param1: 'DESIGN', param2: 'DL001' });
+  await app.expectScreen('LeadDesignsPage');
+  await expect(app.screen.getByRole('banner')).toContainText(lead.SITE_ID);
   addOtherDocument(backend.store, lead, 'Final Measurement Copy');
   await app.button('Back').click();
 

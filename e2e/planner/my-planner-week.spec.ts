@@ -53,7 +53,7 @@ inBothForms(() => {
   });
 
   test('a site from the search starts a visit on the selected day', async ({ app, backend, list }) => {
-    const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH', SQ_NAME: 'Zubin Contractor-Wardrobe' });
+    backend.addLead({ CURRENT_STAGE: 'DISPATCH', SQ_NAME: 'Zubin Contractor-Wardrobe' });
     backend.addLead({ CURRENT_STAGE: 'DESIGN', SQ_NAME: 'Zubin Contractor-Vanity' });
     await openPlanner(app);
     await selectDay(app, 1);
@@ -61,18 +61,9 @@ inBothForms(() => {
     await expect(cards(app)).toHaveText([/Zubin Contractor-Wardrobe.*Dispatch/]);
     await cards(app).click();
 
-    await app.expectScreen('VisitPlanPage', {
-      param: {
-        name: lead.SQ_NAME,
-        siteId: lead.SITE_ID,
-        date: format(noon(1), 'dd-MMM-yyyy'),
-        iosDate: noon(1).toISOString(),
-        visitType: '',
-        visitId: 0,
-        selfVisitTime: '',
-        selectedList: expect.objectContaining({ SITE_ID: lead.SITE_ID }),
-      },
-    });
+    await app.expectScreen('VisitPlanPage');
+    await expect(app.screen.getByRole('banner')).toHaveText(/Zubin Contractor\s*Wardrobe/);
+    await expect(app.screen.getByText(`Date (${format(noon(1), 'dd-MMM-yyyy')})`)).toBeVisible();
 
     await app.button('Back').click();
     await backend.lastSent('getvisit_planned', 2);
@@ -85,12 +76,12 @@ test('editing a visit hands over its plan and its half of the day', async ({ app
   const visit = visitPlans(backend.store).find((row) => row.VISIT_DATE_FROM === day());
   await openPlanner(app);
   await app.button('Edit', cards(app, 'First Half')).click();
-  await app.expectScreen('VisitPlanPage', {
-    param: expect.objectContaining({
-      visitType: 'SITE_VISIT',
-      visitId: visit?.VISIT_ID,
-      selfVisitTime: 'First Half',
-    }),
+  await expect(app.field('First Half')).toBeChecked();
+  await app.button('Submit').click();
+  expect((await backend.lastSent('create_visitplanner')).body).toMatchObject({
+    VISIT_ID: visit?.VISIT_ID,
+    VISIT_TYPE: 'SELF_VISIT',
+    SUPERVISOR_VISIT_REASON: 'Site Readiness Check',
   });
 });
 

@@ -131,7 +131,9 @@ test("a row and its documents open with the lead's own dealer", async ({ app, ba
   await app.open('DesignListPage');
 
   await list.act(SITE_ID, 'View designs');
-  await app.expectScreen('LeadDesignsPage', { param: SITE_ID, param1: 'DESIGN', param2: 'DL002' });
+  await app.expectScreen('LeadDesignsPage');
+  expect((await backend.lastSent('get_site')).body).toMatchObject({ SITE_ID, AGENT_CODE: 'DL002' });
+  await app.settle();
   await app.button('Back').click();
   await list.open(SITE_ID);
   await app.expectScreen('DesignDetailPage');
@@ -139,10 +141,11 @@ test("a row and its documents open with the lead's own dealer", async ({ app, ba
 });
 
 test('store staff start on their list, and a row shows the designs', async ({ app, backend, list }) => {
-  const { SITE_ID } = backend.addLead();
+  const { SITE_ID } = backend.addLead({ ZOREZ_UNIT_TYPE: '' });
   await app.signIn('ZOREZ_CVT');
   await expect(list.row(SITE_ID)).toBeVisible();
   await expect(app.button('Notifications')).toHaveCount(0);
   await list.open(SITE_ID);
-  await app.expectScreen('LeadDesignsPage', { param: SITE_ID, param1: 'ZOREZ_CVT', param2: 'DL001' });
+  await app.expectScreen('LeadDesignsPage');
+  await expect(app.screen.getByRole('banner')).toContainText(`${SITE_ID}N/A`);
 });

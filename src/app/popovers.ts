@@ -1,15 +1,3 @@
-import { plannedPopover } from './placeholder/placeholder';
-
-interface QuotationInputs {
-  spaceArray: string[];
-  typeArray: string[];
-  themeArray: string[];
-  material_discount_maxCap: number;
-  appliances_discount_maxCap: number;
-  additionalProducts_discount_maxCap: number;
-  installation_discount_maxCap: number;
-}
-
 /** Every popover and modal that `PopoverService` opens; the same rules hold as for the screens. */
 // prettier-ignore
 export const popovers = {
@@ -30,16 +18,16 @@ export const popovers = {
   AmountCollectedModalPage: () => import('@components/payment/amount-collected-modal.component').then((m) => m.AmountCollectedModalPage),
 
   // Design.
-  ProjectOptionsPopoverComponent: plannedPopover<{ data: { comingFrom: string } }>('Project options'),
-  RenderViewerModalComponent: plannedPopover<{ data: { siteId: string; imgArray: object[]; eventType: 'showRenders' | 'selectRenders'; sourceOfLead: string } }>('Render viewer'),
-  TechCheckReportPopoverComponent: plannedPopover<{ data: { projectId: string; siteId: string; isFuLLHomeDesign: boolean; from: string; designerPcode: string } }>('Tech check report'),
-  KitchenTypePopoverComponent: plannedPopover<{ data: { availableOptions: string[] } }>('Kitchen type'),
+  ProjectOptionsPopoverComponent: () => import('@components/design/popovers/project-options-popover.component').then((m) => m.ProjectOptionsPopoverComponent),
+  RenderViewerModalComponent: () => import('@components/design/popovers/render-viewer-modal.component').then((m) => m.RenderViewerModalComponent),
+  TechCheckReportPopoverComponent: () => import('@components/design/popovers/tech-check-report-popover.component').then((m) => m.TechCheckReportPopoverComponent),
+  KitchenTypePopoverComponent: () => import('@components/design/popovers/kitchen-type-popover.component').then((m) => m.KitchenTypePopoverComponent),
 
   // Desks.
   DcAssignModalPage: () => import('../pages/field/desks/dc-assign-modal/dc-assign-modal.page').then((m) => m.DcAssignModalPage),
   TcAssignModalPage: () => import('../pages/field/desks/tc-assign-modal/tc-assign-modal.page').then((m) => m.TcAssignModalPage),
 
   // From booking to service.
-  QuotationInputPopoverComponent: plannedPopover<QuotationInputs>('Quotation'),
+  QuotationInputPopoverComponent: () => import('@components/design/popovers/quotation-input-popover.component').then((m) => m.QuotationInputPopoverComponent),
   CustomerApprovalOtpPopoverComponent: () => import('@components/installation/customer-approval-otp-popover.component').then((m) => m.CustomerApprovalOtpPopoverComponent),
 };

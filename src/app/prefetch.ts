@@ -13,7 +13,7 @@ const BATCH = 16;
 const PAUSE = 200;
 
 /** Beside their own screens, the desks open these. */
-const SHARED_WITH_DESKS: ScreenName[] = [];
+const SHARED_WITH_DESKS: ScreenName[] = ['PlannerFramePage', 'NeedMappingPage'];
 
 /** What a user of the side menu can reach: its areas, their details, and then whatever those open. */
 function screensBehindMenu(designation: string, roleAccess: RoleAccessData): ScreenName[] {

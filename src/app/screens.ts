@@ -1,7 +1,6 @@
 import type { LeadNavParams } from '@services/records/lead';
-import type { VisitPlanParam } from '@services/records/visit-plan';
 import { LoginPage } from './login/login.page';
-import { plannedArea, plannedDesk, plannedScreen } from './placeholder/placeholder';
+import { plannedDesk, plannedScreen } from './placeholder/placeholder';
 
 // prettier-ignore
 export const fieldScreens = {
@@ -46,18 +45,23 @@ export const fieldScreens = {
   MyPlannerWeekPage: () => import('../pages/field/planner/my-planner-week/my-planner-week.page').then((m) => m.MyPlannerWeekPage),
   PlanSiteVisitPage: () => import('../pages/field/planner/plan-site-visit/plan-site-visit.page').then((m) => m.PlanSiteVisitPage),
   SiteCheckVisitPage: () => import('../pages/field/planner/site-check-visit/site-check-visit.page').then((m) => m.SiteCheckVisitPage),
-  VisitPlanPage: plannedScreen<{ param: VisitPlanParam }>('Plan a Visit'),
-  MyCarpentersPage: plannedArea('My Carpenter'),
-  AssignCarpenterPage: plannedScreen<LeadNavParams & { from?: string; carpenderAssignedId?: number | string }>('Assign a Carpenter'),
+  VisitPlanPage: () => import('../pages/field/carpenters/visit-plan/visit-plan.page').then((m) => m.VisitPlanPage),
+  MyCarpentersPage: () => import('../pages/field/carpenters/my-carpenters/my-carpenters.page').then((m) => m.MyCarpentersPage),
+  CreateCarpenterPage: () => import('../pages/field/carpenters/create-carpenter/create-carpenter.page').then((m) => m.CreateCarpenterPage),
+  CarpenterViewPage: () => import('../pages/field/carpenters/carpenter-view/carpenter-view.page').then((m) => m.CarpenterViewPage),
+  AssignCarpenterPage: () => import('../pages/field/carpenters/assign-carpenter/assign-carpenter.page').then((m) => m.AssignCarpenterPage),
 
   // Design.
+  PlannerFramePage: () => import('../pages/field/design/planner-frame/planner-frame.page').then((m) => m.PlannerFramePage),
+  AutoProposalPage: () => import('../pages/field/design/auto-proposal/auto-proposal.page').then((m) => m.AutoProposalPage),
+  NeedMappingPage: () => import('../pages/field/design/need-mapping/need-mapping.page').then((m) => m.NeedMappingPage),
   DesignDetailPage: () => import('../pages/field/design/design-detail/design-detail.page').then((m) => m.DesignDetailPage),
   DcValidationPage: () => import('../pages/field/design/dc-validation/dc-validation.page').then((m) => m.DcValidationPage),
   BypassDcPage: () => import('../pages/field/design/bypass-dc/bypass-dc.page').then((m) => m.BypassDcPage),
   RmPlanningPage: () => import('../pages/field/design/rm-planning/rm-planning.page').then((m) => m.RmPlanningPage),
   AdvanceAmountPage: () => import('../pages/field/design/advance-amount/advance-amount.page').then((m) => m.AdvanceAmountPage),
-  LeadDesignsPage: plannedScreen<{ param: string; param1: string; param2: string }>('Designs and Documents'),
-  MyDesignsPage: plannedArea('My Designs'),
+  LeadDesignsPage: () => import('../pages/field/design/lead-designs/lead-designs.page').then((m) => m.LeadDesignsPage),
+  MyDesignsPage: () => import('../pages/field/design/my-designs/my-designs.page').then((m) => m.MyDesignsPage),
 
   // From booking to service.
   KitchenBookingDetailPage: plannedScreen<LeadNavParams>('Book Kitchen Detail'),

@@ -3,6 +3,7 @@ import { Component, input, output } from '@angular/core';
 export interface Tab<Value> {
   value: Value;
   label: string;
+  disabled?: boolean;
 }
 
 /** A row of tabs. It reports every tap; the host decides what is selected. */
@@ -16,6 +17,7 @@ export interface Tab<Value> {
         type="button"
         role="tab"
         [attr.aria-selected]="tab.value === selected()"
+        [disabled]="tab.disabled"
         (click)="tapped.emit(tab.value)"
       >
         {{ tab.label }}

@@ -8,10 +8,11 @@ import { IconButtonComponent } from '../icon/icon-button.component';
   selector: 'app-week-strip',
   imports: [IconButtonComponent],
   styleUrl: './week-strip.component.css',
+  host: { '[class.headed]': 'heading()' },
   template: `
     <div class="week-row">
       <button appIconButton="previous" label="Previous week" (click)="getPreviousWeekDates()"></button>
-      <h2 aria-live="polite">{{ label() }}</h2>
+      <h2 aria-live="polite">{{ heading() ?? label() }}</h2>
       <button appIconButton="next" label="Next week" (click)="getNextWeekDates()"></button>
     </div>
     <div class="days">
@@ -32,6 +33,8 @@ import { IconButtonComponent } from '../icon/icon-button.component';
 export class WeekStripComponent {
   readonly week = model.required<Week>();
   readonly selected = input<Date>();
+  /** In place of the week's span, and always above the days. `--days-indent` lines those up with a grid below. */
+  readonly heading = input<string>();
   /** The tapped day, at noon. */
   readonly picked = output<Date>();
 

@@ -5,6 +5,7 @@ import {
   type ProjectListReply,
   readProject,
 } from '../records/design-project';
+import type { ProjectCreateRequest } from '../records/design/planner-frame';
 import type { Stage } from '../records/lead';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
@@ -28,6 +29,15 @@ export class DesignProjects {
     const reply = await this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path);
     const rows = (reply?.projects ?? []).filter(Boolean).map(readProject);
     return { rows, total: rows.length && Number(reply?.pagination?.totalCount ?? rows.length) };
+  }
+
+  /** Gives the platform's id of the new project, which is empty when it was refused. */
+  async createProject(project: ProjectCreateRequest): Promise<string> {
+    const request = this.http.postMethodVazeva<PlatformReply<{ projectId: string }>>(
+      ApiEndpoints.createProject,
+      project,
+    );
+    return (await this.platform.read(request))?.projectId ?? '';
   }
 
   updateProject(projectId: string, name: string, notes?: string | null): Promise<boolean> {

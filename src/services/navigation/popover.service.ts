@@ -2,9 +2,11 @@ import { inject, Injectable, InjectionToken, type WritableSignal } from '@angula
 import { isPlatformNative } from '../device/platform';
 import { whenAnswered } from '../feedback/dialogs';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
+import type { RenderSelectionResult } from '../records/design-project';
 import type { LeadInfo } from '../records/lead';
 import type { LeadChange } from '../records/lead-changes';
 import type { AmountCollectedResult } from '../records/payment';
+import type { DiscountCaps, QuotationDropdownLists, QuotationInputResult } from '../records/quotation';
 import type { SortChoice } from '../values/sorting';
 import { Navigation } from './navigation';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
@@ -128,9 +130,9 @@ export class PopoverService {
     return this.open('CustomerApprovalOtpPopoverComponent', { obj }, look);
   }
 
-  openScrollableImageViewer<Result>(
+  openScrollableImageViewer(
     renders: Omit<Data<'RenderViewerModalComponent'>, 'sourceOfLead'> & { sourceOfLead?: string | null },
-  ): Promise<Result> {
+  ): Promise<RenderSelectionResult> {
     const data = { ...renders, sourceOfLead: renders.sourceOfLead ?? 'Other' };
     return this.open('RenderViewerModalComponent', { data }, modal('Renders', 'img-preview-modal'));
   }
@@ -140,19 +142,12 @@ export class PopoverService {
     return this.open('TechCheckReportPopoverComponent', { data }, look);
   }
 
-  createQuotationInputPopover<Result extends { from: string }>(
-    optionLists: Omit<Params<'QuotationInputPopoverComponent'>, `${string}_discount_maxCap`>,
-    caps: Omit<Params<'QuotationInputPopoverComponent'>, `${string}Array`>,
-  ): Promise<Result> {
-    const params = {
-      ...optionLists,
-      material_discount_maxCap: caps.material_discount_maxCap,
-      appliances_discount_maxCap: caps.appliances_discount_maxCap,
-      additionalProducts_discount_maxCap: caps.additionalProducts_discount_maxCap,
-      installation_discount_maxCap: caps.installation_discount_maxCap,
-    };
+  createQuotationInputPopover(
+    optionLists: QuotationDropdownLists,
+    caps: DiscountCaps,
+  ): Promise<QuotationInputResult> {
     const look = popover('Quotation', 'quotation-input-popover');
-    return whenSubmitted(this.present<Result>('QuotationInputPopoverComponent', params, look));
+    return whenSubmitted(this.present('QuotationInputPopoverComponent', { ...optionLists, ...caps }, look));
   }
 
   createAppDistributionPopover(

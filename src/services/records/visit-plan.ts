@@ -38,6 +38,10 @@ export interface VisitPlanRequest {
 
 type LeadNames = Pick<LeadInfo, 'SITE_ID' | 'SQ_NAME' | 'CUSTOMER_NAME' | 'MOBILE_NUMBER_PRIMARY'>;
 
+interface PlannedVisitReason {
+  NAME: string;
+}
+
 /** A stored visit. A carpenter's plan has a row for each of its slots. */
 export interface PlannedVisitRow extends LeadNames, VisitTimes {
   VISIT_ID?: number;
@@ -53,7 +57,7 @@ export interface PlannedVisitRow extends LeadNames, VisitTimes {
   /** The reasons of a supervisor's visit. */
   SUPERVISIOR_VISIT_DONE?: { NAME: string; VISIT_DATE: string }[];
   /** The reasons of a carpenter's visit. */
-  CARPENTER_VISIT_DONE?: { NAME: string }[];
+  CARPENTER_VISIT_DONE?: PlannedVisitReason[];
 }
 
 /** The parameter `param` of `VisitPlanPage`. */

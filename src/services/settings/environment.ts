@@ -40,6 +40,10 @@ function defaults({ origin, host }: Location) {
     /** Opens the navigation app where it is installed, and its web page elsewhere. */
     navigationLinkBase: 'https://www.google.com/maps/dir/?api=1',
 
+    /** The folder of the auto proposal's pictures in the content store, and the logo in its header. */
+    autoProposalPicturesURL: `${origin}/store/roderero/auto-proposal/`,
+    zivavLogoURL: `${origin}/assets/imgs/logo.svg`,
+
     /** Help documents that are shown when the master data names none. */
     driveLinkHelpURL: `${origin}/store/roderero/help/drive-link-upload.pdf`,
     carpenterAssignmentHelpURL: `${origin}/store/roderero/help/carpenter-assignment.pdf`,

@@ -61,7 +61,7 @@ import { DocumentBoardComponent, type OpenedDocument } from './document-board.co
     }
 
     .field {
-      flex: 0 1 360px;
+      flex: 0 1 440px;
     }
   `,
 })

@@ -1,6 +1,6 @@
 import type { LeadInfo } from '../lead';
 
-interface Viewer {
+export interface Viewer {
   DESIGNATION(): string;
   ISADMIN(): boolean;
   ISDNO(): boolean;

@@ -1,0 +1,105 @@
+import { addProject, projects } from '../../backend/areas/design-projects.ts';
+import type { App } from '../support/app.ts';
+import { DesignCards } from '../support/design-cards.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+import { leadWithPlans, LIST } from './lead-designs.ts';
+
+async function openMyDesigns(app: App): Promise<DesignCards> {
+  await app.signIn();
+  await app.openFromMenu('My Designs');
+  await app.expectScreen('MyDesignsPage');
+  await app.settle();
+  return new DesignCards(app);
+}
+
+test.beforeEach(({ backend }) => void projects(backend.store).splice(0));
+
+inBothForms((isPhone) => {
+  test('own designs are searched by customer, paged, and listed again', async ({ app, backend }) => {
+    leadWithPlans(backend, 9, { CUSTOMER_NAME: 'Yash & Co' });
+    addProject(backend.store, leadWithPlans(backend, 0), { name: 'Newest' });
+    leadWithPlans(backend, 2, { CREATED_BY: 'P1019', CUSTOMER_NAME: 'Yash & Co' });
+    const cards = await openMyDesigns(app);
+    await expect(cards.mark('Newest', 'Unfinalized design')).toBeVisible();
+
+    const box = app.screen.getByRole('searchbox');
+    await box.fill('Ya');
+    await app.button('Search').click();
+    await app.expectToast('Please enter atleast 3 charcters.!!');
+    await expect(app.button('Clear all')).toBeVisible();
+    expect(backend.sent(`${LIST}?searchInput`)).toEqual([]);
+
+    await box.fill('Yash &');
+    await box.press('Enter');
+    await expect(cards.card('Plan 8')).toBeVisible();
+    await expect(cards.card('Newest')).toHaveCount(0);
+    if (isPhone) await cards.scrollTo(9);
+    else await app.button('Page 2').click();
+    await cards.press('Plan 9', 'Delete design');
+    await app.answer(/Design Name - Plan 9\s*Site ID - \d+/, 'YES');
+    await expect(cards.all).toHaveCount(8);
+    await expect(app.screen.locator('app-paging')).toHaveCount(0);
+    expect((await backend.lastSent(LIST)).query).toEqual({
+      pageNumber: '0',
+      limit: '8',
+      searchInput: 'Yash &',
+      isDovrstoreUser: 'false',
+    });
+
+    await app.button('Clear all').click();
+    await expect(cards.card('Newest')).toBeVisible();
+    await expect(box).toHaveValue('');
+  });
+});
+
+test('the store-user check reaches the list, and its failure stops nothing', async ({ app, backend }) => {
+  leadWithPlans(backend, 1);
+  backend.answerNext('update_zivav_lead', { SUCCESS: '1', RESPONSE_MESSAGE: 'TRUE' });
+  const cards = await openMyDesigns(app);
+  expect((await backend.lastSent(LIST)).query.isDovrstoreUser).toBe('true');
+
+  await app.button('Back').click();
+  backend.failNext('update_zivav_lead', 'No such store');
+  await app.open('MyDesignsPage');
+  await app.expectToast('No such store');
+  await expect(cards.all).toHaveCount(1);
+  expect((await backend.lastSent(LIST)).query.isDovrstoreUser).toBe('false');
+});
+
+test('a design is unlocked only while the designer holds its lead', async ({ app, backend }) => {
+  const locked = (name: string, lead: object, more = {}) =>
+    addProject(backend.store, leadWithPlans(backend, 0, lead), { name, isLocked: true, ...more });
+  locked('Open', {}, { isLocked: 0 });
+  locked('Logged', { CURRENT_STAGE: 'ORDER_LOG', OWNER_GROUP: 'DESIGNER' });
+  locked('Checked', { CURRENT_STAGE: 'HO_TECH_CHECK' });
+  locked('Orphan', {}, { customerId: '1' });
+  locked('Mine', {});
+  const cards = await openMyDesigns(app);
+
+  await cards.press('Mine', 'Delete design');
+  await app.expectToast("Finalized design can't be deleted.!");
+  backend.failNext('get_site');
+  for (const [name, toast] of [
+    ['Mine', 'Failed to fetch zivav site details,Please try unlocking design again later.!!'],
+    ['Open', 'Project is already unlocked for editing.'],
+    ['Logged', 'Design cannot be unlocked for editing once the order is logged by OL team.!!'],
+    ['Checked', "You don't have ownership of site to unlock design."],
+    ['Orphan', 'No Such Zivav Site ID Found, Hence unable to unlock design.!!'],
+    ['Mine', 'Design Mine Unlocked successfully.'],
+  ] as const) {
+    await cards.choose(name, 'Unlock project');
+    await app.expectToast(toast);
+  }
+  expect(backend.sent('unlock')).toHaveLength(1);
+  await expect(cards.mark('Mine', 'Project is Unlocked')).toBeVisible();
+});
+
+test('the information names the lead, and a new name shows at once', async ({ app, backend }) => {
+  const lead = leadWithPlans(backend, 1);
+  const cards = await openMyDesigns(app);
+  await cards.tap('Plan 1');
+  await expect(app.dialog).toContainText(`SQ Name : ${lead.SQ_NAME}`);
+  await app.field('Design name', app.dialog).fill('Walnut');
+  await app.button('Update', app.dialog).click();
+  await expect(cards.card('Walnut')).toBeVisible();
+});

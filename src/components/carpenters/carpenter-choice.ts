@@ -1,0 +1,56 @@
+import { inject, signal } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
+import { Carpenters } from '@services/records/carpenters/carpenters';
+import { Lookup } from '@services/requests/lookup';
+
+export const hasId = (carpenter: CarpenterRecord, id: CarpenterId | undefined) =>
+  String(carpenter.CARPENTER_ID) === String(id);
+
+/** The carpenters that a planner shows: those on offer for the lead, as its two searches narrow and widen them. */
+export class CarpenterChoice {
+  private readonly carpenters = inject(Carpenters);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private loaded: CarpenterRecord[] = [];
+
+  readonly lookup = new Lookup<CarpenterRecord[]>();
+  readonly showCarpenter = signal<CarpenterRecord[]>([]);
+  readonly searchText = signal('');
+
+  async load(SITE_ID: string, first?: CarpenterId, failed?: (failure: unknown) => unknown): Promise<void> {
+    const rows = await this.loader.during(
+      this.lookup.load(() => this.carpenters.select({ SITE_ID }), failed),
+    );
+    if (!rows) return;
+    this.loaded = rows.toSorted((a, b) => Number(hasId(b, first)) - Number(hasId(a, first)));
+    this.filter('');
+  }
+
+  /** Only narrows, until the text is emptied. */
+  filter(text: string): void {
+    this.searchText.set(text);
+    const contains = (value: string) => value.toLowerCase().includes(text.toLowerCase());
+    this.showCarpenter.update((shown) =>
+      text
+        ? shown.filter((row) => contains(row.CARPENTER_NAME) || contains(row.CARPENTER_MOBILE))
+        : this.loaded,
+    );
+  }
+
+  /** Puts those whom the service finds on top. Resolves with whether it answered. */
+  async search(): Promise<boolean> {
+    try {
+      const found = await this.loader.during(this.carpenters.search(this.searchText().trim()));
+      if (!found.length) this.toasts.showToast('No such carpenter found!');
+      const shown = this.showCarpenter().length ? this.showCarpenter() : this.loaded;
+      const added = found.filter((row) => !shown.some((other) => hasId(other, row.CARPENTER_ID)));
+      this.showCarpenter.set([...added.reverse(), ...shown]);
+      return true;
+    } catch (failure) {
+      this.toasts.showFailure(failure);
+      return false;
+    }
+  }
+}

@@ -1,0 +1,27 @@
+import { inject } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import type { VisitPlanRequest } from '@services/records/visit-plan';
+import { VisitPlans } from '@services/records/visit-plans';
+import { confirmed, describeFailure } from '@services/requests/replies';
+
+/** Sends the plan of a screen, and closes that screen once it is stored. Create it in the screen's class. */
+export class PlanSender {
+  private readonly visitPlans = inject(VisitPlans);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+
+  /** The planning service words its reasons like "Carpenter_is_already_booked". */
+  readonly tellFailure = (failure: unknown) =>
+    this.dialogs.failureAlert(describeFailure(failure).replaceAll('_', ' '));
+
+  async send(plan: VisitPlanRequest, tellSuccess: () => Promise<unknown>): Promise<void> {
+    await this.submit({
+      send: () => this.visitPlans.planVisit(plan).then(confirmed),
+      failed: this.tellFailure,
+      done: () => tellSuccess().then(this.back),
+    });
+  }
+}

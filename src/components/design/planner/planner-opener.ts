@@ -1,0 +1,106 @@
+import { ElementRef, inject } from '@angular/core';
+import { Planner } from '@services/design-platform/planner';
+import { isPlatformNative } from '@services/device/platform';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation, type ScreenParams } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import { type DesignProject, plannerCustomerInfo } from '@services/records/design-project';
+import { NO_PLANNER, PROJECT_LOCKED } from '@services/records/design/planner-frame';
+import type { LeadInfo } from '@services/records/lead';
+import { UserService } from '@services/session/user.service';
+
+type PlannerFrameParams = ScreenParams<'PlannerFramePage'>;
+type Design = Omit<PlannerFrameParams, 'plannerToken' | 'siteId' | 'agentCode' | 'custDetails'>;
+type NewDesign = Pick<Design, 'comingFrom' | 'projectAppDistribution' | 'autoProposalData'> & {
+  isFullHomeDesign?: boolean;
+};
+
+export const PLANNER_NEEDS_BROWSER = 'Please make use of web browsers to open planner.';
+
+/** Every screen's way into the planner. Each method says itself why it didn't open. Create it in the screen's class. */
+export class PlannerOpener {
+  private readonly planner = inject(Planner);
+  private readonly navigation = inject(Navigation);
+  private readonly popovers = inject(PopoverService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  constructor(private readonly failureText = NO_PLANNER) {}
+
+  /** A lead that isn't at hand is looked up by the function, which says so itself when there is none. */
+  async openExisting(
+    lead: LeadInfo | (() => Promise<LeadInfo | undefined>),
+    project: DesignProject,
+    { isFullHomeDesign = false, alertsIfLocked = true } = {},
+  ): Promise<void> {
+    if (this.refusesOnPhone() || !project.id) return;
+    const isProjectLocked = Number(project.isLocked) === 1;
+    if (isProjectLocked && alertsIfLocked) void this.dialogs.failureAlert(PROJECT_LOCKED);
+    const found = typeof lead === 'function' ? await lead() : lead;
+    if (!found) return;
+    await this.open(found, {
+      comingFrom: 'lead_existingProject',
+      projectID: project.id,
+      isProjectLocked,
+      isFullHomeDesign,
+      projectPcode: project.pCode,
+      projectAppDistribution: project.appDistribution,
+    });
+  }
+
+  /** Of several designing options the user chooses one. */
+  async openFromScratch(lead: LeadInfo, options: string[], { isFullHomeDesign = false } = {}): Promise<void> {
+    if (this.refusesOnPhone()) return;
+    const option =
+      options.length > 1
+        ? (await this.popovers.createAppDistributionPopover(options)).selectedOption
+        : options[0];
+    const projectAppDistribution = option === 'Zivav Kavi Modular' ? 'KaviNestil' : 'Nestil';
+    await this.openNew(lead, { comingFrom: 'lead_scratch', isFullHomeDesign, projectAppDistribution });
+  }
+
+  async openNew(lead: LeadInfo, design: NewDesign): Promise<void> {
+    if (this.refusesOnPhone()) return;
+    await this.open(lead, {
+      isFullHomeDesign: false,
+      isProjectLocked: false,
+      projectPcode: this.user.USERNAME(),
+      ...design,
+    });
+  }
+
+  async openGuided(screen: 'AutoProposalPage' | 'NeedMappingPage', leadInfo: LeadInfo): Promise<void> {
+    if (isPlatformNative)
+      return this.toasts.showToast('Please make use of web browsers to open guided design journey.');
+    await this.navigation.push(screen, {
+      leadInfo,
+      comingFrom: 'commonDocumentsPage',
+      dealerCode: leadInfo.AGENT_CODE,
+    });
+  }
+
+  private refusesOnPhone(): boolean {
+    if (isPlatformNative) this.toasts.showToast(PLANNER_NEEDS_BROWSER);
+    return isPlatformNative;
+  }
+
+  private async open(lead: LeadInfo, design: Design): Promise<void> {
+    const customer = plannerCustomerInfo(lead);
+    const { leadID: siteId, ...custDetails } = customer;
+    const plannerToken = await this.planner
+      .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
+      .catch(() => '');
+    if (!plannerToken) return this.toasts.showToast(this.failureText);
+    if (this.navigation.isShowing(this.screen))
+      await this.navigation.push('PlannerFramePage', {
+        plannerToken,
+        siteId,
+        agentCode: lead.AGENT_CODE,
+        custDetails,
+        ...design,
+      });
+  }
+}

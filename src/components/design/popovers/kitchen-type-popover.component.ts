@@ -1,0 +1,34 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { OverlayRef } from '@services/feedback/overlays';
+import { ChoiceComponent } from '../../form/choice.component';
+import { IconButtonComponent } from '../../icon/icon-button.component';
+
+/** Which of the dealer's designing options a new design is drawn in. */
+@Component({
+  selector: 'app-kitchen-type-popover',
+  imports: [ChoiceComponent, IconButtonComponent],
+  template: `
+    <div class="heading-row">
+      <h2>Select Kitchen Type</h2>
+      <button appIconButton="close" label="Close" (click)="overlay.close({ from: 'backdrop' })"></button>
+    </div>
+    <app-choice
+      aria-label="Kitchen type"
+      [options]="data().availableOptions"
+      [stacked]="true"
+      [(value)]="selectedoption"
+    />
+    <button type="button" class="button primary" (click)="submit()">Submit</button>
+  `,
+  host: { class: 'sheet' },
+})
+export class KitchenTypePopoverComponent {
+  readonly data = input.required<{ availableOptions: string[] }>();
+
+  protected readonly overlay = inject(OverlayRef);
+  protected readonly selectedoption = signal('');
+
+  protected submit(): void {
+    this.overlay.close({ from: 'submit', selectedOption: this.selectedoption() });
+  }
+}

@@ -1,0 +1,40 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { OverlayRef } from '@services/feedback/overlays';
+import { ChoiceComponent } from '../../form/choice.component';
+
+/** By where it is opened from: the entries' ids and names. */
+const MENUS = new Map<string, Record<string, string>>([
+  ['leadlist', { add: 'Add Project', view: 'View Projects' }],
+  ['addproject', { scratch: 'Create From Scratch', guidedMapping: 'Guided Mapping' }],
+  [
+    'vazeva',
+    {
+      myProjects: 'All Projects',
+      siteId: 'Site ID',
+      custNum: 'Contact Number',
+      custName: 'Customer Name',
+      custAdd: 'Customer Address',
+    },
+  ],
+]);
+
+/** A short menu of project actions, which closes with the id of the one that is chosen. */
+@Component({
+  selector: 'app-project-options-popover',
+  imports: [ChoiceComponent],
+  template: `<app-choice
+    aria-label="Project options"
+    [options]="projectOptions()"
+    [stacked]="true"
+    (valueChange)="overlay.close($event)"
+  />`,
+  host: { class: 'sheet' },
+})
+export class ProjectOptionsPopoverComponent {
+  readonly data = input.required<{ comingFrom: string }>();
+
+  protected readonly overlay = inject(OverlayRef);
+  protected readonly projectOptions = computed(() =>
+    Object.entries(MENUS.get(this.data().comingFrom) ?? {}).map(([value, label]) => ({ value, label })),
+  );
+}

@@ -1,0 +1,126 @@
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import {
+  flattenBom,
+  getBOMTableCacassShutterAddOnString,
+  getBomTableHandleString,
+} from '@services/design-platform/bom-texts';
+import { DesignReports } from '@services/design-platform/design-reports';
+import { platformMessage } from '@services/design-platform/platform-replies';
+import { failed, getAlphaNumbering, TechCheck } from '@services/design-platform/tech-check';
+import { Loader } from '@services/feedback/loader';
+import { OverlayRef } from '@services/feedback/overlays';
+import { Toasts } from '@services/feedback/toasts';
+import { StoredLinks } from '@services/files/stored-links';
+import type { BomItem } from '@services/records/bom';
+import type { ProjectMediaItem, TechCheckProduct } from '@services/records/design-project';
+import { Lookup } from '@services/requests/lookup';
+import { UserDirectory } from '@services/session/user-directory';
+import { IconButtonComponent } from '../../icon/icon-button.component';
+import { IconComponent } from '../../icon/icon.component';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+
+export interface TechCheckPopoverData {
+  /** Empty for a design that the planner hasn't saved yet. */
+  projectId: string;
+  siteId: string;
+  isFuLLHomeDesign: boolean;
+  from: 'techCheckError' | 'techCheckError_NeedHelpClicked' | '2DReport';
+  designerPcode: string;
+}
+
+const TITLES = { techCheckError: 'Tech check', techCheckError_NeedHelpClicked: '', '2DReport': '2D report' };
+
+/** What the platform reports about a design: its errors or its 2D plans, and its bill of materials. */
+@Component({
+  selector: 'app-tech-check-report-popover',
+  imports: [IconButtonComponent, IconComponent, LoadFailedComponent],
+  templateUrl: './tech-check-report-popover.component.html',
+  styleUrl: './tech-check-report-popover.component.css',
+})
+export class TechCheckReportPopoverComponent implements OnInit {
+  readonly data = input.required<TechCheckPopoverData>();
+
+  private readonly techCheck = inject(TechCheck);
+  private readonly reports = inject(DesignReports);
+  private readonly users = inject(UserDirectory);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly isFullHomeDesign = computed(
+    () => this.data().isFuLLHomeDesign && this.data().from !== 'techCheckError_NeedHelpClicked',
+  );
+
+  protected readonly overlay = inject(OverlayRef);
+  protected readonly links = inject(StoredLinks);
+  protected readonly title = computed(() => TITLES[this.data().from]);
+  protected readonly isReport = computed(() => this.data().from === '2DReport');
+  protected readonly techCheckErrorsArray = new Lookup<TechCheckProduct[]>();
+  protected readonly twoDPlansRendersArray = new Lookup<ProjectMediaItem[]>();
+  protected readonly bom = new Lookup<BomItem[]>();
+  protected readonly productBOMArray = computed(() =>
+    flattenBom(this.bom.value() ?? []).map((item) => ({
+      ...item,
+      ...getBOMTableCacassShutterAddOnString(item),
+      HandleString: getBomTableHandleString(item),
+    })),
+  );
+  protected readonly failed = failed;
+  protected readonly getAlphaNumbering = getAlphaNumbering;
+
+  ngOnInit(): void {
+    const { projectId } = this.data();
+    if (!projectId) return;
+    if (this.isReport()) this.get2DPlans(projectId);
+    else this.getDesignErrors(projectId);
+    void this.bom.load(
+      () => this.getDesign2DReportBOM(projectId),
+      this.because('Failed to fetch BOM for current design,because'),
+    );
+  }
+
+  protected async download2DReportPDF(): Promise<void> {
+    await this.loader
+      .during(this.downloadReport(), 'Please wait downloading 2D Report PDF...')
+      .then(
+        (outcome) => this.toasts.showToast(outcome),
+        this.because('Failed to download 2D Report PDF for current design,because'),
+      );
+  }
+
+  private getDesignErrors(projectId: string): void {
+    void this.techCheckErrorsArray.load(async () => {
+      this.loader.showLoader('Please wait, fetching errors in design if any...');
+      return (await this.techCheck.checkErrorsInDesign(projectId)).filter(failed);
+    }, this.because('Unable to fetch errors in design because'));
+  }
+
+  /** A failure is told by the request itself. */
+  private get2DPlans(projectId: string): void {
+    void this.twoDPlansRendersArray.load(() => {
+      this.loader.showLoader('Please wait, fetching 2D plans...');
+      return this.reports.get2DPlans(projectId);
+    });
+  }
+
+  private async getDesign2DReportBOM(projectId: string): Promise<BomItem[]> {
+    const request = this.reports.get2DReportBOM(projectId, this.isFullHomeDesign(), this.data().siteId);
+    const items = (await this.loader.during(request, 'Please wait fetching design BOM...')) ?? [];
+    if (!items.length) this.toasts.showToast('No BOM found for given design.!!');
+    return items;
+  }
+
+  /** Gives what is to be said. */
+  private async downloadReport(): Promise<string> {
+    const { projectId, siteId, designerPcode } = this.data();
+    const designer = await this.users.getUserInfo(designerPcode).catch(() => null);
+    if (!designer) return `No such designer '${designerPcode}' exist in zivav app.!!`;
+    const link = await this.reports.get2DReportPdf(projectId, this.isFullHomeDesign(), siteId, designer.NAME);
+    if (!link) return 'Unable to download 2D Report PDF,please try again later.!!';
+    this.links.downloadFileFromLink(link);
+    return 'PDF downloaded successfully.';
+  }
+
+  private because(opening: string) {
+    return (failure: unknown) =>
+      this.toasts.showToast(`${opening} ${platformMessage(failure) || 'no answer came'}. !!`);
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { AssignmentHelpComponent } from '@components/carpenters/assignment-help.component';
+import { SlotPlan } from '@components/carpenters/slot-plan';
+import { SlotPlannerComponent } from '@components/carpenters/slot-planner.component';
+import { VISIT_REASONS } from '@components/carpenters/slot-rules';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Dialogs } from '@services/feedback/dialogs';
+import type { CarpenterId } from '@services/records/carpenters/carpenter';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { today } from '@services/values/dates';
+
+/** A supervisor books a carpenter on a lead. The lead itself gives the title only, so nothing waits for it. */
+@Component({
+  selector: 'page-assign-carpenter',
+  imports: [AssignmentHelpComponent, IonContent, PageHeaderComponent, SlotPlannerComponent],
+  template: `
+    <app-page-header [heading]="leadName()" [subheading]="leadId()"><app-assignment-help /></app-page-header>
+    <ion-content>
+      <div class="page">
+        <h2>Assign a Carpenter</h2>
+        <app-slot-planner [plan]="plan" [emptyText]="emptyText()" />
+      </div>
+    </ion-content>
+    <footer class="bar footer">
+      <button type="button" class="button primary" (click)="plan.carpenterSubmit()">Submit</button>
+    </footer>
+  `,
+})
+export class AssignCarpenterPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  /** "dashboard", "service" or nothing. */
+  readonly from = input<string>();
+  readonly carpenderAssignedId = input<CarpenterId>();
+
+  private readonly dialogs = inject(Dialogs);
+  private readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+
+  protected readonly plan = new SlotPlan({
+    siteId: this.leadId,
+    listedFirst: this.carpenderAssignedId,
+    firstDay: today,
+    reasons: () => (this.from() === 'service' ? ['Service'] : VISIT_REASONS),
+    question: 'Do you want to plan this visit for carpenter?',
+    tellSuccess: () => this.dialogs.successAlert('Visit has been planned successfully.'),
+  });
+
+  protected readonly leadName = computed(() => {
+    const name = this.leadInfo.lead()?.CUSTOMER_NAME ?? '';
+    return name.length > 9 ? `${name.slice(0, 9)}..` : name;
+  });
+
+  protected readonly emptyText = computed(() =>
+    this.from() === 'dashboard'
+      ? 'No carpenter found. Search for one, or register one under "My Carpenter".'
+      : 'No carpenter found for this site. Search by name or phone number.',
+  );
+
+  ngOnInit(): void {
+    void this.leadInfo.load();
+    void this.plan.getCarpenters();
+  }
+}

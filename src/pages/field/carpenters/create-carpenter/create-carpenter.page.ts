@@ -1,0 +1,120 @@
+import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { CARPENTER_TABS, type Owner } from '@components/carpenters/carpenter-tabs';
+import { IdProofsComponent } from '@components/carpenters/id-proofs.component';
+import { FileCardComponent } from '@components/documents/file-card.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { trimControls } from '@components/form/rules';
+import { SelectComponent } from '@components/form/select.component';
+import { TabBarComponent } from '@components/segments/tab-bar.component';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { Carpenters } from '@services/records/carpenters/carpenters';
+import { proofsOf } from '@services/records/carpenters/id-proofs';
+import { nonEmpty } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+import { CARPENTER_TYPES, carpenterRules, EMPTY_FORM, formOf, ID_TYPES, recordOf } from './carpenter-form';
+import { ProofUploads } from './proof-uploads';
+
+/** Registers a carpenter and his helper, in two steps. A known phone number shows the stored ones instead. */
+@Component({
+  selector: 'page-create-carpenter',
+  imports: [
+    ChoiceComponent,
+    DateFieldComponent,
+    FieldComponent,
+    FileCardComponent,
+    FormField,
+    FormPageComponent,
+    IdProofsComponent,
+    SelectComponent,
+    TabBarComponent,
+  ],
+  templateUrl: './create-carpenter.page.html',
+  styles: '.missing { color: var(--danger); font-size: var(--text-small); }',
+})
+export class CreateCarpenterPage {
+  private readonly carpenters = inject(Carpenters);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+  private readonly model = signal(EMPTY_FORM);
+
+  protected readonly typeOfCarpenterList = CARPENTER_TYPES;
+  protected readonly idTypeList = ID_TYPES;
+  protected readonly maxDate = today();
+  protected readonly proofs = new ProofUploads();
+  protected readonly selectedSegment = signal<Owner>('carpenter');
+  protected readonly existingCarpenter = signal(false);
+  /** "Next" has passed. */
+  protected readonly isCarpenterFormValid = signal(false);
+  protected readonly submitted = signal(false);
+  protected readonly form = form(this.model, (path) => carpenterRules(path, () => this.existingCarpenter()));
+  protected readonly tabs = computed(() => {
+    const isFirstStep = !this.isCarpenterFormValid() && !this.existingCarpenter();
+    return CARPENTER_TABS.map((tab) => ({ ...tab, disabled: isFirstStep && tab.value === 'helper' }));
+  });
+
+  constructor() {
+    effect(() => {
+      const phoneNo = this.form.carpenter.phoneNo().value();
+      untracked(() => void this.getCarpenterInfo(phoneNo));
+    });
+  }
+
+  protected isComplete(owner: Owner): boolean {
+    return this.form[owner]().valid() && this.proofs.lists()[owner].length > 0;
+  }
+
+  protected onNextClick(): void {
+    if (!this.passes('carpenter')) return;
+    this.isCarpenterFormValid.set(true);
+    this.selectedSegment.set('helper');
+  }
+
+  protected async onSubmit(): Promise<void> {
+    if (!this.passes('carpenter') || !this.passes('helper')) return;
+    const record = recordOf(this.model(), this.proofs.lists(), this.user.USERNAME());
+    await this.submit({
+      send: async () =>
+        this.proofs.frontLineCall(nonEmpty(await this.carpenters.add(record)).USER_DATA, record),
+      success: 'Carpenter Detail Saved Successfully!',
+      done: this.back,
+    });
+  }
+
+  /** A tab that doesn't pass is opened, with its messages. */
+  private passes(owner: Owner): boolean {
+    const { carpenter, helper } = this.form;
+    trimControls(...(owner === 'carpenter' ? [carpenter.name, carpenter.address] : [helper.name]));
+    this.form[owner]().markAsTouched();
+    const passes = !this.existingCarpenter() && this.isComplete(owner);
+    this.submitted.set(!passes);
+    if (!passes) this.selectedSegment.set(owner);
+    return passes;
+  }
+
+  private async getCarpenterInfo(phoneNo: string): Promise<void> {
+    const field = this.form.carpenter.phoneNo();
+    if (!field.valid() || this.existingCarpenter()) return;
+    try {
+      const [stored] = await this.loader.during(this.carpenters.select({ CARPENTER_MOBILE: phoneNo }));
+      if (!stored || field.value() !== phoneNo) return;
+      this.toasts.showToast('Carpenter Detail Already Exist.');
+      this.existingCarpenter.set(true);
+      this.submitted.set(false);
+      this.model.set(formOf(stored, phoneNo));
+      this.proofs.lists.set(proofsOf(stored));
+    } catch (failure) {
+      this.toasts.showFailure(failure);
+    }
+  }
+}

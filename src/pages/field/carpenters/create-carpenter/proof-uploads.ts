@@ -1,0 +1,94 @@
+import { inject, signal } from '@angular/core';
+import type { Owner } from '@components/carpenters/carpenter-tabs';
+import { DevicePosition } from '@services/device/device-position';
+import { Toasts } from '@services/feedback/toasts';
+import { UploadLog } from '@services/files/upload-log';
+import { type StoredFile, Uploads } from '@services/files/uploads';
+import type { CarpenterId, IdProofImage, NewCarpenter } from '@services/records/carpenters/carpenter';
+import type { CommentRecord } from '@services/records/comment';
+import { Comments } from '@services/records/comments';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { UserService } from '@services/session/user.service';
+import { convertCurrentDate, today, writeDate } from '@services/values/dates';
+
+const PROOF = 'CarpenterIdProofDetail';
+
+/** The proofs of a new carpenter and his helper: stored as they are chosen, and filed once he has an id. */
+export class ProofUploads {
+  private readonly uploads = inject(Uploads);
+  private readonly log = inject(UploadLog);
+  private readonly comments = inject(Comments);
+  private readonly position = inject(DevicePosition);
+  private readonly toasts = inject(Toasts);
+  private readonly userId = inject(UserService).USERNAME;
+
+  readonly lists = signal<Record<Owner, IdProofImage[]>>({ carpenter: [], helper: [] });
+
+  async uploadFiles(files: File[], owner: Owner): Promise<void> {
+    const stored = await this.uploads.uploadFiles(files, {
+      siteId: '',
+      fileLoc: ({ name }) => `${this.userId()}/${today()}/${name.split('.')[0]}`,
+      stored: (file) => this.postImage(file, owner),
+    });
+    if (stored.some(({ position }) => position === files.length))
+      this.toasts.showToast('Document Added Successfully.');
+  }
+
+  async takePhoto(owner: Owner): Promise<void> {
+    await this.uploadFiles(await this.uploads.takePhoto(), owner);
+  }
+
+  delete(owner: Owner, position: number): void {
+    this.lists.update((lists) => ({ ...lists, [owner]: lists[owner].toSpliced(position, 1) }));
+  }
+
+  /** Nothing waits for these comments: the carpenter is saved whatever becomes of them. */
+  frontLineCall(id: CarpenterId, { CARPENTER_IMAGES, HELPER_ASSIGNED }: NewCarpenter): void {
+    const proofs = [...CARPENTER_IMAGES, ...HELPER_ASSIGNED.flatMap((helper) => helper.HELPER_IMAGE ?? [])];
+    for (const { ASSET_URL } of proofs) {
+      this.comments
+        .add(this.commentOf(String(id), ASSET_URL))
+        .catch((failure: unknown) =>
+          this.toasts.showFailure(failure, 'Saved, but an id proof could not be filed.'),
+        );
+    }
+  }
+
+  private postImage(file: StoredFile, owner: Owner): void {
+    const proof = {
+      UPLOADED_DATE: writeDate(new Date(), "yyyy-MM-dd '|' HH:mm a"),
+      ASSET_URL: file.assetUrl,
+    };
+    this.lists.update((lists) => ({ ...lists, [owner]: [...lists[owner], proof] }));
+    this.log.vazuzIruzoz(file);
+  }
+
+  private commentOf(id: string, link: string): CommentRecord {
+    const [userId, now] = [this.userId(), convertCurrentDate()];
+    return {
+      COMMENT_DETAILS: {
+        APP_ID: ApiEndpoints.appName,
+        APP_VERSION: ApiEndpoints.appVersion,
+        ATTACHMENT_URL: [link],
+        BLOCK_ID: id,
+        COMMENT_BODY: PROOF,
+        COMMENT_ID: '1',
+        COMMENT_TAG: [`#${id}`, `#${userId}`, `#${PROOF}`],
+        COMMENT_TITLE: 'ID_UPLOAD_DOCUMENTS',
+        COMMENT_TYPE: 'ID_PROOF',
+        COMMNENTED_BY: userId,
+        CREATE_TIMESTAMP: now,
+        UPDATE_TIMESTAMP: now,
+        KEYS: [
+          { ID: id, TYPE: 'CARPENTER_ID' },
+          { ID: userId, TYPE: 'UPLOADED_BY' },
+          { ID: 'Pending', TYPE: 'STATUS' },
+        ],
+        LOCATION: this.position.location,
+        PEOPLE_TAG: [userId, id, PROOF],
+        PAGE_TITLE: 'IdProofUploadPage',
+        WEB_URL: '',
+      },
+    };
+  }
+}

@@ -1,0 +1,100 @@
+import { Component, inject, signal } from '@angular/core';
+import { SearchBoxComponent } from '@components/form/search-box.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { SortDirective } from '@components/lead-list/sort.directive';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { OutsideApps } from '@services/device/outside-apps';
+import { isPlatformNative } from '@services/device/platform';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
+import { Carpenters } from '@services/records/carpenters/carpenters';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+
+type CarpenterRow = CarpenterRecord & { HELPER: string };
+
+const COLUMNS = [
+  { key: 'CARPENTER_NAME', label: 'Carpenter Name' },
+  { key: 'HELPER', label: 'Helper' },
+] as const;
+
+function rowOf(carpenter: CarpenterRecord): CarpenterRow {
+  return { ...carpenter, HELPER: carpenter.HELPER_ASSIGNED.map((one) => one.HELPER_NAME).join(',') || 'NA' };
+}
+
+/** The carpenters whom the user has registered. */
+@Component({
+  selector: 'page-my-carpenters',
+  imports: [
+    EmptyStateComponent,
+    IconButtonComponent,
+    IconComponent,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    SearchBoxComponent,
+    SortDirective,
+  ],
+  templateUrl: './my-carpenters.page.html',
+  styleUrl: './my-carpenters.page.css',
+})
+export class MyCarpentersPage {
+  private readonly carpenters = inject(Carpenters);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly navigation = inject(Navigation);
+  private readonly user = inject(UserService);
+  private carpenterListFilter: CarpenterRow[] = [];
+
+  protected readonly COLUMNS = COLUMNS;
+  protected readonly isPlatformNative = isPlatformNative;
+  protected readonly outsideApps = inject(OutsideApps);
+  protected readonly lookup = new Lookup<CarpenterRecord[]>();
+  protected readonly carpenterList = signal<CarpenterRow[]>([]);
+  protected readonly isEmpty = signal(false);
+
+  constructor() {
+    onScreenEnter(() => this.getCarpenterList());
+  }
+
+  protected async getCarpenterList(): Promise<void> {
+    const loading = this.lookup.load(
+      () => this.carpenters.select({ CREATED_BY: this.user.USERNAME() }),
+      (failure) => this.toasts.showFailure(failure),
+    );
+    const rows = await this.loader.during(loading);
+    if (!rows) return;
+    this.carpenterListFilter = rows.map(rowOf);
+    this.carpenterList.set(this.carpenterListFilter);
+  }
+
+  protected searchCarpenter(text: string): void {
+    const contains = (value: string) => value.toLowerCase().includes(text.toLowerCase());
+    const found = this.carpenterListFilter.filter((row) =>
+      [row.CARPENTER_NAME, row.CARPENTER_MOBILE, row.HELPER].some(contains),
+    );
+    this.carpenterList.set(found);
+    this.isEmpty.set(!!text && !found.length);
+  }
+
+  /** The order of the whole list outlasts a search. */
+  protected showSorted(rows: CarpenterRow[]): void {
+    if (rows.length === this.carpenterListFilter.length) this.carpenterListFilter = rows;
+    this.carpenterList.set(rows);
+  }
+
+  protected moveToCreate(): void {
+    void this.navigation.push('CreateCarpenterPage');
+  }
+
+  protected moveToEdit(param: CarpenterId): void {
+    void this.navigation.push('CarpenterViewPage', { param });
+  }
+}

@@ -1,0 +1,99 @@
+import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { AssignmentHelpComponent } from '@components/carpenters/assignment-help.component';
+import { PlanSender } from '@components/carpenters/plan-sender';
+import { SlotPlan } from '@components/carpenters/slot-plan';
+import { SlotPlannerComponent } from '@components/carpenters/slot-planner.component';
+import { VISIT_REASONS } from '@components/carpenters/slot-rules';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import type { VisitPlanParam } from '@services/records/visit-plan';
+import { Lookup } from '@services/requests/lookup';
+import { MasterData } from '@services/requests/master-data';
+import { UserService } from '@services/session/user.service';
+import { dayOf, isSelfVisit, OTHERS, selfVisitOf, selfVisitRequest } from './self-visit';
+
+/** Makes or changes a plan of the weekly planner: a carpenter's slots, or the supervisor's own half days. */
+@Component({
+  selector: 'page-visit-plan',
+  imports: [
+    AssignmentHelpComponent,
+    ChoiceComponent,
+    FieldComponent,
+    FormField,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    SelectComponent,
+    SlotPlannerComponent,
+  ],
+  templateUrl: './visit-plan.page.html',
+  styles: '.halves { display: flex; gap: var(--space-5); }',
+})
+export class VisitPlanPage implements OnInit {
+  readonly param = input.required<VisitPlanParam>();
+
+  private readonly masterData = inject(MasterData);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private readonly sender = new PlanSender();
+
+  protected readonly OTHERS = OTHERS;
+  protected readonly titles = computed(() => this.param().name.split('-'));
+  protected readonly visitTypes = computed(() => {
+    if (this.param().visitType === 'CARPENTER_VISIT') return ['Carpenter'];
+    return isSelfVisit(this.param()) ? ['Self'] : ['Carpenter', 'Self'];
+  });
+  protected readonly seletedVisit = signal('');
+  protected readonly isCarpenter = computed(() => this.seletedVisit() === 'Carpenter');
+
+  protected readonly reasonList = new Lookup<string[]>();
+  protected readonly self = linkedSignal(() => selfVisitOf(this.param()));
+  protected readonly selfForm = form(this.self);
+  protected readonly plan = new SlotPlan({
+    siteId: () => this.param().siteId,
+    listedFirst: () => this.param().carpenderAssignedId,
+    firstDay: () => dayOf(this.param()),
+    reasons: () => VISIT_REASONS,
+    tellSuccess: () => this.presentAlert('Carpenter'),
+    tellLoadFailure: this.sender.tellFailure,
+  });
+
+  ngOnInit(): void {
+    this.radioChange(this.visitTypes().includes('Self') ? 'Self' : 'Carpenter');
+  }
+
+  protected radioChange(type: string): void {
+    this.seletedVisit.set(type);
+    void (this.isCarpenter() ? this.plan.getCarpenters() : this.getReasonForVisit());
+  }
+
+  protected async getReasonForVisit(): Promise<void> {
+    const read = async () => [
+      ...(await this.masterData.masterList('REASON_SITE_VISIT')).map((row) => row.VALUE),
+      OTHERS,
+    ];
+    await this.loader.during(this.reasonList.load(read, this.sender.tellFailure));
+  }
+
+  protected async selfSubmit(): Promise<void> {
+    const visit = this.self();
+    if (!visit.selectedReasons) return this.toasts.showToast('Please select All the fields');
+    if (!visit.halves.first && !visit.halves.second) return this.toasts.showToast('Please select Period');
+    const request = selfVisitRequest(visit, this.param(), this.user.USERNAME());
+    await this.sender.send(request, () => this.presentAlert('Self'));
+  }
+
+  private presentAlert(type: string): Promise<void> {
+    return this.dialogs.notice('Success!', `Visit has been planned for ${type} Successfully`);
+  }
+}

@@ -1,0 +1,93 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { offeredAnswers } from '@components/design/planner/offered-answers';
+import { PlannerOpener } from '@components/design/planner/planner-opener';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { StoredLinks } from '@services/files/stored-links';
+import { PopoverService } from '@services/navigation/popover.service';
+import { autoProposalData } from '@services/records/design/planner-frame';
+import type { LeadInfo } from '@services/records/lead';
+import { environment } from '@services/settings/environment';
+import { PictureSlidesComponent } from './picture-slides.component';
+import { type Answer, LAYOUT, type Picture, QUESTIONNAIRE, QUESTIONS, SIZE, STYLE } from './questionnaire';
+
+/** Four answers, from which the planner proposes a first design: size, layout, theme and finish. */
+@Component({
+  selector: 'page-auto-proposal',
+  imports: [IonContent, PageHeaderComponent, PictureSlidesComponent],
+  templateUrl: './auto-proposal.page.html',
+  styleUrls: ['../../../../components/design/planner/answer-cards.css', './auto-proposal.page.css'],
+})
+export class AutoProposalPage {
+  readonly leadInfo = input.required<LeadInfo>();
+  readonly comingFrom = input<string>();
+  readonly dealerCode = input<string>();
+
+  private readonly popovers = inject(PopoverService);
+  private readonly opener = new PlannerOpener();
+  /** By question. */
+  private readonly needMappingPayload = signal<Partial<Record<number, Answer>>>({});
+
+  protected readonly links = inject(StoredLinks);
+  protected readonly zivavLogoURL = environment.zivavLogoURL;
+  protected readonly currentQuestionId = signal(SIZE);
+  protected readonly isFirst = computed(() => this.currentQuestionId() === SIZE);
+  protected readonly isLast = computed(() => this.currentQuestionId() === STYLE);
+  protected readonly currentQuestion = computed(() =>
+    QUESTIONS.find(({ id }) => id === this.currentQuestionId()),
+  );
+  protected readonly answersDisplayList = computed(() => {
+    const id = this.currentQuestionId();
+    return offeredAnswers(QUESTIONNAIRE, id, this.needMappingPayload()[id - 1]);
+  });
+  /** An earlier answer counts again only if the answer before it still allows it. */
+  protected readonly selectedAnswer = computed(() =>
+    this.answersDisplayList().find(
+      (answer) => answer === this.needMappingPayload()[this.currentQuestionId()],
+    ),
+  );
+  /** The finish on show. It is an answer only once one of its pictures is chosen. */
+  protected readonly currentSelectedStyle = signal(offeredAnswers(QUESTIONNAIRE, STYLE)[0]);
+  protected readonly currentSelectedSubStyle = linkedSignal(() => this.currentSelectedStyle()?.imgUrls[0]);
+
+  protected currentQuestionAnswerSelected(answer: Answer | undefined): void {
+    this.needMappingPayload.update((answers) => ({ ...answers, [this.currentQuestionId()]: answer }));
+  }
+
+  protected chnageCurrentSubStyle(picture: Picture): void {
+    this.currentSelectedSubStyle.set(picture);
+    this.currentQuestionAnswerSelected(this.currentSelectedStyle());
+  }
+
+  protected prevQuestionBtnClicked(): void {
+    this.currentQuestionId.update((id) => id - 1);
+  }
+
+  protected nextQuestionBtnClicked(): void {
+    if (this.isLast()) this.moveToPlannerIframePage();
+    else this.currentQuestionId.update((id) => id + 1);
+  }
+
+  /** A size or a layout has nothing more to see, so its picture chooses it. */
+  protected pictureTapped(answer: Answer): void {
+    if (this.currentQuestionId() > LAYOUT) this.openImageViewer(answer.imgUrls);
+    else this.currentQuestionAnswerSelected(answer);
+  }
+
+  protected openImageViewer(imgArray: Picture[]): void {
+    void this.popovers.openScrollableImageViewer({ siteId: '', imgArray, eventType: 'showRenders' });
+  }
+
+  /** The finish is the one on show; the theme has no part in it. */
+  private moveToPlannerIframePage(): void {
+    const { [SIZE]: size, [LAYOUT]: layout } = this.needMappingPayload();
+    const finish = this.currentSelectedSubStyle()?.conf;
+    if (!size || !layout || !finish) return;
+    this.currentQuestionAnswerSelected(undefined);
+    void this.opener.openNew(this.leadInfo(), {
+      comingFrom: 'auto_proposal',
+      projectAppDistribution: 'Nestil',
+      autoProposalData: autoProposalData(size.actualValue, layout.actualValue, finish),
+    });
+  }
+}

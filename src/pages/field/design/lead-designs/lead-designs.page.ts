@@ -1,0 +1,226 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { DesignActions } from '@components/design/cards/design-actions';
+import type { DesignAction } from '@components/design/cards/design-host';
+import { DesignListComponent } from '@components/design/cards/design-list.component';
+import { LeadDesigns } from '@components/design/cards/paged-designs';
+import { QuotationFlow } from '@components/design/cards/quotation-flow';
+import { PlannerOpener } from '@components/design/planner/planner-opener';
+import { FastTrackComponent } from '@components/detail-frame/lead-marks';
+import { DocumentsSegmentComponent } from '@components/documents/board/documents-segment.component';
+import { HelpLinkComponent } from '@components/documents/help-link.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { SwipeTabsDirective } from '@components/segments/swipe-tabs.directive';
+import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ProjectDialogs } from '@services/design-platform/project-dialogs';
+import { onAppEvent } from '@services/events/app-events';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { BRAND, type DesignProject } from '@services/records/design-project';
+import { holdsLead, type Viewer } from '@services/records/documents/document-rights';
+import { LeadDocuments } from '@services/records/documents/lead-documents';
+import type { LeadInfo } from '@services/records/lead';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { succeeded } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { designRefusals, plannerRefusal, type Situation } from './design-refusals';
+import { isDesigner, mayAddDesign, seesAllDesigns } from './design-rights';
+
+type Segment = 'designs' | 'other';
+
+/** What has been designed for a lead, and what has been filed for it. */
+@Component({
+  selector: 'app-lead-designs',
+  imports: [
+    DesignListComponent,
+    DocumentsSegmentComponent,
+    FastTrackComponent,
+    HelpLinkComponent,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    SwipeTabsDirective,
+    TabBarComponent,
+  ],
+  templateUrl: './lead-designs.page.html',
+  styles: `
+    .badges {
+      display: flex;
+      gap: var(--space-1);
+    }
+
+    /* Title, badges and link share one row on a phone too. */
+    @media (width < 600px) {
+      .badges {
+        flex-direction: column;
+        align-items: end;
+      }
+
+      .badges + app-help-link {
+        max-width: 108px;
+        font-size: var(--text-small);
+      }
+    }
+  `,
+})
+export class LeadDesignsPage implements OnInit {
+  /** The lead's `SITE_ID`. */
+  readonly param = input.required<string>();
+  /** Where the screen was opened from: a stage, "HISTORY1" or "ZOREZ_CVT". */
+  readonly param1 = input.required<string>();
+  /** The lead's dealer code. */
+  readonly param2 = input<string>();
+
+  private readonly http = inject(HttpHelper);
+  private readonly projectDialogs = inject(ProjectDialogs);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private readonly planner = new PlannerOpener();
+
+  protected readonly tabs: Tab<Segment>[] = [
+    { value: 'designs', label: 'Lead Designs' },
+    { value: 'other', label: 'OL Document' },
+  ];
+  protected readonly designSegmentsList = this.tabs.map(({ value }) => value);
+  protected readonly selectedSegment = signal<Segment>('designs');
+
+  protected readonly loaded = new LoadedLead(
+    this.param,
+    computed(() => this.param2() ?? ''),
+  );
+  protected readonly leadInfo = this.loaded.lead;
+  protected readonly subheading = computed(() =>
+    [this.leadInfo()?.CUSTOMER_NAME, this.param()].filter(Boolean).join(' · '),
+  );
+  protected readonly emptyText = computed(() => {
+    if (!this.has(seesAllDesigns)) return 'This lead has no finalized design.';
+    return this.isBrandDesigner()
+      ? 'No designs yet. Full Home designs made in the Kalto app will show here.'
+      : 'This lead has no designs yet.';
+  });
+
+  protected readonly designs = new LeadDesigns(() => ({
+    siteId: this.param(),
+    onlyFinalized: !this.has(seesAllDesigns),
+    mayBeFullHome: this.leadInfo()?.SOURCE_OF_LEAD === BRAND,
+  }));
+
+  protected readonly documents = new LeadDocuments({
+    siteId: this.param,
+    lead: this.leadInfo,
+    commentedBy: () => this.param2() || (this.leadInfo()?.AGENT_CODE ?? ''),
+  });
+
+  private readonly ownerShipFlag = computed(() => this.has(holdsLead));
+  protected readonly canAddProject = computed(() => {
+    const hasDesigns = this.designs.list.rows().length > 0;
+    return (
+      !this.designs.isFullHomeDesign() && this.has((lead, viewer) => mayAddDesign(lead, viewer, hasDesigns))
+    );
+  });
+
+  private readonly quotation = new QuotationFlow({
+    lead: this.leadInfo,
+    withoutRenders: 'brandOrTesting',
+    isFullHomeDesign: this.designs.isFullHomeDesign,
+    unknownDesignerText: (pCode) => `No such designer '${pCode}' exist in zivav app.!!`,
+  });
+
+  protected readonly actions: DesignActions = new DesignActions({
+    siteId: this.param,
+    isFullHomeDesign: this.designs.isFullHomeDesign,
+    marks: () => (this.canAddProject() || isDesigner(this.user) ? 'finalizing' : 'none'),
+    menu: () => this.menu(),
+    refusals: designRefusals(() => this.situation()),
+    tapped: (project) =>
+      this.projectDialogs.displayDesignInfo(
+        project,
+        this.user.DESIGNATION(),
+        this.designs.isFullHomeDesign(),
+      ),
+    openPlanner: (project) => this.openPlanneriFrame(project),
+    downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
+    reload: () => this.reloadDesigns(),
+  });
+
+  constructor() {
+    onAppEvent('iFrameClosed', () => this.reloadDesigns());
+    onAppEvent('projectNotesUpdated', () => this.reloadDesigns());
+  }
+
+  ngOnInit(): void {
+    void this.getLeadByID();
+  }
+
+  protected async getLeadByID(): Promise<void> {
+    if (!(await this.loader.during(this.loaded.retry()))) return;
+    await Promise.all([this.quotation.getDropdownList(), this.reloadDesigns()]);
+  }
+
+  protected segmentChanged(segment: Segment): void {
+    if (segment === this.selectedSegment()) return;
+    this.selectedSegment.set(segment);
+    void this.reloadDesigns();
+  }
+
+  protected async startFromScratch(lead: LeadInfo): Promise<void> {
+    const refusal = plannerRefusal(this.situation());
+    if (refusal) return this.toasts.showToast(refusal);
+    const options = await this.loader.during(this.designingOptions(lead));
+    if (options) await this.planner.openFromScratch(lead, options);
+    else this.toasts.showToast('Failed to fetch order type codes list required for SQ generation.!!');
+  }
+
+  protected initiateNeedMappingFlow(lead: LeadInfo): Promise<void> {
+    return this.planner.openGuided('AutoProposalPage', lead);
+  }
+
+  /** The ranges in which the lead's dealer designs; nothing when they could not be read. */
+  private async designingOptions({ AGENT_CODE }: LeadInfo): Promise<string[] | undefined> {
+    const path = ApiEndpoints.getDropDown('DEALER_DESIGNING_OPTIONS', { value: AGENT_CODE });
+    const reply = await this.http.getMethod<string[]>(path).catch(() => undefined);
+    return succeeded(reply) && Array.isArray(reply?.USER_DATA) ? reply.USER_DATA : undefined;
+  }
+
+  private async openPlanneriFrame(project: DesignProject): Promise<void> {
+    const lead = this.leadInfo();
+    if (lead)
+      await this.planner.openExisting(lead, project, { isFullHomeDesign: this.designs.isFullHomeDesign() });
+  }
+
+  private async reloadDesigns(): Promise<void> {
+    if (this.leadInfo() && this.selectedSegment() === 'designs') await this.designs.list.reload();
+  }
+
+  private menu(): DesignAction[] {
+    const mayUnlock = this.ownerShipFlag() && this.leadInfo()?.CURRENT_STAGE !== 'ORDER_LOG';
+    return [
+      'copyProject',
+      ...(this.isBrandDesigner() ? (['lockProject'] as const) : []),
+      ...(mayUnlock ? (['unlockProject'] as const) : []),
+      'etoQuotation',
+    ];
+  }
+
+  private situation(): Situation {
+    return {
+      viewer: this.user,
+      onlyOversees: this.actions.onlyOversees(),
+      isFullHomeDesign: this.designs.isFullHomeDesign(),
+      isWithDesignCentre: this.leadInfo()?.CURRENT_STAGE === 'DESIGN' && !this.ownerShipFlag(),
+    };
+  }
+
+  private has(right: (lead: LeadInfo, viewer: Viewer) => boolean): boolean {
+    const lead = this.leadInfo();
+    return !!lead && right(lead, this.user);
+  }
+
+  private isBrandDesigner(): boolean {
+    return this.user.DESIGNATION() === 'ZOREZ_DESIGNER';
+  }
+}

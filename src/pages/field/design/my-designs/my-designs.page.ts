@@ -1,0 +1,165 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, inject, type OnInit, signal } from '@angular/core';
+import { DesignActions } from '@components/design/cards/design-actions';
+import { DesignListComponent } from '@components/design/cards/design-list.component';
+import { PagedDesigns } from '@components/design/cards/paged-designs';
+import { QuotationFlow } from '@components/design/cards/quotation-flow';
+import { PlannerOpener } from '@components/design/planner/planner-opener';
+import { SearchBoxComponent } from '@components/form/search-box.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { RefreshableComponent } from '@components/state/refreshable.component';
+import { DesignProjects } from '@services/design-platform/design-projects';
+import { ProjectDialogs } from '@services/design-platform/project-dialogs';
+import { isPlatformNative } from '@services/device/platform';
+import { onAppEvent } from '@services/events/app-events';
+import { Loader } from '@services/feedback/loader';
+import { firstFailure } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import type { DesignProject } from '@services/records/design-project';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { failureText, succeeded } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+
+const DESIGNS_PER_PAGE = 8;
+const NO_PLANNER = 'Unable to open Planner ,Please try again later';
+
+/** The user's own designs, of whichever lead. An action that needs the lead looks it up. */
+@Component({
+  selector: 'app-my-designs',
+  imports: [
+    DesignListComponent,
+    NgTemplateOutlet,
+    PageHeaderComponent,
+    RefreshableComponent,
+    SearchBoxComponent,
+  ],
+  templateUrl: './my-designs.page.html',
+  styleUrl: './my-designs.page.css',
+})
+export class MyDesignsPage implements OnInit {
+  private readonly http = inject(HttpHelper);
+  private readonly projects = inject(DesignProjects);
+  private readonly projectDialogs = inject(ProjectDialogs);
+  private readonly leads = inject(Leads);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private readonly quotation = new QuotationFlow({ withoutRenders: 'brandOrTesting' });
+  private readonly planner = new PlannerOpener(NO_PLANNER);
+  private isDovrStoreUser = false;
+
+  protected readonly isPlatformNative = isPlatformNative;
+  protected readonly placeholder = `Enter design name or customer details${isPlatformNative ? '......' : '...'}`;
+  protected readonly searchText = signal('');
+  /** While it is set, every load is a search. */
+  protected readonly searchFlag = signal(false);
+
+  protected readonly designs = new PagedDesigns({
+    pageSize: DESIGNS_PER_PAGE,
+    fetchPage: (page) => this.getDesignerProjectsList(page),
+    whenRenewed: 'Please refresh site again.!!',
+  });
+
+  protected readonly actions: DesignActions = new DesignActions({
+    marks: () => 'shown',
+    menu: () => ['copyProject', 'unlockProject', 'etoQuotation'],
+    showsAnyLink: true,
+    texts: {
+      copyProject: 'Copy project to another lead',
+      unlockFailed: 'Unexpected errror occured while unlocking design.Please try again later.!!',
+    },
+    refusals: {
+      deleteProject: ({ isFinalized, isLocked }) =>
+        firstFailure([
+          [!this.actions.onlyOversees(), 'You do not have the authorization to delete the design.!!'],
+          [!isFinalized && !isLocked, "Finalized design can't be deleted.!"],
+        ]),
+      unlockProject: (project) => this.unlockRefusal(project),
+    },
+    tapped: (project) => this.displayDesignInfo(project),
+    openPlanner: (project) => this.planner.openExisting(() => this.leadForPlanner(project), project),
+    downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
+    reload: () => this.designs.reload(),
+  });
+
+  constructor() {
+    onAppEvent('iFrameClosed', () => this.designs.reload());
+    onAppEvent('projectNotesUpdated', () => this.designs.reload());
+  }
+
+  ngOnInit(): void {
+    void this.loader.during(this.checkIfDovrStoreUser().then(() => this.designs.restart()));
+  }
+
+  protected searchProject(): void {
+    this.searchFlag.set(true);
+    if (this.searchText().length < 3) this.toasts.showToast('Please enter atleast 3 charcters.!!');
+    else void this.designs.restart();
+  }
+
+  protected clearAll(): void {
+    this.searchText.set('');
+    this.searchFlag.set(false);
+    void this.designs.restart();
+  }
+
+  /** Without an answer the user counts as an ordinary one. */
+  private async checkIfDovrStoreUser(): Promise<void> {
+    const question = { USER_ID: this.user.USERNAME(), SERVICE_TYPE: 'CHECK_IF_DOVR_STORE_USER' };
+    try {
+      const reply = await this.http.postMethod(ApiEndpoints.updateZivavLead, question);
+      this.isDovrStoreUser = succeeded(reply) && reply.RESPONSE_MESSAGE === 'TRUE';
+    } catch (failure) {
+      this.toasts.showToast(failureText(failure));
+    }
+  }
+
+  private async getDesignerProjectsList(page: number) {
+    const designs = await this.projects.listProjects(page - 1, DESIGNS_PER_PAGE, {
+      searchInput: this.searchFlag() ? this.searchText() : undefined,
+      isDovrstoreUser: this.isDovrStoreUser,
+    });
+    void this.loader.during(this.quotation.getDropdownList());
+    return designs;
+  }
+
+  /** Nothing when there is no such lead, and null when the request has failed. */
+  private getZivavLeadInfo({ customerId, dealerCode }: DesignProject): Promise<LeadInfo | undefined | null> {
+    return this.loader.during(this.leads.loadLead(customerId, dealerCode)).catch(() => null);
+  }
+
+  private async leadForPlanner(project: DesignProject): Promise<LeadInfo | undefined> {
+    const lead = await this.getZivavLeadInfo(project);
+    if (!lead) this.toasts.showToast(NO_PLANNER);
+    return lead ?? undefined;
+  }
+
+  private async unlockRefusal(project: DesignProject): Promise<string | undefined> {
+    if (project.isLocked === false) return 'Project is already unlocked for editing.';
+    const lead = await this.getZivavLeadInfo(project);
+    // prettier-ignore
+    return firstFailure([
+      [lead !== null, 'Failed to fetch zivav site details,Please try unlocking design again later.!!'],
+      [lead !== undefined, 'No Such Zivav Site ID Found, Hence unable to unlock design.!!'],
+      [lead?.CURRENT_STAGE !== 'ORDER_LOG', 'Design cannot be unlocked for editing once the order is logged by OL team.!!'],
+      [lead?.OWNER_GROUP === 'DESIGNER', "You don't have ownership of site to unlock design.Please ask DNO/TC/OL(as per site current stage) to revert site to you.!!"],
+    ]);
+  }
+
+  private async displayDesignInfo(project: DesignProject): Promise<void> {
+    const lead = await this.getZivavLeadInfo(project);
+    if (lead === undefined)
+      this.toasts.showToast('No such zivav site id exists for given dealer/agent,Please verify again.!!');
+    const designation = this.user.DESIGNATION();
+    await this.projectDialogs.displayDesignInfo(
+      project,
+      designation,
+      false,
+      project.customerId,
+      lead?.SQ_NAME,
+    );
+  }
+}

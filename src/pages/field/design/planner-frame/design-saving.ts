@@ -1,0 +1,73 @@
+import { inject } from '@angular/core';
+import { DesignProjects } from '@services/design-platform/design-projects';
+import { Planner } from '@services/design-platform/planner';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import type {
+  PlannerFrameMessage,
+  ProjectCreateRequest,
+  SavedDesign,
+} from '@services/records/design/planner-frame';
+import { Turns } from '@services/values/turns';
+
+/** What the planner is asked to draw with every save. */
+// prettier-ignore
+export const PLAN_SETTINGS = {
+  version: 1, topPlans: 1, facePlans: 1, groundFurnitureTopPlans: 0, wallFurnituresTopPlans: 0, worktopPlans: 1,
+  wallpanelPlans: 0, wallEdgeStripsPlans: 0, saveWithProject: 1, showFurnitureDimension: 1, showWallDimension: 1,
+  showFullIslandDimension: 0, showNumbering: 1, showCutouts: 0, resol: 300, scale: 20, imageWidth: 2244,
+  imageHeight: 1772,
+};
+
+/**
+ * Records on the platform what the planner has saved: the project, then its BOM, then its parameters. Each step
+ * resolves with whether it went through, and has said so if not.
+ */
+export class DesignSaving {
+  private readonly projects = inject(DesignProjects);
+  private readonly planner = inject(Planner);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  /** A second save waits for the first, or a new design would be created twice. */
+  private readonly turns = new Turns();
+
+  /** Empty until a new design has been recorded. */
+  projectID = '';
+
+  constructor(private readonly owner: () => Omit<ProjectCreateRequest, 'id' | 'name' | 'notes'>) {}
+
+  saveProject(design: SavedDesign): Promise<boolean> {
+    return this.turns.take(() =>
+      this.projectID
+        ? this.told(this.loader.during(this.update(design), 'Updating design...'), 'update design')
+        : this.told(
+            this.loader.during(this.createProject(design), 'Please wait saving design ...'),
+            'save design',
+          ),
+    );
+  }
+
+  saveBom(message: PlannerFrameMessage): Promise<boolean> {
+    return this.told(this.planner.saveProjectBOM(this.projectID, message), 'update project BOM');
+  }
+
+  saveParameters(message: PlannerFrameMessage): Promise<boolean> {
+    return this.told(this.planner.saveProjectParameter(this.projectID, message), 'update project parameter');
+  }
+
+  private async createProject(design: SavedDesign): Promise<boolean> {
+    const { projectID: id, ProjectName: name, ProjectDesc: notes } = design;
+    this.projectID = await this.projects.createProject({ id, name, notes, ...this.owner() });
+    return !!this.projectID && this.update(design);
+  }
+
+  private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<boolean> {
+    return this.projects.updateProject(projectID, ProjectName, ProjectDesc);
+  }
+
+  private async told(step: Promise<boolean>, what: string): Promise<boolean> {
+    const isDone = await step.catch(() => false);
+    if (!isDone) this.toasts.showToast(`Unable to ${what},Please try again later.!!`);
+    return isDone;
+  }
+}

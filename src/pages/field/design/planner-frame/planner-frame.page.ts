@@ -1,0 +1,189 @@
+import {
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import { Planner } from '@services/design-platform/planner';
+import { AppEvents } from '@services/events/app-events';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Toasts } from '@services/feedback/toasts';
+import { PopoverService } from '@services/navigation/popover.service';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import {
+  type AutoProposalData,
+  type CustomerDetails,
+  NO_PLANNER,
+  type PlannerFrameMessage,
+  type PlannerMode,
+  PROJECT_LOCKED,
+  type SavedDesign,
+} from '@services/records/design/planner-frame';
+import { environment } from '@services/settings/environment';
+import { DesignSaving, PLAN_SETTINGS } from './design-saving';
+
+const PLANNER_ORIGIN = new URL(environment.plannerURL, location.href).origin;
+
+/** The design platform's planner in a frame, and the app's side of the messages between the two. */
+@Component({
+  selector: 'page-planner-frame',
+  template: `
+    @if (isOpen()) {
+      <iframe #quvoFrame id="quvoFrame" title="Planner" allowfullscreen [src]="safeUrl()"></iframe>
+    }
+  `,
+  styles: 'iframe { flex: 1; width: 100%; border: 0; background: var(--surface); }',
+  host: { '(window:message)': 'handlePostMessageEvent($event)' },
+})
+export class PlannerFramePage implements OnInit {
+  readonly plannerToken = input.required<string>();
+  readonly siteId = input.required<string>();
+  readonly agentCode = input.required<string>();
+  readonly custDetails = input.required<CustomerDetails>();
+  readonly comingFrom = input.required<PlannerMode>();
+  /** Of an existing design only. */
+  readonly projectID = input<string>();
+  readonly isProjectLocked = input.required<boolean>();
+  readonly isFullHomeDesign = input.required<boolean>();
+  readonly projectPcode = input.required<string>();
+  readonly projectAppDistribution = input<string>();
+  readonly autoProposalData = input<AutoProposalData>();
+
+  private readonly planner = inject(Planner);
+  private readonly popovers = inject(PopoverService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly events = inject(AppEvents);
+  private readonly sanitizer = inject(DomSanitizer);
+  private readonly back = screenCloser();
+  private readonly quvoFrame = viewChild<ElementRef<HTMLIFrameElement>>('quvoFrame');
+
+  private readonly iFramePlannertoken = linkedSignal(this.plannerToken);
+  private readonly distributionID = computed(() =>
+    this.isFullHomeDesign() ? 'NestilTest' : this.projectAppDistribution() || 'Nestil',
+  );
+  private readonly openedProject = computed(
+    () => (this.comingFrom() === 'lead_existingProject' && this.projectID()) || '',
+  );
+  private readonly saving = new DesignSaving(() => ({
+    dealerCode: this.agentCode(),
+    appDistribution: this.distributionID(),
+    customerInfo: { leadID: this.siteId(), ...this.custDetails() },
+  }));
+  /** False while a save waits for its BOM. */
+  private canClosePlanner = true;
+
+  protected readonly isOpen = signal(true);
+  protected readonly safeUrl = computed(() => {
+    const { plannerURL } = environment;
+    const query = `${plannerURL.includes('?') ? '&' : '?'}projectId=${encodeURIComponent(this.openedProject())}`;
+    return this.sanitizer.bypassSecurityTrustResourceUrl(
+      this.openedProject() ? plannerURL + query : plannerURL,
+    );
+  });
+
+  private readonly handlers = new Map<string, (message: PlannerFrameMessage) => unknown>([
+    ['Ready', () => this.setUp()],
+    ['LoginRequired', () => this.logIn()],
+    ['AuthenticationRequired', () => this.sendToken('Authentication')],
+    ['TokenExpired', () => this.renewToken()],
+    ['SaveStarted', () => this.startSave()],
+    ['ProjectSavingSucceeded', ({ content }) => this.saveProject(content as SavedDesign)],
+    ['ProductListWithBOM', (message) => this.saveBom(message)],
+    ['ProjectInfoGenerated', (message) => this.saving.saveParameters(message)],
+    ['ProjConf_NeedHelpClicked', () => this.showHelp()],
+    ['ConfiguratorClosed', () => this.closeQUVOFrame()],
+    ['CloseApp', () => this.canClosePlanner && this.closeQUVOFrame()],
+  ]);
+
+  ngOnInit(): void {
+    this.saving.projectID = this.openedProject();
+  }
+
+  /** Any window can post to this one; only the planner in the frame is heard. */
+  protected handlePostMessageEvent({ origin, source, data }: MessageEvent<PlannerFrameMessage | null>): void {
+    if (origin === PLANNER_ORIGIN && source && source === this.plannerWindow && data?.event)
+      this.handlers.get(data.event)?.(data);
+  }
+
+  private get plannerWindow(): Window | null | undefined {
+    return this.isOpen() ? this.quvoFrame()?.nativeElement.contentWindow : undefined;
+  }
+
+  private sendMessageToQUVO(event: string, content: object = {}): void {
+    this.plannerWindow?.postMessage({ event, content }, PLANNER_ORIGIN);
+  }
+
+  private logIn(): void {
+    this.sendMessageToQUVO('Login', { token: this.iFramePlannertoken() });
+  }
+
+  private setUp(): void {
+    this.logIn();
+    const proposal = this.comingFrom() === 'auto_proposal' ? this.autoProposalData() : undefined;
+    this.sendMessageToQUVO('SetUpSettings', {
+      iframeVersion: 5,
+      disableSave: this.isProjectLocked(),
+      ...proposal,
+    });
+  }
+
+  private sendToken(event: string): void {
+    this.sendMessageToQUVO(event, {
+      token: this.iFramePlannertoken(),
+      distributionID: this.distributionID(),
+    });
+  }
+
+  /** For the design as it was opened, also when a new one has been saved since. */
+  private async renewToken(): Promise<void> {
+    try {
+      this.iFramePlannertoken.set(
+        await this.planner.getiFramePlannerToken(this.siteId(), this.openedProject()),
+      );
+      this.sendToken('TokenRefreshed');
+    } catch {
+      this.toasts.showToast(NO_PLANNER);
+    }
+  }
+
+  private startSave(): void {
+    if (this.isProjectLocked()) void this.dialogs.failureAlert(PROJECT_LOCKED);
+    this.sendMessageToQUVO('Compute2DPlans', PLAN_SETTINGS);
+  }
+
+  private async saveProject(design: SavedDesign): Promise<void> {
+    this.canClosePlanner = false;
+    if (await this.saving.saveProject(design)) this.sendMessageToQUVO('ProductListWithBOM');
+    // No BOM will come, and this screen has no back arrow.
+    else this.canClosePlanner = true;
+  }
+
+  private async saveBom(message: PlannerFrameMessage): Promise<void> {
+    this.canClosePlanner = true;
+    if (await this.saving.saveBom(message))
+      this.sendMessageToQUVO('ProjectInfoRequested', { expanded: true });
+  }
+
+  private showHelp(): void {
+    void this.popovers.openTechCheckPopover({
+      projectId: this.saving.projectID,
+      siteId: this.siteId(),
+      isFuLLHomeDesign: this.isFullHomeDesign(),
+      from: 'techCheckError_NeedHelpClicked',
+      designerPcode: this.projectPcode(),
+    });
+  }
+
+  private closeQUVOFrame(): Promise<void> {
+    this.isOpen.set(false);
+    this.events.publish('iFrameClosed');
+    return this.back();
+  }
+}

@@ -7,6 +7,14 @@ const QUESTIONS: [question: string, answers: string[]][] = [
   ['Finish', ['Laminate', 'Acrylic', 'Veneer']],
 ];
 
+/** Borrowed from the auto proposal, in the order of the answers. */
+// prettier-ignore
+const PICTURES = [
+  ['Straight Kitchen', 'L Kitchen', 'U Shaped Kitchen', 'Parallel Kitchen'],
+  ['Minimalistic', 'MODERN 2', 'MODERN 3'],
+  ['MATT 1', 'GLOSS 2', 'Wooden 1'],
+];
+
 export const NEED_MAPPING: NeedMappingQuestionnaire = {
   questions: QUESTIONS.map(([question], index) => ({ id: index + 1, question })),
   answers: QUESTIONS.flatMap(([, answers], index) =>
@@ -15,6 +23,7 @@ export const NEED_MAPPING: NeedMappingQuestionnaire = {
       questionId: index + 1,
       actualValue: displayValue.toUpperCase(),
       displayValue,
+      imgUrl: `/v1/zivav_blob_url/roderero/auto-proposal/${PICTURES[index]?.[place]}.png`,
       nextQuestionId: index + 1 < QUESTIONS.length ? index + 2 : undefined,
     })),
   ),

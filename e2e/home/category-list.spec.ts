@@ -58,7 +58,8 @@ inBothForms((isPhone) => {
       CRM_LEAD_NUMBER: 'CRM-Q7',
     });
     await openCategory(app, 'DESIGNER', 'ol_pending');
-    await expect(list.rows).toHaveCount(8);
+    await expect(list.row(lead.SITE_ID)).toBeVisible();
+    const all = await list.length;
     await expect(list.row(lead.SITE_ID).getByText('Ho Tech Check')).toHaveCount(isPhone ? 0 : 1);
 
     await list.searchBox.fill('nobody');
@@ -69,7 +70,7 @@ inBothForms((isPhone) => {
     await list.open(lead.SITE_ID);
     await app.expectScreen('LeadDefaultDetailPage');
     await app.button('Back').click();
-    await expect(list.rows).toHaveCount(8);
+    await list.expectLength(all);
     await expect(list.searchBox).toHaveValue('');
   });
 

@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, linkedSignal, signal } from '@angular/core';
 import { EmptyStateComponent } from '../state/empty-state.component';
 import { type Point, WHOLE, zoomed } from './zoom';
 
@@ -63,7 +63,7 @@ export class ZoomablePictureComponent {
 
   protected readonly fingers = new Map<number, Point>();
   protected readonly failed = signal<string | undefined>(undefined);
-  protected readonly zoom = signal(WHOLE);
+  protected readonly zoom = linkedSignal({ source: this.link, computation: () => WHOLE });
   protected readonly transform = computed(() => {
     const { x, y, scale } = this.zoom();
     return `translate(${x}px, ${y}px) scale(${scale})`;

@@ -1,0 +1,164 @@
+import { addProject, projects } from '../../backend/areas/design-projects.ts';
+import { expireTokens } from '../../backend/areas/platform-tokens.ts';
+import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+import { PlannerFrame } from '../support/planner.ts';
+import { expect, test } from '../support/test.ts';
+
+const CREATE = 'POST api/projects';
+
+const designsOf = (backend: Backend, { SITE_ID }: LeadInfo) =>
+  projects(backend.store).filter(({ customerId }) => customerId === SITE_ID);
+
+async function openFrame(app: App, lead: LeadInfo, design: object = {}): Promise<PlannerFrame> {
+  await app.signIn('DESIGNER');
+  await app.open('PlannerFramePage', {
+    ...{
+      plannerToken: 'token',
+      siteId: lead.SITE_ID,
+      agentCode: 'DL001',
+      custDetails: { phoneNumber: lead.CUST_ID },
+    },
+    ...{ comingFrom: 'lead_scratch', isProjectLocked: false, isFullHomeDesign: false, projectPcode: 'P1001' },
+    ...design,
+  });
+  const planner = new PlannerFrame(app);
+  await planner.setup();
+  return planner;
+}
+
+test('a new design is created once, however soon it is saved again, and closes only after its BOM', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  const planner = await openFrame(app, lead, { projectAppDistribution: 'KaviNestil' });
+  const release = backend.holdNext(CREATE);
+  await planner.press('Save');
+  await backend.lastSent(CREATE);
+  await app.pressBack();
+  await planner.press('Save');
+  await planner.page.getByRole('button', { name: 'Close', exact: true }).dispatchEvent('click');
+
+  release();
+  const { body } = await backend.lastSent('quotation/parameter', 2);
+  expect(body).toMatchObject({ event: 'ProjectInfoGenerated' });
+  expect(backend.sent(CREATE)).toHaveLength(1);
+  expect(designsOf(backend, lead)).toMatchObject([{ name: 'New kitchen', appDistribution: 'KaviNestil' }]);
+  await planner.press('Close');
+  await app.expectScreen('DashboardPage');
+});
+
+test('after an expired platform token the save fails, the planner can be closed, and the next save works', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  const planner = await openFrame(app, lead);
+  await backend.lastSent('platform/login');
+  await planner.press('Let the token expire');
+  await expect(planner.status).toHaveText('The token was renewed');
+  expireTokens(backend.store, 'access');
+  await planner.press('Save');
+  await app.expectToast('Unable to save design,Please try again later.!!');
+  await planner.press('Save');
+  await expect(planner.status).toHaveText('Saved');
+
+  backend.answerNext(`PUT ${designsOf(backend, lead)[0]?.id}`, { status: false });
+  await planner.press('Save');
+  await app.expectToast('Unable to update design,Please try again later.!!');
+  await planner.press('Close');
+  await app.expectScreen('DashboardPage');
+});
+
+test('a locked design saves nothing, and only the frame is heard', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  const { id } = addProject(backend.store, lead, { name: 'Sea view' });
+  const design = {
+    comingFrom: 'lead_existingProject',
+    projectID: id,
+    isProjectLocked: true,
+    isFullHomeDesign: true,
+  };
+  const planner = await openFrame(app, lead, design);
+  await expect(planner.status).toHaveText('Signed in to NestilTest');
+  await expect(planner.page.getByLabel('Design name')).toHaveValue('Sea view');
+  await app.page.evaluate(() => postMessage({ event: 'ConfiguratorClosed' }, '*'));
+  await planner.press('Save');
+  await app.answer('Project is locked.', 'OK');
+  expect(await planner.page.getByRole('note').innerText()).toContain('"disableSave": true');
+
+  backend.failNext('techcheck');
+  await planner.press('Need help');
+  await expect(app.overlay).toContainText('BU_600');
+  await expect(app.overlay).not.toContainText('No errors');
+  await app.button('Try again', app.overlay).click();
+  await expect(app.overlay).toContainText(/1\. Base units.*Sink unit 900.*a\. The sink.*b\. A filler/);
+  expect((await backend.lastSent('bom/zivav')).query).toEqual({});
+});
+
+test('the help for a design that is not saved asks the platform nothing', async ({ app, backend }) => {
+  const planner = await openFrame(app, backend.addLead());
+  await planner.press('Need help');
+  await expect(app.overlay).toContainText('Please save the design first.');
+  expect(backend.sent('techcheck')).toEqual([]);
+});
+
+test('the auto proposal narrows the layouts by the size, and sets the planner up with the finish on show', async ({
+  app,
+  backend,
+}) => {
+  const leadInfo = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  await app.signIn('DESIGNER');
+  await app.open('AutoProposalPage', { leadInfo });
+  const choose = async (...answers: string[]) => {
+    for (const answer of answers) {
+      await app.screen.locator('.title', { hasText: answer }).first().click();
+      await app.button('Next').click();
+    }
+  };
+  const back = app.screen.locator('footer').getByRole('button', { name: 'Back' });
+  await choose(`9' x 8'`, 'L Kitchen');
+  await back.click();
+  await back.click();
+  await choose(`16' x 14'`);
+  await expect(app.screen.locator('.title')).toHaveText([
+    'Straight with Island',
+    'L with Island',
+    'U with Island',
+  ]);
+  await expect(app.button('Next')).toBeDisabled();
+  await choose('L with Island', 'Modern');
+
+  await app.button('Matt').click();
+  await expect(app.button('Generate Design')).toBeDisabled();
+  await app.button('MATT 2').click();
+  await app.button('Generate Design').click();
+  expect(await new PlannerFrame(app).setup()).toMatchObject({
+    templateTags: [{ required: ['16x14', 'L with Island'] }],
+    furnitureStyle: { door_material: 'BWR', doorFrontColor: 'MATT_NAVY' },
+    designFromScratch: false,
+  });
+});
+
+test('the guided mapping follows its rules to the planner', async ({ app, backend }) => {
+  const leadInfo = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  await app.signIn('DC_DESIGNER');
+  backend.failNext('needmapping');
+  await app.open('NeedMappingPage', { leadInfo });
+  await app.expectToast('Unable to fetch need mapping Questions');
+  await app.button('Try again').click();
+  await expect(app.screen).toContainText('01 - Pick a layout');
+  await app.button('Straight').click();
+  await expect(app.screen.locator('.answer')).toHaveText(['Compact', 'With a tall unit']);
+  await app.button('Compact').click();
+  await app.button('Veneer').click();
+
+  backend.answerNext('planner/token', { status: true, token: '' });
+  await app.button('Open Planner').click();
+  await app.expectToast('Unable to open Planner');
+  await app.button('Open Planner').click();
+  await new PlannerFrame(app).draw('Mapped');
+  expect(designsOf(backend, leadInfo)).toMatchObject([{ name: 'Mapped', appDistribution: 'Nestil' }]);
+});

@@ -24,6 +24,8 @@ export interface LeadDocumentsSettings {
   lead: () => LeadInfo | undefined;
   /** "OTHER_DOCUMENTS" unless given. */
   group?: () => DocumentGroup;
+  /** Lists other comments than a group's, for a host that only shows them. */
+  read?: () => Promise<DocumentComment[]>;
   /** The lead's dealer code unless given. */
   commentedBy?: () => string;
   /** The key "UPLOADED_BY": the lead's owner unless given. */
@@ -84,7 +86,7 @@ export class LeadDocuments {
     const filter = { BLOCK_ID: this.settings.siteId(), COMMENT_TITLE: TITLE, COMMENT_BODY: this.flagName };
     this.isOldestFirst.set(false);
     await this.lookup.load(
-      () => this.comments.findComments(filter),
+      this.settings.read ?? (() => this.comments.findComments(filter)),
       (failure) => this.toasts.showFailure(failure),
     );
   }

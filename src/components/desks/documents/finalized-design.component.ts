@@ -9,6 +9,7 @@ import { deskDesignActions } from './desk-design-actions';
 import type { FinalizedDesign } from './finalized-design';
 
 const NO_PROJECT = 'No projects to display.Please try again later.!!';
+const NO_QUOTATION = 'You do not have the authorization to generate quotation PDF.!!';
 
 /** The "Project" tab of a desk that sees only the finalized design. It looks that up anew when it is created. */
 @Component({
@@ -27,6 +28,8 @@ const NO_PROJECT = 'No projects to display.Please try again later.!!';
 export class FinalizedDesignComponent implements OnInit {
   readonly site = input.required<LeadInfo>();
   readonly design = input.required<FinalizedDesign>();
+  /** Without it, "Download quotation" only refuses. */
+  readonly quotes = input(true);
 
   private readonly settings = inject(QuotationSettings);
   private readonly isFullHomeDesign = () => this.design().isFullHomeDesign();
@@ -38,6 +41,7 @@ export class FinalizedDesignComponent implements OnInit {
 
   protected readonly actions = deskDesignActions(
     {
+      refusals: { downloadQuotation: () => (this.quotes() ? undefined : NO_QUOTATION) },
       siteId: () => this.site().SITE_ID,
       isFullHomeDesign: this.isFullHomeDesign,
       openPlanner: (project) => project, // PLANNER
@@ -48,6 +52,6 @@ export class FinalizedDesignComponent implements OnInit {
 
   ngOnInit(): void {
     void this.design().getFinalizedProject();
-    void this.settings.getQuotationDiscountList();
+    if (this.quotes()) void this.settings.getQuotationDiscountList();
   }
 }

@@ -132,7 +132,7 @@ test('a slow upload joins its own card, although another was deleted', async ({ 
   await app.button('Add Product').click();
   const second = new ProductCard(app, 2);
   await second.toggle();
-  const arrive = backend.holdNext('UPLOAD_OPERATION');
+  const arrive = backend.holdNext('files');
   await second.choose('late.png');
   await expect(app.loader).toBeVisible();
   await app.pressBack();

@@ -1,17 +1,17 @@
-import { signal } from '@angular/core';
+import { signal, type WritableSignal } from '@angular/core';
 import type { MiscOrderLine } from '@services/records/misc-orders/misc-order';
-import { valuesOf } from '@services/records/misc-orders/product-values';
+import { type ProductValues, valuesOf } from '@services/records/misc-orders/product-values';
 
 /** One product on a screen. Without a stored line it is new, and starts open and editable. */
 export class ProductCard {
-  readonly values = signal(valuesOf());
-  readonly productHidden = signal(false);
-  readonly editProduct = signal(true);
+  readonly values: WritableSignal<ProductValues>;
+  readonly productHidden: WritableSignal<boolean>;
+  readonly editProduct: WritableSignal<boolean>;
 
   constructor(line?: MiscOrderLine) {
-    this.values.set(valuesOf(line));
-    this.productHidden.set(!!line);
-    this.editProduct.set(!line);
+    this.values = signal(valuesOf(line));
+    this.productHidden = signal(!!line);
+    this.editProduct = signal(!line);
   }
 }
 

@@ -1,4 +1,4 @@
-import { differenceInCalendarDays, parseISO } from 'date-fns';
+import { addDays, differenceInCalendarDays, format, parseISO } from 'date-fns';
 import type { CommentRecord } from '../../../src/services/records/comment.ts';
 import type { LeadInfo } from '../../../src/services/records/lead.ts';
 import {
@@ -46,14 +46,14 @@ function deskRow(store: Store, { PRODUCT: [line], ...order }: StoredOrder, lead:
     const user = store.users.find(({ USERNAME }) => USERNAME === id);
     return { [`${role}_ID`]: id, [`${role}_NAME`]: user && nameOf(user), [`${role}_MOBILE`]: `989005${id.slice(1)}` };
   };
-  const start = store.history.find((step) => step.SITE_ID === lead.SITE_ID && step.CURRENT_STAGE === 'INSTALLATION');
+  const start = addDays(parseISO(lead.BOOK_KITCHEN_DATE || moment()), 14);
   return {
     ...{ ...lead, ...line, ...order },
     ...person('SUPERVISOR', order.CREATED_BY),
     ...person('DESIGNER', lead.LAST_UPDATED_BY_DESIGNER),
     CREATED_BY: lead.CREATED_BY,
     DEALER_CODE: lead.AGENT_CODE,
-    KITCHEN_INSTN_START_DATE: start?.UPDATION_DATE ?? '',
+    KITCHEN_INSTN_START_DATE: format(start, 'yyyy-MM-dd 10:00:00'),
     DAYS_GONE: differenceInCalendarDays(new Date(), parseISO(line?.CREATED_AT ?? moment())),
   };
 }

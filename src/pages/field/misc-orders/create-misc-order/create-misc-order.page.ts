@@ -52,6 +52,10 @@ import { addressesOf, NewCard, problemsOf } from './new-order';
       margin-block: calc(-1 * var(--space-2));
     }
 
+    p {
+      overflow-wrap: anywhere;
+    }
+
     .add {
       justify-self: start;
     }

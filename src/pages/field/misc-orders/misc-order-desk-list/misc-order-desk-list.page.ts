@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import type { DeskColumn } from '@components/desks/list/desk-columns';
 import { type DeskList, DeskListComponent } from '@components/desks/list/desk-list.component';
 import { DeskRows } from '@components/desks/list/desk-rows';
@@ -6,6 +6,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
+import { screenShowing } from '@services/navigation/screen-hooks';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
 import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
 import { noneIfRefused } from '@services/requests/replies';
@@ -38,7 +39,7 @@ export class MiscOrderDeskListPage {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly isShowing = screenShowing();
 
   protected readonly desk: DeskList<MiscDeskRow> = {
     title: 'Miscellaneous Orders',
@@ -67,13 +68,13 @@ export class MiscOrderDeskListPage {
   };
 
   constructor() {
-    onMiscOrderStored(() => this.navigation.isShowing(this.host) && this.desk.rows.getAllLeads());
+    onMiscOrderStored(() => this.isShowing() && this.desk.rows.getAllLeads());
   }
 
   private async moveToSingleLead(row: MiscDeskRow): Promise<void> {
     if (!row.ATTEMPTED_BY && !(await this.dialogs.ask('Do you want to attempt the site?'))) return;
     const order = await this.getSiteData(row);
-    if (!order || !this.navigation.isShowing(this.host)) return;
+    if (!order || !this.isShowing()) return;
     await this.navigation.push('MiscOrderDeskDetailPage', {
       leadDetail: { ...order, SOURCE_OF_LEAD: row.SOURCE_OF_LEAD },
       attemptedBy: row.ATTEMPTED_BY,

@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { SearchBoxComponent } from '@components/form/search-box.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
@@ -7,7 +7,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import type { MiscOrderRow } from '@services/records/misc-orders/misc-order';
 import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
@@ -61,9 +61,9 @@ export class MiscOrderListPage {
   );
 
   constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const isShowing = screenShowing();
     onScreenEnter(() => this.getMiscOrder());
-    onMiscOrderStored(() => this.navigation.isShowing(host) && this.getMiscOrder());
+    onMiscOrderStored(() => isShowing() && this.getMiscOrder());
   }
 
   protected searchMiscs(text: string): void {

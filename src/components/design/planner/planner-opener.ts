@@ -28,7 +28,10 @@ export class PlannerOpener {
   private readonly user = inject(UserService);
   private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  constructor(private readonly failureText = NO_PLANNER) {}
+  constructor(
+    private readonly failureText = NO_PLANNER,
+    private readonly emptyTokenText = failureText,
+  ) {}
 
   /** A lead that isn't at hand is looked up by the function, which says so itself when there is none. */
   async openExisting(
@@ -92,8 +95,8 @@ export class PlannerOpener {
     const { leadID: siteId, ...custDetails } = customer;
     const plannerToken = await this.planner
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
-      .catch(() => '');
-    if (!plannerToken) return this.toasts.showToast(this.failureText);
+      .catch(() => false as const);
+    if (!plannerToken) return this.toasts.showToast(plannerToken === false ? this.failureText : this.emptyTokenText);
     if (this.navigation.isShowing(this.screen))
       await this.navigation.push('PlannerFramePage', {
         plannerToken,

@@ -30,7 +30,7 @@ const TABS: DocumentTab[] = [
         <app-desk-other-documents [documents]="documents" [showsType]="segmentModel() === 'others'" />
       }
       @if (segmentModel() === 'projectDesign') {
-        <app-finalized-design [site]="siteData()" [design]="design" [quotes]="false" />
+        <app-finalized-design [site]="siteData()" [design]="design" [quotes]="false" [alertsIfLocked]="false" />
       }
     </app-desk-documents>
   `,

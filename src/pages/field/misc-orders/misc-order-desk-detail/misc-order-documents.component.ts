@@ -30,7 +30,7 @@ const TABS: DocumentTab[] = [
         <app-desk-other-documents [documents]="documents" [showsType]="segmentModel() === 'others'" />
       }
       @if (segmentModel() === 'projectDesign') {
-        <app-finalized-design [site]="siteData()" [design]="design" [quotes]="false" [alertsIfLocked]="false" />
+        <app-finalized-design [site]="plannerSite()" [design]="design" [quotes]="false" [alertsIfLocked]="false" />
       }
     </app-desk-documents>
   `,
@@ -49,6 +49,11 @@ export class MiscOrderDocumentsComponent {
   protected readonly tabs = TABS;
   protected readonly segmentModel = signal('miscdocument');
   protected readonly design = new FinalizedDesign(this.siteData);
+  /** The planner takes the customer's id for the phone number, and a desk row need not have one. */
+  protected readonly plannerSite = computed(() => ({
+    ...this.siteData(),
+    CUST_ID: this.siteData().MOBILE_NUMBER_PRIMARY ?? '',
+  }));
   /** One or none: the loop makes the view anew for each tab, and a new view loads. */
   protected readonly shown = computed(() => [this.lists[this.segmentModel()] ?? []].flat());
 

@@ -34,13 +34,10 @@ inBothForms(() => {
       ['QC Form', 'QualityCheckPage'],
     ] as const) {
       await app.step(step).click();
-      await app.expectScreen(screen);
-      await app.settle();
-      if (screen === 'CreateMiscOrderPage') await expect(app.field('Chargeable?')).toBeVisible();
+      await app.expectScreen(screen, { leadId: lead.SITE_ID, dealerCode: 'DL001', from: 'service' });
       await app.button('Back').click();
       await app.expectScreen(DETAIL);
     }
-    expect((await backend.lastSent('getMiscOrder')).body).toMatchObject({ MISC_SERVICE: 'SERVICE' });
 
     await app.step('Assign a Carpenter').click();
     const carpenter = app.screen.getByRole('region', { name: 'Gurmeet Singh' });

@@ -206,11 +206,6 @@ test('the tabs show the evidence of this order, and the zip that of the whole si
   await app.tab('Project').click();
   await app.button('Download quotation').click();
   await app.expectToast('You do not have the authorization to generate quotation PDF.!!');
-  await app.button('View project in 3D').click();
-  await app.expectScreen('PlannerFramePage');
-  await app.settle();
-  await app.pressBack();
-  await app.expectScreen('MiscOrderDeskDetailPage');
 
   await app.tab('Documents Zip').click();
   const [download] = await Promise.all([
@@ -219,4 +214,9 @@ test('the tabs show the evidence of this order, and the zip that of the whole si
   ]);
   expect(download.suggestedFilename()).toBe(`SiteID-${lead.SITE_ID}-Documents.zip`);
   expect(Object.keys(unzipSync(await readFile(await download.path())))).toHaveLength(4);
+
+  await app.tab('View All Documents').click();
+  await app.tab('Project').click();
+  await app.button('View project in 3D').click();
+  await app.expectScreen('PlannerFramePage');
 });

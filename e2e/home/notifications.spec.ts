@@ -12,7 +12,7 @@ test('a notification opens its lead once it has been marked read', async ({ app,
   await app.expectScreen('NotificationListPage');
 
   await newest.click();
-  await app.expectScreen('SiteClosureDetailPage');
+  await app.expectScreen('InstallationStageDetailPage');
   await app.button('Back').click();
   await expect(newest).toContainText('ILF Freezed');
   await expect(newest).not.toContainText('Unread');

@@ -52,6 +52,11 @@ import { addressesOf, NewCard, problemsOf } from './new-order';
       margin-block: calc(-1 * var(--space-2));
     }
 
+    app-file-card {
+      padding: 0;
+      border: 0;
+    }
+
     p {
       overflow-wrap: anywhere;
     }

@@ -57,9 +57,7 @@ const CATEGORIES = {
   SITE_CLOSURE_10DAYS: (call) =>
     withoutJcf(call).filter((lead) => (closureSteps(call, lead)[0]?.UPDATION_DATE ?? day()) < day(-10)),
   MISCELLANEOUS: (call) =>
-    leadsIn(call).filter((lead) =>
-      ordersOfSite(call.store, lead.SITE_ID).some(isOpen),
-    ),
+    leadsIn(call).filter((lead) => ordersOfSite(call.store, lead.SITE_ID).some(isOpen)),
 } satisfies Record<string, (call: Call) => LeadInfo[]>;
 
 type Category = keyof typeof CATEGORIES;

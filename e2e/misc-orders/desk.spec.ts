@@ -45,7 +45,9 @@ const notices = (backend: Backend, action: string) =>
   backend.store.notifications
     .slice(-3)
     .filter((one) => one.LAST_ACTION_PERFORMED === action && one.AGENT_CODE === 'DL001')
-    .map((one) => `${one.NOTIFICATION_SENT_TO_DESIGNATION} ${one.NOTIFICATION_TYPE} ${one.NOTIFICATION_REMARK}`.trim())
+    .map((one) =>
+      `${one.NOTIFICATION_SENT_TO_DESIGNATION} ${one.NOTIFICATION_TYPE} ${one.NOTIFICATION_REMARK}`.trim(),
+    )
     .sort();
 
 inBothForms(() => {
@@ -128,7 +130,10 @@ test('the list starts newest first, and a cleared search ends a sort', async ({ 
   expect(backend.sent('getMiscSite')).toHaveLength(1);
 });
 
-test('a refused drop keeps its reason, and a stored one closes the order whatever follows', async ({ app, backend }) => {
+test('a refused drop keeps its reason, and a stored one closes the order whatever follows', async ({
+  app,
+  backend,
+}) => {
   const { lead, order } = ordered(backend, 'ILF_FREEZED');
   await openAtDesk(app, lead.SITE_ID);
   await app.field('Yes').check();
@@ -145,7 +150,10 @@ test('a refused drop keeps its reason, and a stored one closes the order whateve
   await expect(app.dialog).toContainText(UPDATED);
   await app.tapOutside();
   await app.expectScreen('MiscOrderDeskListPage');
-  expect(order).toMatchObject({ IS_THROUGH_QUERY: 'YES', PRODUCT: [{ CURRENT_STATUS: 'DROPPED', DROP_REASON: 'Found it' }] });
+  expect(order).toMatchObject({
+    IS_THROUGH_QUERY: 'YES',
+    PRODUCT: [{ CURRENT_STATUS: 'DROPPED', DROP_REASON: 'Found it' }],
+  });
 });
 
 test('nothing is sent without a card, or with one that fails', async ({ app, backend }) => {
@@ -185,10 +193,15 @@ test('a late reply closes the order from another tab too', async ({ app, backend
   await app.expectScreen('MiscOrderDeskListPage');
 });
 
-test('the tabs show the evidence of this order, and the zip that of the whole site', async ({ app, backend }) => {
+test('the tabs show the evidence of this order, and the zip that of the whole site', async ({
+  app,
+  backend,
+}) => {
   const { lead, order } = ordered(backend, 'ILF_FREEZED');
   seedMiscOrder(backend.store, lead, 'DROPPED');
-  seedImageList(backend.store, lead, 'SITE_VISIT_SITE_CONDITION', [{ name: 'wall.jfif', bytes: samplePicture('bare-room') }]);
+  seedImageList(backend.store, lead, 'SITE_VISIT_SITE_CONDITION', [
+    { name: 'wall.jfif', bytes: samplePicture('bare-room') },
+  ]);
   seedOtherDocument(backend.store, lead, 'points.pdf');
   addProject(backend.store, lead, { isFinalized: true });
   await openAtDesk(app, lead.SITE_ID);

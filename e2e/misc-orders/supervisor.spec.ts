@@ -65,7 +65,11 @@ inBothForms(() => {
     await app.step('Past Miscellaneous Order').click();
     await expect(orders(app)).toContainText([/Shutter, Panel.*ILF_CREATED/]);
     await orders(app).click();
-    await expect(app.screen.getByRole('listitem')).toContainText([/Product_1_/, /Product_1_/, /Product_2_corner-/]);
+    await expect(app.screen.getByRole('listitem')).toContainText([
+      /Product_1_/,
+      /Product_1_/,
+      /Product_2_corner-/,
+    ]);
     await expect(app.button('Submit Order')).toBeDisabled();
     await expect(app.button('Edit Product 1')).toHaveCount(0);
   });
@@ -80,7 +84,10 @@ test('a service order asks whether it is chargeable, and is listed apart', async
   await app.button('Submit').click();
   await app.answer(CREATED, 'OK');
   await app.expectScreen('DashboardPage');
-  expect((await backend.lastSent('add_miscorderdetails')).body).toMatchObject({ DEALER_CODE: 'DL001', CLIENT_ADDRESS: '' });
+  expect((await backend.lastSent('add_miscorderdetails')).body).toMatchObject({
+    DEALER_CODE: 'DL001',
+    CLIENT_ADDRESS: '',
+  });
 
   await app.openLead('MiscOrderListPage', lead);
   await expect(app.screen).toContainText('No misc orders yet.');
@@ -89,7 +96,10 @@ test('a service order asks whether it is chargeable, and is listed apart', async
   await expect(app.screen).toContainText(/Chargable\?\s*Yes/);
 });
 
-test('a refusal keeps the cards, and a retry after failed evidence sends only that', async ({ app, backend }) => {
+test('a refusal keeps the cards, and a retry after failed evidence sends only that', async ({
+  app,
+  backend,
+}) => {
   const { first } = await openForm(app, backend);
   backend.failNext('zivav_logger');
   await first.attach('gap.png');
@@ -160,7 +170,10 @@ test('the past orders are searched, also with one that has no products', async (
   await expect(orders(app)).toHaveCount(3);
 });
 
-test('a referred order is corrected by the supervisor only, and a refusal loses nothing', async ({ app, backend }) => {
+test('a referred order is corrected by the supervisor only, and a refusal loses nothing', async ({
+  app,
+  backend,
+}) => {
   const lead = site(backend);
   seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK');
   const open = async (designation: string) => {

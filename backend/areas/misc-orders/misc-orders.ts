@@ -12,7 +12,14 @@ import { moment } from '../../dates.ts';
 import { findLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
 import { nameOf } from '../../store/users.ts';
-import { addOrder, assignNumber, findOrder, ordersOfSite, type StoredOrder, storedOrders } from './order-store.ts';
+import {
+  addOrder,
+  assignNumber,
+  findOrder,
+  ordersOfSite,
+  type StoredOrder,
+  storedOrders,
+} from './order-store.ts';
 import { MISTAKE_HEADS, seedMiscOrders } from './seed.ts';
 
 /** Most edits send these empty, which leaves them as they are. */
@@ -44,7 +51,11 @@ const editOrder: Handler = ({ store, user, body }) => {
 function deskRow(store: Store, { PRODUCT: [line], ...order }: StoredOrder, lead: LeadInfo) {
   const person = (role: string, id = '') => {
     const user = store.users.find(({ USERNAME }) => USERNAME === id);
-    return { [`${role}_ID`]: id, [`${role}_NAME`]: user && nameOf(user), [`${role}_MOBILE`]: `989005${id.slice(1)}` };
+    return {
+      [`${role}_ID`]: id,
+      [`${role}_NAME`]: user && nameOf(user),
+      [`${role}_MOBILE`]: `989005${id.slice(1)}`,
+    };
   };
   const start = addDays(parseISO(lead.BOOK_KITCHEN_DATE || moment()), 14);
   return {
@@ -109,8 +120,12 @@ export const miscOrders: Area = {
       ok('', { DATA: findOrder(store, (body as StoredOrder).MISC_ORDER_ID)?.packingList ?? [] }),
 
     'POST /api/main/groupBy_misc_packing_list': ({ store, body }) => {
-      const packed = ordersOfSite(store, (body as { SITE_APP_ID: string }).SITE_APP_ID).filter(({ SO_NO }) => SO_NO);
-      return ok('', { DATA: packed.map(({ MISC_ORDER_ID, packingList }) => ({ miscId: MISC_ORDER_ID, packingList })) });
+      const packed = ordersOfSite(store, (body as { SITE_APP_ID: string }).SITE_APP_ID).filter(
+        ({ SO_NO }) => SO_NO,
+      );
+      return ok('', {
+        DATA: packed.map(({ MISC_ORDER_ID, packingList }) => ({ miscId: MISC_ORDER_ID, packingList })),
+      });
     },
   },
 

@@ -20,13 +20,17 @@ const SUPERVISOR = 'P1002';
 const LOGGER = { id: 'P1014', name: 'Divya Shetty' };
 
 export const MISTAKE_HEADS: MistakeHeadEntry[] = [
-  { value: 'Factory', subCategory: [{ value: 'Wrong size' }, { value: 'Wrong colour' }, { value: 'Missing part' }] },
+  {
+    value: 'Factory',
+    subCategory: [{ value: 'Wrong size' }, { value: 'Wrong colour' }, { value: 'Missing part' }],
+  },
   {
     value: 'Transit',
     subCategory: [
       {
         value: 'Damaged',
-        message: 'Please attach:\\n\\t1. A picture of the damage.\\n\\t2. A picture of the carton with its label.',
+        message:
+          'Please attach:\\n\\t1. A picture of the damage.\\n\\t2. A picture of the carton with its label.',
       },
       { value: 'Lost carton' },
     ],
@@ -36,19 +40,41 @@ export const MISTAKE_HEADS: MistakeHeadEntry[] = [
 ];
 
 /** Width, depth and height as ordered, which is also what is required, and the width that came. */
-function part(name: string, mistake: string, remarks: string, [width, depth, height, came]: number[]): MiscOrderProduct {
+function part(
+  name: string,
+  mistake: string,
+  remarks: string,
+  [width, depth, height, came]: number[],
+): MiscOrderProduct {
   const [MISTAKE_HEAD = '', ISSUES = ''] = mistake.split(': ');
   const figures = [width, depth, height, came ?? width, depth, height, width, depth, height];
   return {
-    ...{ MISTAKE_HEAD, ISSUES, COLOR: 'Ivory', QUANTITY_REQUIREMENT: 1, PRODUCT_NAME: name, ADDITIONAL_REMARKS: remarks },
+    ...{
+      MISTAKE_HEAD,
+      ISSUES,
+      COLOR: 'Ivory',
+      QUANTITY_REQUIREMENT: 1,
+      PRODUCT_NAME: name,
+      ADDITIONAL_REMARKS: remarks,
+    },
     ...(Object.fromEntries(SIZES.map((size, index) => [size, figures[index]])) as Record<Size, number>),
   };
 }
 
-const SHUTTER = part('Base shutter', 'Factory: Wrong size', 'Too narrow for the sink unit', [600, 18, 720, 550]);
+const SHUTTER = part(
+  'Base shutter',
+  'Factory: Wrong size',
+  'Too narrow for the sink unit',
+  [600, 18, 720, 550],
+);
 const PANEL = part('End panel', 'Transit: Damaged', 'The lower corner is chipped', [580, 18, 870]);
 const DRAWER = part('Drawer front', 'Factory: Wrong colour', 'Came in white gloss', [900, 18, 180]);
-const SKIRTING = part('Skirting', 'Design: Left out of the order', 'Needed below the tall unit', [2400, 12, 100]);
+const SKIRTING = part(
+  'Skirting',
+  'Design: Left out of the order',
+  'Needed below the tall unit',
+  [2400, 12, 100],
+);
 
 /** Adds an order with its evidence, and with what its state brings along. */
 export function seedMiscOrder(
@@ -58,7 +84,12 @@ export function seedMiscOrder(
   { daysAgo = 2, ...given }: Partial<MiscOrderRecord> & { daysAgo?: number } = {},
 ): StoredOrder {
   const record: MiscOrderRecord = {
-    ...{ MISC_ORDER_ID: 0, SITE_ID: Number(lead.SITE_ID), CREATED_BY: SUPERVISOR, PRODUCT_DETAILS: [SHUTTER] },
+    ...{
+      MISC_ORDER_ID: 0,
+      SITE_ID: Number(lead.SITE_ID),
+      CREATED_BY: SUPERVISOR,
+      PRODUCT_DETAILS: [SHUTTER],
+    },
     ...{ MISC_ORDER_CREATION_STAGE: lead.CURRENT_STAGE, STORE_NAME: lead.DEALER_NAME ?? '' },
     ...{ TYPE_OF_ADDRESS: 'Client', CLIENT_ADDRESS: lead.ADDRESS ?? '', DEALER_CODE: '', DEALER_NAME: '' },
     ...{ MISC_SERVICE: '', SERVICE_CHARGEABLE_YN: '', ...given },
@@ -69,7 +100,12 @@ export function seedMiscOrder(
   return order;
 }
 
-function seedEvidence(store: Store, lead: LeadInfo, { MISC_ORDER_ID, PRODUCT }: StoredOrder, daysAgo: number): void {
+function seedEvidence(
+  store: Store,
+  lead: LeadInfo,
+  { MISC_ORDER_ID, PRODUCT }: StoredOrder,
+  daysAgo: number,
+): void {
   const bytes = samplePicture('green-kitchen');
   seedComment(store, lead, {
     ...MISC_EVIDENCE,
@@ -86,7 +122,13 @@ function seedEvidence(store: Store, lead: LeadInfo, { MISC_ORDER_ID, PRODUCT }: 
   });
 }
 
-function advance(store: Store, lead: LeadInfo, order: StoredOrder, state: MiscOrderState, daysAgo: number): void {
+function advance(
+  store: Store,
+  lead: LeadInfo,
+  order: StoredOrder,
+  state: MiscOrderState,
+  daysAgo: number,
+): void {
   const at = moment(-daysAgo);
   const marks: Partial<Record<MiscOrderState, object>> = {
     ILF_REFFERED_BACK: { REFER_BACK_REASON: 'Please add a picture of the damaged shutter' },
@@ -95,7 +137,11 @@ function advance(store: Store, lead: LeadInfo, order: StoredOrder, state: MiscOr
     SO_NUMBER_GENERATED: { ILF_CLOSE_DATE: at, SO_NUMBER_GEN_DATE: at, SO_NUMBER_GEN_USER: LOGGER.id },
   };
   for (const line of order.PRODUCT)
-    Object.assign(line, { CURRENT_STATUS: state, CURRENT_STATUS_DATE: at, UPDATED_BY: LOGGER.id }, marks[state]);
+    Object.assign(
+      line,
+      { CURRENT_STATUS: state, CURRENT_STATUS_DATE: at, UPDATED_BY: LOGGER.id },
+      marks[state],
+    );
   order.ATTEMPTED_BY = LOGGER.id;
   if (state === 'ILF_REVERTED') order.REVERTED_QUERIES = 1;
   if (state === 'ILF_FREEZED' || state === 'SO_NUMBER_GENERATED') order.FREEZED_BY_USER_NAME = LOGGER.name;
@@ -125,7 +171,10 @@ export function seedMiscOrders(store: Store): void {
   const [[closing], [, inService]] = [at('SITE_CLOSURE'), at('IN_SERVICE')];
   if (!fresh || !referred || !reverted || !frozen || !closing || !inService) return;
 
-  const delivered = seedMiscOrder(store, closing, 'SO_NUMBER_GENERATED', { daysAgo: 24, PRODUCT_DETAILS: [DRAWER] });
+  const delivered = seedMiscOrder(store, closing, 'SO_NUMBER_GENERATED', {
+    daysAgo: 24,
+    PRODUCT_DETAILS: [DRAWER],
+  });
   Object.assign(delivered, {
     ...{ ARD: day(-17), DISPATCH_DATE: day(-16), DELIVERY_DATE: day(-13), INSTALLED_DATE: day(-12) },
     ...{ LR_NO: 'LR448120', TRACKING_LINK: 'https://track.example.com/LR448120' },
@@ -135,6 +184,10 @@ export function seedMiscOrders(store: Store): void {
   seedMiscOrder(store, frozen, 'ILF_FREEZED', { daysAgo: 5, PRODUCT_DETAILS: [PANEL] });
   seedMiscOrder(store, referred, 'ILF_REFFERED_BACK', { daysAgo: 4 });
   seedMiscOrder(store, fresh, 'ILF_CREATED', { daysAgo: 3, PRODUCT_DETAILS: [SHUTTER, PANEL] });
-  seedMiscOrder(store, inService, 'ILF_CREATED', { daysAgo: 1, MISC_SERVICE: 'SERVICE', SERVICE_CHARGEABLE_YN: 'Yes' });
+  seedMiscOrder(store, inService, 'ILF_CREATED', {
+    daysAgo: 1,
+    MISC_SERVICE: 'SERVICE',
+    SERVICE_CHARGEABLE_YN: 'Yes',
+  });
   for (const lead of [fresh, referred, reverted, frozen, closing, inService]) furnish(store, lead);
 }

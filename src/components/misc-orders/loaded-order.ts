@@ -23,7 +23,9 @@ export class LoadedOrder {
   readonly lookup = new Lookup<{ heads: MistakeHeadEntry[]; order?: MiscOrderRow }>();
   readonly mistakeHeadList = computed(() => this.lookup.value()?.heads ?? []);
   readonly miscInfo = computed(() => this.lookup.value()?.order);
-  readonly addProductArray = computed(() => this.miscInfo()?.PRODUCT.map((line) => new StoredCard(line)) ?? []);
+  readonly addProductArray = computed(
+    () => this.miscInfo()?.PRODUCT.map((line) => new StoredCard(line)) ?? [],
+  );
 
   async getMiscById(siteId: string, orderId: number): Promise<void> {
     const read = async () => {

@@ -13,7 +13,11 @@ interface InputGroup {
 
 const sizes = (heading: string, of: 'ordered' | 'received' | 'actual'): InputGroup => ({
   heading,
-  inputs: (['Width', 'Depth', 'Height'] as const).map((label) => ({ field: `${of}${label}`, label, isNumeric: true })),
+  inputs: (['Width', 'Depth', 'Height'] as const).map((label) => ({
+    field: `${of}${label}`,
+    label,
+    isNumeric: true,
+  })),
 });
 
 const GROUPS: InputGroup[] = [

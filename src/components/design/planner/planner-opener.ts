@@ -96,7 +96,8 @@ export class PlannerOpener {
     const plannerToken = await this.planner
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
       .catch(() => false as const);
-    if (!plannerToken) return this.toasts.showToast(plannerToken === false ? this.failureText : this.emptyTokenText);
+    if (!plannerToken)
+      return this.toasts.showToast(plannerToken === false ? this.failureText : this.emptyTokenText);
     if (this.navigation.isShowing(this.screen))
       await this.navigation.push('PlannerFramePage', {
         plannerToken,

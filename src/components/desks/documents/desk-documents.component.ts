@@ -35,7 +35,12 @@ export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Projec
       (tapped)="selectedChildSegment.set($event)"
     />
     @if (pictures(); as eventType) {
-      <app-desk-pictures [site]="site()" [eventType]="eventType" [plain]="plain()" [hasViewer]="hasViewer()" />
+      <app-desk-pictures
+        [site]="site()"
+        [eventType]="eventType"
+        [plain]="plain()"
+        [hasViewer]="hasViewer()"
+      />
     }
     <ng-content />
   `,

@@ -48,7 +48,11 @@ export class FinalizedDesignComponent implements OnInit {
       refusals: { downloadQuotation: () => (this.quotes() ? undefined : NO_QUOTATION) },
       siteId: () => this.site().SITE_ID,
       isFullHomeDesign: this.isFullHomeDesign,
-      openPlanner: (project) => this.planner.openExisting(this.site(), project, { isFullHomeDesign: this.isFullHomeDesign(), alertsIfLocked: this.alertsIfLocked() }),
+      openPlanner: (project) =>
+        this.planner.openExisting(this.site(), project, {
+          isFullHomeDesign: this.isFullHomeDesign(),
+          alertsIfLocked: this.alertsIfLocked(),
+        }),
       downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
     },
     'readonly',

@@ -96,9 +96,8 @@ export class LeadDocuments {
       ...(shelf?.().filter ?? { COMMENT_TITLE: TITLE, COMMENT_BODY: this.flagName }),
     };
     this.isOldestFirst.set(false);
-    await this.lookup.load(
-      this.settings.read ?? (() => this.comments.findComments(filter)),
-      (failure) => this.toasts.showFailure(failure),
+    await this.lookup.load(this.settings.read ?? (() => this.comments.findComments(filter)), (failure) =>
+      this.toasts.showFailure(failure),
     );
   }
 

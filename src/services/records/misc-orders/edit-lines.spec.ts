@@ -21,7 +21,13 @@ const LINE = {
 
 const ROW = {
   ...{ SITE_ID: '240', MISC_ORDER_ID: 9, CURRENT_STATUS: 'SO_NUMBER_GENERATED', UPDATED_BY: 'P2' },
-  ...{ SO_NUMBER: '81', STORE_NAME: 'Shree', ILF_CLOSE_DATE: 'closed', ILF_CLOSE_USER: 'P3', SO_NUMBER_GEN_USER: 'P3' },
+  ...{
+    SO_NUMBER: '81',
+    STORE_NAME: 'Shree',
+    ILF_CLOSE_DATE: 'closed',
+    ILF_CLOSE_USER: 'P3',
+    SO_NUMBER_GEN_USER: 'P3',
+  },
 } as MiscDeskRow;
 
 const NOW = expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/) as string;
@@ -37,7 +43,9 @@ describe('a product card', () => {
     [{ actualHeight: '' }, 'Enter Actual Height For', undefined],
     [{ remarks: ' ' }, 'Enter Remarks for', undefined],
   ])('with %o fails as new with "%s", and as stored with "%s"', (typed, ...messages) => {
-    const problems = [false, true].map((isStored) => problemOf({ ...valuesOf(LINE), ...typed }, 3, { isStored }));
+    const problems = [false, true].map((isStored) =>
+      problemOf({ ...valuesOf(LINE), ...typed }, 3, { isStored }),
+    );
     expect(problems).toEqual(messages.map((message) => message && `Please ${message} Product 3`));
   });
 

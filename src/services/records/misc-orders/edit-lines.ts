@@ -1,5 +1,11 @@
 import { writeDate } from '../../values/dates';
-import { BLANK_EDIT, type MiscDeskRow, type MiscOrderEditLine, type MiscOrderLine, NO_FOLLOW_UP } from './misc-order';
+import {
+  BLANK_EDIT,
+  type MiscDeskRow,
+  type MiscOrderEditLine,
+  type MiscOrderLine,
+  NO_FOLLOW_UP,
+} from './misc-order';
 import { editedProduct, isEdited, NO_REMARKS, type ProductValues } from './product-values';
 
 /** A stored line, and what its card holds now. */
@@ -105,7 +111,11 @@ function noting(row: MiscDeskRow, state: Writer['state'], own: Partial<MiscOrder
 }
 
 export const savingDetails = (row: MiscDeskRow) =>
-  noting(row, row.CURRENT_STATUS ?? '', repeated(row, [...CLOSING, 'ILF_CLOSE_USER', ...FOLLOW_UP, ...NUMBERS_AND_STORE]));
+  noting(
+    row,
+    row.CURRENT_STATUS ?? '',
+    repeated(row, [...CLOSING, 'ILF_CLOSE_USER', ...FOLLOW_UP, ...NUMBERS_AND_STORE]),
+  );
 
 export const referringBack = (row: MiscDeskRow, REFER_BACK_REASON: string) =>
   noting(row, 'ILF_REFFERED_BACK', { REFER_BACK_REASON });

@@ -28,12 +28,17 @@ export class MiscEvidence {
   private readonly user = inject(UserService);
 
   async ofOrder(siteId: string, orderId: number): Promise<CommentRecord[]> {
-    const ofSite = await this.comments.findComments({ BLOCK_ID: siteId, ...MISC_EVIDENCE }).catch(noneIfRefused);
+    const ofSite = await this.comments
+      .findComments({ BLOCK_ID: siteId, ...MISC_EVIDENCE })
+      .catch(noneIfRefused);
     return ofSite.filter((comment) => isEvidenceOf(comment, orderId));
   }
 
   /** Sends the files as they are, and gives those that arrived. Failures have been told by then. */
-  uploadFiles(files: readonly File[], { siteId, named = String, stored }: EvidenceUpload): Promise<StoredFile[]> {
+  uploadFiles(
+    files: readonly File[],
+    { siteId, named = String, stored }: EvidenceUpload,
+  ): Promise<StoredFile[]> {
     return this.uploads.uploadFiles(files, {
       siteId,
       fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${named(name.split('.')[0] ?? '')}`,
@@ -46,7 +51,9 @@ export class MiscEvidence {
 
   /** All the files of a new order, in one record. Unlike later ones, it goes to the main service. */
   async addCommentMiscDoc(lead: LeadInfo, orderId: number, links: string[]): Promise<ApiResponse> {
-    return accepted(await this.http.postMethod(ApiEndpoints.addCommentMiscDoc, this.record(lead, orderId, links)));
+    return accepted(
+      await this.http.postMethod(ApiEndpoints.addCommentMiscDoc, this.record(lead, orderId, links)),
+    );
   }
 
   frontLineCall(lead: LeadInfo, orderId: number, link: string): Promise<ApiResponse> {

@@ -27,7 +27,14 @@ const ANY_PRODUCT = {
 
 const ANY_ORDER = {
   ...ANY_PRODUCT,
-  ...{ CLIENT_ADDRESS: '', CREATED_BY: '', DEALER_CODE: '', DEALER_NAME: '', TYPE_OF_ADDRESS: '', UPDATED_BY: '' },
+  ...{
+    CLIENT_ADDRESS: '',
+    CREATED_BY: '',
+    DEALER_CODE: '',
+    DEALER_NAME: '',
+    TYPE_OF_ADDRESS: '',
+    UPDATED_BY: '',
+  },
 };
 
 const DESK_LIST = {
@@ -67,7 +74,10 @@ export class MiscOrders {
 
   async packingLists({ SITE_ID, CRM_LEAD_NUMBER }: LeadInfo, MISC_ORDER_ID: number): Promise<PackingList[]> {
     const request = { SITE_APP_ID: SITE_ID, MISC_ORDER_ID, CRM_LEAD_NUMBER };
-    const reply = await this.http.postMethod<unknown, { DATA?: PackingList[] }>(ApiEndpoints.miscPackingList, request);
+    const reply = await this.http.postMethod<unknown, { DATA?: PackingList[] }>(
+      ApiEndpoints.miscPackingList,
+      request,
+    );
     return rows({ USER_DATA: accepted(reply)?.DATA ?? [] });
   }
 

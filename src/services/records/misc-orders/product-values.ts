@@ -39,7 +39,8 @@ const productBy = (valueOf: (field: ProductField) => string | number | undefined
   Object.fromEntries(NAMES.map((field) => [keyOf(field), valueOf(field)])) as unknown as MiscOrderProduct;
 
 /** Without a product, those of an empty card. */
-export const valuesOf = (product?: MiscOrderProduct) => valuesBy((field) => String(product?.[keyOf(field)] ?? ''));
+export const valuesOf = (product?: MiscOrderProduct) =>
+  valuesBy((field) => String(product?.[keyOf(field)] ?? ''));
 
 /** The message of the first field that fails. In a stored order, sizes and remarks may be left empty. */
 export function problemOf(values: ProductValues, position: number, { isStored }: { isStored: boolean }) {
@@ -77,7 +78,11 @@ export const newProduct = (values: ProductValues): MiscOrderProduct => ({
 });
 
 /** Texts go as they were typed. Where a step has no checks, what is no figure leaves the loaded one standing. */
-export const editedProduct = (values: ProductValues, loaded: MiscOrderProduct, sizes: 'numbers' | 'as typed') =>
+export const editedProduct = (
+  values: ProductValues,
+  loaded: MiscOrderProduct,
+  sizes: 'numbers' | 'as typed',
+) =>
   productBy((field) => {
     const [text, before] = [values[field], loaded[keyOf(field)]];
     if (!isNumeric(field)) return text;

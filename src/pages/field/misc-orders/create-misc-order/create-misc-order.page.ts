@@ -20,7 +20,11 @@ import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/lead';
 import { LoadedLead } from '@services/records/loaded-lead';
 import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
-import type { AddressType, MiscOrderRecord, MistakeHeadEntry } from '@services/records/misc-orders/misc-order';
+import type {
+  AddressType,
+  MiscOrderRecord,
+  MistakeHeadEntry,
+} from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { guidanceFor, newProduct } from '@services/records/misc-orders/product-values';
 import { Notifications } from '@services/records/notifications';
@@ -101,7 +105,9 @@ export class CreateMiscOrderPage implements OnInit {
   protected readonly evidenceFailed = signal(false);
 
   protected readonly isService = computed(() => this.from() === 'service');
-  protected readonly address = computed(() => this.addresses.value()?.[this.selectedAddress() as AddressType]);
+  protected readonly address = computed(
+    () => this.addresses.value()?.[this.selectedAddress() as AddressType],
+  );
   private readonly evidenceUploadedProperly = computed(() =>
     this.cards().every((card) => card.evidenceImageArray().length),
   );
@@ -120,7 +126,9 @@ export class CreateMiscOrderPage implements OnInit {
       () => this.loader.during(this.orders.mistakeHeads()),
       (failure) => this.toasts.showFailure(failure),
     );
-    void this.addresses.load(async () => addressesOf((await this.payments.getPaymentInfo(this.leadId(), '30%'))[0]));
+    void this.addresses.load(async () =>
+      addressesOf((await this.payments.getPaymentInfo(this.leadId(), '30%'))[0]),
+    );
   }
 
   protected async loadAgain(): Promise<void> {
@@ -159,7 +167,10 @@ export class CreateMiscOrderPage implements OnInit {
       stored: (link) => card.evidenceImageArray.update((links) => [...links, { link }]),
     });
     if (!length || this.life.destroyed || !this.cards().includes(card)) return;
-    await this.dialogs.notice(undefined, `${length} ${length > 1 ? "Document's" : 'Document'} Added Successfully.`);
+    await this.dialogs.notice(
+      undefined,
+      `${length} ${length > 1 ? "Document's" : 'Document'} Added Successfully.`,
+    );
   }
 
   protected deleteImg(card: NewCard, removed: FileRow): void {

@@ -56,7 +56,10 @@ export class IssueLogSteps {
       },
       done: async () => {
         if (notice)
-          await this.loader.during(this.createNotification(row, notice, designer()), 'Sending Notification to Designer');
+          await this.loader.during(
+            this.createNotification(row, notice, designer()),
+            'Sending Notification to Designer',
+          );
         await this.dialogs.notice('Success!', success);
         await this.back();
       },
@@ -72,7 +75,11 @@ export class IssueLogSteps {
       NOTIFICATION_SENT_FROM_NAME: row.SUPERVISOR_NAME ?? '',
       NOTIFICATON_SENT_TO: row.DEALER_CODE ?? '',
     };
-    const forInformation = { ...notice, CREATED_BY: row.CREATED_BY ?? '', NOTIFICATION_TYPE: 'Others' } as const;
+    const forInformation = {
+      ...notice,
+      CREATED_BY: row.CREATED_BY ?? '',
+      NOTIFICATION_TYPE: 'Others',
+    } as const;
     return this.notifications.announce(
       row,
       { ...forInformation, NOTIFICATION_SENT_TO_DESIGNATION: designer },

@@ -18,7 +18,12 @@ const TABS = [
 /** One misc order at the logger's desk. It works on its list's row, so each step closes it. */
 @Component({
   selector: 'page-misc-ol-detail',
-  imports: [DeskArchiveComponent, DeskDetailComponent, MiscOrderDocumentsComponent, MiscOrderIssueLogComponent],
+  imports: [
+    DeskArchiveComponent,
+    DeskDetailComponent,
+    MiscOrderDocumentsComponent,
+    MiscOrderIssueLogComponent,
+  ],
   providers: [IssueLogSteps],
   template: `
     <app-desk-detail [facts]="facts()" [tabs]="tabs" [(selectedSegment)]="segmentModel">

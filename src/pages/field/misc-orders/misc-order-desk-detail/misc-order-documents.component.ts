@@ -1,5 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { DeskDocumentsComponent, type DocumentTab, PROJECT_TAB } from '@components/desks/documents/desk-documents.component';
+import {
+  DeskDocumentsComponent,
+  type DocumentTab,
+  PROJECT_TAB,
+} from '@components/desks/documents/desk-documents.component';
 import { DeskFiles, OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { FinalizedDesign } from '@components/desks/documents/finalized-design';
@@ -25,12 +29,22 @@ const TABS: DocumentTab[] = [
   imports: [DeskDocumentsComponent, DeskOtherDocumentsComponent, FinalizedDesignComponent],
   providers: [{ provide: FURTHER_PICTURES, useValue: /\.jfif$/ }],
   template: `
-    <app-desk-documents [site]="siteData()" [tabs]="tabs" [hasViewer]="false" [(selectedChildSegment)]="segmentModel">
+    <app-desk-documents
+      [site]="siteData()"
+      [tabs]="tabs"
+      [hasViewer]="false"
+      [(selectedChildSegment)]="segmentModel"
+    >
       @for (documents of shown(); track documents) {
         <app-desk-other-documents [documents]="documents" [showsType]="segmentModel() === 'others'" />
       }
       @if (segmentModel() === 'projectDesign') {
-        <app-finalized-design [site]="plannerSite()" [design]="design" [quotes]="false" [alertsIfLocked]="false" />
+        <app-finalized-design
+          [site]="plannerSite()"
+          [design]="design"
+          [quotes]="false"
+          [alertsIfLocked]="false"
+        />
       }
     </app-desk-documents>
   `,

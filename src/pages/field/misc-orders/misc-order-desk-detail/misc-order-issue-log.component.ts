@@ -1,11 +1,25 @@
-import { Component, computed, DestroyRef, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+} from '@angular/core';
 import { ChoiceComponent } from '@components/form/choice.component';
 import { FieldComponent } from '@components/form/field.component';
 import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import type { ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
 import { Dialogs } from '@services/feedback/dialogs';
-import { editLines, savingDetails, submitQuestion, type Writer } from '@services/records/misc-orders/edit-lines';
+import {
+  editLines,
+  savingDetails,
+  submitQuestion,
+  type Writer,
+} from '@services/records/misc-orders/edit-lines';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
 import { DesignerDesignation } from '@services/records/workflow/designer-designation';
 import { UserService } from '@services/session/user.service';
@@ -57,7 +71,8 @@ export class MiscOrderIssueLogComponent implements OnInit {
   }
 
   protected editProducts(switched: ProductCard): void {
-    for (const card of this.order.addProductArray()) card.editProduct.update((isOn) => card === switched && !isOn);
+    for (const card of this.order.addProductArray())
+      card.editProduct.update((isOn) => card === switched && !isOn);
     switched.productHidden.set(false);
   }
 
@@ -67,7 +82,8 @@ export class MiscOrderIssueLogComponent implements OnInit {
   }
 
   protected async saveProduct(): Promise<void> {
-    if (await this.passesChecks('Please Check')) await this.store(savingDetails(this.siteData()), DETAILS_UPDATED);
+    if (await this.passesChecks('Please Check'))
+      await this.store(savingDetails(this.siteData()), DETAILS_UPDATED);
   }
 
   private async onSubmit({ writer, question, success, LAST_ACTION_PERFORMED }: CheckedAction): Promise<void> {
@@ -112,7 +128,10 @@ export class MiscOrderIssueLogComponent implements OnInit {
   }
 
   /** Gives the reason, or nothing after "Cancel". */
-  private async showAlert(texts: { title?: string; message?: string }, value = ''): Promise<string | undefined> {
+  private async showAlert(
+    texts: { title?: string; message?: string },
+    value = '',
+  ): Promise<string | undefined> {
     const inputs = [{ name: 'reason', label: 'Reason', placeholder: 'Specify your reason', value }];
     return (await this.dialogs.prompt({ ...texts, inputs, submit: 'Submit' }))?.['reason'];
   }

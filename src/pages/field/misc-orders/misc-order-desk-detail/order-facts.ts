@@ -2,7 +2,8 @@ import type { DeskFact } from '@components/desks/detail/desk-facts';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
 import { dayAndTime } from '@services/values/dates';
 
-const person = (name: string | undefined, mobile: string | undefined) => `${name || '-'}\n(mob,${mobile ?? ''})`;
+const person = (name: string | undefined, mobile: string | undefined) =>
+  `${name || '-'}\n(mob,${mobile ?? ''})`;
 
 const block = (values: Record<string, DeskFact['value']>) =>
   Object.entries(values).map(([heading, value]) => ({ heading, value: value || '-' }));

@@ -13,7 +13,10 @@ import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayAndTime } from '@services/values/dates';
 
-const dateColumn = (heading: string, field: 'CREATED_AT' | 'KITCHEN_INSTN_START_DATE'): DeskColumn<MiscDeskRow> => ({
+const dateColumn = (
+  heading: string,
+  field: 'CREATED_AT' | 'KITCHEN_INSTN_START_DATE',
+): DeskColumn<MiscDeskRow> => ({
   heading,
   field,
   cell: (row) => dayAndTime(row[field]),
@@ -45,7 +48,14 @@ export class MiscOrderDeskListPage {
     title: 'Miscellaneous Orders',
     rows: new DeskRows<MiscDeskRow>({
       read: () => this.orders.deskRows().catch(noneIfRefused),
-      searched: ['SUPERVISOR_NAME', 'SITE_ID', 'CURRENT_STATUS', 'SQ_NAME', 'CRM_LEAD_NUMBER', 'MISC_ORDER_ID'],
+      searched: [
+        'SUPERVISOR_NAME',
+        'SITE_ID',
+        'CURRENT_STATUS',
+        'SQ_NAME',
+        'CRM_LEAD_NUMBER',
+        'MISC_ORDER_ID',
+      ],
       pageSizes: [100, 150, 200, 250],
       defaultView: filterleads,
     }),

@@ -25,7 +25,13 @@ import { formatDate } from '@services/values/dates';
 /** One misc order of a site. When the desk has referred it back, the supervisor corrects and resubmits it here. */
 @Component({
   selector: 'app-misc-order-detail',
-  imports: [FileCardComponent, FileRowsComponent, FormPageComponent, LoadFailedComponent, StoredProductsComponent],
+  imports: [
+    FileCardComponent,
+    FileRowsComponent,
+    FormPageComponent,
+    LoadFailedComponent,
+    StoredProductsComponent,
+  ],
   templateUrl: './misc-order-detail.page.html',
 })
 export class MiscOrderDetailPage implements OnInit {
@@ -139,10 +145,12 @@ export class MiscOrderDetailPage implements OnInit {
 
   private getPackingImg(lead: LeadInfo): Promise<unknown> {
     const read = async () =>
-      (await this.orders.packingLists(lead, this.miscId()).catch(noneIfRefused)).map(({ soNumber, pdfLink }) => ({
-        link: pdfLink,
-        name: `So No-${soNumber}`,
-      }));
+      (await this.orders.packingLists(lead, this.miscId()).catch(noneIfRefused)).map(
+        ({ soNumber, pdfLink }) => ({
+          link: pdfLink,
+          name: `So No-${soNumber}`,
+        }),
+      );
     return this.packingImgArray.load(read, (failure) => this.toasts.showFailure(failure));
   }
 }

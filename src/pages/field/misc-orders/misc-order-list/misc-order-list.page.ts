@@ -56,7 +56,9 @@ export class MiscOrderListPage {
   private readonly wanted = linkedSignal({ source: this.miscOrderListFilter.value, computation: () => '' });
   protected readonly miscOrderList = computed(() =>
     (this.miscOrderListFilter.value() ?? []).filter(({ MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS }) =>
-      [MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS].some((value) => String(value).toLowerCase().includes(this.wanted())),
+      [MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS].some((value) =>
+        String(value).toLowerCase().includes(this.wanted()),
+      ),
     ),
   );
 
@@ -82,7 +84,8 @@ export class MiscOrderListPage {
   }
 
   private getMiscOrder(): Promise<unknown> {
-    const read = () => this.orders.ofSite(this.leadId(), { service: this.from() === 'service' }).catch(noneIfRefused);
+    const read = () =>
+      this.orders.ofSite(this.leadId(), { service: this.from() === 'service' }).catch(noneIfRefused);
     return this.miscOrderListFilter.load(
       async () => (await this.loader.during(read())).map(listed),
       (failure) => this.toasts.showFailure(failure),

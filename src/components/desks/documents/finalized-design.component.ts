@@ -5,7 +5,7 @@ import { DesignCardComponent } from '../../design/cards/design-card.component';
 import { QuotationFlow } from '../../design/cards/quotation-flow';
 import { EmptyStateComponent } from '../../state/empty-state.component';
 import { LoadFailedComponent } from '../../state/load-failed.component';
-import { deskDesignActions } from './desk-design-actions';
+import { deskDesignActions, deskPlanner } from './desk-design-actions';
 import type { FinalizedDesign } from './finalized-design';
 
 const NO_PROJECT = 'No projects to display.Please try again later.!!';
@@ -29,6 +29,7 @@ export class FinalizedDesignComponent implements OnInit {
   readonly design = input.required<FinalizedDesign>();
 
   private readonly settings = inject(QuotationSettings);
+  private readonly planner = deskPlanner();
   private readonly isFullHomeDesign = () => this.design().isFullHomeDesign();
   private readonly quotation = new QuotationFlow({
     site: this.site,
@@ -40,7 +41,7 @@ export class FinalizedDesignComponent implements OnInit {
     {
       siteId: () => this.site().SITE_ID,
       isFullHomeDesign: this.isFullHomeDesign,
-      openPlanner: (project) => project, // PLANNER
+      openPlanner: (project) => this.planner.openExisting(this.site(), project, { isFullHomeDesign: this.isFullHomeDesign() }),
       downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
     },
     'readonly',

@@ -29,7 +29,10 @@ export class PlannerOpener {
   private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   /** `noTokenText` is said when the platform answers without a token for an existing design. */
-  constructor(private readonly failureText = NO_PLANNER, private readonly noTokenText = failureText) {}
+  constructor(
+    private readonly failureText = NO_PLANNER,
+    private readonly noTokenText = failureText,
+  ) {}
 
   /** A lead that isn't at hand is looked up by the function, which says so itself when there is none. */
   async openExisting(
@@ -94,7 +97,10 @@ export class PlannerOpener {
     const plannerToken = await this.planner
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
       .catch(() => undefined);
-    if (!plannerToken) return this.toasts.showToast(plannerToken === '' && design.projectID ? this.noTokenText : this.failureText);
+    if (!plannerToken)
+      return this.toasts.showToast(
+        plannerToken === '' && design.projectID ? this.noTokenText : this.failureText,
+      );
     if (this.navigation.isShowing(this.screen))
       await this.navigation.push('PlannerFramePage', {
         plannerToken,

@@ -15,7 +15,11 @@ const TEXTS = {
 };
 
 /** A desk's way into the planner. Call it in the component's class. */
-export const deskPlanner = () => new PlannerOpener('Unable to open Planner ,Please try again later.!!', 'Unable to open Planner ,Please try again later');
+export const deskPlanner = () =>
+  new PlannerOpener(
+    'Unable to open Planner ,Please try again later.!!',
+    'Unable to open Planner ,Please try again later',
+  );
 
 /** The actions of a desk's design cards. A desk deletes no design, and its "Update" of the notes saves nothing. */
 export function deskDesignActions(

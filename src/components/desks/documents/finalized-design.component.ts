@@ -41,7 +41,8 @@ export class FinalizedDesignComponent implements OnInit {
     {
       siteId: () => this.site().SITE_ID,
       isFullHomeDesign: this.isFullHomeDesign,
-      openPlanner: (project) => this.planner.openExisting(this.site(), project, { isFullHomeDesign: this.isFullHomeDesign() }),
+      openPlanner: (project) =>
+        this.planner.openExisting(this.site(), project, { isFullHomeDesign: this.isFullHomeDesign() }),
       downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
     },
     'readonly',

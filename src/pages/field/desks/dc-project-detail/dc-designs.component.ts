@@ -11,9 +11,15 @@ import type { LeadInfo } from '@services/records/lead';
 @Component({
   selector: 'app-dc-designs',
   imports: [DesignListComponent],
-  template: ` <app-design-list [list]="designs().list" [actions]="actions" [canAdd]="true"
+  template: `
+    <app-design-list
+      [list]="designs().list"
+      [actions]="actions"
+      [canAdd]="true"
       (fromScratch)="planner.openFromScratch(site(), ['Zivav Modular', 'Zivav Kavi Modular'])"
-      (guided)="planner.openGuided('NeedMappingPage', site())" /> `,
+      (guided)="planner.openGuided('NeedMappingPage', site())"
+    />
+  `,
 })
 export class DcDesignsComponent implements OnInit {
   readonly site = input.required<LeadInfo>();

@@ -28,9 +28,10 @@ export class PlannerOpener {
   private readonly user = inject(UserService);
   private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
+  /** `noTokenText` is said when the platform answers without a token for an existing design. */
   constructor(
     private readonly failureText = NO_PLANNER,
-    private readonly emptyTokenText = failureText,
+    private readonly noTokenText = failureText,
   ) {}
 
   /** A lead that isn't at hand is looked up by the function, which says so itself when there is none. */
@@ -95,9 +96,11 @@ export class PlannerOpener {
     const { leadID: siteId, ...custDetails } = customer;
     const plannerToken = await this.planner
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
-      .catch(() => false as const);
+      .catch(() => undefined);
     if (!plannerToken)
-      return this.toasts.showToast(plannerToken === false ? this.failureText : this.emptyTokenText);
+      return this.toasts.showToast(
+        plannerToken === '' && design.projectID ? this.noTokenText : this.failureText,
+      );
     if (this.navigation.isShowing(this.screen))
       await this.navigation.push('PlannerFramePage', {
         plannerToken,

@@ -1,13 +1,11 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { QuotationSettings } from '@services/design-platform/quotation-settings';
-import { NO_PLANNER } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/lead';
 import { DesignCardComponent } from '../../design/cards/design-card.component';
 import { QuotationFlow } from '../../design/cards/quotation-flow';
-import { PlannerOpener } from '../../design/planner/planner-opener';
 import { EmptyStateComponent } from '../../state/empty-state.component';
 import { LoadFailedComponent } from '../../state/load-failed.component';
-import { deskDesignActions } from './desk-design-actions';
+import { deskDesignActions, deskPlanner } from './desk-design-actions';
 import type { FinalizedDesign } from './finalized-design';
 
 const NO_PROJECT = 'No projects to display.Please try again later.!!';
@@ -35,7 +33,7 @@ export class FinalizedDesignComponent implements OnInit {
   readonly alertsIfLocked = input(true);
 
   private readonly settings = inject(QuotationSettings);
-  private readonly planner = new PlannerOpener(NO_PLANNER, 'Unable to open Planner ,Please try again later');
+  private readonly planner = deskPlanner();
   private readonly isFullHomeDesign = () => this.design().isFullHomeDesign();
   private readonly quotation = new QuotationFlow({
     site: this.site,
@@ -49,10 +47,7 @@ export class FinalizedDesignComponent implements OnInit {
       siteId: () => this.site().SITE_ID,
       isFullHomeDesign: this.isFullHomeDesign,
       openPlanner: (project) =>
-        this.planner.openExisting(this.site(), project, {
-          isFullHomeDesign: this.isFullHomeDesign(),
-          alertsIfLocked: this.alertsIfLocked(),
-        }),
+        this.planner.openExisting(this.site(), project, { isFullHomeDesign: this.isFullHomeDesign(), alertsIfLocked: this.alertsIfLocked() }),
       downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
     },
     'readonly',

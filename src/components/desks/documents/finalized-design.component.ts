@@ -47,7 +47,10 @@ export class FinalizedDesignComponent implements OnInit {
       siteId: () => this.site().SITE_ID,
       isFullHomeDesign: this.isFullHomeDesign,
       openPlanner: (project) =>
-        this.planner.openExisting(this.site(), project, { isFullHomeDesign: this.isFullHomeDesign(), alertsIfLocked: this.alertsIfLocked() }),
+        this.planner.openExisting(this.site(), project, {
+          isFullHomeDesign: this.isFullHomeDesign(),
+          alertsIfLocked: this.alertsIfLocked(),
+        }),
       downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
     },
     'readonly',

@@ -4,7 +4,7 @@ import { samplePdf } from '../sample-pdf.ts';
 import { seedFile } from '../seed/pictures.ts';
 import { isDispatched } from '../store/factory.ts';
 import { findLead } from '../store/leads.ts';
-import { type Store, table } from '../store/store.ts';
+import type { Store } from '../store/store.ts';
 
 /** The history's names for the stages. Screens read the reply by position, so the order counts. */
 const STAGES: Record<string, Stage[]> = {
@@ -32,20 +32,14 @@ const siteHistory: Handler = ({ store, body }) => {
   );
 };
 
-/** By site. */
-const miscPackingLists = table(() => new Map<string, object[]>());
-
-const miscDocuments: Handler = ({ store, body }) =>
-  ok('', { DATA: miscPackingLists(store).get(String((body as { SITE_APP_ID: string }).SITE_APP_ID)) ?? [] });
-
-function packingDocument(store: Store, lead: LeadInfo, soNumber: string, items: string[]) {
+export function packingDocument(store: Store, lead: LeadInfo, soNumber: string, items: string[]) {
   const bytes = samplePdf(['Packing list', `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`, '', ...items]);
   const pdfLink = seedFile(store, lead, { name: `packing-list-${soNumber || 'site'}.pdf`, bytes });
   return { soNumber, siteID: lead.SITE_ID, pdfLink };
 }
 
 /** From its dispatch on, a lead has one for each sales order and one for the fittings. */
-const deliveryDocuments: Handler = ({ store, body }) => {
+const packingLists: Handler = ({ store, body }) => {
   const lead = findLead(store, (body as { SITE_APP_ID: string }).SITE_APP_ID);
   if (!lead?.SO_NUMBER || !isDispatched(lead)) return ok('', { DATA: [] });
   const units = ['7 base units', '4 wall units', '1 tall unit'];
@@ -60,17 +54,6 @@ export const history: Area = {
   operations: {
     'POST /api/main/site_history': siteHistory,
     'POST /api/main/SITE_HISTORY': siteHistory,
-    'POST /api/main/get_delivery_doc': deliveryDocuments,
-    'POST /api/main/groupBy_misc_packing_list': miscDocuments,
-  },
-
-  seed(store) {
-    for (const lead of store.leads) {
-      if (!lead.SO_NUMBER || !lead.INSTALLATION_PHASE || Number(lead.SITE_ID) % 2) continue;
-      const packingList = [
-        packingDocument(store, lead, `8${lead.SO_NUMBER.slice(1)}`, ['1 shutter, 600 mm']),
-      ];
-      miscPackingLists(store).set(lead.SITE_ID, [{ miscId: `M${lead.SITE_ID}`, packingList }]);
-    }
+    'POST /api/main/get_delivery_doc': packingLists,
   },
 };

@@ -37,7 +37,9 @@ for (const [designation, operation, headings, counters] of [
 
 test('the figures follow a change, and outlast a failed reload', async ({ app, backend }) => {
   await app.signIn('SUPERVISOR');
-  const dispatched = backend.store.leads.filter((lead) => lead.CURRENT_STAGE === 'DISPATCH' && lead.AGENT_CODE === 'DL001').length;
+  const dispatched = backend.store.leads.filter(
+    (lead) => lead.CURRENT_STAGE === 'DISPATCH' && lead.AGENT_CODE === 'DL001',
+  ).length;
   await expect(app.button(`Dispatched (${dispatched})`)).toBeVisible();
 
   await app.button('Notifications').click();

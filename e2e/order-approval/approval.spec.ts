@@ -20,7 +20,7 @@ inBothForms(() => {
     const { lead } = seedApproval(backend.store, { SOURCE_OF_LEAD: 'A-ID / A-ID Lead', CREATED_BY: 'P1008' });
     await app.signIn('DNO');
     await app.openFromMenu('D&O Approval');
-    await app.screen.getByText(lead.CUSTOMER_NAME!, { exact: true }).first().click();
+    await app.button(`Open ${lead.SITE_ID}`).click();
     await app.expectScreen('DnoApprovalDetailPage');
 
     await app.field('AID ARCHITECT NAME').fill('Meera Kapoor');

@@ -71,7 +71,10 @@ inBothForms(() => {
     await app.field('Installation Amount').fill('');
     await app.button('Save').click();
     await expect(app.screen).toContainText('Rs.1000.5 Quoted');
-    expect(backend.lead(lead.SITE_ID)).toMatchObject({ KITCHEN_READY_DATE: day(20), OWNER_GROUP: 'DESIGNER' });
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({
+      KITCHEN_READY_DATE: day(20),
+      OWNER_GROUP: 'DESIGNER',
+    });
   });
 
   test('an order is saved only when the desk has handed it back', async ({ app, backend }) => {

@@ -82,7 +82,10 @@ export class FinalizedProjects {
   }
 
   /** For a D&O user's step that gives the lead back to its designer. It ends the step when the design stays locked. */
-  async unlockForDesigner({ SITE_ID, SOURCE_OF_LEAD }: Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>): Promise<void> {
+  async unlockForDesigner({
+    SITE_ID,
+    SOURCE_OF_LEAD,
+  }: Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>): Promise<void> {
     if (await this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false)) return;
     this.report('Unexpected errror occured while unlocking design.!!');
     throw new AlreadyTold();

@@ -34,7 +34,9 @@ export class ApprovalHandOvers {
   async confirmBackToDesigner(lead: LeadInfo): Promise<void> {
     const wantsTo = await this.dialogs.open({
       title: 'Send site back to designer?',
-      inputs: [{ name: 'remarks', label: 'Remarks', placeholder: 'Please enter remarks', value: this.remark }],
+      inputs: [
+        { name: 'remarks', label: 'Remarks', placeholder: 'Please enter remarks', value: this.remark },
+      ],
       buttons: [
         { text: 'NO' },
         { text: 'YES', result: true, handler: (typed) => (this.remark = (typed['remarks'] ?? '').trim()) },

@@ -17,7 +17,11 @@ export const needsPlanning = (lead: LeadInfo) =>
 export const awaitsBrandOrder = (lead: LeadInfo) =>
   lead.SOURCE_OF_LEAD === BRAND && isCleared(lead.LOG_ZOREZ_ORDER_FLAG);
 
-export function mayGoToTechCheck(lead: LeadInfo, collectionType: string, sentToPlanningTeam: unknown): boolean {
+export function mayGoToTechCheck(
+  lead: LeadInfo,
+  collectionType: string,
+  sentToPlanningTeam: unknown,
+): boolean {
   const awaitsPlanning = needsPlanning(lead) && isCleared(sentToPlanningTeam);
   return !!collectionType && !isWithDesigner(lead) && !awaitsBrandOrder(lead) && !awaitsPlanning;
 }

@@ -96,7 +96,8 @@ export const fieldScreens = {
 
 // prettier-ignore
 export const deskScreens = {
-  OlDeskListPage: plannedDesk('Order Logging Application'),
+  OlDeskListPage: () => import('../pages/field/desks/ol-desk-list/ol-desk-list.page').then((m) => m.OlDeskListPage),
+  OlOrderDetailPage: () => import('../pages/field/desks/ol-order-detail/ol-order-detail.page').then((m) => m.OlOrderDetailPage),
   MiscOrderDeskListPage: plannedDesk('Miscellaneous Orders'),
   DcDeskListPage: () => import('../pages/field/desks/dc-desk-list/dc-desk-list.page').then((m) => m.DcDeskListPage),
   DcProjectDetailPage: () => import('../pages/field/desks/dc-project-detail/dc-project-detail.page').then((m) => m.DcProjectDetailPage),

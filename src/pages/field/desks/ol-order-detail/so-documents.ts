@@ -2,7 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import { DeskFiles, OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import { stampedName } from '@services/files/file-names';
+import { stampedName } from '@services/files/compress-image.service';
 import { Uploads } from '@services/files/uploads';
 import { Comments } from '@services/records/comments';
 import { Desks } from '@services/records/desks/desks';

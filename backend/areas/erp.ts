@@ -24,7 +24,11 @@ export const erp: Area = {
   operations: {
     'POST /api/platform/api/sap': withBearer(({ store, user, body }) => {
       const { siteId, docNum } = body as Record<string, string>;
-      changeLead(store, user, siteId, { SO_NUMBER: salesOrderOf(siteId), SAP_B1_QUOTATION_NO: docNum, B1_QUOTATION_SUBMISSION_STATUS: true });
+      changeLead(store, user, siteId, {
+        SO_NUMBER: salesOrderOf(siteId),
+        SAP_B1_QUOTATION_NO: docNum,
+        B1_QUOTATION_SUBMISSION_STATUS: true,
+      });
       return { status: 1 };
     }),
 

@@ -37,16 +37,26 @@ async function saveDate(app: App, label: string, date: string): Promise<void> {
 
 inBothForms(() => {
   test('an order goes from its assignment into manufacturing', async ({ app, backend }) => {
-    const { lead } = order(backend, { OWNER: 'OL', SQ_NAME: 'Asha Rao-Modular Kitchen', CREATED_BY: 'P1008' });
+    const { lead } = order(backend, {
+      OWNER: 'OL',
+      SQ_NAME: 'Asha Rao-Modular Kitchen',
+      CREATED_BY: 'P1008',
+    });
     const table = new DeskTable(app);
     await app.signIn(MANAGER);
     await table.assign(lead.SITE_ID, 'Sneha Pillai');
     await app.expectToast('Lead has been re-assigned successfully.');
-    expect(lead).toMatchObject({ OWNER: 'P1012', OWNER_GROUP: 'OL', LAST_UPDATE_ACTIVITY: 'OL_RE-ASSIGNMENT' });
+    expect(lead).toMatchObject({
+      OWNER: 'P1012',
+      OWNER_GROUP: 'OL',
+      LAST_UPDATE_ACTIVITY: 'OL_RE-ASSIGNMENT',
+    });
 
     await table.open(lead.SITE_ID);
     await expect(fact(app, 'Booking Date')).toHaveText(/^\d{4}-/);
-    await expect(app.screen.getByRole('group', { name: 'Dealer to Zivav' })).toContainText(/HDFC Bank.*RS\.\d+/);
+    await expect(app.screen.getByRole('group', { name: 'Dealer to Zivav' })).toContainText(
+      /HDFC Bank.*RS\.\d+/,
+    );
     await app.field('Booking Amount').fill('300.75');
     await app.field('Installation Amount').fill('');
     await expect(app.field('Total Amount')).toHaveValue('300.75');
@@ -73,7 +83,12 @@ inBothForms(() => {
     await expectHandedBack(app, LIST, lead);
     expect(lead).toMatchObject({
       ...WITH_DESIGNER,
-      ...{ CURRENT_STAGE: 'ORDER_LOG', BOOKING_AMOUNT: 300.75, INSTALLATION_AMOUNT: 0, TOTAL_SITE_VALUE: 300.75 },
+      ...{
+        CURRENT_STAGE: 'ORDER_LOG',
+        BOOKING_AMOUNT: 300.75,
+        INSTALLATION_AMOUNT: 0,
+        TOTAL_SITE_VALUE: 300.75,
+      },
     });
     expect((await backend.lastSent('createnotification')).body).toMatchObject({
       CUSTOMER_NAME: 'Asha Rao',
@@ -198,7 +213,9 @@ test("S4 gets the order type of the designer's designation, and gets it once", a
   await app.tab('Project Information').click();
   await app.button('Send To S4').click();
   await app.expectToast(REQUESTED);
-  expect(backend.sent('sap/s4').map(({ body }) => body)).toMatchObject([{ orderType: 'ZQ07', dealerCode: 'DL001' }]);
+  expect(backend.sent('sap/s4').map(({ body }) => body)).toMatchObject([
+    { orderType: 'ZQ07', dealerCode: 'DL001' },
+  ]);
   await app.expectScreen(LIST);
   await app.settle();
   await new DeskTable(app).open(lead.SITE_ID);
@@ -234,7 +251,10 @@ test('only a recorded SO document opens the initiation', async ({ app, backend }
   await expect(app.button('Initiate Order')).toBeEnabled();
 });
 
-test('the tabs show the pictures, documents and notes, and the zip holds the files', async ({ app, backend }) => {
+test('the tabs show the pictures, documents and notes, and the zip holds the files', async ({
+  app,
+  backend,
+}) => {
   const { lead, design } = order(backend, { SOURCE_OF_LEAD: 'ZOREZ', ZOREZ_SO_DISCOUNT: 0 });
   seedSalesOrder(backend.store, lead);
   seedImageList(backend.store, lead, 'LEAD_CREATION', ['floor-plan']);
@@ -256,7 +276,10 @@ test('the tabs show the pictures, documents and notes, and the zip holds the fil
   expect(Object.keys(files)).toEqual(expect.arrayContaining(['floor-plan.png', 'sales-order.pdf']));
 });
 
-test('a query hands the order back with its booking date, and only when that is stored', async ({ app, backend }) => {
+test('a query hands the order back with its booking date, and only when that is stored', async ({
+  app,
+  backend,
+}) => {
   const { lead, design } = order(backend);
   const thread = new QueryThread(app);
   await openSite(app, EXECUTIVE, lead);
@@ -275,5 +298,7 @@ test('a query hands the order back with its booking date, and only when that is 
     ...WITH_DESIGNER,
     BOOK_KITCHEN_DATE: lead.BOOK_KITCHEN_DATE,
   });
-  expect((await backend.lastSent('createnotification')).body.LAST_ACTION_PERFORMED).toBe('Query raised by OL Team');
+  expect((await backend.lastSent('createnotification')).body.LAST_ACTION_PERFORMED).toBe(
+    'Query raised by OL Team',
+  );
 });

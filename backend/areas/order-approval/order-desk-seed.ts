@@ -82,7 +82,11 @@ export function seedOrderDesk(store: Store): void {
   const { lead: handedBack, design } = seedOrder(store);
   assign(store, handedBack, EXECUTIVE);
   Object.assign(handedBack, {
-    ...{ OWNER: handedBack.AGENT_CODE, OWNER_GROUP: 'DESIGNER', LAST_UPDATE_ACTIVITY: 'LOG_ORDER_REQUEST_REJECTED' },
+    ...{
+      OWNER: handedBack.AGENT_CODE,
+      OWNER_GROUP: 'DESIGNER',
+      LAST_UPDATE_ACTIVITY: 'LOG_ORDER_REQUEST_REJECTED',
+    },
     OL_REJECTED_REASON: 'The quotation leaves out the tall unit.',
   });
   store.history.push({ ...handedBack });

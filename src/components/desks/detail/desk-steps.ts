@@ -19,7 +19,8 @@ export function designUnlocker(
   const designs = inject(FinalizedProjects);
   const toasts = inject(Toasts);
   return async ({ SITE_ID, SOURCE_OF_LEAD }) => {
-    if (await designs.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false)) return;
+    if (await designs.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false))
+      return;
     toasts.showToast(failureText);
     throw new AlreadyTold('The design could not be unlocked');
   };

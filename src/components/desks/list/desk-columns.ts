@@ -26,7 +26,8 @@ export function comparing<Row>({ field, sort }: DeskColumn<Row>): (one: Row, oth
   if (!sort) return (one, other) => text(one).toLowerCase().localeCompare(text(other).toLowerCase());
   const figure = (row: Row) => (sort === 'date' ? readDate(text(row))?.getTime() : Number(text(row))) || 0;
   // Ids with letters in them go by their digits.
-  return (one, other) => figure(one) - figure(other) || text(one).localeCompare(text(other), 'en', { numeric: true });
+  return (one, other) =>
+    figure(one) - figure(other) || text(one).localeCompare(text(other), 'en', { numeric: true });
 }
 
 export const SITE_ID_COLUMN: DeskColumn<DeskSiteRow> = { heading: 'Site Id', field: 'SITE_ID', empty: '' };

@@ -23,7 +23,10 @@ const LEAVING_KEYS = [
 ] as const;
 
 /** While the desk keeps an order, its writes name the app that the row names. */
-export const appOf = (order: OlDeskRow) => ({ APP_ID: order.APP_ID ?? '', APP_VERSION: order.APP_VERSION ?? '' });
+export const appOf = (order: OlDeskRow) => ({
+  APP_ID: order.APP_ID ?? '',
+  APP_VERSION: order.APP_VERSION ?? '',
+});
 
 export function olSiteUpdate(order: OlDeskRow): OlSiteUpdateRequest {
   return {

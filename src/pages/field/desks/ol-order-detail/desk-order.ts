@@ -91,9 +91,12 @@ export class DeskOrder {
   }
 
   async initiateOrder(): Promise<void> {
-    if (!this.soDocuments.SoDocumentUploaded()) return this.alerts.failureAlert('SO Document needs to be uploaded!');
+    if (!this.soDocuments.SoDocumentUploaded())
+      return this.alerts.failureAlert('SO Document needs to be uploaded!');
     const { SITE_ID, SOURCE_OF_LEAD } = this.row();
-    const finding = this.projects.getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD).then(({ project }) => project);
+    const finding = this.projects
+      .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
+      .then(({ project }) => project);
     const question = 'Are you sure you want to initiate the order?';
     if (!(await this.consent.ask(finding, { consequence: '', question })) || this.isHandedOver()) return;
     await this.submit({

@@ -11,7 +11,10 @@ import {
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
-import { DeskQueriesComponent, type DeskQuerySettings } from '@components/desks/queries/desk-queries.component';
+import {
+  DeskQueriesComponent,
+  type DeskQuerySettings,
+} from '@components/desks/queries/desk-queries.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { LeadDocuments } from '@services/records/documents/lead-documents';
@@ -21,7 +24,11 @@ import { DeskOrder } from './desk-order';
 import { orderFacts } from './order-facts';
 import { ProjectInformationPage } from './project-information/project-information.page';
 
-const DOCUMENT_TABS: DocumentTab[] = [...REFERENCE_TABS, PROJECT_TAB, { value: 'other', label: 'OL documents' }];
+const DOCUMENT_TABS: DocumentTab[] = [
+  ...REFERENCE_TABS,
+  PROJECT_TAB,
+  { value: 'other', label: 'OL documents' },
+];
 
 /** One order at the order-logging desk. A quotation request closes it too: the ERP answers in the list's next row. */
 @Component({
@@ -50,7 +57,10 @@ export class OlOrderDetailPage implements OnInit {
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly documentTabs = DOCUMENT_TABS;
   protected readonly selectedChildSegment = signal('captureImage');
-  protected readonly documents = new LeadDocuments({ siteId: () => this.data().SITE_ID, lead: this.leadInfo });
+  protected readonly documents = new LeadDocuments({
+    siteId: () => this.data().SITE_ID,
+    lead: this.leadInfo,
+  });
 
   protected readonly archiveSources: ArchiveSource[] = [
     ...REFERENCE_TABS,

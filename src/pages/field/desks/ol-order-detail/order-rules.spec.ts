@@ -45,7 +45,11 @@ it("takes the later booking, and the tech check's approval before the logging", 
   const step = (LAST_UPDATE_ACTIVITY: string, UPDATION_DATE: string) =>
     order({ LAST_UPDATE_ACTIVITY, UPDATION_DATE });
   const history = {
-    BOOK_KITCHEN: [step('KITCHEN_BOOKING', 'first'), step('KITCHEN_BOOKING', 'second'), step('QUERIES', 'third')],
+    BOOK_KITCHEN: [
+      step('KITCHEN_BOOKING', 'first'),
+      step('KITCHEN_BOOKING', 'second'),
+      step('QUERIES', 'third'),
+    ],
     ORDER_LOGGING: [step('LOG_ORDER', 'logged')],
   };
   expect(keyDates(history)).toEqual({ bookingDate: 'second', orderLoggingDate: 'logged' });

@@ -9,16 +9,21 @@ export const sqCreationReqSubmitted = (order: OlDeskRow) =>
 const isVerified = (order: OlDeskRow) =>
   !!order.B1_QUOTATION_SUBMISSION_STATUS || !!order.SEND_TO_S4_SUBMISSION_STATUS;
 
-const awaitsBrand = (order: OlDeskRow) => order.SOURCE_OF_LEAD === BRAND && !Number(order.LOG_ZOREZ_ORDER_FLAG);
+const awaitsBrand = (order: OlDeskRow) =>
+  order.SOURCE_OF_LEAD === BRAND && !Number(order.LOG_ZOREZ_ORDER_FLAG);
 
 /** All that an initiation needs but the SO document. */
-export const isConfirmed = (order: OlDeskRow) => !!order.SO_NUMBER && isVerified(order) && !awaitsBrand(order);
+export const isConfirmed = (order: OlDeskRow) =>
+  !!order.SO_NUMBER && isVerified(order) && !awaitsBrand(order);
 
 /** What the order still waits for from others. */
 export function openPoints(order: OlDeskRow): string[] {
   const points: [isOpen: boolean, note: string][] = [
     [!order.SO_NUMBER, 'The sales order has not been generated yet.'],
-    [sqCreationReqSubmitted(order) && !isVerified(order), 'The quotation request is waiting for verification.'],
+    [
+      sqCreationReqSubmitted(order) && !isVerified(order),
+      'The quotation request is waiting for verification.',
+    ],
     [awaitsBrand(order), 'The ZOREZ order has not been logged yet.'],
   ];
   return points.filter(([isOpen]) => isOpen).map(([, note]) => note);
@@ -26,11 +31,14 @@ export function openPoints(order: OlDeskRow): string[] {
 
 /** Stores of the company and displays have no dealer in S4: there, as for the brand, the CRM number stands in. */
 export function s4Facts(order: OlDeskRow): OrderTypeFacts & { dealerCode: string } {
-  const [vertical, projectType] = [order.VERTICAL, order.PROJECT_TYPE].map((text) => String(text).toLowerCase());
+  const [vertical, projectType] = [order.VERTICAL, order.PROJECT_TYPE].map((text) =>
+    String(text).toLowerCase(),
+  );
   const isCompanyOwnedStore = vertical === 'aid' || vertical === 'retail';
   const isComponentsDisplay = !isCompanyOwnedStore && [vertical, projectType].includes('components display');
   const isDisplay = !isComponentsDisplay && vertical === 'display';
-  const hasNoDealer = order.SOURCE_OF_LEAD === BRAND || isCompanyOwnedStore || isComponentsDisplay || isDisplay;
+  const hasNoDealer =
+    order.SOURCE_OF_LEAD === BRAND || isCompanyOwnedStore || isComponentsDisplay || isDisplay;
   return {
     sourceOfLead: order.SOURCE_OF_LEAD,
     etoOrderType: order.ETO_ORDER_TYPE === 'N/A' ? '' : (order.ETO_ORDER_TYPE ?? ''),

@@ -194,6 +194,10 @@ test('a save sends its own value and the stored others, and outlives the tab', a
   await app.tab('Check Discussion Note').click();
   await app.tab('Project Information').click();
   await expect(app.field('Booking Amount')).toHaveValue('12000');
+  backend.failNext('getSiteOL', 'The desk is closed');
+  await app.button('Back').click();
+  await app.expectToast('The desk is closed');
+  await new DeskTable(app).open(lead.SITE_ID);
   await saveDate(app, 'OL Overdue Date', day(-1));
   await app.expectToast('Overdue Date Submitted Successfully.');
   expect(lead).toMatchObject({ OL_OVERDUE_DATE_FORMATED: day(-1), ZOREZ_PO_DATE_FORMATED: day(-2) });

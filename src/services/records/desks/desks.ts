@@ -3,6 +3,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { accepted, type ApiResponse, confirmed, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { LeadChanges } from '../lead-changes';
 import type { DeskSiteRow, DeskUsers } from './desk-site';
 import type { OlDeskRow, OlSiteUpdateRequest } from './ol-order';
 
@@ -17,6 +18,7 @@ export interface DeskPage<Row> {
 export class Desks {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
+  private readonly changes = inject(LeadChanges);
 
   async sites(desk: 'getSiteDc' | 'getSiteTc'): Promise<DeskSiteRow[]> {
     const request = { AGENT_CODE: this.user.USERNAME() };
@@ -31,7 +33,9 @@ export class Desks {
 
   /** Rejects unless the reply says that it was stored. */
   async updateOrder(update: OlSiteUpdateRequest): Promise<ApiResponse> {
-    return confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update));
+    const reply = confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update));
+    this.changes.stored({ SITE_ID: update.SITE_ID });
+    return reply;
   }
 
   /** Has an SMS sent about a new SO document. Rejects when that is refused. */

@@ -53,7 +53,7 @@ export class DeskOrder {
   readonly isHandedOver = whenHandedOver(this.siteData);
   readonly mayInitiate = computed(() => !!this.soDocuments.SoDocumentUploaded() && isConfirmed(this.row()));
 
-  constructor(listed: Signal<OlDeskRow>) {
+  constructor(private readonly listed: Signal<OlDeskRow>) {
     this.row = linkedSignal(() => listed());
   }
 
@@ -67,7 +67,7 @@ export class DeskOrder {
       checks: checkAmounts(typed),
       send: () => this.leads.update(olAmountUpdate({ ...this.row(), ...amounts }, this.user.USERNAME())),
       toast: 'Quotation Amount Updated Successfully.',
-      done: () => this.row.update((row) => ({ ...row, ...amounts })),
+      done: () => this.takeIn(amounts),
     });
   }
 
@@ -133,9 +133,14 @@ export class DeskOrder {
   }
 
   private async confirmOLUpdate(change: OlEntries): Promise<void> {
-    const order = { ...this.row(), ...this.inErp, ...change };
-    await this.desks.updateOrder(olSiteUpdate(order));
-    this.row.set(order);
+    const entries = { ...this.inErp, ...change };
+    await this.desks.updateOrder(olSiteUpdate({ ...this.row(), ...entries }));
+    this.takeIn(entries);
+  }
+
+  /** Into the list's own row too, which is opened again if the list can't be reloaded. */
+  private takeIn(saved: Partial<OlDeskRow>): void {
+    this.row.set({ ...Object.assign(this.listed(), saved) });
   }
 
   private createNotification(): Promise<void> {

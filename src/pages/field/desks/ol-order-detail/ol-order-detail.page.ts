@@ -22,7 +22,7 @@ import { Workflows } from '@services/records/workflow/workflows';
 import { DESIGNERS } from '@services/session/designations';
 import { DeskOrder } from './desk-order';
 import { orderFacts } from './order-facts';
-import { ProjectInformationPage } from './project-information/project-information.page';
+import { ProjectInformationPage } from './project-information/project-information.component';
 
 const DOCUMENT_TABS: DocumentTab[] = [
   ...REFERENCE_TABS,

@@ -30,8 +30,8 @@ import { OrderPaymentsComponent } from './order-payments.component';
     OrderDateComponent,
     OrderPaymentsComponent,
   ],
-  templateUrl: './project-information.page.html',
-  styleUrl: './project-information.page.css',
+  templateUrl: './project-information.component.html',
+  styleUrl: './project-information.component.css',
 })
 export class ProjectInformationPage implements OnInit {
   readonly order = input.required<DeskOrder>();

@@ -14,5 +14,4 @@ function placeholder(kind: PlaceholderKind) {
 // For what isn't built yet. The type argument holds its callers to the parameters that it will take.
 export const plannedArea = placeholder('area');
 export const plannedScreen = placeholder('screen');
-export const plannedDesk = placeholder('desk');
 export const plannedPopover = placeholder('popover');

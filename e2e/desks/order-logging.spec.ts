@@ -10,6 +10,7 @@ import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { DeskTable } from '../support/desk-table.ts';
 import { chooseFiles, documentFile } from '../support/files.ts';
+import { submitQuotation } from '../support/planner.ts';
 import { QueryThread } from '../support/query-thread.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { expectHandedBack, fact, openSite } from './desk.ts';
@@ -255,7 +256,7 @@ test('only a recorded SO document opens the initiation', async ({ app, backend }
   await expect(app.button('Initiate Order')).toBeEnabled();
 });
 
-test('the tabs show the pictures, documents and notes, and the zip holds the files', async ({
+test('the tabs show pictures, documents and notes, and give the quotation and the zip', async ({
   app,
   backend,
 }) => {
@@ -270,6 +271,9 @@ test('the tabs show the pictures, documents and notes, and the zip holds the fil
   await expect(app.screen.locator('app-document-tile')).toContainText(['floor-plan']);
   await app.tab('Project').click();
   await expect(app.screen.locator('app-design-card')).toContainText(design.name);
+  await app.button('Download quotation').click();
+  await submitQuotation(app);
+  await app.expectToast('Quotation downloaded successfully!!');
   await app.tab('OL documents').click();
   await expect(app.screen.locator('app-document-tile')).toContainText(['sales-order.pdf']);
   await app.tab('Check Discussion Note').click();

@@ -1,7 +1,7 @@
 import type { StandIn } from '@services/navigation/views';
 
-/** How a screen is left: by the side menu, by the back arrow, or by a desk's profile menu. */
-type PlaceholderKind = 'area' | 'screen' | 'desk' | 'popover';
+/** How a screen is left: by the side menu or by the back arrow. */
+type PlaceholderKind = 'area' | 'screen' | 'popover';
 
 function placeholder(kind: PlaceholderKind) {
   return <Params extends object = object>(heading: string) =>

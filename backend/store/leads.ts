@@ -55,6 +55,8 @@ export function asSeenBy(store: Store, user: User, lead: LeadInfo, today = day()
       comment?.QUERY_STATUS === 'New' && String(comment.BLOCK_ID) === lead.SITE_ID,
   );
   return {
+    // The brand's own system logs its orders; no screen does.
+    ...(lead.SOURCE_OF_LEAD === 'ZOREZ' && { LOG_ZOREZ_ORDER_FLAG: 1 }),
     ...lead,
     SLA_OVERDUE: isOverdue(lead, today) ? 'YES' : 'NO',
     MY_FAVOURITES: Number(isFavourite),

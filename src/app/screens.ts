@@ -1,6 +1,6 @@
 import type { LeadNavParams } from '@services/records/lead';
 import { LoginPage } from './login/login.page';
-import { plannedDesk, plannedScreen } from './placeholder/placeholder';
+import { plannedScreen } from './placeholder/placeholder';
 
 // prettier-ignore
 export const fieldScreens = {
@@ -101,7 +101,8 @@ export const fieldScreens = {
 
 // prettier-ignore
 export const deskScreens = {
-  OlDeskListPage: plannedDesk('Order Logging Application'),
+  OlDeskListPage: () => import('../pages/field/desks/ol-desk-list/ol-desk-list.page').then((m) => m.OlDeskListPage),
+  OlOrderDetailPage: () => import('../pages/field/desks/ol-order-detail/ol-order-detail.page').then((m) => m.OlOrderDetailPage),
   MiscOrderDeskListPage: () => import('../pages/field/misc-orders/misc-order-desk-list/misc-order-desk-list.page').then((m) => m.MiscOrderDeskListPage),
   MiscOrderDeskDetailPage: () => import('../pages/field/misc-orders/misc-order-desk-detail/misc-order-desk-detail.page').then((m) => m.MiscOrderDeskDetailPage),
   DcDeskListPage: () => import('../pages/field/desks/dc-desk-list/dc-desk-list.page').then((m) => m.DcDeskListPage),

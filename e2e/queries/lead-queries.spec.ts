@@ -247,7 +247,6 @@ test.describe('used badly', () => {
     release();
     await answered;
     await app.open('OrderLoggingListPage');
-    await app.page.waitForLoadState('networkidle');
     await expect(app.dialog).toHaveCount(0);
   });
 

@@ -56,12 +56,10 @@ export class ApprovalHandOvers {
   /** The update is built after the consent, from what the screen holds by then. */
   async confirmLogOrder(lead: LeadInfo, update: () => LeadUpdateRequest): Promise<void> {
     if (this.submit.resume()) return;
-    const consents = await this.consent.ask(this.finalized.findProject(lead),
-      {
-        consequence: " and the site's control will be transferred to Ho Tech Check Team",
-        question: 'Do you want to send the site to Ho Tech Check Team?',
-      },
-    );
+    const consents = await this.consent.ask(this.finalized.findProject(lead), {
+      consequence: " and the site's control will be transferred to Ho Tech Check Team",
+      question: 'Do you want to send the site to Ho Tech Check Team?',
+    });
     if (!consents || this.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {

@@ -41,7 +41,10 @@ inBothForms(() => {
   });
 });
 
-test('a photo is refused on the kit tab, and filed under the tab on which it was taken', async ({ app, backend }) => {
+test('a photo is refused on the kit tab, and filed under the tab on which it was taken', async ({
+  app,
+  backend,
+}) => {
   const tiles = await open(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
   await app.button('Take a photo').click();
   await app.answer(/You can upload .kit file only/, 'OK');

@@ -98,7 +98,11 @@ test('each group shows its own documents, and one that fails spares the others',
 });
 
 test('an odd entry hides no other document', async ({ app, backend }) => {
-  const IMAGE_DATA = [null, { IMAGE_PATH: null, IMAGE_CAPTION: null }, { IMAGE_PATH: 'a.pdf', IMAGE_CAPTION: 'Survey' }];
+  const IMAGE_DATA = [
+    null,
+    { IMAGE_PATH: null, IMAGE_CAPTION: null },
+    { IMAGE_PATH: 'a.pdf', IMAGE_CAPTION: 'Survey' },
+  ];
   const USER_DATA = [{ SITE_VISIT: [{ IMAGE_DATA }] }, { SITE_VISIT_KRF: [{ IMAGE_DATA }] }];
   backend.answerNext('image_history', { SUCCESS: 1, USER_DATA });
   await openHistory(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));

@@ -89,7 +89,8 @@ export class DocumentGroups {
       this.http.postMethod<Lists[]>(ApiEndpoints.getImageHistory, request),
     );
     const lists = rows(accepted(reply));
-    const entries = (id: GroupId) => soundEntries(lists.find((list) => list[id]?.length)?.[id]?.[0]?.IMAGE_DATA);
+    const entries = (id: GroupId) =>
+      soundEntries(lists.find((list) => list[id]?.length)?.[id]?.[0]?.IMAGE_DATA);
     const krf = entries('SITE_VISIT_KRF').map(({ IMAGE_CAPTION, IMAGE_PATH }) => ({
       text: IMAGE_CAPTION.replaceAll('%20', ''),
       link: IMAGE_PATH,

@@ -73,9 +73,13 @@ describe('a zip', () => {
   it('skips a missing link, and gives every other document a harmless name of its own', async () => {
     const names = ['folder/', '..\\up.txt', 'a/plan.pdf', 'b/Plan.pdf', 'c/plan.pdf'];
     await output.downloadAsZip([null as never, ...names.map(stored)], 'Documents');
-    expect(Object.keys(await entriesOf('Documents.zip')).sort()).toEqual(
-      ['.._up.txt', 'Plan (2).pdf', 'document', 'plan (3).pdf', 'plan.pdf'],
-    );
+    expect(Object.keys(await entriesOf('Documents.zip')).sort()).toEqual([
+      '.._up.txt',
+      'Plan (2).pdf',
+      'document',
+      'plan (3).pdf',
+      'plan.pdf',
+    ]);
   });
 
   it("keeps the gateway's key out of the log", async () => {

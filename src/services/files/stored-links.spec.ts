@@ -20,7 +20,10 @@ it.each([
 });
 
 it('asks for a missing key once for all waiting links, and again after a failure', async () => {
-  const options = vi.spyOn(TestBed.inject(MasterData), 'options').mockResolvedValueOnce([]).mockResolvedValue(['key']);
+  const options = vi
+    .spyOn(TestBed.inject(MasterData), 'options')
+    .mockResolvedValueOnce([])
+    .mockResolvedValue(['key']);
   const keyed = () => TestBed.inject(StoredLinks).keyedLink(`https://${contentStoreHost}/roderero/a%20b.pdf`);
   await TestBed.inject(StoredLinks).fetchKey();
   expect(await Promise.all([keyed(), keyed()])).toEqual([rewritten, rewritten]);

@@ -10,7 +10,10 @@ describe('a stored image list', () => {
     [` ${sound}\n`, { state: 'sound', entries }],
     [`${sound}{"IMAGE_DATA":[]}`, { state: 'damaged', entries }],
     [`${sound}"}]`, { state: 'damaged', entries }],
-    ['{"IMAGE_DATA":[null,{"IMAGE_CAPTION":7}]}', { state: 'sound', entries: [{ IMAGE_PATH: '', IMAGE_CAPTION: '7' }] }],
+    [
+      '{"IMAGE_DATA":[null,{"IMAGE_CAPTION":7}]}',
+      { state: 'sound', entries: [{ IMAGE_PATH: '', IMAGE_CAPTION: '7' }] },
+    ],
     ['{}rubbish', { state: 'damaged' }],
     [sound.slice(0, -1), { state: 'unreadable' }],
     ['{"IMAGE_DATA":"none"}', { state: 'unreadable' }],

@@ -27,7 +27,10 @@ export function soundEntries(entries: unknown): LeadImageEntry[] {
   if (!Array.isArray(entries)) return [];
   return (entries as (Partial<LeadImageEntry> | null)[]).flatMap((entry) => {
     if (!entry || typeof entry !== 'object') return [];
-    const texts = { IMAGE_PATH: String(entry.IMAGE_PATH ?? ''), IMAGE_CAPTION: String(entry.IMAGE_CAPTION ?? '') };
+    const texts = {
+      IMAGE_PATH: String(entry.IMAGE_PATH ?? ''),
+      IMAGE_CAPTION: String(entry.IMAGE_CAPTION ?? ''),
+    };
     return { ...entry, ...texts } as LeadImageEntry;
   });
 }

@@ -69,7 +69,9 @@ export class LeadDocumentsPage implements OnInit {
   protected readonly designSegmentsList = TABS.map(({ value }) => value);
   protected readonly flagName = signal<DocumentGroup>('MAIN_DESIGN_KIT_FILE');
   protected readonly loaded = new LoadedLead(this.param, this.param2);
-  protected readonly subheading = computed(() => [this.loaded.lead()?.CUSTOMER_NAME, this.param()].filter(Boolean).join(' · '));
+  protected readonly subheading = computed(() =>
+    [this.loaded.lead()?.CUSTOMER_NAME, this.param()].filter(Boolean).join(' · '),
+  );
   protected readonly documents = new LeadDocuments({
     siteId: this.param,
     lead: this.loaded.lead,

@@ -214,7 +214,10 @@ test('a save sends its own value and the stored others, and outlives the tab', a
   expect(lead).toMatchObject({ OL_OVERDUE_DATE_FORMATED: day(-1), ZOREZ_PO_DATE_FORMATED: day(-2) });
 });
 
-test('a save that answers after the order was opened again is not undone by the next', async ({ app, backend }) => {
+test('a save that answers after the order was opened again is not undone by the next', async ({
+  app,
+  backend,
+}) => {
   const { lead } = order(backend);
   await openSite(app, EXECUTIVE, lead);
   const reopenBefore = async (release: () => void) => {

@@ -64,7 +64,9 @@ export class DeskOrder {
   constructor(private readonly listed: Signal<OlDeskRow>) {
     this.row = linkedSignal(() => listed());
     // Also an assignment, or a save of an earlier visit, whose reply comes after this row was listed.
-    onLeadStored((change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(change));
+    onLeadStored(
+      (change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(change),
+    );
   }
 
   async updateAmount(typed: Amounts): Promise<void> {
@@ -147,7 +149,9 @@ export class DeskOrder {
 
   /** Into the list's own row too, which is opened again if the list can't be reloaded. */
   private takeIn(change: Partial<OlDeskRow>): void {
-    const saved = DESK_FIELDS.filter((field) => field in change).map((field) => [field, change[field]] as const);
+    const saved = DESK_FIELDS.filter((field) => field in change).map(
+      (field) => [field, change[field]] as const,
+    );
     this.row.set({ ...Object.assign(this.listed(), Object.fromEntries(saved)) });
   }
 

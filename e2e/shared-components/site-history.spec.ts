@@ -27,7 +27,8 @@ const LOOKUPS: [stage: Stage, comments: number, packingLists: number][] = [
 
 for (const [CURRENT_STAGE, comments, packingLists] of LOOKUPS) {
   test(`a lead in ${CURRENT_STAGE} is asked only for what it can have`, async ({ app, backend }) => {
-    await openHistory(app, backend.addLead({ CURRENT_STAGE }));
+    // Without a sales order it has no packing list.
+    await openHistory(app, backend.addLead({ CURRENT_STAGE, SO_NUMBER: '' }));
     for (const title of [
       'KRF Document',
       'Site Readiness',
@@ -94,6 +95,19 @@ test('each group shows its own documents, and one that fails spares the others',
     dealerCode: 'DL001',
     comingFrom: 'HISTORY1',
   });
+});
+
+test('an odd entry hides no other document', async ({ app, backend }) => {
+  const IMAGE_DATA = [
+    null,
+    { IMAGE_PATH: null, IMAGE_CAPTION: null },
+    { IMAGE_PATH: 'a.pdf', IMAGE_CAPTION: 'Survey' },
+  ];
+  const USER_DATA = [{ SITE_VISIT: [{ IMAGE_DATA }] }, { SITE_VISIT_KRF: [{ IMAGE_DATA }] }];
+  backend.answerNext('image_history', { SUCCESS: 1, USER_DATA });
+  await openHistory(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
+  for (const title of ['KRF Document', 'Site Measurement Images'])
+    await expect(await openGroup(app, title)).toContainText('Survey');
 });
 
 inBothForms((isPhone) => {

@@ -1,4 +1,3 @@
-import type { LeadNavParams } from '@services/records/lead';
 import { LoginPage } from './login/login.page';
 import { plannedScreen } from './placeholder/placeholder';
 
@@ -70,10 +69,14 @@ export const fieldScreens = {
   ThirtyPercentPaymentPage: () => import('../pages/field/book-kitchen/thirty-percent-payment/thirty-percent-payment.page').then((m) => m.ThirtyPercentPaymentPage),
   DnoApprovalDetailPage: () => import('../pages/field/order-approval/dno-approval-detail/dno-approval-detail.page').then((m) => m.DnoApprovalDetailPage),
   OrderLoggingDetailPage: () => import('../pages/field/order-approval/order-logging-detail/order-logging-detail.page').then((m) => m.OrderLoggingDetailPage),
-  ManufacturingDetailPage: plannedScreen<LeadNavParams>('Manufacturing Detail'),
-  OrderDetailsViewPage: plannedScreen<LeadNavParams>('Order Details'),
-  DispatchDetailPage: plannedScreen<LeadNavParams>('Dispatch Detail'),
-  DispatchDetailsViewPage: plannedScreen<LeadNavParams>('Dispatch Details'),
+  ManufacturingDetailPage: () => import('../pages/field/dispatch/manufacturing-detail/manufacturing-detail.page').then((m) => m.ManufacturingDetailPage),
+  OrderDetailsViewPage: () => import('../pages/field/dispatch/order-details-view/order-details-view.page').then((m) => m.OrderDetailsViewPage),
+  DispatchInstructionFormPage: () => import('../pages/field/dispatch/dispatch-instruction-form/dispatch-instruction-form.page').then((m) => m.DispatchInstructionFormPage),
+  DispatchInstructionOnePage: () => import('../pages/field/dispatch/dispatch-instruction-one/dispatch-instruction-one.page').then((m) => m.DispatchInstructionOnePage),
+  DispatchInstructionViewPage: () => import('../pages/field/dispatch/dispatch-instruction-view/dispatch-instruction-view.page').then((m) => m.DispatchInstructionViewPage),
+  DispatchDetailPage: () => import('../pages/field/dispatch/dispatch-detail/dispatch-detail.page').then((m) => m.DispatchDetailPage),
+  TakeDeliveryFormPage: () => import('../pages/field/dispatch/take-delivery-form/take-delivery-form.page').then((m) => m.TakeDeliveryFormPage),
+  DispatchDetailsViewPage: () => import('../pages/field/dispatch/dispatch-details-view/dispatch-details-view.page').then((m) => m.DispatchDetailsViewPage),
   InstallationStageDetailPage: () => import('../pages/field/installation/installation-stage-detail/installation-stage-detail.page').then((m) => m.InstallationStageDetailPage),
   SiteWorkDetailsPage: () => import('../pages/field/installation/site-work-details/site-work-details.page').then((m) => m.SiteWorkDetailsPage),
   SiteReadinessFormPage: () => import('../pages/field/installation/site-readiness-form/site-readiness-form.page').then((m) => m.SiteReadinessFormPage),

@@ -2,7 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { fileNameOf } from '@services/files/file-names';
 import { Comments } from '@services/records/comments';
+import { PackingLists } from '@services/records/dispatch/packing-lists';
 import type { LeadImageEntry, LeadInfo, Stage } from '@services/records/lead';
+import { soundEntries } from '@services/records/stored-image-list';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { accepted, rows } from '@services/requests/replies';
@@ -43,17 +45,6 @@ export interface DocumentSource {
   contents: Promise<Contents>;
 }
 
-interface PackingDocument {
-  soNumber: string;
-  siteID: string;
-  pdfLink: string;
-}
-
-interface MiscPackingGroup {
-  miscId: string;
-  packingList?: Omit<PackingDocument, 'siteID'>[];
-}
-
 /** Until it is manufactured, a lead has nothing but its picture lists. */
 // prettier-ignore
 const stageList: Stage[] = [
@@ -69,6 +60,7 @@ const sourceOf = (group: GroupId, lines: Promise<DocumentRow[]>): DocumentSource
 export class DocumentGroups {
   private readonly http = inject(HttpHelper);
   private readonly comments = inject(Comments);
+  private readonly packingLists = inject(PackingLists);
   private readonly loader = inject(Loader);
 
   /** Starts the requests that can find something at the lead's stage. */
@@ -78,9 +70,9 @@ export class DocumentGroups {
       sources.push(sourceOf('SITE_READINESS', this.getSiteReadinessImg(lead)));
       if (lead.CURRENT_STAGE !== 'ORDER_LOG') {
         sources.push(
-          sourceOf('PACKING_LIST', this.getPackingImg(lead)),
+          sourceOf('PACKING_LIST', this.packingLists.getPackingImg(lead)),
           sourceOf('MISC_DOCUMENTS', this.getEvidenceImg(lead)),
-          sourceOf('MISC_PACKING_LIST', this.getGroupByPackingImg(lead)),
+          sourceOf('MISC_PACKING_LIST', this.packingLists.getGroupByPackingImg(lead)),
         );
       }
     }
@@ -91,13 +83,14 @@ export class DocumentGroups {
   }
 
   private async getDocumentImg({ SITE_ID, CREATED_BY, AGENT_CODE }: LeadInfo): Promise<Contents> {
-    type Lists = Partial<Record<GroupId, { IMAGE_DATA?: LeadImageEntry[] }[]>>;
+    type Lists = Partial<Record<GroupId, { IMAGE_DATA?: unknown }[]>>;
     const request = { SITE_ID, USER_ID: CREATED_BY, AGENT_CODE };
     const reply = await this.loader.during(
       this.http.postMethod<Lists[]>(ApiEndpoints.getImageHistory, request),
     );
     const lists = rows(accepted(reply));
-    const entries = (id: GroupId) => lists.find((list) => list[id]?.length)?.[id]?.[0]?.IMAGE_DATA ?? [];
+    const entries = (id: GroupId) =>
+      soundEntries(lists.find((list) => list[id]?.length)?.[id]?.[0]?.IMAGE_DATA);
     const krf = entries('SITE_VISIT_KRF').map(({ IMAGE_CAPTION, IMAGE_PATH }) => ({
       text: IMAGE_CAPTION.replaceAll('%20', ''),
       link: IMAGE_PATH,
@@ -117,32 +110,10 @@ export class DocumentGroups {
     return this.firstLinks(lead, 'MISC_DOCUMENTS', 'MISC_ORDER_IMAGE');
   }
 
-  private async getPackingImg(lead: LeadInfo): Promise<DocumentRow[]> {
-    const documents = await this.packingRows<PackingDocument>(ApiEndpoints.packingList, lead);
-    return documents.map(({ soNumber, siteID, pdfLink }) => ({
-      text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID}`,
-      link: pdfLink,
-    }));
-  }
-
-  private async getGroupByPackingImg(lead: LeadInfo): Promise<DocumentRow[]> {
-    const orders = await this.packingRows<MiscPackingGroup>(ApiEndpoints.groupByPackingList, lead);
-    return orders.map(({ miscId, packingList }) => ({
-      text: `Misc Id-${miscId}`,
-      parts: packingList?.map(({ soNumber, pdfLink }) => ({ text: `So No-${soNumber}`, link: pdfLink })),
-    }));
-  }
-
   private async firstLinks(lead: LeadInfo, COMMENT_TITLE: string, COMMENT_BODY: string) {
     const found = await this.comments.findComments({ BLOCK_ID: lead.SITE_ID, COMMENT_TITLE, COMMENT_BODY });
     return found
       .flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL?.slice(0, 1) ?? [])
       .map((link) => ({ text: fileNameOf(link, ''), link }));
-  }
-
-  private async packingRows<Row>(path: string, { SITE_ID, CRM_LEAD_NUMBER }: LeadInfo): Promise<Row[]> {
-    const request = { SITE_APP_ID: SITE_ID, CRM_LEAD_NUMBER };
-    const { DATA } = await this.loader.during(this.http.postMethod<unknown, { DATA?: Row[] }>(path, request));
-    return Array.isArray(DATA) ? DATA : [];
   }
 }

@@ -153,7 +153,10 @@ test('a slow upload joins its own card, although another was deleted', async ({ 
   await expect(first.files).toContainText(['late']);
 });
 
-test('an order waits for its uploads, and stands as it is once it is on its way', async ({ app, backend }) => {
+test('an order waits for its uploads, and stands as it is once it is on its way', async ({
+  app,
+  backend,
+}) => {
   const { first } = await openForm(app, backend);
   await first.attach('gap.png');
   await app.field('Dealer').check();

@@ -16,11 +16,11 @@ async function returnWith(app: App, remark?: string): Promise<void> {
 }
 
 inBothForms(() => {
-  test('an approver completes a lead and passes it to the tech check', async ({ app, backend }) => {
+  test('an approver completes a lead and passes it to the tech check', async ({ app, backend, list }) => {
     const { lead } = seedApproval(backend.store, { SOURCE_OF_LEAD: 'A-ID / A-ID Lead', CREATED_BY: 'P1008' });
     await app.signIn('DNO');
     await app.openFromMenu('D&O Approval');
-    await app.button(`Open ${lead.SITE_ID}`).click();
+    await list.open(lead.SITE_ID);
     await app.expectScreen('DnoApprovalDetailPage');
 
     await app.field('AID ARCHITECT NAME').fill('Meera Kapoor');
@@ -107,6 +107,7 @@ test('a return needs a remark, and a second try neither repeats nor hides its qu
   await app.expectToast('Remark is mandatory while sending site back to designer!');
   expect(design.isLocked).toBe(true);
 
+  backend.failNext('UPDATE_QUERY_STATUS_COMMENT');
   backend.failNext('create_workflow', 'The workflow is busy');
   await returnWith(app, ' The hob is too near the sink ');
   await app.answer(TRANSFER, 'YES');
@@ -134,7 +135,10 @@ test('a refused upload holds the lead back; a failed notification does not', asy
   backend.answerNext(lead.SITE_ID, { status: 0, message: 'Planning is closed' });
   await app.button('Send').click();
   await app.expectToast('Planning is closed');
-  backend.refuseNext('update_zivav_lead', 'No');
+  backend.refuseNext('update_zivav_lead', 'The site is busy');
+  await app.button('Send').click();
+  await app.expectToast('The site is busy');
+  backend.refuseNext('update_zivav_lead', '');
   await app.button('Send').click();
   await app.expectToast('Failed to send design details sent to planning team.Please try again later.');
   await expect(app.button(PASS_ON)).toBeDisabled();

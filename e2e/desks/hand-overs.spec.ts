@@ -171,6 +171,8 @@ test('a query that fails after its hand-over can be finished, and nothing else',
   await app.button('Back').click();
   await expect(app.button('Submit Order')).toBeDisabled();
   await expect(app.button('Refer back')).toBeDisabled();
+  await app.button('Back').click();
+  await app.answer('your query is not stored yet', 'NO');
 
   await app.button('Query').click();
   await thread.send();
@@ -184,12 +186,17 @@ test('a query that fails after its hand-over can be finished, and nothing else',
 
 test('a hand-over that is answered after Back takes the site off the list', async ({ app, backend }) => {
   const lead = siteAtDc(backend);
-  await openSite(app, 'DC_DESIGNER', lead);
+  await openSite(app, 'DC_MANAGER', lead);
   const release = backend.holdNext('create_workflow');
   await app.button('Submit Order').click();
   await app.answer('submit the order?', 'YES');
   await backend.lastSent('create_workflow');
   await app.pressBack();
+  for (const step of ['Submit Order', 'Refer back']) {
+    await app.button(step).click();
+    await expect(app.loader, 'the step under way bars any other').toBeVisible();
+    await app.pressBack();
+  }
   await app.button('Back').click();
   await backend.lastSent('getSiteDC', 2);
 

@@ -6,6 +6,8 @@ export type AppEvent =
   | 'notesAdded'
   | 'commentsChanged'
   | 'siteWorkSaved'
+  | 'visitPlanned'
+  | 'carpenterAdded'
   | 'iFrameClosed'
   | 'projectNotesUpdated';
 

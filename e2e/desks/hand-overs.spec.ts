@@ -205,7 +205,10 @@ test('a hand-over that is answered after Back takes the site off the list', asyn
   await expectHandedBack(app, 'DcDeskListPage', lead);
 });
 
-test('a site that was handed over leaves the list, although that cannot be loaded', async ({ app, backend }) => {
+test('a site that was handed over leaves the list, although that cannot be loaded', async ({
+  app,
+  backend,
+}) => {
   const [lead, other] = [siteAtDc(backend), siteAtDc(backend)];
   await openSite(app, 'DC_DESIGNER', lead);
   backend.failNext('getSiteDC', 'The desk is down');

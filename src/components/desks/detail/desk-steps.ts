@@ -5,7 +5,8 @@ import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/lead';
 import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/lead-changes';
 
-export const takesAway = (change: LeadChange, site: LeadInfo) => concerns(change, site) && moves(change, site);
+export const takesAway = (change: LeadChange, site: LeadInfo) =>
+  concerns(change, site) && moves(change, site);
 
 /** True from the moment a hand-over of the site is stored. Its row is out of date then, and must start no other. */
 export function whenHandedOver(site: () => LeadInfo): Signal<boolean> {

@@ -118,7 +118,8 @@ export class TcOrderDetailPage implements OnInit {
 
   protected async rejectOrder(): Promise<void> {
     if (this.submit.resume()) return;
-    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.isHandedOver()) return;
+    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.isHandedOver())
+      return;
     const data = { list: this.data(), from: 'reject' } as const;
     if ((await this.popovers.openDeskModal('TcAssignModalPage', { data }, 'referback')) === 'submit')
       await this.back();

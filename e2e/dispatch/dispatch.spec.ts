@@ -159,7 +159,10 @@ test('a delivery that outlives its form reaches the detail, and undoes nothing',
   });
 });
 
-test('an unsaved closure date outlasts a load, but not a visit to another screen', async ({ app, backend }) => {
+test('an unsaved closure date outlasts a load, but not a visit to another screen', async ({
+  app,
+  backend,
+}) => {
   await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
   await app.pickDate(CLOSURE_DATE, day(4));
   await app.tab('View Details').click();

@@ -15,7 +15,9 @@ import { StepRowComponent } from '../detail-frame/step-row.component';
       [status]="showOrderLabel() ? 'Available' : 'Awaited'"
       (click)="moveToOrderDetails()"
     >
-      <span class="muted">Expected Ready Date : <span class="day">{{ lead().EXPECTED_READY_DATE }}</span></span>
+      <span class="muted"
+        >Expected Ready Date : <span class="day">{{ lead().EXPECTED_READY_DATE }}</span></span
+      >
     </button>
   `,
   styles: `

@@ -22,20 +22,26 @@ export class Dispatches {
   private readonly events = inject(AppEvents);
 
   /** Writes it onto the site's 30% payment row. */
-  addInstruction(lead: LeadInfo, rowId: number | undefined, instruction: DispatchInstruction): Promise<ApiResponse> {
-    return this.store(this.payments.write(lead, {
-      ...instruction,
-      ID: rowId,
-      PAYMENT_VALUE: '30%',
-      AMOUNT: '0',
-      CLIENT_NAME: lead.CUSTOMER_NAME,
-      CRM_ID: lead.CRM_LEAD_NUMBER,
-      SO_NUMBER: lead.SO_NUMBER,
-      DISPATCH_MEMO_DATE: lead.MEMO_DATE,
-      DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER,
-      CREATED_BY: '',
-      UPDATED_BY: this.user.USERNAME(),
-    }));
+  addInstruction(
+    lead: LeadInfo,
+    rowId: number | undefined,
+    instruction: DispatchInstruction,
+  ): Promise<ApiResponse> {
+    return this.store(
+      this.payments.write(lead, {
+        ...instruction,
+        ID: rowId,
+        PAYMENT_VALUE: '30%',
+        AMOUNT: '0',
+        CLIENT_NAME: lead.CUSTOMER_NAME,
+        CRM_ID: lead.CRM_LEAD_NUMBER,
+        SO_NUMBER: lead.SO_NUMBER,
+        DISPATCH_MEMO_DATE: lead.MEMO_DATE,
+        DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER,
+        CREATED_BY: '',
+        UPDATED_BY: this.user.USERNAME(),
+      }),
+    );
   }
 
   async getDisatchInsOneInfo(siteId: string): Promise<DispatchInstructionOneRecord | undefined> {

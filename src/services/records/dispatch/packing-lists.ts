@@ -28,10 +28,12 @@ export class PackingLists {
 
   async getPackingImg(lead: LeadInfo): Promise<PackingRow[]> {
     const documents = await this.packingRows<PackingListDocument>(ApiEndpoints.packingList, lead);
-    return documents.filter(({ pdfLink }) => pdfLink).map(({ soNumber, siteID, pdfLink }) => ({
-      text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID ?? lead.SITE_ID}`,
-      link: pdfLink,
-    }));
+    return documents
+      .filter(({ pdfLink }) => pdfLink)
+      .map(({ soNumber, siteID, pdfLink }) => ({
+        text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID ?? lead.SITE_ID}`,
+        link: pdfLink,
+      }));
   }
 
   /** Those of its misc orders, by order. */

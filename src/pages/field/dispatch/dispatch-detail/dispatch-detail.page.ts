@@ -80,14 +80,15 @@ export class DispatchDetailPage {
 
   /** True while "Initiate Installation" must stay disabled. A date counts once it is picked, saved or not. */
   protected enableBtn(): boolean {
-    return (
-      !this.skipsGates && !(this.closureDate.day() && this.carpenterAssigned() && this.isDelivered())
-    );
+    return !this.skipsGates && !(this.closureDate.day() && this.carpenterAssigned() && this.isDelivered());
   }
 
   protected save(lead: LeadInfo): void {
     const step = { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', INSTALLATION_PHASE: '' };
-    void this.submit({ ...this.closureDate.saving(lead), send: () => this.closureDate.updateLead(lead, step) });
+    void this.submit({
+      ...this.closureDate.saving(lead),
+      send: () => this.closureDate.updateLead(lead, step),
+    });
   }
 
   protected checkDates(lead: LeadInfo): void {

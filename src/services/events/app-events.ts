@@ -7,6 +7,8 @@ export type AppEvent =
   | 'dispatchRecordStored'
   | 'commentsChanged'
   | 'siteWorkSaved'
+  | 'visitPlanned'
+  | 'carpenterAdded'
   | 'iFrameClosed'
   | 'projectNotesUpdated';
 

@@ -4,6 +4,7 @@ export type AppEvent =
   | 'UpdateBurgerMenuCounter'
   | 'getMenu'
   | 'notesAdded'
+  | 'dispatchRecordStored'
   | 'commentsChanged'
   | 'siteWorkSaved'
   | 'visitPlanned'

@@ -6,6 +6,7 @@ export type AppEvent =
   | 'notesAdded'
   | 'commentsChanged'
   | 'siteWorkSaved'
+  | 'paymentStoredLate'
   | 'iFrameClosed'
   | 'projectNotesUpdated';
 

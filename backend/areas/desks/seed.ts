@@ -75,14 +75,14 @@ export function complete(lead: DeskSiteRow, index: number): void {
     lead.RECEIVED_DATE_TIME ||= moment(-index);
     return;
   }
-  lead.ETO_ORDER_TYPE ||= isStandard ? '' : 'Custom shutter sizes';
+  lead.ETO_ORDER_TYPE ||= isStandard ? '' : 'ETO_ORDER_AS_PER_DRAWING';
   lead.UTR_NUMBER ||= `HDFCN5${lead.SITE_ID}417`;
   lead.BANK_NAME ||= 'HDFC Bank';
   lead.PAYMENT_DATE ||= moment(-3 - index);
 }
 
 function seedDesignCentre(store: Store): void {
-  for (const [index, AGENT_CODE] of ['DL003', 'DL002', 'DL002', 'DL001'].entries()) {
+  for (const [index, AGENT_CODE] of ['DL001', 'DL002', 'DL002', 'DL001'].entries()) {
     const lead = seedLead(store, {
       ...{ AGENT_CODE, CURRENT_STAGE: 'DESIGN', PROJECT_TYPE: 'Modular Kitchen' },
       ...{ OWNER: 'DC', OWNER_GROUP: 'DC', LAST_UPDATE_ACTIVITY: 'DC_VALIDATION' },

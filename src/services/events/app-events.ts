@@ -4,9 +4,12 @@ export type AppEvent =
   | 'UpdateBurgerMenuCounter'
   | 'getMenu'
   | 'notesAdded'
+  | 'dispatchRecordStored'
   | 'commentsChanged'
   | 'siteWorkSaved'
   | 'paymentStoredLate'
+  | 'visitPlanned'
+  | 'carpenterAdded'
   | 'iFrameClosed'
   | 'projectNotesUpdated';
 

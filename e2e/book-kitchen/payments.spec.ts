@@ -129,10 +129,16 @@ test('a leg whose reply comes after its screen was left is not taken again', asy
   await expect(app.button('Submit Payment', dealer)).toBeDisabled();
 });
 
-test('no order is logged past amounts that were only typed, unless they are given up', async ({ app, backend }) => {
+test('no order is logged past amounts that were only typed, unless they are given up', async ({
+  app,
+  backend,
+}) => {
   const paid = ['Customer to Dealer', 'Dealer to Zivav'] as const;
   await app.signIn();
-  await app.openLead('HoTechCheckDetailPage', seedBooking(backend.store, { ...APPROVED_BY_TECH_CHECK, paid: [...paid] }));
+  await app.openLead(
+    'HoTechCheckDetailPage',
+    seedBooking(backend.store, { ...APPROVED_BY_TECH_CHECK, paid: [...paid] }),
+  );
   await app.button('Edit amounts').click();
   await app.field('Material Amount').fill('1000');
   await app.button('Log Order').click();

@@ -65,9 +65,9 @@ export class PaymentLegComponent {
       send: () => this.records.createPayment(lead, this.kind(), paymentDate, fields),
       toast: PAYMENT_CAPTURED,
       done: () => {
- this.tellIfLate();
- this.stored.emit({ CHEQUE_DATE: paymentDate, AMOUNT: fields.AMOUNT });
- },
+        this.tellIfLate();
+        this.stored.emit({ CHEQUE_DATE: paymentDate, AMOUNT: fields.AMOUNT });
+      },
     });
   }
 }

@@ -1,6 +1,11 @@
 import { amountsUpdate } from '@components/quotation/amounts-update';
 import type { LeadInfo } from '@services/records/lead';
-import { buildUpdate, HAND_OVER_UPDATE_KEYS, type LeadUpdateRequest, sqNameOf } from '@services/records/lead-update';
+import {
+  buildUpdate,
+  HAND_OVER_UPDATE_KEYS,
+  type LeadUpdateRequest,
+  sqNameOf,
+} from '@services/records/lead-update';
 import { wholeTeam } from '@services/records/workflow/workflow-record';
 import { type Booking, getLastUpdateActivity } from './booking';
 

@@ -218,7 +218,10 @@ test.describe('on a phone', () => {
     expect(backend.lead(lead.SITE_ID)?.EXPECTED_CLOSURE_DATE).toBe(day(9));
   });
 
-  test('an odd visit spoils nothing, and a plan that is stored after it was left counts', async ({ app, backend }) => {
+  test('an odd visit spoils nothing, and a plan that is stored after it was left counts', async ({
+    app,
+    backend,
+  }) => {
     await app.signIn('SUPERVISOR');
     backend.answerNext('getvisit_planned', { SUCCESS: 1, USER_DATA: [{ SUPERVISIOR_VISIT_DONE: [null] }] });
     await app.openLead(DETAIL, seedInstalledSite(backend.store));

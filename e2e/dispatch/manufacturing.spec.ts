@@ -8,13 +8,13 @@ import { ADDRESS, bodies, ENTRIES, fillInstruction, openOrder, submit } from './
 const PAYMENT_FIRST = 'You can fill this form once designer has filled the 30% payment details.';
 
 async function submitCustomerPayment(app: App): Promise<void> {
-    await app.step('Customer/Dealer Paid To Zivav').click();
-    await app.expectScreen('ThirtyPercentPaymentPage');
-    await app.screen.getByPlaceholder('Enter UTR/Cheque No./Cash').fill('UTR8841');
-    await app.field('Bank Name').fill('Canara Bank');
-    await app.pickDate('Payment Date', day());
-    await app.screen.getByPlaceholder('Enter Amount').fill('90000');
-    await app.button('Submit').click();
+  await app.step('Customer/Dealer Paid To Zivav').click();
+  await app.expectScreen('ThirtyPercentPaymentPage');
+  await app.screen.getByPlaceholder('Enter UTR/Cheque No./Cash').fill('UTR8841');
+  await app.field('Bank Name').fill('Canara Bank');
+  await app.pickDate('Payment Date', day());
+  await app.screen.getByPlaceholder('Enter Amount').fill('90000');
+  await app.button('Submit').click();
 }
 
 inBothForms(() => {

@@ -3,6 +3,7 @@ import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
 import { referrals } from './areas/book-kitchen/referrals.ts';
 import { carpenters } from './areas/carpenters/carpenters.ts';
+import { closureSeed } from './areas/closure/seed.ts';
 import { comments } from './areas/comments.ts';
 import { customers } from './areas/customers.ts';
 import { dashboard } from './areas/dashboard.ts';
@@ -61,6 +62,7 @@ export const AREAS: Area[] = [
   siteWork,
   jobForms,
   installationSeed,
+  closureSeed,
   miscOrders,
   carpenters,
   pictures,

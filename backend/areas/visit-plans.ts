@@ -9,6 +9,9 @@ import { type Store, table } from '../store/store.ts';
 /** Every planned visit, oldest first. The rows of one card of the weekly planner share their `VISIT_ID`. */
 export const visitPlans = table(() => [] as PlannedVisitRow[]);
 
+/** No site can be closed without them. */
+export const REQUIRED_VISITS = ['Site Readiness Check', 'Installation Review', 'Handover'];
+
 const counter = table(() => ({ lastId: 5000 }));
 
 /** Self visits come with slashes and a time. */
@@ -140,7 +143,7 @@ export const visitPlanning: Area = {
     },
   },
 
-  masterLists: { REASON_SITE_VISIT: ['Site Readiness Check', 'Installation Review', 'Handover'] },
+  masterLists: { REASON_SITE_VISIT: [...REQUIRED_VISITS, 'Complaint'] },
 
   seed(store) {
     for (const plan of samplePlans(store)) addPlan(store, plan);

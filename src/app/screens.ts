@@ -64,7 +64,7 @@ export const fieldScreens = {
   MyDesignsPage: () => import('../pages/field/design/my-designs/my-designs.page').then((m) => m.MyDesignsPage),
 
   // From booking to service.
-  KitchenBookingDetailPage: plannedScreen<LeadNavParams>('Book Kitchen Detail'),
+  KitchenBookingDetailPage: () => import('../pages/field/book-kitchen/kitchen-booking-detail/kitchen-booking-detail.page').then((m) => m.KitchenBookingDetailPage),
   SeventyPercentPaymentPage: () => import('../pages/field/book-kitchen/seventy-percent-payment/seventy-percent-payment.page').then((m) => m.SeventyPercentPaymentPage),
   HoTechCheckDetailPage: () => import('../pages/field/book-kitchen/ho-tech-check-detail/ho-tech-check-detail.page').then((m) => m.HoTechCheckDetailPage),
   ThirtyPercentPaymentPage: () => import('../pages/field/book-kitchen/thirty-percent-payment/thirty-percent-payment.page').then((m) => m.ThirtyPercentPaymentPage),
@@ -80,10 +80,10 @@ export const fieldScreens = {
   JobCompletionPage: () => import('../pages/field/installation/job-completion/job-completion.page').then((m) => m.JobCompletionPage),
   InstallationJobCardPage: () => import('../pages/field/installation/installation-job-card/installation-job-card.page').then((m) => m.InstallationJobCardPage),
   QualityCheckPage: () => import('../pages/field/installation/quality-check/quality-check.page').then((m) => m.QualityCheckPage),
-  SiteClosureDetailPage: plannedScreen<LeadNavParams>('Site Closure Detail'),
-  ClosureImagesPage: plannedScreen<LeadNavParams & { comingFrom?: string }>('Closure Images'),
-  ClosureDocumentsPage: plannedScreen<LeadNavParams & { comingFrom?: string }>('Closure Documents'),
-  ServiceDetailPage: plannedScreen<LeadNavParams>('Service Detail'),
+  SiteClosureDetailPage: () => import('../pages/field/closure/site-closure-detail/site-closure-detail.page').then((m) => m.SiteClosureDetailPage),
+  ClosureImagesPage: () => import('../pages/field/closure/closure-images/closure-images.page').then((m) => m.ClosureImagesPage),
+  ClosureDocumentsPage: () => import('../pages/field/closure/closure-documents/closure-documents.page').then((m) => m.ClosureDocumentsPage),
+  ServiceDetailPage: () => import('../pages/field/closure/service-detail/service-detail.page').then((m) => m.ServiceDetailPage),
   CreateMiscOrderPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Ordering Details'),
   MiscOrderListPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Orders'),
 

@@ -75,7 +75,7 @@ export function seedDispatchInstruction(
     ADDRESS: [flat?.[0], `${flat} ${building}`, road, 'Near the post office', city, state, pincode].join(';'),
     ALTERNATE_CONTACT_NUMBER: '9822045671',
     LIFT_AVAILABILITY: 'Yes',
-    MODE_OF_DISPATCH: 'Part Load',
+    MODE_OF_DISPATCH: 'Private Vehicle',
     DISPATCH_MEMO_DATE: lead.MEMO_DATE ?? '',
     DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER ?? '',
     PLANNED_DISPATCH_DATE: `${day(2)} 00:00:00`,

@@ -21,13 +21,13 @@ import { FileInputDirective } from './file-input.directive';
           [appIconButton]="takesPictures() ? 'gallery' : 'upload'"
           [label]="takesPictures() ? 'Choose pictures' : 'Choose files'"
           [disabled]="adding() === 'disabled'"
-          (click)="chooser.click()"
+          (click)="mayAdd()() && chooser.click()"
         ></button>
         <button
           appIconButton="camera"
           label="Take a photo"
           [disabled]="adding() === 'disabled'"
-          (click)="photoWanted.emit()"
+          (click)="mayAdd()() && photoWanted.emit()"
         ></button>
       }
     </div>
@@ -52,6 +52,8 @@ export class FileCardComponent {
   /** The chooser offers pictures only. */
   readonly takesPictures = input(false);
   readonly adding = input<'offered' | 'disabled' | 'hidden'>('offered');
+  /** Asked before chooser or camera open. If not, it says why. */
+  readonly mayAdd = input<() => boolean>(() => true);
   readonly chosen = output<File[]>();
   readonly photoWanted = output();
 }

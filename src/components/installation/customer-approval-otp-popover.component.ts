@@ -66,7 +66,7 @@ export class CustomerApprovalOtpPopoverComponent implements OnInit {
 
   protected request(lead: LeadInfo): void {
     this.enteredOtp.set('');
-    void this.otps.request(lead);
+    void this.send(this.otps.requesting(lead));
   }
 
   protected submit(lead: LeadInfo): void {

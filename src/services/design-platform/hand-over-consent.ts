@@ -13,6 +13,10 @@ export interface ConsentTexts {
   lookupFailed?: string;
 }
 
+/** The consequence of a hand-over that locks the design. */
+export const lockedWith = (team: string) =>
+  ` and the site's control will be transferred to ${team} and the design will be locked to prevent any additional changes until you regain control`;
+
 /** Whoever hands a lead on first accepts the errors of its finalized design. */
 @Injectable({ providedIn: 'root' })
 export class HandOverConsent {

@@ -1,7 +1,13 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 
 export type AppEvent =
-  'UpdateBurgerMenuCounter' | 'getMenu' | 'notesAdded' | 'iFrameClosed' | 'projectNotesUpdated';
+  | 'UpdateBurgerMenuCounter'
+  | 'getMenu'
+  | 'notesAdded'
+  | 'commentsChanged'
+  | 'siteWorkSaved'
+  | 'iFrameClosed'
+  | 'projectNotesUpdated';
 
 /** The app-wide event bus. Handlers run at once, in the order in which they subscribed. */
 @Injectable({ providedIn: 'root' })

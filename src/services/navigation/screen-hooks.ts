@@ -29,6 +29,13 @@ export function screenCloser(): () => Promise<void> {
   return () => navigation.close(host);
 }
 
+/** Gives the function that tells whether the caller's screen is the one on top. */
+export function screenShowing(): () => boolean {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const navigation = inject(Navigation);
+  return () => navigation.isShowing(host);
+}
+
 /** Gives the function that goes on to a list after a step, unless the caller's screen has been left by then. */
 export function screenMover(): (list: AreaName) => Promise<void> {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

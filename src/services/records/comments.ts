@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { DevicePosition } from '../device/device-position';
+import { AppEvents } from '../events/app-events';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { paramValueLists } from '../requests/param-value';
@@ -9,7 +10,7 @@ import { convertCurrentDate } from '../values/dates';
 import { type CommentDetails, type CommentRecord, soundComments } from './comment';
 import type { LeadInfo } from './lead';
 
-type CommentFilter = Partial<
+export type CommentFilter = Partial<
   Pick<
     CommentDetails,
     | 'BLOCK_ID'
@@ -46,6 +47,7 @@ interface NewDocument extends Omit<NewComment, 'links' | 'tags'> {
 @Injectable({ providedIn: 'root' })
 export class Comments {
   private readonly http = inject(HttpHelper);
+  private readonly events = inject(AppEvents);
   private readonly user = inject(UserService);
   private readonly position = inject(DevicePosition);
 
@@ -96,13 +98,19 @@ export class Comments {
 
   /** Rejects when the comment is refused. */
   async add(comment: CommentRecord): Promise<ApiResponse> {
-    return accepted(await this.http.postMethodFrontLine(ApiEndpoints.addComment, comment));
+    return this.changed(await this.http.postMethodFrontLine(ApiEndpoints.addComment, comment));
   }
 
   /** Removes the comment that carries a document. Rejects when that is refused. */
   async deleteDocument(SITE_ID: string, { COMMENT_DETAILS }: CommentRecord): Promise<ApiResponse> {
     const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = COMMENT_DETAILS;
     const request = { IMAGE_CREATION_TIME, SITE_ID, COMMNENTED_BY };
-    return accepted(await this.http.putMethod(ApiEndpoints.deleteDesignDocument, request));
+    return this.changed(await this.http.putMethod(ApiEndpoints.deleteDesignDocument, request));
+  }
+
+  private changed(reply: ApiResponse): ApiResponse {
+    accepted(reply);
+    this.events.publish('commentsChanged');
+    return reply;
   }
 }

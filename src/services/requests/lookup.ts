@@ -39,6 +39,12 @@ export class Lookup<Value> implements Retriable {
     }
   }
 
+  /** For a read that can only start later, once its lead has come: until then its last answer is out of date. */
+  forget(): void {
+    this.loads++;
+    this.outcome.set({ state: 'loading' });
+  }
+
   async retry(): Promise<Value | undefined> {
     return this.repeat?.();
   }

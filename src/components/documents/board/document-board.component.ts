@@ -24,6 +24,7 @@ export class DocumentBoardComponent {
   readonly documents = input.required<LeadDocuments>();
   readonly removable = input(false);
   readonly showsType = input(true);
+  readonly typeOf = input(documentTypeOf);
   /** Tiles have a download control, and an old kit file is downloaded only after a question. */
   readonly forDesk = input(false);
   /** Files only: no drive links, no kit check, and no face for an unknown kind. */
@@ -32,7 +33,7 @@ export class DocumentBoardComponent {
   readonly opened = output<OpenedDocument>();
 
   protected typeLine(document: DocumentComment, link = ''): string | undefined {
-    const type = documentTypeOf(document);
+    const type = this.typeOf()(document);
     if (!type || !this.showsType()) return undefined;
     if (!this.forDesk()) return type;
     if (fileKind(link) === 'kit') return undefined;

@@ -18,6 +18,16 @@ export class Referrals {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
 
+  /** Those given while the kitchen was booked. Rejects when the request fails; a refusal means none. */
+  async getCustomerReferral(lead: LeadInfo): Promise<{ count: number; entries: Referral[] }> {
+    const { SITE_ID: siteId, CUST_ID: custId, AGENT_CODE: dealer_code, CURRENT_STAGE: currentStage } = lead;
+    const { USER_DATA: stored } = await this.http.getMethod<{
+      TOTAL_REFERRAL_COUNT?: number;
+      BOOK_KITCHEN?: Referral[];
+    }>(ApiEndpoints.getCustomerReferral({ siteId, custId, dealer_code, currentStage }));
+    return { count: Number(stored?.TOTAL_REFERRAL_COUNT ?? 0), entries: stored?.BOOK_KITCHEN ?? [] };
+  }
+
   /** Rejects when it is refused. */
   async submitCustomerRefferal(
     lead: LeadInfo,

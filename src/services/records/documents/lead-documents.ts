@@ -9,7 +9,7 @@ import { AS_PHOTO, Uploads } from '../../files/uploads';
 import { Lookup } from '../../requests/lookup';
 import { UserService } from '../../session/user.service';
 import { convertCurrentDate } from '../../values/dates';
-import { Comments } from '../comments';
+import { type CommentFilter, Comments } from '../comments';
 import type { LeadInfo } from '../lead';
 import { type DocumentComment, type DocumentGroup, hasNewerKit, isWebLink, timeOf } from './document-comment';
 
@@ -36,6 +36,13 @@ export interface LeadDocumentsSettings {
   logsUploads?: boolean;
   linkPlaceholders?: readonly [link: string, name: string];
   addedToast?: string;
+  /** For documents of a later stage: how they are found and filed, in place of the group and its keys. */
+  shelf?: () => Shelf;
+}
+
+export interface Shelf {
+  filter: CommentFilter;
+  commentOf: (lead: LeadInfo, file: { link: string; stamp: string }) => DocumentComment;
 }
 
 interface Filing {
@@ -81,7 +88,11 @@ export class LeadDocuments {
   }
 
   async getImgList(): Promise<void> {
-    const filter = { BLOCK_ID: this.settings.siteId(), COMMENT_TITLE: TITLE, COMMENT_BODY: this.flagName };
+    const { siteId, shelf } = this.settings;
+    const filter = {
+      BLOCK_ID: siteId(),
+      ...(shelf?.().filter ?? { COMMENT_TITLE: TITLE, COMMENT_BODY: this.flagName }),
+    };
     this.isOldestFirst.set(false);
     await this.lookup.load(
       () => this.comments.findComments(filter),
@@ -175,6 +186,7 @@ export class LeadDocuments {
     const { commentedBy, uploadedBy, status, fields } = this.settings;
     const lead = this.settings.lead();
     if (!lead) return () => Promise.reject(new Error('The lead is not loaded'));
+    const shelf = this.settings.shelf?.();
     const group = this.flagName;
     const isOther = group === 'OTHER_DOCUMENTS';
     const keys = [
@@ -184,6 +196,7 @@ export class LeadDocuments {
     ];
     return ({ suffix, file, drive }) => {
       const stamp = `${convertCurrentDate()}${suffix}`;
+      if (shelf && file) return this.comments.add(shelf.commentOf(lead, { link: file, stamp }));
       const document = this.comments.newComment(lead, {
         title: TITLE,
         body: group,

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
-import { Loader } from '../../feedback/loader';
+import type { Step } from '../../feedback/submitter';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { succeeded } from '../../requests/replies';
+import { confirmed, describeFailure } from '../../requests/replies';
 import type { LeadInfo } from '../lead';
 
 const VERIFIED = 'OTP VERIFIED SUCCESSFULY';
@@ -17,18 +17,18 @@ const ALERTS = new Map([
 @Injectable({ providedIn: 'root' })
 export class JobOtps {
   private readonly http = inject(HttpHelper);
-  private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
 
-  /** Has one sent to the lead's own number. Resolves with whether it went out, and has said so if not. */
-  async request({ CUST_ID, MOBILE_NUMBER_PRIMARY: MOBILE, SITE_ID }: LeadInfo): Promise<boolean> {
+  /** The step that has one sent to the lead's own number. */
+  requesting({ CUST_ID, MOBILE_NUMBER_PRIMARY: MOBILE, SITE_ID }: LeadInfo): Step<void> {
     const request = { CUST_ID, MESSAGE: 'OTP GENERATION', MOBILE, SITE_ID };
-    const reply = await this.loader
-      .during(this.http.postMethodFrontLine(ApiEndpoints.generateOtp, request))
-      .catch(() => undefined);
-    const isSent = succeeded(reply) && reply?.RESPONSE_MESSAGE === 'OK';
-    if (!isSent) void this.dialogs.failureAlert('OTP generation failed !');
-    return isSent;
+    return {
+      send: async () => {
+        const reply = confirmed(await this.http.postMethodFrontLine(ApiEndpoints.generateOtp, request));
+        if (reply.RESPONSE_MESSAGE !== 'OK') throw new Error('The password did not go out');
+      },
+      failed: (failure) => this.dialogs.failureAlert(describeFailure(failure, 'OTP generation failed !')),
+    };
   }
 
   /** Gives what is wrong, or nothing for the right password. The reply's text alone decides. */

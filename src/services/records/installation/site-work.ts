@@ -8,6 +8,9 @@ export interface SiteWorkItem {
   TYPE_OF_SITE?: string;
 }
 
+/** The router opens a lead under installation by the name of its phase too. */
+export const INSTALLATION_STAGES = ['INSTALLATION', 'INSTALLATION_PHASE_1', 'INSTALLATION_PHASE_2'] as const;
+
 export const MATERIAL_CHECK = 'Material Checking Done';
 export const KITCHEN_USABLE = 'Kitchen Usable';
 /** These may be dated out of turn, and never hold a site back. */

@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { AppEvents } from '../../events/app-events';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, noneIfRefused, rows } from '../../requests/replies';
+import { accepted, noneIfRefused, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { atThisTime } from '../../values/dates';
 import type { LeadInfo } from '../lead';
@@ -10,6 +11,7 @@ import { setSiteWorkDetails, type SiteWork, type SiteWorkItem } from './site-wor
 @Injectable({ providedIn: 'root' })
 export class SiteWorks {
   private readonly http = inject(HttpHelper);
+  private readonly events = inject(AppEvents);
   private readonly user = inject(UserService);
 
   /** Rejects also when the sequence is refused: without it nothing would be pending. */
@@ -30,9 +32,9 @@ export class SiteWorks {
     }).catch(noneIfRefused);
   }
 
-  /** Adds to what is done. */
-  save(lead: LeadInfo, items: SiteWorkItem[]): Promise<ApiResponse> {
-    return this.http.postMethod(ApiEndpoints.createSiteWorkDetails, {
+  /** Adds to what is done. Rejects when that is refused. */
+  async save(lead: LeadInfo, items: SiteWorkItem[]): Promise<void> {
+    const reply = await this.http.postMethod(ApiEndpoints.createSiteWorkDetails, {
       CREATED_BY: this.user.USERNAME(),
       SITE_ID: Number(lead.SITE_ID),
       WORK_DONE_LIST: items.map(({ POSITION_OF_WORK, WORK_DATE, WORK_DONE }) => ({
@@ -42,6 +44,8 @@ export class SiteWorks {
         WORK_DONE,
       })),
     });
+    accepted(reply);
+    this.events.publish('siteWorkSaved');
   }
 
   private getSiteWorkMaster({ PROJECT_TYPE: TYPE_OF_SITE }: LeadInfo): Promise<SiteWorkItem[]> {

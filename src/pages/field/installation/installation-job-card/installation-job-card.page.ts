@@ -6,8 +6,10 @@ import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
 import { trimControls } from '@components/form/rules';
 import { SelectComponent } from '@components/form/select.component';
+import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { FORM_STEPS } from '@services/records/closure/closure';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo } from '@services/records/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
@@ -47,6 +49,7 @@ export class InstallationJobCardPage implements OnInit {
   private readonly http = inject(HttpHelper);
   private readonly siteWorks = inject(SiteWorks);
   private readonly loader = inject(Loader);
+  private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
 
@@ -89,13 +92,14 @@ export class InstallationJobCardPage implements OnInit {
     if (helper) this.installationForm.selectedHelper().value.set(helper.NAME);
   }
 
-  protected confirmAlert(): void {
+  /** The question comes before the check here, unlike in other steps. */
+  protected async confirmAlert(): Promise<void> {
+    if (!(await this.dialogs.ask(SUBMIT_QUESTION))) return;
     trimControls(this.installationForm.installerCode, this.installationForm.cTopCode);
     if (this.installationForm().invalid()) return this.toasts.showToast('Please fill all mandatory fields.');
-    void this.step.submit({
-      confirm: SUBMIT_QUESTION,
+    await this.step.submit({
       store: (lead) => this.onSubmit(lead),
-      activity: 'IJC_FORM_SUBMITTED',
+      activity: FORM_STEPS.jobCard,
       success: 'Installation job card form has been submitted successfully.',
     });
   }

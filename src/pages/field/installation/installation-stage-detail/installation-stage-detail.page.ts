@@ -1,43 +1,33 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { disabled, form, FormField } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
-import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
+import { FastTrackComponent } from '@components/detail-frame/lead-marks';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { DateFieldComponent } from '@components/form/date-field.component';
-import { FieldComponent } from '@components/form/field.component';
+import { ClosureDate } from '@components/installation/closure-date';
+import { ClosureDateComponent } from '@components/installation/closure-date.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { LastVisit } from '@components/visit-plan/last-visit';
+import { onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
-import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
-import {
-  type InstallationStep,
-  installationUpdate,
-} from '@services/records/installation/installation-update';
-import { isPhaseOneDone, type SiteWork } from '@services/records/installation/site-work';
+import { onScreenEnter, screenMover, screenShowing } from '@services/navigation/screen-hooks';
+import { INSTALLATION_STAGES, isPhaseOneDone, type SiteWork } from '@services/records/installation/site-work';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo, LeadNavParams } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
 import { isOpen } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
-import { UserService } from '@services/session/user.service';
-import { backEndDate, compareDates, sameDay, today } from '@services/values/dates';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
 @Component({
   selector: 'page-installation-stage-detail',
   imports: [
-    DateFieldComponent,
+    ClosureDateComponent,
     DetailFrameComponent,
     FastTrackComponent,
-    FieldComponent,
-    FormField,
     LoadFailedComponent,
     StepRowComponent,
-    UnitTypeComponent,
   ],
   templateUrl: './installation-stage-detail.page.html',
 })
@@ -45,19 +35,17 @@ export class InstallationStageDetailPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly leads = inject(Leads);
   private readonly siteWorks = inject(SiteWorks);
   private readonly miscOrders = inject(MiscOrders);
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
-  private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly moveOnTo = screenMover();
 
   protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.dealerCode,
-    stages: ['INSTALLATION', 'INSTALLATION_PHASE_1', 'INSTALLATION_PHASE_2'],
+    stages: INSTALLATION_STAGES,
     mayEdit: MAY_EDIT.allButDesigners,
     customerFields: 'names',
     loaded: (lead) => this.loadGates(lead),
@@ -65,19 +53,7 @@ export class InstallationStageDetailPage {
   protected readonly work = new Lookup<SiteWork>();
   protected readonly miscOrderRaisedForSite = new Lookup<boolean>();
   protected readonly lastVisit = new LastVisit({ reason: true });
-
-  protected readonly minDate = today();
-  private readonly entries = this.detail.model(
-    (lead?: LeadInfo) => ({ expectedClosureDate: backEndDate(lead?.EXPECTED_CLOSURE_DATE_FORMATTED) }),
-    ['expectedClosureDate'],
-  );
-  private readonly closureDate = computed(() => this.entries().expectedClosureDate);
-  protected readonly form = form(this.entries, (path) =>
-    disabled(path, { when: () => this.detail.disableField() }),
-  );
-  protected readonly hasPendingChange = computed(
-    () => !sameDay(this.closureDate(), this.detail.lead()?.EXPECTED_CLOSURE_DATE_FORMATTED),
-  );
+  protected readonly closureDate = new ClosureDate(this.detail);
 
   protected readonly phase = computed(() => this.detail.lead()?.INSTALLATION_PHASE || 'INSTALLATION_PHASE_1');
   protected readonly isPhaseTwo = computed(() => this.phase() === 'INSTALLATION_PHASE_2');
@@ -93,28 +69,35 @@ export class InstallationStageDetailPage {
   });
   protected readonly mayMoveOn = computed(
     () =>
-      !!this.closureDate() &&
+      !!this.closureDate.day() &&
       !!this.isWorkDone() &&
       (!this.isPhaseTwo() || this.miscOrderRaisedForSite.value() === false),
   );
 
   constructor() {
-    onScreenEnter(() => this.lastVisit.getSiteVisitInfo(this.leadId()));
+    onScreenEnter(() => {
+      this.work.forget();
+      this.miscOrderRaisedForSite.forget();
+      return this.lastVisit.getSiteVisitInfo(this.leadId());
+    });
+    // The site work can be left while it is being saved.
+    const isShowing = screenShowing();
+    onAppEvent('siteWorkSaved', () => isShowing() && this.work.retry());
   }
 
   protected save(lead: LeadInfo): void {
-    void this.submit({
-      send: () => this.updateLead(lead, { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE' }),
-      toast: 'Data Saved Successfully.',
-      done: () => this.detail.getLeadByID(),
-    });
+    void this.submit(this.closureDate.saving(lead));
   }
 
   protected confirmSubmitPhaseOne(lead: LeadInfo): void {
     const { LAST_UPDATE_ACTIVITY } = lead;
     void this.submit({
       confirm: 'Do you want to move this site to installation phase 2 stage?',
-      send: () => this.updateLead(lead, { LAST_UPDATE_ACTIVITY, INSTALLATION_PHASE: 'INSTALLATION_PHASE_2' }),
+      send: () =>
+        this.closureDate.updateLead(lead, {
+          LAST_UPDATE_ACTIVITY,
+          INSTALLATION_PHASE: 'INSTALLATION_PHASE_2',
+        }),
       success: 'The lead has been moved to installation phase 2 stage.',
       done: () => this.moveOnTo('InstallationPhaseTwoListPage'),
     });
@@ -127,9 +110,9 @@ export class InstallationStageDetailPage {
       INSTALLATION_PHASE: '',
     };
     void this.submit({
-      checks: [[compareDates(this.closureDate()), 'Expected closure date cannot be past date.']],
+      checks: [this.closureDate.notPast()],
       confirm: 'Do you want to move this site to site closure stage?',
-      send: () => this.updateLead(lead, step),
+      send: () => this.closureDate.updateLead(lead, step),
       success: 'The lead has been moved to site closure stage.',
       done: () => this.moveOnTo('SiteClosureListPage'),
     });
@@ -150,10 +133,5 @@ export class InstallationStageDetailPage {
       void this.miscOrderRaisedForSite.load(async () =>
         (await this.miscOrders.ofSite(lead.SITE_ID)).some(isOpen),
       );
-  }
-
-  private updateLead(lead: LeadInfo, step: InstallationStep) {
-    const values = { EXPECTED_CLOSURE_DATE: this.closureDate(), OWNER_GROUP: 'DESIGNER', ...step };
-    return this.leads.update(installationUpdate(lead, this.user.USERNAME(), values));
   }
 }

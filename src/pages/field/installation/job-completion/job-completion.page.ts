@@ -9,12 +9,14 @@ import { FormPageComponent } from '@components/form/form-page.component';
 import { IconComponent } from '@components/icon/icon.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import type { Once } from '@services/feedback/submitter';
+import { type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { PopoverService } from '@services/navigation/popover.service';
+import { screenShowing } from '@services/navigation/screen-hooks';
 import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
+import { CLOSURE_DOCUMENTS, FORM_STEPS } from '@services/records/closure/closure';
 import { Comments } from '@services/records/comments';
 import { JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/lead';
@@ -62,6 +64,8 @@ export class JobCompletionPage implements OnInit {
   private readonly toasts = inject(Toasts);
   private readonly loader = inject(Loader);
   private readonly user = inject(UserService);
+  private readonly send = submitter();
+  private readonly isShowing = screenShowing();
 
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
   protected readonly job = this.step.leadInfo.model(jobCompletionOf);
@@ -121,7 +125,7 @@ export class JobCompletionPage implements OnInit {
       return this.dialogs.failureAlert(
         'Mobile number for this site is not mentioned so OTP cannot be generated.',
       );
-    if (!(await this.otps.request(lead))) return;
+    if (!(await this.send(this.otps.requesting(lead))) || !this.isShowing()) return;
     const answer = await this.popovers.openOtpPopover({ SITE_ID, AGENT_CODE, USER_ID: this.user.USERNAME() });
     if (answer === 'approved') this.isCustomerApproved.set(true);
   }
@@ -135,7 +139,7 @@ export class JobCompletionPage implements OnInit {
         this.http.postMethod(ApiEndpoints.createJCform, jobCompletionRecord(lead, this.job(), supervisor)),
       attach: (lead, once) =>
         this.hasPaperForm() ? this.frontlineCall(lead, once) : this.submitCustomerRefferal(lead, once),
-      activity: 'JOB_COMPLETION_FORM_SUBMITTED',
+      activity: FORM_STEPS.jobCompletion,
       success: 'Job completion form has been submitted successfully.',
     });
   }
@@ -149,8 +153,7 @@ export class JobCompletionPage implements OnInit {
   private async frontlineCall(lead: LeadInfo, once: Once): Promise<void> {
     for (const [index, { ASSET_URL: link }] of this.job().imageArray.entries()) {
       const comment = this.comments.newDocument(lead, {
-        title: 'SITE_CLOSURE_DOCUMENTS',
-        page: 'SiteClosureUploadDocumentPage',
+        ...CLOSURE_DOCUMENTS,
         body: 'JCF',
         link,
         stamp: `${convertCurrentDate()}${index + 1}`,

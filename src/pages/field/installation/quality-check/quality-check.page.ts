@@ -6,6 +6,7 @@ import { FormPageComponent } from '@components/form/form-page.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
+import { FORM_STEPS } from '@services/records/closure/closure';
 import {
   mapQuestions,
   QC_CHOICES,
@@ -74,7 +75,7 @@ export class QualityCheckPage implements OnInit {
     };
     void this.step.submit({
       store: () => this.http.postMethod(ApiEndpoints.qcForm, record),
-      activity: 'QC_FORM_SUBMITTED',
+      activity: FORM_STEPS.qc,
       success: 'QC form has been submitted successfully.',
     });
   }

@@ -61,11 +61,17 @@ export class SiteReadinessFormPage implements OnInit {
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   protected readonly needs = allOf(this.leadInfo, this.stored);
+  protected readonly hasMovedOn = computed(() => {
+    const lead = this.leadInfo.lead();
+    return !!lead && (this.leadInfo.hasMoved() || lead.CURRENT_STAGE !== 'ORDER_LOG');
+  });
   protected readonly fills = computed(
-    () => (this.user.ISADMIN() || this.user.isOneOf(['SUPERVISOR'])) && !this.leadInfo.hasMoved(),
+    () => (this.user.ISADMIN() || this.user.isOneOf(['SUPERVISOR'])) && !this.hasMovedOn(),
   );
   protected readonly form = form(this.entries, (path) =>
-    disabled(path, { when: () => this.user.ISDNO() || this.user.isOneOf(['DESIGNER', 'ZOREZ_DESIGNER']) }),
+    disabled(path, {
+      when: () => this.hasMovedOn() || this.user.ISDNO() || this.user.isOneOf(['DESIGNER', 'ZOREZ_DESIGNER']),
+    }),
   );
   protected readonly checkFormResponse = computed(() => isAnswered(this.entries().FORM_OPTIONS));
   protected readonly radioList = ['Yes', 'No'];
@@ -83,10 +89,11 @@ export class SiteReadinessFormPage implements OnInit {
   protected finish(lead: LeadInfo): void {
     this.submitForm({
       // A retry sends the form again, as it stands by then: it replaces the stored one.
-      send: () =>
-        this.saveForm(lead)
-          .then(accepted)
-          .then(() => this.updateLead(lead)),
+      send: async () => {
+        accepted(await this.saveForm(lead));
+        // A saved form opens the dispatch: the lead as it was loaded could move it back.
+        return this.updateLead(await this.leads.requireLead(this.leadId(), this.dealerCode()));
+      },
       success: 'Site Readiness Form Submitted Successfully',
       done: this.back,
     });

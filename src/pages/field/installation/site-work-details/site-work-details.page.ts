@@ -7,12 +7,14 @@ import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import {
   canFill,
+  INSTALLATION_STAGES,
   lastOpenPosition,
   type SiteWork,
   type SiteWorkItem,
 } from '@services/records/installation/site-work';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo } from '@services/records/lead';
+import { isLost } from '@services/records/lead-changes';
 import { Leads } from '@services/records/leads';
 import { Lookup } from '@services/requests/lookup';
 import { DESIGNERS } from '@services/session/designations';
@@ -39,7 +41,13 @@ export class SiteWorkDetailsPage {
   private readonly days = signal<Partial<Record<string, string>>>({});
 
   protected readonly site = new Lookup<SiteWork & { lead: LeadInfo }>();
-  protected readonly mayEdit = !this.user.ISDNO() && !this.user.isOneOf(DESIGNERS);
+  protected readonly hasMovedOn = computed(() => {
+    const lead = this.site.value()?.lead;
+    return !!lead && (isLost(lead) || !INSTALLATION_STAGES.some((stage) => stage === lead.CURRENT_STAGE));
+  });
+  protected readonly mayEdit = computed(
+    () => !this.user.ISDNO() && !this.user.isOneOf(DESIGNERS) && !this.hasMovedOn(),
+  );
   protected readonly earliest = previousTwoDay();
   protected readonly latest = today();
   protected readonly convertDateStamp = convertDateStamp;
@@ -58,7 +66,10 @@ export class SiteWorkDetailsPage {
 
   constructor() {
     const loader = inject(Loader);
-    onScreenEnter(() => this.site.load(() => loader.during(this.read())));
+    onScreenEnter(() => {
+      this.days.set({});
+      return this.site.load(() => loader.during(this.read()));
+    });
   }
 
   protected changeDate({ WORK_DONE }: SiteWorkItem, day: string): void {

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { QueryRoute } from '@components/queries/query-raiser';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { TechCheck } from '@services/design-platform/tech-check';
+import { HandOverConsent, lockedWith } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
@@ -19,7 +19,7 @@ const UNKNOWN_DESIGNER = ['No such user exist', 'No dealers specified'];
 /** The way of everybody but the D&O users: consent to the design's errors, then its lock. */
 export class DesignRoute {
   private readonly finalized = inject(FinalizedProjects);
-  private readonly techCheck = inject(TechCheck);
+  private readonly consent = inject(HandOverConsent);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private design?: DesignProject;
@@ -33,27 +33,16 @@ export class DesignRoute {
   }
 
   private async askConsent({ SITE_ID, SOURCE_OF_LEAD }: LeadInfo, label: string): Promise<boolean> {
-    const found = await this.loader
-      .during(
-        this.finalized.getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD),
-        'Fetching errors in design if any...',
-      )
-      .catch(() => undefined);
-    if (!found?.project?.id) {
-      this.toasts.showToast(
-        found
-          ? 'No finalized project found.Please finalize a project and try again later.!!'
-          : 'Unable to fetch finalized design.Please try again later.!!',
-      );
-      return false;
-    }
-    this.design = found.project;
-    return this.techCheck.errorsConfirmationAlert(
-      'Status of issues in finalized design',
-      `By Clicking "YES" you are giving your consent to the above errors in design(if any) and the site's control will be transferred to ${label} and the design will be locked to prevent any additional changes until you regain control.!`,
-      'Do you want to do that?',
-      found.project.id,
-    );
+    const finding = this.finalized
+      .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
+      .then(({ project }) => project);
+    this.design = await this.consent.ask(finding, {
+      notFound: 'No finalized project found.Please finalize a project and try again later.!!',
+      lookupFailed: 'Unable to fetch finalized design.Please try again later.!!',
+      consequence: lockedWith(label),
+      question: 'Do you want to do that?',
+    });
+    return !!this.design;
   }
 
   private async changeLock(lead: LeadInfo): Promise<void> {

@@ -1,0 +1,175 @@
+import { type Booking, READY_TO_SEND, seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
+import { day } from '../../backend/dates.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+import { PictureList, pictureFile } from '../support/files.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+const SEND = 'Send For D&O Approval';
+const CONSENT = 'Do you want to send this site for D&O Approval?';
+
+async function openBooking(app: App, backend: Backend, booking: Booking = {}, designation = 'DESIGNER') {
+  const lead = seedBooking(backend.store, booking);
+  await app.signIn(designation);
+  await app.openLead('KitchenBookingDetailPage', lead);
+  return lead;
+}
+
+inBothForms(() => {
+  test('a designer settles a checked booking and sends it for approval', async ({ app, backend }) => {
+    const lead = await openBooking(app, backend, {
+      steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'],
+      hasDrawing: true,
+    });
+    // Repeats the supervisor's activity, and must not undo the site check.
+    await app.field('Type Of Catalogue').selectOption('Premium');
+    await app.button('Save').click();
+    await app.expectToast('Data Saved Successfully.');
+    await app.settle();
+
+    await expect(app.field('Finish Type')).toBeDisabled();
+    await app.field('Project Type').selectOption('Modular Kitchen');
+    await app.answer('confirm the project type?', 'NO');
+    await expect(app.field('Project Type')).toHaveValue('');
+    await app.field('Project Type').selectOption('Modular Kitchen');
+    await app.answer('confirm the project type?', 'YES');
+    await backend.lastSent('site_history', 3);
+    await app.settle();
+    await app.field('Finish Type').fill('oth');
+    await app.screen.getByRole('option', { name: 'Others' }).click();
+    await app.field('Other Finish').fill('Brushed\ncopper ');
+    await app.field('Other Finish').press('Enter');
+    await app.answer('confirm the finish type?', 'YES');
+    await backend.lastSent('site_history', 4);
+    await app.settle();
+
+    await app.field('Standard').check();
+    await app.field('Scheme 1').selectOption('Festive Offer');
+    await expect(app.button(SEND)).toBeDisabled();
+    await app.pickDate('Kitchen Ready Date', day(20));
+    await app.field('ETO ORDER AS PER DRAWING').check();
+    await app.button('Update ETO Order Type').click();
+    await app.expectToast('ETO order type Updated Successfully.');
+    await app.button(SEND).click();
+    await app.answer(CONSENT, 'YES');
+    await app.answer('The lead has been moved to D&O stage.', 'OK');
+
+    await app.expectScreen('DnoApprovalListPage');
+    await expect(app.screen).toContainText(lead.SITE_ID);
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({
+      ...{ CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', LAST_UPDATE_ACTIVITY: 'INITIATE D&O_APPROVAL' },
+      ...{ FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Brushed copper', TYPE_OF_ORDER: 'Standard' },
+      ...{
+        SCHEME_1: 'Festive Offer',
+        KITCHEN_READY_DATE: day(20),
+        ETO_ORDER_TYPE: 'ETO_ORDER_AS_PER_DRAWING',
+      },
+    });
+  });
+
+  test('a supervisor uploads drawings, and deletes the one that is open', async ({ app, backend }) => {
+    await openBooking(app, backend, { steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'] }, 'SUPERVISOR');
+    const drawings = new PictureList(app, 'Upload Site Visit Images');
+    await expect(app.screen).toContainText('Not yet visited');
+    await drawings.choose(pictureFile('north.png'), pictureFile('south.png'));
+    await expect(drawings.tiles).toHaveCount(2);
+    await expect(app.screen).not.toContainText('Not yet visited');
+    expect(backend.sent('push_notification')).toHaveLength(1);
+
+    const kept = (await drawings.tiles.first().getAttribute('aria-label'))!;
+    await drawings.tiles.last().getByRole('button', { name: /^Open/ }).click();
+    await app.overlay.getByRole('button', { name: /^Delete/ }).click();
+    await app.answer('delete the image?', 'YES');
+    await expect(drawings.tiles).toHaveCount(1);
+    await expect(drawings.tiles).toHaveAttribute('aria-label', kept);
+    await expect(app.button('Save')).toBeDisabled();
+  });
+});
+
+test('drawings wait for the confirmed site check', async ({ app, backend }) => {
+  await openBooking(app, backend, {}, 'SUPERVISOR');
+  await app.button('Choose pictures').click();
+  await app.answer('you have to first confirm your technical site check visit date.', 'OK');
+  await app.screen.getByRole('button', { name: /Supervisor Confirmed Date/ }).click();
+  await app.expectScreen('SiteCheckVisitPage');
+});
+
+test('a tech check waits for the history, is requested once, and locks the form', async ({
+  app,
+  backend,
+}) => {
+  backend.failNext('site_history');
+  const lead = await openBooking(app, backend);
+  await expect(app.button('Try again')).toBeVisible();
+  await expect(app.button('Request Tech Check')).toBeDisabled();
+  await app.button('Try again').click();
+  await app.button('Request Tech Check').click();
+  await app.answer('Do you want to request tech check?', 'YES');
+  await app.answer('HO Tech Check Request Raised.', 'OK');
+  await expect(app.button('Save')).toBeDisabled();
+  await expect(app.field('Project Type')).toBeDisabled();
+  await app.button('Bypass Tech Check').click();
+  await app.answer('HO Tech Check request raised !', 'OK');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
+});
+
+test('a bypass keeps the words of an "Others" finish, and no mistyped amount is sent', async ({
+  app,
+  backend,
+}) => {
+  await openBooking(app, backend, { FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Cane' });
+  await app.button('Edit amounts').click();
+  await app.field('Material Amount').fill('12o');
+  await app.button('Save').click();
+  await app.expectToast('Please Enter Valid Amount.');
+  await app.field('Material Amount').fill('120');
+  await app.button('Bypass Tech Check').click();
+  await app.answer('Do you want to by pass HO tech check?', 'YES');
+  await app.answer('You Have Bypassed Tech Check', 'OK');
+  await expect(app.screen).toContainText('Bypass HO Tech Check Done');
+  const { body } = await backend.lastSent('update_site');
+  expect(backend.sent('update_site')).toHaveLength(1);
+  expect(body).toMatchObject({ FINISH_TYPE_OTHER: 'Cane', BOOKING_AMOUNT: 120 });
+  expect(body).not.toHaveProperty('OWNER_GROUP');
+});
+
+for (const [booking, toast] of [
+  [{ KITCHEN_READY_DATE_FORMATED: day(-1) }, 'Expected ready date cannot be past date.'],
+  [{ FOLLOWUP_DATE_FORMATED: day(-1) }, 'Followup date cannot be past date.'],
+  [{ hasDesign: false }, 'No finalized design found.'],
+] as const) {
+  test(`nothing is sent: ${toast}`, async ({ app, backend }) => {
+    await openBooking(app, backend, { ...READY_TO_SEND, ...booking });
+    await app.button(SEND).click();
+    await app.expectToast(toast);
+    expect(backend.sent('update_site')).toEqual([]);
+  });
+}
+
+test('a small order needs no site check, and a refusal leaves it where it was', async ({ app, backend }) => {
+  await openBooking(app, backend, { PROJECT_TYPE: 'Small Order', KITCHEN_READY_DATE_FORMATED: day() });
+  backend.refuseNext('update_site', 'The site is locked');
+  await app.button(SEND).click();
+  await app.answer(CONSENT, 'YES');
+  await app.expectToast('The site is locked');
+  await expect(app.button(SEND)).toBeEnabled();
+});
+
+test('referrals must be complete, and are only shown once stored', async ({ app, backend }) => {
+  await openBooking(app, backend);
+  await app.button('Customer Referrals').click();
+  const [names, numbers] = [app.field('Name'), app.field('Phone No')];
+  await names.nth(0).fill('Asha Rao');
+  await numbers.nth(0).fill('9822011111');
+  await names.nth(2).fill('Vikram Rao');
+  await app.button('Submit References').click();
+  await app.expectToast('Please provide both Referrer Name and Number in order to refer.');
+  await numbers.nth(2).fill('98220');
+  await app.button('Submit References').click();
+  await app.expectToast('Referrer Number can not be less than 10 digits.');
+  await numbers.nth(2).fill('9822022222');
+  await app.button('Submit References').click();
+  await expect(names.nth(1)).toHaveValue('Vikram Rao');
+  await expect(names.nth(2)).toBeDisabled();
+  expect(backend.sent('POST customer_referrals')).toHaveLength(1);
+});

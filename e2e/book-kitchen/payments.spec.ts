@@ -1,0 +1,111 @@
+import { APPROVED_BY_TECH_CHECK, seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
+import { day } from '../../backend/dates.ts';
+import { linkOpenedBy } from '../support/files.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+const CAPTURED = 'Payment Detail Captured Successfully.';
+
+inBothForms(() => {
+  test('a designer records both legs and logs the order', async ({ app, backend }) => {
+    const lead = seedBooking(backend.store, APPROVED_BY_TECH_CHECK);
+    await app.signIn();
+    await app.openLead('HoTechCheckDetailPage', lead);
+    const customer = app.screen.getByRole('region', { name: 'Customer to Dealer' });
+    const dealer = app.screen.getByRole('region', { name: 'Dealer to Zivav' });
+
+    await app.field('Amount', customer).fill('-5');
+    await expect(app.button('Submit Payment', customer)).toBeDisabled();
+    await app.field('Amount', customer).fill('12.50');
+    await app.button('Submit Payment', customer).click();
+    await expect(customer).toContainText('Payment Collected');
+    expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({
+      AMOUNT: 12.5,
+      BANK_NAME: 'N/A',
+      CHEQUE_DATE: `${day()} 00:00:00`,
+    });
+    expect(await linkOpenedBy(app.button('Generate Receipt', customer))).toContain('70_PAYMENT');
+    await expect(app.button('Log Order')).toBeDisabled();
+    await app.button('Submit Payment', dealer).click();
+    await app.button('Log Order').click();
+    await app.answer('Are you sure you want to Log the order ?', 'YES');
+    await app.answer('The lead has been moved to Order Logging stage.', 'OK');
+
+    await app.expectScreen('OrderLoggingListPage');
+    await expect(app.screen).toContainText(lead.SITE_ID);
+    expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({
+      AMOUNT: '0',
+      LABEL_TO: 'Zivav',
+    });
+  });
+
+  test('a leg that is paid while booking is stored once, and keeps the form beneath', async ({
+    app,
+    backend,
+  }) => {
+    await app.signIn();
+    await app.openLead('KitchenBookingDetailPage', seedBooking(backend.store));
+    await app.field('Scheme 1').selectOption('Festive Offer');
+    await app.screen.getByRole('button', { name: /Customer to Dealer.*Not Collected/ }).click();
+    await app.pickDate('Payment Date', day());
+    await app.field('Amount').fill('-1');
+    await expect(app.button('Submit')).toBeDisabled();
+    await app.field('Amount').fill('90000');
+    await app.button('Submit').click();
+    await app.answer(CAPTURED, 'OK');
+    expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({
+      BANK_NAME: '',
+      AMOUNT: 90000,
+    });
+
+    await expect(app.button('Generate Receipt')).toBeVisible();
+    await expect(app.field('Scheme 1')).toHaveValue('Festive Offer');
+    await app.screen.getByRole('button', { name: /Customer to Dealer.*Collected/ }).click();
+    await expect(app.field('Amount')).toHaveValue('90000');
+    await expect(app.button('Open calendar')).toBeDisabled();
+    await expect(app.button('Submit')).toBeDisabled();
+  });
+});
+
+test('no leg is taken before the lookup has answered, and no order logged without approval', async ({
+  app,
+  backend,
+}) => {
+  const lead = seedBooking(backend.store, {
+    CURRENT_STAGE: 'HO_TECH_CHECK',
+    OWNER_GROUP: 'DESIGNER',
+    paid: ['Customer to Dealer', 'Dealer to Zivav'],
+  });
+  await app.signIn();
+  backend.failNext('getPaymentDetails');
+  await app.openLead('HoTechCheckDetailPage', lead);
+  await expect(app.button('Submit Payment').last()).toBeDisabled();
+  await app.button('Try again').click();
+  await expect(app.screen.getByText('Payment Collected')).toHaveCount(2);
+  await expect(app.button('Log Order')).toBeDisabled();
+
+  await app.button('Edit amounts').click();
+  await app.field('Material Amount').fill('1000');
+  await app.field('Installation Amount').fill('');
+  await app.button('Save').click();
+  await expect(app.screen).toContainText('Rs.1000 Quoted');
+});
+
+test('the 30% share is debited in spite of the balance, and an unknown dealer is not named', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+  await app.signIn();
+  backend.failNext('getPaymentDetails');
+  backend.answerNext('dealer_os_check', { SUCCESS: 1, USER_DATA: 'Insufficient Dealer Balance' });
+  await app.openLead('ThirtyPercentPaymentPage', lead, { from: 'dealer', agentCode: 'DL999' });
+  await expect(app.button('Submit')).toHaveCount(0);
+  await app.button('Try again').click();
+  await expect(app.screen).toContainText('Insufficient Dealer Balance');
+  await app.field('Amount Debit From Dealer').fill('0');
+  await app.button('Submit').click();
+  await app.answer(CAPTURED, 'OK');
+  const { body } = await backend.lastSent('createPaymentDetails');
+  expect(body).toMatchObject({ PAYMENT_VALUE: '30%', TYPE_OF_PAYMENT: 'Debit From Dealer', CHEQUE_DATE: '' });
+  expect(body).not.toHaveProperty('DEALER_NAME');
+});

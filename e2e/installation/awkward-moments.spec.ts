@@ -1,0 +1,130 @@
+import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
+import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
+import { closingOn } from '../../backend/areas/installation/seed.ts';
+import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
+import { seedMiscOrder } from '../../backend/areas/misc-orders/misc-orders.ts';
+import { day } from '../../backend/dates.ts';
+import { changeLead } from '../../backend/store/leads.ts';
+import type { App } from '../support/app.ts';
+import { expect, test } from '../support/test.ts';
+import { answerAll } from './forms.ts';
+
+const DETAIL = 'InstallationStageDetailPage';
+const APPROVAL = 'Send For Customer Approval';
+
+test.use({ platform: 'android' });
+
+/** The first press closes the loader. */
+async function leaveWhileSending(app: App, screenBelow: string): Promise<void> {
+  await app.pressBack();
+  await app.settle();
+  await app.button('Back').click();
+  await app.expectScreen(screenBelow);
+}
+
+test('a late readiness form leaves a dispatched lead in dispatch', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+  seedReadiness(backend.store, lead);
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  const release = backend.holdNext('add_sitereadinessform');
+  await app.button('Submit Form').click();
+  await backend.lastSent('add_sitereadinessform');
+  await leaveWhileSending(app, 'DashboardPage');
+  changeLead(backend.store, backend.user('SUPERVISOR'), lead.SITE_ID, { CURRENT_STAGE: 'DISPATCH' });
+  release();
+  await app.answer('Site Readiness Form Submitted Successfully', 'OK');
+  expect(backend.lead(lead.SITE_ID)?.CURRENT_STAGE).toBe('DISPATCH');
+});
+
+test('site work that is saved after it was left opens the move', async ({ app, backend }) => {
+  const lead = backend.addLead({
+    CURRENT_STAGE: 'INSTALLATION',
+    PROJECT_TYPE: 'Civil',
+    ...closingOn(day(3)),
+  });
+  await app.signIn('SUPERVISOR');
+  await app.openLead(DETAIL, lead);
+  await app.step('Site Work').click();
+  await app.pickDate('Material Checking Done', day());
+  const release = backend.holdNext('create_siteworkdetails');
+  await app.button('Save').click();
+  await backend.lastSent('create_siteworkdetails');
+  await leaveWhileSending(app, DETAIL);
+  await expect(app.step('Site Work')).toContainText('Pending');
+  release();
+  await app.answer('Site work details captured successfully.', 'OK');
+  await expect(app.button('Initiate Phase 2')).toBeEnabled();
+});
+
+test('on return, the last answers open no gate', async ({ app, backend }) => {
+  const lead = backend.addLead({
+    CURRENT_STAGE: 'INSTALLATION',
+    INSTALLATION_PHASE: 'INSTALLATION_PHASE_2',
+    ...closingOn(day(3)),
+  });
+  seedSiteWork(backend.store, lead, WORK_OF.phaseTwo);
+  await app.signIn('SUPERVISOR');
+  await app.openLead(DETAIL, lead);
+  await expect(app.button('Initiate Site Closure')).toBeEnabled();
+  await app.step('Plan a Site Visit').click();
+  await app.expectScreen('PlanSiteVisitPage');
+  seedMiscOrder(backend.store, lead, 'ILF_CREATED');
+  const release = backend.holdNext('get_site');
+  await app.button('Back').click();
+  await expect(app.button('Initiate Site Closure')).toBeDisabled();
+  release();
+  await expect(app.screen).toContainText('A misc order is still open.');
+});
+
+test('a slow password is asked for once, and opens nothing over another screen', async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  await app.openLead('JobCompletionPage', seedInstalledSite(backend.store));
+  await app.field('No').check();
+  await app.page.context().setOffline(true);
+  await app.button(APPROVAL).click();
+  await app.answer('OTP generation failed !', 'OK');
+  await app.page.context().setOffline(false);
+
+  const release = backend.holdNext('GENERATE_OTP');
+  await app.button(APPROVAL).click();
+  await backend.lastSent('GENERATE_OTP');
+  await app.pressBack();
+  await app.button(APPROVAL).click();
+  await expect(app.loader).toBeVisible();
+  await leaveWhileSending(app, 'DashboardPage');
+  const answered = app.page.waitForResponse(/GENERATE_OTP/);
+  release();
+  await answered;
+  await app.openFromMenu('Site Closure');
+  await app.expectScreen('SiteClosureListPage');
+  await expect(app.field('Enter OTP', app.overlay)).toHaveCount(0);
+  expect(backend.sent('GENERATE_OTP')).toHaveLength(1);
+});
+
+test('a form that meets no network keeps its answers', async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  await app.openLead('QualityCheckPage', seedInstalledSite(backend.store));
+  await answerAll(app);
+  await app.page.context().setOffline(true);
+  await app.button('Submit Form').click();
+  await app.expectToast('No connection.');
+  await app.page.context().setOffline(false);
+  await app.button('Submit Form').click();
+  await app.answer('QC form has been submitted successfully.', 'OK');
+});
+
+for (const screen of ['SiteWorkDetailsPage', 'SiteReadinessFormPage']) {
+  test(`${screen} only shows a lead that has moved on`, async ({ app, backend }) => {
+    const lead = seedInstalledSite(backend.store);
+    await app.signIn('SUPERVISOR');
+    await app.openLead(
+      screen,
+      lead,
+      screen === 'SiteWorkDetailsPage' ? {} : { projectType: lead.PROJECT_TYPE },
+    );
+    await expect(app.screen).toContainText('This lead has moved on');
+    await expect(app.screen.locator('input').first()).toBeDisabled();
+    await expect(app.button('Save')).toHaveCount(0);
+  });
+}

@@ -1,0 +1,37 @@
+import { Component, input } from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+import type { LeadInfo } from '@services/records/lead';
+import { today } from '@services/values/dates';
+import { UnitTypeComponent } from '../detail-frame/lead-marks';
+import { DateFieldComponent } from '../form/date-field.component';
+import { FieldComponent } from '../form/field.component';
+import type { ClosureDate } from './closure-date';
+
+/** The first card of the installation and closure details. Its content stands beside the heading. */
+@Component({
+  selector: 'app-closure-date',
+  imports: [DateFieldComponent, FieldComponent, FormField, UnitTypeComponent],
+  host: { class: 'card' },
+  template: `
+    <div class="heading-row">
+      <h2>{{ heading() }}</h2>
+      <ng-content />
+    </div>
+    <div class="fields">
+      <app-field label="Expected Closure Date" [mandatory]="true">
+        <app-date-field [earliest]="minDate" [formField]="date().field" />
+      </app-field>
+    </div>
+    <app-unit-type [lead]="lead()" />
+    <p>
+      <span class="muted">Finish Type : </span><strong>{{ lead().FINISH_TYPE }}</strong>
+    </p>
+  `,
+})
+export class ClosureDateComponent {
+  readonly heading = input.required<string>();
+  readonly date = input.required<ClosureDate>();
+  readonly lead = input.required<LeadInfo>();
+
+  protected readonly minDate = today();
+}

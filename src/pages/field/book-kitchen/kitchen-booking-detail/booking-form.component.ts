@@ -1,0 +1,62 @@
+import { Component, computed, input } from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+import { EtoOrderTypeComponent } from '@components/book-kitchen/eto-order-type.component';
+import { FinishTypeComponent } from '@components/design/finish-type.component';
+import { isOthers } from '@components/design/finish-types';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
+import type { LeadInfo } from '@services/records/lead';
+import { isProjectTypeSmall } from '@services/records/small-order';
+import { today } from '@services/values/dates';
+import type { BookingScreen } from './booking-screen';
+import type { BookingSteps } from './booking-steps';
+import { PaymentLegsComponent } from './payment-legs.component';
+import { ReferralsComponent } from './referrals.component';
+import { SiteCheckComponent } from './site-check.component';
+
+/** What the designer settles about a booked kitchen. A small order is spared finish, site check and order types. */
+@Component({
+  selector: 'app-booking-form',
+  imports: [
+    ChoiceComponent,
+    DateFieldComponent,
+    EtoOrderTypeComponent,
+    FieldComponent,
+    FinishTypeComponent,
+    FormField,
+    PaymentLegsComponent,
+    QuotationAmountsComponent,
+    ReferralsComponent,
+    SelectComponent,
+    SiteCheckComponent,
+  ],
+  templateUrl: './booking-form.component.html',
+  styles: ':host { display: grid; grid-template-columns: minmax(0, 1fr); gap: inherit; }',
+})
+export class BookingFormComponent {
+  readonly screen = input.required<BookingScreen>();
+  readonly steps = input.required<BookingSteps>();
+  readonly lead = input.required<LeadInfo>();
+
+  protected readonly minDate = today();
+  protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.lead()));
+
+  protected confirmation(isConfirmed: boolean | undefined): string | undefined {
+    if (isConfirmed === undefined) return undefined;
+    return isConfirmed ? 'Confirmed' : 'Not confirmed yet';
+  }
+
+  /** "Others" is confirmed once the customer's own words are entered. */
+  protected selectFinishType(finishType: string): void {
+    if (!isOthers(finishType)) void this.steps().confirmType(this.lead(), 'finishType');
+  }
+
+  protected blurEvent(): void {
+    const { othersText, finishType } = this.screen().bookKitchenUpdateForm;
+    othersText().value.update((text) => text.trim().replace(/\r?\n/g, ' '));
+    if (finishType().value().trim()) void this.steps().confirmType(this.lead(), 'finishType');
+  }
+}

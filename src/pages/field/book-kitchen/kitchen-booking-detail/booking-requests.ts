@@ -1,0 +1,74 @@
+import { amountsUpdate } from '@components/quotation/amounts-update';
+import type { LeadInfo } from '@services/records/lead';
+import { buildUpdate, type LeadUpdateRequest, sqNameOf } from '@services/records/lead-update';
+import { wholeTeam } from '@services/records/workflow/workflow-record';
+import { type Booking, getLastUpdateActivity } from './booking';
+
+/** The stored words for an "Others" finish stay for as long as the finish does. */
+const othersTextOf = (booking: Booking, lead: LeadInfo, finishType?: string) =>
+  booking.othersText || (finishType === lead.FINISH_TYPE && lead.FINISH_TYPE_OTHER) || '';
+
+export function bookingSave(
+  lead: LeadInfo,
+  booking: Booking,
+  userId: string,
+  activity?: string,
+): LeadUpdateRequest {
+  const PROJECT_TYPE = booking.projectType || (lead.PROJECT_TYPE ?? '');
+  const FINISH_TYPE = booking.finishType.trim() || lead.FINISH_TYPE;
+  return amountsUpdate(lead, booking.amounts, userId, {
+    LAST_UPDATE_ACTIVITY: activity ?? getLastUpdateActivity(booking, lead),
+    PROJECT_TYPE,
+    SQ_NAME: sqNameOf(lead, PROJECT_TYPE),
+    FINISH_TYPE,
+    FINISH_TYPE_OTHER: othersTextOf(booking, lead, FINISH_TYPE),
+    FOLLOWUP_DATE: booking.followUpDate,
+    KITCHEN_READY_DATE: booking.kitchenReadyDate,
+    SCHEME_1: booking.scheme1,
+    SCHEME_2: booking.scheme2,
+    TYPE_OF_ORDER: booking.selectedOrder,
+    TYPE_OF_CATALOUGE: booking.selectedCatelogue,
+    TECH_SITE_CHECK_DATE: '',
+  });
+}
+
+export function approvalRequest(lead: LeadInfo, booking: Booking, userId: string): LeadUpdateRequest {
+  return {
+    ...bookingSave(lead, booking, userId, 'INITIATE D&O_APPROVAL'),
+    ...wholeTeam('D&O'),
+    CURRENT_STAGE: 'D&O_APPROVAL',
+  };
+}
+
+export function techCheckBypass(lead: LeadInfo, booking: Booking, userId: string): LeadUpdateRequest {
+  return amountsUpdate(lead, booking.amounts, userId, {
+    LAST_UPDATE_ACTIVITY: 'BY_PASS_HO_TECH_CHECK',
+    FINISH_TYPE_OTHER: othersTextOf(booking, lead, lead.FINISH_TYPE),
+    FOLLOWUP_DATE: booking.followUpDate,
+    TECH_SITE_CHECK_DATE: '',
+    // Not sent with a bypass.
+    CREATED_BY: undefined,
+    OWNER_GROUP: undefined,
+  });
+}
+
+// prettier-ignore
+const REQUEST_KEYS = [
+  'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOK_KITCHEN_DATE', 'CREATION_DATE',
+  'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER',
+  'FOLLOWUP_DATE', 'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'MONEY_RECEIVED',
+  'OWNER', 'OWNER_GROUP', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
+  'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE',
+] as const;
+
+export function techCheckRequest(lead: LeadInfo, userId: string): LeadUpdateRequest {
+  return buildUpdate(lead, REQUEST_KEYS, {
+    ...wholeTeam('TC'),
+    FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
+    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
+    TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE ?? '',
+    LAST_UPDATED_BY: userId,
+    LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST',
+    LOST_REASON: '',
+  });
+}

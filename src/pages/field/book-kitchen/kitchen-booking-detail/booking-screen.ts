@@ -1,0 +1,114 @@
+import { computed, inject, type Signal, signal, untracked } from '@angular/core';
+import { disabled, form } from '@angular/forms/signals';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { amountRules } from '@components/quotation/amounts';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import type { LeadInfo } from '@services/records/lead';
+import { SiteHistory } from '@services/records/site-history';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { type Booking, bookingOf, confirmedTypes, missingForSend } from './booking';
+import { BookingOptions } from './booking-options';
+import { RoriDrawings } from './rori-drawings';
+import { type BookingState, NOT_YET_CONFIRMED, stateAfter } from './tech-check-state';
+
+/** The one state that the blocks of the booking detail show and change. Create it in the screen's class. */
+export class BookingScreen {
+  private readonly siteHistory = inject(SiteHistory);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  /** Entries that the next load is to put back. */
+  private draft?: Booking;
+
+  readonly options = new BookingOptions();
+  /** Gates read this; what is only shown reads `state`, which stays while the history is read again. */
+  readonly history = new Lookup<BookingState>();
+  readonly state = signal<BookingState | undefined>(undefined);
+  readonly drawings;
+  readonly detail: LeadDetail;
+  readonly booking;
+  readonly bookKitchenUpdateForm;
+
+  readonly ownerShipFlag = computed(() => {
+    const lead = this.detail.lead();
+    return !!lead && (this.user.ISADMIN() || MAY_EDIT.dealerIsOwner(lead));
+  });
+  readonly isLocked = computed(() => !this.ownerShipFlag() || this.detail.disableField());
+
+  constructor(leadId: Signal<string>, dealerCode: Signal<string>) {
+    this.drawings = new RoriDrawings(leadId);
+    this.detail = new LeadDetail({
+      leadId,
+      dealerCode,
+      stages: ['BOOK_KITCHEN'],
+      mayEdit: MAY_EDIT.everybody,
+      customerFields: 'namesAndAlternateEmail',
+      loaded: (lead) => this.loaded(lead),
+    });
+    this.booking = this.detail.model((lead) => bookingOf(lead, untracked(this.state)));
+    this.bookKitchenUpdateForm = form(this.booking, (path) => {
+      const {
+        followUpDate,
+        kitchenReadyDate,
+        projectType,
+        finishType,
+        othersText,
+        selectedOrder,
+        selectedCatelogue,
+      } = path;
+      disabled(path, { when: () => this.detail.hasMovedOn() });
+      for (const field of [
+        followUpDate,
+        kitchenReadyDate,
+        projectType,
+        finishType,
+        othersText,
+        selectedOrder,
+        selectedCatelogue,
+      ])
+        disabled(field, { when: () => this.isLocked() });
+      disabled(finishType, { when: ({ valueOf }) => !valueOf(projectType) });
+      amountRules(path.amounts);
+    });
+  }
+
+  missingForSend(lead: LeadInfo): string[] {
+    const siteCheckDate = this.history.value()?.TECH_SITE_CHECK_DATE_SUPERVISOR ?? NOT_YET_CONFIRMED;
+    return missingForSend(this.booking(), lead, {
+      ownerShipFlag: this.ownerShipFlag(),
+      isSiteCheckConfirmed: siteCheckDate !== NOT_YET_CONFIRMED,
+      isVisited: !!this.drawings.ACTUAL_VISIT_DATE(),
+    });
+  }
+
+  /** Before a step beside the form that ends in a load: what is entered and not saved outlasts that. */
+  keepEntries(): void {
+    const isAsLoaded =
+      JSON.stringify(this.booking()) === JSON.stringify(bookingOf(this.detail.lead(), this.state()));
+    this.draft = isAsLoaded ? undefined : this.booking();
+  }
+
+  reloadKeepingEntries(): Promise<void> {
+    this.keepEntries();
+    return this.detail.getLeadByID();
+  }
+
+  private loaded(lead: LeadInfo): void {
+    if (this.draft) this.booking.set(this.draft);
+    this.draft = undefined;
+    if (this.user.isOneOf(['DESIGNER'])) void this.options.getDropdownList(lead);
+    void this.history.load(
+      () => this.loader.during(this.getSiteHistory(lead)),
+      (failure) => this.toasts.showFailure(failure),
+    );
+  }
+
+  private async getSiteHistory(lead: LeadInfo): Promise<BookingState> {
+    const state = stateAfter((await this.siteHistory.getSiteHistory(lead))['BOOK_KITCHEN']);
+    this.state.set(state);
+    this.booking.update((booking) => ({ ...booking, ...confirmedTypes(this.detail.lead(), state) }));
+    return state;
+  }
+}

@@ -1,0 +1,133 @@
+import { inject } from '@angular/core';
+import { checkAmounts } from '@components/quotation/amounts';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { HandOverConsent, lockedWith } from '@services/design-platform/hand-over-consent';
+import { Dialogs } from '@services/feedback/dialogs';
+import { firstFailure, submitter } from '@services/feedback/submitter';
+import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import { screenMover } from '@services/navigation/screen-hooks';
+import type { DesignProject } from '@services/records/design-project';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { UserService } from '@services/session/user.service';
+import { compareDates } from '@services/values/dates';
+import { confirmedTypes } from './booking';
+import { approvalRequest, bookingSave, techCheckBypass, techCheckRequest } from './booking-requests';
+import type { BookingScreen } from './booking-screen';
+import { techCheckRefusal } from './tech-check-state';
+
+const CONFIRMATIONS = {
+  projectType: { name: 'project type', activity: 'PROJECT_TYPE_CONFIRMED' },
+  finishType: { name: 'finish type', activity: 'FINISH_TYPE_CONFIRMED' },
+};
+
+const CONSENT = {
+  loading: 'Fetching errors in Finalized design if any...',
+  lookupFailed: 'Unable to fetch finalized design details.Please try again later.!!',
+  notFound:
+    'No finalized design found.Please finalize a plenzo in Documents section under Site History Tab and then try again.!!',
+  consequence: lockedWith('DNO'),
+  question: 'Do you want to send this site for D&O Approval?',
+};
+
+/** The steps that write a booking's lead. */
+export class BookingSteps {
+  private readonly leads = inject(Leads);
+  private readonly projects = inject(FinalizedProjects);
+  private readonly consent = inject(HandOverConsent);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private readonly moveOnTo = screenMover();
+  private readonly submit = submitter();
+
+  constructor(
+    private readonly screen: BookingScreen,
+    private readonly mayDiscard: () => Promise<boolean>,
+  ) {}
+
+  updateLead(lead: LeadInfo, activity?: string, confirm?: string): Promise<boolean> {
+    const { booking, detail } = this.screen;
+    return this.submit({
+      checks: checkAmounts(booking().amounts),
+      confirm,
+      send: () => this.leads.update(bookingSave(lead, booking(), this.user.USERNAME(), activity)),
+      toast: 'Data Saved Successfully.',
+      done: () => detail.getLeadByID(),
+    });
+  }
+
+  /** A type is saved as soon as it is confirmed. One that wasn't saved must not look confirmed, so it is taken back. */
+  async confirmType(lead: LeadInfo, field: keyof typeof CONFIRMATIONS): Promise<void> {
+    const { name, activity } = CONFIRMATIONS[field];
+    if (await this.updateLead(lead, activity, `Are you sure you want to confirm the ${name}?`)) return;
+    this.screen.bookKitchenUpdateForm[field]().value.set(confirmedTypes(lead, this.screen.state())[field]);
+  }
+
+  async requestTechCheck(lead: LeadInfo): Promise<void> {
+    if (!(await this.isTechCheckOpen()) || !(await this.mayDiscard())) return;
+    await this.submit({
+      confirm: 'Do you want to request tech check?',
+      send: () => this.leads.update(techCheckRequest(lead, this.user.USERNAME()), 'put'),
+      success: 'HO Tech Check Request Raised.',
+      done: () => Promise.all([this.screen.drawings.getImageComments(), this.screen.detail.getLeadByID()]),
+    });
+  }
+
+  async byPassTechCheck(lead: LeadInfo): Promise<void> {
+    if (!(await this.isTechCheckOpen())) return;
+    const booking = this.screen.booking();
+    await this.submit({
+      checks: checkAmounts(booking.amounts),
+      confirm: 'Do you want to by pass HO tech check?',
+      send: () => this.leads.update(techCheckBypass(lead, booking, this.user.USERNAME())),
+      success: 'You Have Bypassed Tech Check',
+      done: () => Promise.all([this.screen.drawings.getImageComments(), this.screen.reloadKeepingEntries()]),
+    });
+  }
+
+  async sendForApproval(lead: LeadInfo): Promise<void> {
+    const booking = this.screen.booking();
+    const problem = firstFailure([
+      [
+        !!booking.kitchenReadyDate && compareDates(booking.kitchenReadyDate),
+        'Expected ready date cannot be past date.',
+      ],
+      [compareDates(booking.followUpDate), 'Followup date cannot be past date.'],
+      ...checkAmounts(booking.amounts),
+    ]);
+    if (problem) return this.toasts.showToast(problem);
+
+    const finding = this.projects.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);
+    const design = await this.consent.ask(
+      finding.then(({ project }) => project),
+      CONSENT,
+    );
+    if (!design || this.screen.detail.hasMovedOn()) return;
+    await this.submit({
+      send: async () => {
+        await this.lock(design);
+        return this.leads.update(approvalRequest(lead, booking, this.user.USERNAME()));
+      },
+      success: 'The lead has been moved to D&O stage.',
+      done: () => this.moveOnTo('DnoApprovalListPage'),
+    });
+  }
+
+  private async lock(design: DesignProject): Promise<void> {
+    if (Number(design.isLocked)) return;
+    await this.projects.updateProjectLockStatus('LOCK', design.id).catch(() => {
+      this.toasts.showToast(
+        'Unexpected errror occured while updating design lock status.Please try again later.!!',
+      );
+      throw new AlreadyTold();
+    });
+  }
+
+  private async isTechCheckOpen(): Promise<boolean> {
+    const state = this.screen.history.value();
+    const refusal = state && techCheckRefusal(state);
+    if (refusal) await this.dialogs.failureAlert(refusal);
+    return !!state && !refusal;
+  }
+}

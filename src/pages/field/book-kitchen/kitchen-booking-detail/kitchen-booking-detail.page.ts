@@ -1,0 +1,56 @@
+import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { Navigation } from '@services/navigation/navigation';
+import type { LeadInfo } from '@services/records/lead';
+import { allOf } from '@services/requests/lookup';
+import { SUPERVISORS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import { hasPendingChange } from './booking';
+import { BookingFormComponent } from './booking-form.component';
+import { BookingScreen } from './booking-screen';
+import { BookingSteps } from './booking-steps';
+import { RoriDrawingsComponent } from './rori-drawings.component';
+import { SiteCheckComponent } from './site-check.component';
+
+/** A booked kitchen: the designer settles the order, the supervisor checks the site, and then it goes to D&O. */
+@Component({
+  selector: 'page-kitchen-booking-detail',
+  imports: [
+    BookingFormComponent,
+    DetailFrameComponent,
+    LoadFailedComponent,
+    RoriDrawingsComponent,
+    SiteCheckComponent,
+    StepRowComponent,
+  ],
+  templateUrl: './kitchen-booking-detail.page.html',
+})
+export class KitchenBookingDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly navigation = inject(Navigation);
+  private readonly frame = viewChild.required(DetailFrameComponent);
+
+  protected readonly user = inject(UserService);
+  protected readonly books = this.user.isOneOf(['DESIGNER']) || this.user.ISADMIN();
+  protected readonly isSupervisor = this.user.isOneOf(SUPERVISORS);
+  protected readonly isBookingDesigner = this.user.isOneOf(['DESIGNER', 'ZOREZ_DESIGNER']);
+
+  protected readonly screen = new BookingScreen(this.leadId, this.dealerCode);
+  protected readonly steps = new BookingSteps(this.screen, () => this.frame().mayDiscard());
+  protected readonly reads = allOf(
+    this.screen.history,
+    this.screen.drawings.imageArray,
+    this.screen.options.lookup,
+  );
+  protected readonly hasPendingChange = computed(
+    () => this.isBookingDesigner && hasPendingChange(this.screen.booking(), this.screen.detail.lead()),
+  );
+
+  protected async moveToPlanVisit({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
+    await this.navigation.push('SiteCheckVisitPage', { leadId: SITE_ID, dealerCode: AGENT_CODE });
+  }
+}

@@ -1,0 +1,86 @@
+import { computed, inject } from '@angular/core';
+import { Toasts } from '@services/feedback/toasts';
+import { AS_PHOTO, type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { CommentRecord } from '@services/records/comment';
+import { Comments } from '@services/records/comments';
+import type { LeadInfo } from '@services/records/lead';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { backEndDate, convertCurrentDate } from '@services/values/dates';
+
+const DRAWING = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING' };
+
+/** The supervisor's pictures of the site check, each filed as a comment. They are the proof of the visit. */
+export class RoriDrawings {
+  private readonly comments = inject(Comments);
+  private readonly uploads = inject(Uploads);
+  private readonly http = inject(HttpHelper);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+
+  readonly imageArray = new Lookup<CommentRecord[]>();
+  /** The day of the last row, or empty. */
+  readonly ACTUAL_VISIT_DATE = computed(() =>
+    backEndDate(this.imageArray.value()?.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP),
+  );
+
+  constructor(private readonly leadId: () => string) {
+    onScreenEnter(() => this.getImageComments());
+  }
+
+  async getImageComments(): Promise<void> {
+    const COMMNENTED_BY_DESIGNATION = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR'])
+      ? 'OLD_ZAZA_SUPERVISOR'
+      : 'SUPERVISOR';
+    await this.imageArray.load(() =>
+      this.comments.findComments({ BLOCK_ID: this.leadId(), ...DRAWING, COMMNENTED_BY_DESIGNATION }),
+    );
+  }
+
+  async takePhoto(lead: LeadInfo): Promise<void> {
+    await this.uploadFiles(lead, await this.uploads.takePhoto(), AS_PHOTO);
+  }
+
+  async uploadFiles(
+    lead: LeadInfo,
+    files: File[],
+    how: Partial<UploadOptions> = { shrink: true },
+  ): Promise<void> {
+    const stored = (file: StoredFile) => this.postImage(lead, file);
+    const recorded = await this.uploads.uploadFiles(files, { siteId: lead.SITE_ID, ...how, stored });
+    if (!recorded.length) return;
+    this.toasts.showToast('Document Added Successfully.');
+    this.updatePush();
+    await this.getImageComments();
+  }
+
+  private postImage(lead: LeadInfo, { assetUrl, position }: StoredFile): Promise<unknown> {
+    const comment = this.comments.newComment(lead, {
+      title: DRAWING.COMMENT_TITLE,
+      body: DRAWING.COMMENT_BODY,
+      page: 'DesigndetailviewPage',
+      links: [assetUrl],
+      tags: ['#RORI_DRAWING'],
+      keys: [
+        { ID: lead.OWNER ?? '', TYPE: 'UPLOADED_BY' },
+        { ID: 'PENDING', TYPE: 'STATUS' },
+      ],
+      more: {
+        // A comment is deleted by its stamp, which the pictures of a batch would share.
+        CREATE_TIMESTAMP: `${convertCurrentDate()}${position}`,
+        COMMNENTED_BY_DESIGNATION: this.user.DESIGNATION(),
+        COMMENTED_BY_USER: undefined,
+      },
+    });
+    return this.comments.add(comment);
+  }
+
+  private updatePush(): void {
+    this.http
+      .getMethod(ApiEndpoints.updatePushNotification(this.leadId()))
+      .catch((failure: unknown) => console.warn('No push was triggered', failure));
+  }
+}

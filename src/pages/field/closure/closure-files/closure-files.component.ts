@@ -1,0 +1,132 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
+import {
+  DocumentBoardComponent,
+  type OpenedDocument,
+} from '@components/documents/board/document-board.component';
+import { FieldComponent } from '@components/form/field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { SwipeTabsDirective } from '@components/segments/swipe-tabs.directive';
+import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { StoredLinks } from '@services/files/stored-links';
+import { PopoverService } from '@services/navigation/popover.service';
+import type { CommentDetails } from '@services/records/comment';
+import { type CommentFilter, Comments } from '@services/records/comments';
+import type { DocumentComment } from '@services/records/documents/document-comment';
+import { LeadDocuments, type Shelf } from '@services/records/documents/lead-documents';
+import type { LeadInfo } from '@services/records/lead';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { DESIGNERS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+
+export interface ClosureFilesSettings {
+  heading: string;
+  emptyText: string;
+  marks: { title: string; page: string };
+  /** A file's kind is that of the open tab, or else the chosen one of the types. */
+  tabs?: readonly Tab<string>[];
+  types?: readonly string[];
+  firstKind: string;
+  filter: (kind: string) => CommentFilter;
+  lastKey: (kind: string, lead: LeadInfo) => CommentDetails['KEYS'][number];
+}
+
+/** The screen of a site's closure images, and that of its closure documents. */
+@Component({
+  selector: 'app-closure-files',
+  imports: [
+    DocumentBarComponent,
+    DocumentBoardComponent,
+    FieldComponent,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    SelectComponent,
+    SwipeTabsDirective,
+    TabBarComponent,
+  ],
+  templateUrl: './closure-files.component.html',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    @media (width < 768px) {
+      app-document-bar {
+        flex: auto;
+      }
+    }
+  `,
+})
+export class ClosureFilesComponent implements OnInit {
+  readonly settings = input.required<ClosureFilesSettings>();
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly comingFrom = input<string>();
+
+  private readonly comments = inject(Comments);
+  private readonly links = inject(StoredLinks);
+  private readonly popovers = inject(PopoverService);
+  private readonly user = inject(UserService);
+
+  protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  protected readonly chosen = signal('');
+  protected readonly kind = computed(() => this.chosen() || this.settings().firstKind);
+  protected readonly kinds = computed(() => this.settings().tabs?.map(({ value }) => value) ?? []);
+  protected readonly documents = new LeadDocuments({
+    siteId: this.leadId,
+    lead: this.leadInfo.lead,
+    shelf: () => this.shelfOf(this.kind()),
+  });
+
+  protected readonly isReadOnly = computed(() => this.comingFrom() === 'HISTORY1');
+  protected readonly worksHere = computed(
+    () => !this.isReadOnly() && !this.user.ISDNO() && !this.user.isOneOf(DESIGNERS),
+  );
+  /** A document that is filed in another stage would never be listed. */
+  protected readonly mayChange = computed(
+    () =>
+      this.worksHere() && this.leadInfo.lead()?.CURRENT_STAGE === 'SITE_CLOSURE' && !this.leadInfo.hasMoved(),
+  );
+
+  ngOnInit(): void {
+    void this.leadInfo.load();
+    void this.documents.getImgList();
+  }
+
+  protected readonly typeOf = ({ COMMENT_DETAILS }: DocumentComment) =>
+    `Type : ${COMMENT_DETAILS.COMMENT_BODY}`;
+
+  protected onTabChanged(kind: string): void {
+    this.chosen.set(kind);
+    void this.documents.getImgList();
+  }
+
+  protected async openImage({ link, document, position, total }: OpenedDocument): Promise<void> {
+    await this.popovers.openImageViewer({
+      userId: this.user.USERNAME(),
+      dealerCode: this.dealerCode(),
+      siteId: this.leadId(),
+      imgData: await this.links.keyedLink(link),
+      imgArray: document,
+      totalImgIndex: total,
+      selectedImgIndex: position,
+      eventType: this.comingFrom() ?? 'site-closure-page',
+      readOnly: !this.mayChange(),
+      deleted: () => void this.documents.getImgList(),
+    });
+  }
+
+  private shelfOf(kind: string): Shelf {
+    const { marks, filter, lastKey } = this.settings();
+    const by = this.dealerCode();
+    return {
+      filter: filter(kind),
+      commentOf: (lead, file) =>
+        this.comments.newDocument(lead, { ...marks, ...file, by, body: kind, keys: [lastKey(kind, lead)] }),
+    };
+  }
+}

@@ -1,0 +1,137 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { PictureListComponent } from '@components/documents/picture-list.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { AppEvents } from '@services/events/app-events';
+import { submitter } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/lead';
+import { LeadPictures } from '@services/records/lead-pictures';
+import { Leads } from '@services/records/leads';
+import type { PlannedVisitRow } from '@services/records/visit-plan';
+import { VisitPlans } from '@services/records/visit-plans';
+import { Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { SERVICE_FILES, type ServiceAnswer, serviceUpdate, takesService } from './service-answer';
+
+type ServiceScreen =
+  'CreateMiscOrderPage' | 'MiscOrderListPage' | 'InstallationJobCardPage' | 'QualityCheckPage';
+
+const forService = (lead: LeadInfo) => ({
+  leadId: lead.SITE_ID,
+  dealerCode: lead.AGENT_CODE,
+  from: 'service',
+});
+
+/** The first service of a closed site: whether the client takes it, and the proof of either answer. */
+@Component({
+  selector: 'page-service-detail',
+  imports: [
+    ChoiceComponent,
+    DetailFrameComponent,
+    FastTrackComponent,
+    FieldComponent,
+    FormField,
+    PictureListComponent,
+    StepRowComponent,
+    UnitTypeComponent,
+  ],
+  templateUrl: './service-detail.page.html',
+})
+export class ServiceDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly leads = inject(Leads);
+  private readonly visitPlans = inject(VisitPlans);
+  private readonly navigation = inject(Navigation);
+  private readonly events = inject(AppEvents);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+
+  protected readonly detail: LeadDetail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.dealerCode,
+    stages: ['IN_SERVICE', 'CLOSED'],
+    mayEdit: MAY_EDIT.allButDesigners,
+    customerFields: 'names',
+    loaded: () => this.getImages(),
+  });
+  protected readonly files = new LeadPictures({
+    lead: this.detail.lead,
+    dealerCode: this.dealerCode,
+    readsAsUser: true,
+    kinds: SERVICE_FILES,
+  });
+  /** The site's first one, in whichever stage that was. */
+  protected readonly carpenterVisit = new Lookup<PlannedVisitRow | undefined>();
+  protected readonly carpenterAssigned = computed(
+    () => this.carpenterVisit.value()?.CARPENTER_ASSIGNED ?? '',
+  );
+
+  private readonly answer = signal<ServiceAnswer>({
+    selectedOption: 'Yes',
+    serviceRemarksEntered: '',
+    reasonEntered: '',
+  });
+  // Those who only look can still switch the answer, to see its files.
+  protected readonly form = form(this.answer, ({ serviceRemarksEntered, reasonEntered }) => {
+    for (const text of [serviceRemarksEntered, reasonEntered])
+      disabled(text, { when: () => this.detail.disableField() });
+  });
+  protected readonly options = ['Yes', 'No'];
+  protected readonly takesService = computed(() => takesService(this.answer()));
+  protected readonly fileKind = computed(() => (this.takesService() ? 'feedback' : 'approval'));
+  protected readonly disableBtn = computed(() => {
+    const hasFile =
+      this.files.state(this.fileKind()) === 'sound' && this.files.entries(this.fileKind()).length > 0;
+    return !hasFile || !(this.takesService() ? this.carpenterAssigned() : this.answer().reasonEntered.trim());
+  });
+
+  constructor() {
+    onScreenEnter(() => this.carpenterVisit.load(() => this.getCarpenterVisitInfo()));
+  }
+
+  protected OnChangeOfSelectedOption(option: string): void {
+    this.form.selectedOption().value.set(option);
+    this.getImages();
+  }
+
+  protected moveToAssignCarpenter(lead: LeadInfo): void {
+    const carpenderAssignedId = this.carpenterVisit.value()?.CARPENTER_ID ?? '';
+    void this.navigation.push('AssignCarpenterPage', { ...forService(lead), carpenderAssignedId });
+  }
+
+  protected open(screen: ServiceScreen, lead: LeadInfo): void {
+    void this.navigation.push(screen, forService(lead));
+  }
+
+  protected confirmSubmit(lead: LeadInfo): void {
+    void this.submit({
+      confirm: 'Do you want to close this service?',
+      send: () => this.leads.update(serviceUpdate(lead, this.user.USERNAME(), this.answer())),
+      success: 'The service has been closed successfully.',
+      done: () => {
+        this.events.refreshMenuCounter();
+        return this.back();
+      },
+    });
+  }
+
+  private getImages(): void {
+    void this.files.getImages([this.fileKind()]);
+  }
+
+  private async getCarpenterVisitInfo(): Promise<PlannedVisitRow | undefined> {
+    const visits = this.visitPlans.plannedVisits({ SITE_ID: this.leadId(), VISIT_TYPE: 'CARPENTER_VISIT' });
+    return (await visits.catch(noneIfRefused))[0];
+  }
+}

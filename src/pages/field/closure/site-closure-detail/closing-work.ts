@@ -1,0 +1,113 @@
+import { computed, inject, type Signal, signal } from '@angular/core';
+import { LastVisit } from '@components/visit-plan/last-visit';
+import { onAppEvent } from '@services/events/app-events';
+import { Toasts } from '@services/feedback/toasts';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import {
+  ALL_DOCUMENTS,
+  ALL_IMAGES,
+  FORM_STEPS,
+  IMAGE_KINDS,
+  QC_CHECKLIST,
+} from '@services/records/closure/closure';
+import { type CommentFilter, Comments } from '@services/records/comments';
+import type { LeadInfo } from '@services/records/lead';
+import { type LeadChange, onLeadStored } from '@services/records/lead-changes';
+import { SiteHistory } from '@services/records/site-history';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { allOf, Lookup } from '@services/requests/lookup';
+import type { MasterRow } from '@services/requests/master-data';
+import { confirmed, noneIfRefused, rows } from '@services/requests/replies';
+import { visitCheck } from './closing-rules';
+
+/** What has been done towards a site's closure, read anew on every entry. Create it in the screen's class. */
+export class ClosingWork {
+  private readonly http = inject(HttpHelper);
+  private readonly comments = inject(Comments);
+  private readonly siteHistory = inject(SiteHistory);
+  private readonly toasts = inject(Toasts);
+  private readonly lastVisit = new LastVisit({ reason: true });
+  private readonly siteVisitReason = new Lookup<string[]>();
+  /** It only grows: a form that was submitted stays so. */
+  private readonly steps = signal<readonly (string | undefined)[]>([]);
+
+  readonly history = new Lookup<void>();
+  /** Both hold the kinds that are on file. */
+  readonly images = new Lookup<string[]>();
+  readonly documents = new Lookup<string[]>();
+  readonly visits = allOf(this.siteVisitReason, this.lastVisit.plans);
+  readonly beforeJobCard = allOf(this.history, this.images);
+
+  private readonly missingImages = computed(() =>
+    IMAGE_KINDS.filter(({ value }) => !this.images.value()?.includes(value)).map(({ label }) => label),
+  );
+  private readonly visitCheck = computed(() => {
+    const [reasons, plans] = [this.siteVisitReason.value(), this.lastVisit.plans.value()];
+    return reasons && plans && visitCheck(reasons, plans);
+  });
+
+  readonly done = computed(() => ({
+    jcfFormCompleted: this.steps().includes(FORM_STEPS.jobCompletion),
+    ijcFormCompleted: this.steps().includes(FORM_STEPS.jobCard),
+    qcFormCompleted: this.steps().includes(FORM_STEPS.qc),
+    isClosureImageUploaded: !this.missingImages().length,
+    areVisitsPlanned: !!this.visitCheck()?.isDone,
+  }));
+  readonly isClosureDocumentUploaded = computed(() => !!this.documents.value()?.includes(QC_CHECKLIST));
+  readonly imagesNote = computed(() => this.images.value() && listed('Missing', this.missingImages()));
+  readonly visitsNote = computed(() =>
+    [this.lastVisit.note(), listed('Still to plan', this.visitCheck()?.missing)].filter(Boolean).join('\n'),
+  );
+
+  constructor(private readonly leadId: Signal<string>) {
+    onScreenEnter(() => {
+      this.history.forget();
+      this.loadFiles();
+      void this.siteVisitReason.load(() => this.getReasonForVisit());
+      void this.lastVisit.getSiteVisitInfo(leadId());
+    });
+    // A form or a file that was left while it was being sent can be stored after these have answered.
+    const isShowing = screenShowing();
+    onAppEvent('commentsChanged', () => isShowing() && this.loadFiles());
+    onLeadStored((change) => String(change.SITE_ID) === String(leadId()) && this.addSteps([change]));
+  }
+
+  getSiteHistory(lead: LeadInfo): void {
+    void this.history.load(
+      async () => this.addSteps((await this.siteHistory.getSiteHistory(lead))['SITE_CLOSURE'] ?? []),
+      (failure) => this.toasts.showFailure(failure),
+    );
+  }
+
+  private addSteps(changes: LeadChange[]): void {
+    this.steps.update((steps) => [
+      ...new Set([...steps, ...changes.map((step) => step?.LAST_UPDATE_ACTIVITY)]),
+    ]);
+  }
+
+  private loadFiles(): void {
+    this.loadKinds(this.images, ALL_IMAGES);
+    this.loadKinds(this.documents, ALL_DOCUMENTS);
+  }
+
+  private loadKinds(lookup: Lookup<string[]>, filter: CommentFilter): void {
+    const read = async () => {
+      const files = await this.comments
+        .findComments({ BLOCK_ID: this.leadId(), ...filter })
+        .catch(noneIfRefused);
+      return files.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.COMMENT_BODY);
+    };
+    void lookup.load(read, (failure) => this.toasts.showFailure(failure));
+  }
+
+  /** A refused list is no empty one: that would leave no visit to be made. */
+  private async getReasonForVisit(): Promise<string[]> {
+    const reply = confirmed(await this.http.getMethod<MasterRow[]>(ApiEndpoints.getVisitReason));
+    return rows(reply).map(({ VALUE }) => VALUE);
+  }
+}
+
+function listed(heading: string, names?: string[]): string | undefined {
+  return names?.length ? `${heading} : ${names.join(', ')}` : undefined;
+}

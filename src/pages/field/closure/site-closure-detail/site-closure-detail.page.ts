@@ -1,0 +1,114 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { FastTrackComponent } from '@components/detail-frame/lead-marks';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { ClosureDate } from '@components/installation/closure-date';
+import { ClosureDateComponent } from '@components/installation/closure-date.component';
+import { AppEvents } from '@services/events/app-events';
+import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import type { LeadInfo, LeadNavParams } from '@services/records/lead';
+import { Notifications } from '@services/records/notifications';
+import { isProjectTypeSmall } from '@services/records/small-order';
+import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { jobCardObstacle, mayClose, type Progress } from './closing-rules';
+import { ClosingWork } from './closing-work';
+
+/** A finished site: the supervisor gathers its forms, visits and pictures, and closes it. */
+@Component({
+  selector: 'page-site-closure-detail',
+  imports: [ClosureDateComponent, DetailFrameComponent, FastTrackComponent, StepRowComponent],
+  templateUrl: './site-closure-detail.page.html',
+})
+export class SiteClosureDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly navigation = inject(Navigation);
+  private readonly notifications = inject(Notifications);
+  private readonly dialogs = inject(Dialogs);
+  private readonly events = inject(AppEvents);
+  private readonly designer = new DesignerDesignation();
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+
+  protected readonly work = new ClosingWork(this.leadId);
+  protected readonly detail: LeadDetail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.dealerCode,
+    stages: ['SITE_CLOSURE'],
+    mayEdit: MAY_EDIT.allButDesigners,
+    customerFields: 'names',
+    loaded: (lead) => {
+      this.work.getSiteHistory(lead);
+      void this.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER);
+    },
+  });
+  protected readonly closureDate = new ClosureDate(this.detail);
+  protected readonly progress = computed((): Progress => ({
+    ...this.work.done(),
+    expectedClosureDate: this.closureDate.day(),
+    isProjectTypeSmall: isProjectTypeSmall(this.detail.lead()),
+  }));
+  protected readonly disableBtn = computed(() => !mayClose(this.progress()));
+
+  protected moveToJobCompletion(lead: LeadInfo): void {
+    if (this.progress().jcfFormCompleted) this.showAlert('Job completion form has already been submitted.');
+    else this.open('JobCompletionPage', lead);
+  }
+
+  protected moveToInstallationJob(lead: LeadInfo): void {
+    const obstacle = jobCardObstacle(this.progress());
+    if (obstacle) this.showAlert(obstacle);
+    else this.open('InstallationJobCardPage', lead);
+  }
+
+  protected moveToQcForm(lead: LeadInfo): void {
+    if (this.progress().qcFormCompleted) this.showAlert('QC form has already been submitted.');
+    else this.open('QualityCheckPage', lead);
+  }
+
+  protected moveToFiles(screen: 'ClosureImagesPage' | 'ClosureDocumentsPage', lead: LeadInfo): void {
+    const comingFrom = this.detail.hasMovedOn() ? 'HISTORY1' : 'site-closure-page';
+    void this.navigation.push(screen, { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE, comingFrom });
+  }
+
+  protected open(screen: ScreenTaking<LeadNavParams>, lead: LeadInfo): void {
+    void this.navigation.push(screen, { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
+  }
+
+  protected save(lead: LeadInfo): void {
+    void this.submit(this.closureDate.saving(lead));
+  }
+
+  protected confirmSubmit(lead: LeadInfo): void {
+    const step = { CURRENT_STAGE: 'CLOSED', LAST_UPDATE_ACTIVITY: 'SITE_CLOSED', INSTALLATION_PHASE: '' };
+    void this.submit({
+      checks: [this.closureDate.notPast()],
+      confirm: 'Do you want to close this site?',
+      send: () => this.closureDate.updateLead(lead, step).then(() => this.sendNotification(lead)),
+      success: 'The lead has been closed successfully.',
+      done: () => {
+        this.events.refreshMenuCounter();
+        return this.back();
+      },
+    });
+  }
+
+  /** Nothing waits for these: the site is closed whatever becomes of them. */
+  private sendNotification(lead: LeadInfo): void {
+    const notices = [this.designer.sendToDesignation(), 'DNO'].map((recipient) => ({
+      NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',
+      NOTIFICATION_SENT_TO_DESIGNATION: recipient,
+      LAST_ACTION_PERFORMED: 'Site moved from Closure to Closed',
+    }));
+    void this.notifications.announce({ ...lead, CURRENT_STAGE: 'CLOSED' }, ...notices);
+  }
+
+  private showAlert(message: string): void {
+    void this.dialogs.failureAlert(message);
+  }
+}

@@ -4,7 +4,7 @@ import { indianAmount } from '../../src/services/values/texts.ts';
 import { type Area, type Call, type Handler, ok, paged } from '../area.ts';
 import { day } from '../dates.ts';
 import { selectLeads } from '../store/leads.ts';
-import { storedOrders } from './misc-orders/misc-orders.ts';
+import { ordersOfSite } from './misc-orders/order-store.ts';
 import { visitPlans } from './visit-plans.ts';
 
 /** What the stage lists show when they open: a designer's own leads, and all of the dealer's for the others. */
@@ -57,9 +57,7 @@ const CATEGORIES = {
   SITE_CLOSURE_10DAYS: (call) =>
     withoutJcf(call).filter((lead) => (closureSteps(call, lead)[0]?.UPDATION_DATE ?? day()) < day(-10)),
   MISCELLANEOUS: (call) =>
-    leadsIn(call).filter((lead) =>
-      storedOrders(call.store).some((order) => order.SITE_ID === lead.SITE_ID && isOpen(order)),
-    ),
+    leadsIn(call).filter((lead) => ordersOfSite(call.store, lead.SITE_ID).some(isOpen)),
 } satisfies Record<string, (call: Call) => LeadInfo[]>;
 
 type Category = keyof typeof CATEGORIES;
@@ -186,12 +184,13 @@ export const dashboard: Area = {
     'GET /api/main/supervisor_takeaction': categoryList,
   },
 
-  /** The first supervisor follows a few sites. */
+  /** The supervisors follow a few sites. */
   seed(store) {
     const stages = ['BOOK_KITCHEN', 'ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE'];
     stages.forEach((stage, index) => {
       const lead = store.leads.filter(({ CURRENT_STAGE }) => CURRENT_STAGE === stage)[2 + index];
-      if (lead) store.favourites.push({ userId: 'P1002', siteId: lead.SITE_ID });
+      if (!lead) return;
+      for (const userId of ['P1002', 'P1009']) store.favourites.push({ userId, siteId: lead.SITE_ID });
     });
   },
 };

@@ -32,14 +32,8 @@ const siteHistory: Handler = ({ store, body }) => {
 
 /** By site. */
 const packingLists = table(() => new Map<string, object[]>());
-const miscPackingLists = table(() => new Map<string, object[]>());
 
-function rowsOf(lists: typeof packingLists): Handler {
-  return ({ store, body }) =>
-    ok('', { DATA: lists(store).get(String((body as { SITE_APP_ID: string }).SITE_APP_ID)) ?? [] });
-}
-
-function packingDocument(store: Store, lead: LeadInfo, soNumber: string, items: string[]) {
+export function packingDocument(store: Store, lead: LeadInfo, soNumber: string, items: string[]) {
   const bytes = samplePdf(['Packing list', `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`, '', ...items]);
   const pdfLink = seedFile(store, lead, { name: `packing-list-${soNumber || 'site'}.pdf`, bytes });
   return { soNumber, siteID: lead.SITE_ID, pdfLink };
@@ -49,8 +43,8 @@ export const history: Area = {
   operations: {
     'POST /api/main/site_history': siteHistory,
     'POST /api/main/SITE_HISTORY': siteHistory,
-    'POST /api/main/get_delivery_doc': rowsOf(packingLists),
-    'POST /api/main/groupBy_misc_packing_list': rowsOf(miscPackingLists),
+    'POST /api/main/get_delivery_doc': ({ store, body }) =>
+      ok('', { DATA: packingLists(store).get(String((body as { SITE_APP_ID: string }).SITE_APP_ID)) ?? [] }),
   },
 
   seed(store) {
@@ -60,11 +54,6 @@ export const history: Area = {
         packingDocument(store, lead, lead.SO_NUMBER, ['7 base units', '4 wall units', '1 tall unit']),
         packingDocument(store, lead, '', ['Handles and hinges', 'Skirting']),
       ]);
-      if (!lead.INSTALLATION_PHASE || Number(lead.SITE_ID) % 2) continue;
-      const packingList = [
-        packingDocument(store, lead, `8${lead.SO_NUMBER.slice(1)}`, ['1 shutter, 600 mm']),
-      ];
-      miscPackingLists(store).set(lead.SITE_ID, [{ miscId: `M${lead.SITE_ID}`, packingList }]);
     }
   },
 };

@@ -51,17 +51,6 @@ function seedEvidence(store: Store, lead: LeadInfo): void {
     PAGE_TITLE: 'SitereadinessformPage',
     ATTACHMENT_URL: [seedFile(store, lead, { name: 'site-readiness.pdf', bytes })],
   });
-  seedComment(store, lead, {
-    COMMENT_TITLE: 'MISC_DOCUMENTS',
-    COMMENT_BODY: 'MISC_ORDER_IMAGE',
-    PAGE_TITLE: 'MiscorderingdetailPage',
-    ATTACHMENT_URL: [seedFile(store, lead, 'green-kitchen')],
-    KEYS: [
-      { ID: lead.CUST_ID, TYPE: 'CUST_ID' },
-      { ID: lead.SITE_ID, TYPE: 'SITE_ID' },
-      { ID: `M${lead.SITE_ID}`, TYPE: 'MISC_ORDER_ID' },
-    ],
-  });
 }
 
 /** Every second lead has notes, and evidence once it is being installed. */

@@ -1,23 +1,25 @@
 import { format, subMinutes } from 'date-fns';
 import type { Stage } from '../../src/services/records/lead.ts';
+import { type MiscOrderState, stateOf } from '../../src/services/records/misc-orders/misc-order.ts';
 import type { NotificationRecord } from '../../src/services/records/notification.ts';
+import { ordersOfSite } from '../areas/misc-orders/order-store.ts';
 import type { Store } from '../store/store.ts';
 import { nameOf } from '../store/users.ts';
 
-/** Oldest first; each is about another lead of its stage. */
+/** Oldest first; each is about another lead of its stage, or with a misc order in its state. */
 // prettier-ignore
-const NEWS: [stage: Stage, from: string, to: string, action: string, remark?: string][] = [
+const NEWS: [where: Stage | MiscOrderState, from: string, to: string, action: string, remark?: string][] = [
   ['CLOSED', 'SUPERVISOR', 'DESIGNER', 'Site moved from Closure to Closed'],
   ['CLOSED', 'SUPERVISOR', 'DNO', 'Site moved from Closure to Closed'],
-  ['INSTALLATION', 'SUPERVISOR', 'DESIGNER', 'Misc Ordered'],
-  ['INSTALLATION', 'MISC_ORDER_LOGGER', 'SUPERVISOR', 'SO Number Generated'],
+  ['ILF_REVERTED', 'SUPERVISOR', 'DESIGNER', 'Misc Ordered'],
+  ['SO_NUMBER_GENERATED', 'MISC_ORDER_LOGGER', 'SUPERVISOR', 'SO Number Generated'],
   ['DISPATCH', 'SUPERVISOR', 'D&O', 'Site moved from Manufacturing to Dispatch'],
-  ['SITE_CLOSURE', 'SUPERVISOR', 'DESIGNER', 'Misc Ordered'],
+  ['ILF_CREATED', 'SUPERVISOR', 'DESIGNER', 'Misc Ordered'],
   ['ORDER_LOG', 'ORDER_LOGGING_EXECUTIVE', 'DESIGNER', 'Order Logged by the OL Team'],
-  ['INSTALLATION', 'MISC_ORDER_LOGGER', 'SUPERVISOR', 'Misc Order Reffered Back', 'Please add a picture of the damaged shutter'],
+  ['ILF_REFFERED_BACK', 'MISC_ORDER_LOGGER', 'SUPERVISOR', 'Misc Order Reffered Back', 'Please add a picture of the damaged shutter'],
   ['D&O_APPROVAL', 'DESIGNER', 'DNO', 'Site sent for D&O Approval'],
   ['HO_TECH_CHECK', 'DNO', 'DESIGNER', 'D&O Approved the Site'],
-  ['SITE_CLOSURE', 'MISC_ORDER_LOGGER', 'SUPERVISOR', 'ILF Freezed'],
+  ['ILF_FREEZED', 'MISC_ORDER_LOGGER', 'SUPERVISOR', 'ILF Freezed'],
   ['D&O_APPROVAL', 'DESIGNER', 'DNO', 'Site sent for D&O Approval'],
   ['ORDER_LOGGING', 'ORDER_LOGGING_EXECUTIVE', 'DESIGNER', 'Query raised by OL Team', 'The hob cut-out differs from the drawing'],
 ];
@@ -28,14 +30,17 @@ const STILL_UNREAD = 6;
 /** The last few days' notifications at the first dealer. */
 export function sampleNotifications(store: Store) {
   const untold = store.leads.filter((lead) => lead.AGENT_CODE === 'DL001');
-  return NEWS.flatMap(([stage, from, to, action, remark = ''], index) => {
-    const lead = untold.find(({ CURRENT_STAGE }) => CURRENT_STAGE === stage);
+  return NEWS.flatMap(([where, from, to, action, remark = ''], index) => {
+    const lead = untold.find(
+      ({ CURRENT_STAGE, SITE_ID }) =>
+        CURRENT_STAGE === where || ordersOfSite(store, SITE_ID).some((order) => stateOf(order) === where),
+    );
     const author = store.users.find(({ DESIGNATION }) => DESIGNATION === from);
     if (!lead || !author) return [];
     untold.splice(untold.indexOf(lead), 1);
     const record: NotificationRecord = {
       SITE_ID: lead.SITE_ID,
-      CURRENT_STAGE: stage,
+      CURRENT_STAGE: lead.CURRENT_STAGE,
       CUSTOMER_NAME: lead.CUSTOMER_NAME ?? '',
       APP_NAME: 'ZIVAV',
       NOTIFICATION_SENT_FROM_DESIGNATION: from,

@@ -79,3 +79,29 @@ test("empty choices don't stop the design centre's quotation", async ({ app, bac
   await app.button('Download quotation').click();
   await expect(app.page.getByRole('dialog', { name: 'Quotation' })).toBeVisible();
 });
+
+test('the design centre starts a design from scratch, or guided', async ({ app, backend }) => {
+  await openSite(app, 'DC_DESIGNER', siteAtDc(backend));
+  await openDesigns(app);
+  await app.button('Guided designing').click();
+  await app.expectScreen('NeedMappingPage');
+  await app.settle();
+  await app.pressBack();
+  await app.expectScreen('DcProjectDetailPage');
+
+  await app.button('From scratch').click();
+  await app.overlay.getByText('Zivav Kavi Modular').click();
+  await app.overlay.getByRole('button', { name: /submit/i }).click();
+  await app.expectScreen('PlannerFramePage');
+});
+
+inBothForms((isPhone) => {
+  test("the tech check's locked design opens in a browser only", async ({ app, backend }) => {
+    await openSite(app, 'TECH_CHECK_EXECUTIVE', orderAtTc(backend).lead);
+    await openDesigns(app);
+    await app.button('View project in 3D').click();
+    if (isPhone) return app.expectToast('Please make use of web browsers to open planner.');
+    await app.answer('Project is locked.', 'OK');
+    await app.expectScreen('PlannerFramePage');
+  });
+});

@@ -12,13 +12,13 @@ test('a notification opens its lead once it has been marked read', async ({ app,
   await app.expectScreen('NotificationListPage');
 
   await newest.click();
-  await app.expectScreen('SiteClosureDetailPage');
+  await app.expectScreen('InstallationStageDetailPage');
   await app.button('Back').click();
   await expect(newest).toContainText('ILF Freezed');
   await expect(newest).not.toContainText('Unread');
 
   await newest.click();
-  await app.expectScreen('SiteClosureDetailPage');
+  await app.expectScreen('InstallationStageDetailPage');
   expect(backend.sent('notification_readed')).toHaveLength(2);
 
   backend.failNext('notification_list', 'Busy');

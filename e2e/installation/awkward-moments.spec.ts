@@ -2,7 +2,7 @@ import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
 import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
-import { seedMiscOrder } from '../../backend/areas/misc-orders/misc-orders.ts';
+import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { day } from '../../backend/dates.ts';
 import { changeLead } from '../../backend/store/leads.ts';
 import type { App } from '../support/app.ts';

@@ -1,6 +1,6 @@
 import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
-import { seedMiscOrder } from '../../backend/areas/misc-orders/misc-orders.ts';
+import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
 import type { App } from '../support/app.ts';

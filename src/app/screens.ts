@@ -84,8 +84,9 @@ export const fieldScreens = {
   ClosureImagesPage: () => import('../pages/field/closure/closure-images/closure-images.page').then((m) => m.ClosureImagesPage),
   ClosureDocumentsPage: () => import('../pages/field/closure/closure-documents/closure-documents.page').then((m) => m.ClosureDocumentsPage),
   ServiceDetailPage: () => import('../pages/field/closure/service-detail/service-detail.page').then((m) => m.ServiceDetailPage),
-  CreateMiscOrderPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Ordering Details'),
-  MiscOrderListPage: plannedScreen<LeadNavParams & { from?: string }>('Misc Orders'),
+  CreateMiscOrderPage: () => import('../pages/field/misc-orders/create-misc-order/create-misc-order.page').then((m) => m.CreateMiscOrderPage),
+  MiscOrderListPage: () => import('../pages/field/misc-orders/misc-order-list/misc-order-list.page').then((m) => m.MiscOrderListPage),
+  MiscOrderDetailPage: () => import('../pages/field/misc-orders/misc-order-detail/misc-order-detail.page').then((m) => m.MiscOrderDetailPage),
 
   // Queries and reports.
   LeadDocumentsPage: () => import('../pages/field/documents/lead-documents/lead-documents.page').then((m) => m.LeadDocumentsPage),
@@ -97,7 +98,8 @@ export const fieldScreens = {
 // prettier-ignore
 export const deskScreens = {
   OlDeskListPage: plannedDesk('Order Logging Application'),
-  MiscOrderDeskListPage: plannedDesk('Miscellaneous Orders'),
+  MiscOrderDeskListPage: () => import('../pages/field/misc-orders/misc-order-desk-list/misc-order-desk-list.page').then((m) => m.MiscOrderDeskListPage),
+  MiscOrderDeskDetailPage: () => import('../pages/field/misc-orders/misc-order-desk-detail/misc-order-desk-detail.page').then((m) => m.MiscOrderDeskDetailPage),
   DcDeskListPage: () => import('../pages/field/desks/dc-desk-list/dc-desk-list.page').then((m) => m.DcDeskListPage),
   DcProjectDetailPage: () => import('../pages/field/desks/dc-project-detail/dc-project-detail.page').then((m) => m.DcProjectDetailPage),
   TcDeskListPage: () => import('../pages/field/desks/tc-desk-list/tc-desk-list.page').then((m) => m.TcDeskListPage),

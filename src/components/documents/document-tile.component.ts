@@ -1,9 +1,12 @@
-import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, computed, inject, InjectionToken, input, linkedSignal, output } from '@angular/core';
 import { fileIcon, kitIcon } from '@services/files/file-icons';
 import { fileKind, fileNameOf } from '@services/files/file-names';
 import { StoredLinks } from '@services/files/stored-links';
 import { formatDate } from '@services/values/dates';
 import { IconButtonComponent } from '../icon/icon-button.component';
+
+/** Provided by a view whose tiles also show the files with such a name as pictures. */
+export const FURTHER_PICTURES = new InjectionToken<RegExp>('further pictures');
 
 /**
  * A stored file, in a row of the class `tiles`. A picture shows itself and reports a tap, for the viewer;
@@ -31,6 +34,8 @@ export class DocumentTileComponent {
   /** Small, and without its texts. */
   readonly thumbnail = input(false);
   readonly opens = input(true);
+  /** Without one, a picture can't be tapped. */
+  readonly hasViewer = input(true);
   readonly removable = input(false);
   /** A line below the date, such as the document's type. */
   readonly typeLine = input<string>();
@@ -46,10 +51,12 @@ export class DocumentTileComponent {
   readonly removed = output();
 
   private readonly links = inject(StoredLinks);
+  private readonly furtherPictures = inject(FURTHER_PICTURES, { optional: true });
 
   protected readonly kind = computed(() => {
     if (this.isDriveLink()) return undefined;
-    return this.isPicture() ? 'picture' : fileKind(this.link());
+    const isPicture = this.isPicture() || this.furtherPictures?.test(fileNameOf(this.link()));
+    return isPicture ? 'picture' : fileKind(this.link());
   });
   protected readonly name = computed(() => this.caption() ?? fileNameOf(this.link()));
   protected readonly icon = computed(() => (this.isDriveLink() ? kitIcon : fileIcon(this.kind())));

@@ -7,6 +7,7 @@ export const ICONS = {
   previous: ionicons.chevronBackOutline,
   next: ionicons.chevronForwardOutline,
   expand: ionicons.chevronDownOutline,
+  collapse: ionicons.chevronUpOutline,
   close: ionicons.closeOutline,
   add: ionicons.addOutline,
   edit: ionicons.createOutline,

@@ -51,6 +51,9 @@ export const convertDateStamp = (value: DateValue) => writeDate(value, 'dd-MM-yy
 /** "05-03-2024 14:07 pm" */
 export const convertTimeStamp = (value: DateValue) => writeDate(value, 'dd-MM-yyyy HH:mm aaa');
 
+/** "05-03-2024 02:07 PM" */
+export const dayAndTime = (value: DateValue) => writeDate(value, 'dd-MM-yyyy hh:mm a');
+
 /** "05-03-2024 | 2:07PM": when a note was written or a file uploaded. */
 export const formatDate = (value: DateValue) => writeDate(value, "dd-MM-yyyy '|' h:mma");
 

@@ -28,7 +28,11 @@ export class PlannerOpener {
   private readonly user = inject(UserService);
   private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  constructor(private readonly failureText = NO_PLANNER) {}
+  /** `noTokenText` is said when the platform answers without a token for an existing design. */
+  constructor(
+    private readonly failureText = NO_PLANNER,
+    private readonly noTokenText = failureText,
+  ) {}
 
   /** A lead that isn't at hand is looked up by the function, which says so itself when there is none. */
   async openExisting(
@@ -92,8 +96,11 @@ export class PlannerOpener {
     const { leadID: siteId, ...custDetails } = customer;
     const plannerToken = await this.planner
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
-      .catch(() => '');
-    if (!plannerToken) return this.toasts.showToast(this.failureText);
+      .catch(() => undefined);
+    if (!plannerToken)
+      return this.toasts.showToast(
+        plannerToken === '' && design.projectID ? this.noTokenText : this.failureText,
+      );
     if (this.navigation.isShowing(this.screen))
       await this.navigation.push('PlannerFramePage', {
         plannerToken,

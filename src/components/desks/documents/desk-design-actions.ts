@@ -3,6 +3,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import type { DesignProject } from '@services/records/design-project';
 import { DesignActions } from '../../design/cards/design-actions';
 import type { DesignHost } from '../../design/cards/design-host';
+import { PlannerOpener } from '../../design/planner/planner-opener';
 
 const TEXTS = {
   menu: 'Click me!',
@@ -12,6 +13,13 @@ const TEXTS = {
   noMedia: 'No media found for the given project!',
   mediaFailed: 'Unable to download project media,Please try again later!',
 };
+
+/** A desk's way into the planner. Call it in the component's class. */
+export const deskPlanner = () =>
+  new PlannerOpener(
+    'Unable to open Planner ,Please try again later.!!',
+    'Unable to open Planner ,Please try again later',
+  );
 
 /** The actions of a desk's design cards. A desk deletes no design, and its "Update" of the notes saves nothing. */
 export function deskDesignActions(

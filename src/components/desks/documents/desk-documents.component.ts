@@ -35,7 +35,12 @@ export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Projec
       (tapped)="selectedChildSegment.set($event)"
     />
     @if (pictures(); as eventType) {
-      <app-desk-pictures [site]="site()" [eventType]="eventType" [plain]="plain()" />
+      <app-desk-pictures
+        [site]="site()"
+        [eventType]="eventType"
+        [plain]="plain()"
+        [hasViewer]="hasViewer()"
+      />
     }
     <ng-content />
   `,
@@ -46,6 +51,8 @@ export class DeskDocumentsComponent {
   readonly selectedChildSegment = model.required<string>();
   /** A file of an unknown kind has no face. */
   readonly plain = input(false);
+  /** For the pictures of its picture lists. */
+  readonly hasViewer = input(true);
 
   protected readonly pictures = computed(
     () => this.tabs().find(({ value }) => value === this.selectedChildSegment())?.pictures,

@@ -14,7 +14,7 @@ import { WebViewer } from '../../documents/web-viewer';
       [documents]="documents()"
       [forDesk]="true"
       [plain]="plain()"
-      [showsType]="!plain()"
+      [showsType]="showsType() && !plain()"
       (opened)="viewer.openImg($event.link, $event.total, $event.position)"
     />
     <div><ng-content /></div>
@@ -38,6 +38,7 @@ export class DeskOtherDocumentsComponent implements OnInit {
   readonly documents = input.required<LeadDocuments>();
   /** Files only: no drive links, no kit check, no types. */
   readonly plain = input(false);
+  readonly showsType = input(true);
 
   private readonly loader = inject(Loader);
 

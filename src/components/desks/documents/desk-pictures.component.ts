@@ -22,6 +22,7 @@ import { DeskFiles, type DeskSite } from './desk-files';
             [caption]="entry.IMAGE_CAPTION"
             [date]="entry.UPLOADED_DATE"
             [downloadable]="true"
+            [hasViewer]="hasViewer()"
             [facesUnknown]="!plain()"
             (opened)="viewer.openImg(entry.IMAGE_PATH, $count, $index + 1)"
           />
@@ -38,6 +39,7 @@ export class DeskPicturesComponent {
   readonly site = input.required<DeskSite>();
   readonly eventType = input.required<string>();
   readonly plain = input(false);
+  readonly hasViewer = input(true);
 
   private readonly files = inject(DeskFiles);
   private readonly loader = inject(Loader);

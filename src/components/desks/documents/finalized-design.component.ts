@@ -5,10 +5,11 @@ import { DesignCardComponent } from '../../design/cards/design-card.component';
 import { QuotationFlow } from '../../design/cards/quotation-flow';
 import { EmptyStateComponent } from '../../state/empty-state.component';
 import { LoadFailedComponent } from '../../state/load-failed.component';
-import { deskDesignActions } from './desk-design-actions';
+import { deskDesignActions, deskPlanner } from './desk-design-actions';
 import type { FinalizedDesign } from './finalized-design';
 
 const NO_PROJECT = 'No projects to display.Please try again later.!!';
+const NO_QUOTATION = 'You do not have the authorization to generate quotation PDF.!!';
 
 /** The "Project" tab of a desk that sees only the finalized design. It looks that up anew when it is created. */
 @Component({
@@ -27,8 +28,12 @@ const NO_PROJECT = 'No projects to display.Please try again later.!!';
 export class FinalizedDesignComponent implements OnInit {
   readonly site = input.required<LeadInfo>();
   readonly design = input.required<FinalizedDesign>();
+  /** Without it, "Download quotation" only refuses. */
+  readonly quotes = input(true);
+  readonly alertsIfLocked = input(true);
 
   private readonly settings = inject(QuotationSettings);
+  private readonly planner = deskPlanner();
   private readonly isFullHomeDesign = () => this.design().isFullHomeDesign();
   private readonly quotation = new QuotationFlow({
     site: this.site,
@@ -38,9 +43,14 @@ export class FinalizedDesignComponent implements OnInit {
 
   protected readonly actions = deskDesignActions(
     {
+      refusals: { downloadQuotation: () => (this.quotes() ? undefined : NO_QUOTATION) },
       siteId: () => this.site().SITE_ID,
       isFullHomeDesign: this.isFullHomeDesign,
-      openPlanner: (project) => project, // PLANNER
+      openPlanner: (project) =>
+        this.planner.openExisting(this.site(), project, {
+          isFullHomeDesign: this.isFullHomeDesign(),
+          alertsIfLocked: this.alertsIfLocked(),
+        }),
       downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
     },
     'readonly',
@@ -48,6 +58,6 @@ export class FinalizedDesignComponent implements OnInit {
 
   ngOnInit(): void {
     void this.design().getFinalizedProject();
-    void this.settings.getQuotationDiscountList();
+    if (this.quotes()) void this.settings.getQuotationDiscountList();
   }
 }

@@ -9,6 +9,8 @@ export interface DeskSource<Row> {
   searched: readonly (keyof Row)[];
   /** The first is the one in use at the start, and again with every search. */
   pageSizes: readonly [number, ...number[]];
+  /** The rows that show while nothing is searched, in their order. A column's sort then lasts until the next search. */
+  defaultView?: (rows: Row[]) => Row[];
 }
 
 /** The rows of a desk, which come all at once and are searched, sorted and paged here. */
@@ -55,14 +57,16 @@ export class DeskRows<Row> {
     if (!rows) return;
     this.leadListFilter = rows;
     this.isSearched = false;
-    this.list(rows, !rows.length);
+    this.list(this.source.defaultView?.(rows) ?? rows, !rows.length);
     this.sorted.set(undefined);
   }
 
   searchLeads(text: string): void {
     this.isSearched = !!text.trim();
     const found = rowsContaining(this.leadListFilter, this.source.searched, text);
-    this.list(found, this.isSearched && !found.length);
+    const { defaultView } = this.source;
+    this.list(defaultView && !this.isSearched ? defaultView(found) : found, this.isSearched && !found.length);
+    if (defaultView) this.sorted.set(undefined);
     if (!this.isSearched) return;
     this.noOfPage.set(this.source.pageSizes[0]);
     this.wantedPage.set(1);
@@ -74,7 +78,7 @@ export class DeskRows<Row> {
     const compare = comparing(column);
     const direction = this.sortArray ? 1 : -1;
     this.leadList.update((rows) => rows.toSorted((one, other) => compare(one, other) * direction));
-    if (!this.isSearched) this.leadListFilter = this.leadList();
+    if (!this.isSearched && !this.source.defaultView) this.leadListFilter = this.leadList();
     this.sorted.set({ heading: column.heading, order: this.sortArray ? 'ascending' : 'descending' });
   }
 

@@ -24,6 +24,8 @@ export interface LeadDocumentsSettings {
   lead: () => LeadInfo | undefined;
   /** "OTHER_DOCUMENTS" unless given. */
   group?: () => DocumentGroup;
+  /** Lists other comments than a group's, for a host that only shows them. */
+  read?: () => Promise<DocumentComment[]>;
   /** The lead's dealer code unless given. */
   commentedBy?: () => string;
   /** The key "UPLOADED_BY": the lead's owner unless given. */
@@ -94,9 +96,8 @@ export class LeadDocuments {
       ...(shelf?.().filter ?? { COMMENT_TITLE: TITLE, COMMENT_BODY: this.flagName }),
     };
     this.isOldestFirst.set(false);
-    await this.lookup.load(
-      () => this.comments.findComments(filter),
-      (failure) => this.toasts.showFailure(failure),
+    await this.lookup.load(this.settings.read ?? (() => this.comments.findComments(filter)), (failure) =>
+      this.toasts.showFailure(failure),
     );
   }
 

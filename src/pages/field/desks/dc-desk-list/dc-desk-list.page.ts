@@ -6,7 +6,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Desks } from '@services/records/desks/desks';
-import { writeDate } from '@services/values/dates';
+import { dayAndTime } from '@services/values/dates';
 
 /** The sites whose designs the design centre is to validate. */
 @Component({
@@ -43,7 +43,7 @@ export class DcDeskListPage {
       {
         heading: 'Received Date and Time',
         field: 'RECEIVED_DATE_TIME',
-        cell: (row) => writeDate(row.RECEIVED_DATE_TIME, 'dd-MM-yyyy hh:mm a'),
+        cell: (row) => dayAndTime(row.RECEIVED_DATE_TIME),
       },
     ],
     hasQueries: hasNewQueries,

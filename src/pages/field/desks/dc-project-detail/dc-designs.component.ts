@@ -2,7 +2,7 @@ import { Component, inject, input, type OnInit } from '@angular/core';
 import { DesignListComponent } from '@components/design/cards/design-list.component';
 import type { LeadDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
-import { deskDesignActions } from '@components/desks/documents/desk-design-actions';
+import { deskDesignActions, deskPlanner } from '@components/desks/documents/desk-design-actions';
 import { QuotationSettings } from '@services/design-platform/quotation-settings';
 import { onAppEvent } from '@services/events/app-events';
 import type { LeadInfo } from '@services/records/lead';
@@ -11,7 +11,15 @@ import type { LeadInfo } from '@services/records/lead';
 @Component({
   selector: 'app-dc-designs',
   imports: [DesignListComponent],
-  template: ` <app-design-list [list]="designs().list" [actions]="actions" [canAdd]="true" /> `,
+  template: `
+    <app-design-list
+      [list]="designs().list"
+      [actions]="actions"
+      [canAdd]="true"
+      (fromScratch)="planner.openFromScratch(site(), ['Zivav Modular', 'Zivav Kavi Modular'])"
+      (guided)="planner.openGuided('NeedMappingPage', site())"
+    />
+  `,
 })
 export class DcDesignsComponent implements OnInit {
   readonly site = input.required<LeadInfo>();
@@ -25,12 +33,13 @@ export class DcDesignsComponent implements OnInit {
     withoutRenders: 'never',
   });
 
+  protected readonly planner = deskPlanner();
   protected readonly actions = deskDesignActions(
     {
       siteId: () => this.site().SITE_ID,
       marks: () => 'finalizing',
       menu: () => ['copyProject'],
-      openPlanner: (project) => project, // PLANNER
+      openPlanner: (project) => this.planner.openExisting(this.site(), project, { alertsIfLocked: false }),
       downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
       reload: () => this.getProjectsList(),
     },

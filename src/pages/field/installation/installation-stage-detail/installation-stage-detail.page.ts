@@ -16,7 +16,7 @@ import { INSTALLATION_STAGES, isPhaseOneDone, type SiteWork } from '@services/re
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo, LeadNavParams } from '@services/records/lead';
 import { isOpen } from '@services/records/misc-orders/misc-order';
-import { MiscOrders } from '@services/records/misc-orders/misc-orders';
+import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
@@ -80,9 +80,10 @@ export class InstallationStageDetailPage {
       this.miscOrderRaisedForSite.forget();
       return this.lastVisit.getSiteVisitInfo(this.leadId());
     });
-    // The site work can be left while it is being saved.
+    // The site work and a new order can be left while they are being saved.
     const isShowing = screenShowing();
     onAppEvent('siteWorkSaved', () => isShowing() && this.work.retry());
+    onMiscOrderStored(() => isShowing() && this.miscOrderRaisedForSite.retry());
   }
 
   protected save(lead: LeadInfo): void {

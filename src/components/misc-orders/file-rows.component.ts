@@ -1,0 +1,63 @@
+import { Component, input, output } from '@angular/core';
+import { fileNameOf } from '@services/files/file-names';
+import { IconButtonComponent } from '../icon/icon-button.component';
+
+export interface FileRow {
+  link: string;
+  /** The file's own unless given. */
+  name?: string;
+  date?: string;
+}
+
+/** Numbered files, each with one control. */
+@Component({
+  selector: 'app-file-rows',
+  imports: [IconButtonComponent],
+  host: { role: 'list' },
+  template: `
+    @for (file of files(); track $index) {
+      @let name = file.name ?? fileNameOf(file.link);
+      <div role="listitem">
+        <span class="muted">{{ $index + 1 }}.</span>
+        <p>
+          {{ name }}
+          <small class="muted">{{ file.date }}</small>
+        </p>
+        @if (action(); as verb) {
+          <button
+            [appIconButton]="verb === 'Remove' ? 'close' : 'download'"
+            [label]="verb + ' ' + name"
+            (click)="tapped.emit(file)"
+          ></button>
+        }
+      </div>
+    }
+  `,
+  styles: `
+    div {
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+      min-height: var(--touch);
+      border-top: 1px solid var(--line);
+    }
+
+    p {
+      flex: 1;
+      padding-block: var(--space-1);
+      overflow-wrap: anywhere;
+    }
+
+    small {
+      display: block;
+      font-size: var(--text-small);
+    }
+  `,
+})
+export class FileRowsComponent {
+  readonly files = input.required<readonly FileRow[]>();
+  readonly action = input.required<'Download' | 'Remove' | undefined>();
+  readonly tapped = output<FileRow>();
+
+  protected readonly fileNameOf = fileNameOf;
+}

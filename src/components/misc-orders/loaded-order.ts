@@ -1,0 +1,58 @@
+import { computed, inject } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import type { EditedLine } from '@services/records/misc-orders/edit-lines';
+import type { MiscOrderLine, MiscOrderRow, MistakeHeadEntry } from '@services/records/misc-orders/misc-order';
+import { MiscOrders } from '@services/records/misc-orders/misc-orders';
+import { filled, problemOf } from '@services/records/misc-orders/product-values';
+import { Lookup } from '@services/requests/lookup';
+import { ProductCard } from './product-card';
+
+export class StoredCard extends ProductCard {
+  constructor(readonly loaded: MiscOrderLine) {
+    super(loaded);
+  }
+}
+
+/** A stored order, with a card for each product. Create it in the screen's class. */
+export class LoadedOrder {
+  private readonly orders = inject(MiscOrders);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+
+  readonly lookup = new Lookup<{ heads: MistakeHeadEntry[]; order?: MiscOrderRow }>();
+  readonly mistakeHeadList = computed(() => this.lookup.value()?.heads ?? []);
+  readonly miscInfo = computed(() => this.lookup.value()?.order);
+  readonly addProductArray = computed(
+    () => this.miscInfo()?.PRODUCT.map((line) => new StoredCard(line)) ?? [],
+  );
+
+  async getMiscById(siteId: string, orderId: number): Promise<void> {
+    const read = async () => {
+      const heads = await this.orders.mistakeHeads();
+      return { heads, order: heads.length ? await this.orders.getMiscById(siteId, orderId) : undefined };
+    };
+    await this.lookup.load(
+      () => this.loader.during(read()),
+      (failure) => this.toasts.showFailure(failure),
+    );
+  }
+
+  /** Gives a message for each card that fails, and fills the gaps of the others. */
+  check(): string[] {
+    return this.addProductArray().flatMap((card, index) => {
+      const problem = problemOf(card.values(), index + 1, { isStored: true });
+      if (!problem) card.values.update(filled);
+      return problem ?? [];
+    });
+  }
+
+  /** Fills the gaps of every card. */
+  fill(): void {
+    for (const card of this.addProductArray()) card.values.update(filled);
+  }
+
+  lines(): EditedLine[] {
+    return this.addProductArray().map(({ loaded, values }) => ({ loaded, values: values() }));
+  }
+}

@@ -1,0 +1,238 @@
+import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
+import { FileCardComponent } from '@components/documents/file-card.component';
+import { HelpLinkComponent } from '@components/documents/help-link.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { type FileRow, FileRowsComponent } from '@components/misc-orders/file-rows.component';
+import { changeProduct } from '@components/misc-orders/product-card';
+import { ProductCardComponent } from '@components/misc-orders/product-card.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { Uploads } from '@services/files/uploads';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import type { LeadInfo } from '@services/records/lead';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
+import type {
+  AddressType,
+  MiscOrderRecord,
+  MistakeHeadEntry,
+} from '@services/records/misc-orders/misc-order';
+import { MiscOrders } from '@services/records/misc-orders/misc-orders';
+import { guidanceFor, newProduct } from '@services/records/misc-orders/product-values';
+import { Notifications } from '@services/records/notifications';
+import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { allOf, Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { writeDate } from '@services/values/dates';
+import { addressesOf, NewCard, problemsOf } from './new-order';
+
+/** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
+@Component({
+  selector: 'app-create-misc-order',
+  imports: [
+    ChoiceComponent,
+    FieldComponent,
+    FileCardComponent,
+    FileRowsComponent,
+    FormPageComponent,
+    HelpLinkComponent,
+    IconButtonComponent,
+    IconComponent,
+    LoadFailedComponent,
+    ProductCardComponent,
+  ],
+  templateUrl: './create-misc-order.page.html',
+  styles: `
+    app-help-link {
+      justify-self: end;
+      margin-block: calc(-1 * var(--space-2));
+    }
+
+    app-file-card {
+      padding: 0;
+      border: 0;
+    }
+
+    p {
+      overflow-wrap: anywhere;
+    }
+
+    .add {
+      justify-self: start;
+    }
+  `,
+})
+export class CreateMiscOrderPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  /** "service" makes it a service order. */
+  readonly from = input<string>();
+
+  private readonly orders = inject(MiscOrders);
+  private readonly evidence = inject(MiscEvidence);
+  private readonly payments = inject(PaymentRecords);
+  private readonly uploads = inject(Uploads);
+  private readonly notifications = inject(Notifications);
+  private readonly user = inject(UserService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly life = inject(DestroyRef);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+  private readonly designer = new DesignerDesignation();
+  private readonly heads = new Lookup<MistakeHeadEntry[]>();
+
+  protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  protected readonly needs = allOf(this.leadInfo, this.heads);
+  protected readonly mistakeHeadList = computed(() => this.heads.value() ?? []);
+  protected readonly addresses = new Lookup<Record<AddressType, string>>();
+  protected readonly cards = signal([new NewCard()]);
+  protected readonly addressList: AddressType[] = ['Client', 'Dealer', 'DI Address'];
+  protected readonly selectedAddress = signal('');
+  protected readonly chargeableList = ['Yes', 'No'];
+  protected readonly selectedChargeable = signal('');
+  /** A stored order stands and can't be changed: a retry sends only its evidence. */
+  protected readonly isStored = signal(false);
+  protected readonly evidenceFailed = signal(false);
+
+  protected readonly isService = computed(() => this.from() === 'service');
+  protected readonly address = computed(
+    () => this.addresses.value()?.[this.selectedAddress() as AddressType],
+  );
+  private readonly evidenceUploadedProperly = computed(() =>
+    this.cards().every((card) => card.evidenceImageArray().length),
+  );
+  protected readonly isReady = computed(
+    () =>
+      !!this.leadInfo.lead() &&
+      !this.leadInfo.hasMoved() &&
+      this.evidenceUploadedProperly() &&
+      (this.selectedAddress() === 'Dealer' || this.address() !== undefined) &&
+      (!this.isService() || !!this.selectedChargeable()),
+  );
+
+  ngOnInit(): void {
+    void this.leadInfo.load().then(() => this.findDesigner());
+    void this.heads.load(
+      () => this.loader.during(this.orders.mistakeHeads()),
+      (failure) => this.toasts.showFailure(failure),
+    );
+    void this.addresses.load(async () =>
+      addressesOf((await this.payments.getPaymentInfo(this.leadId(), '30%'))[0]),
+    );
+  }
+
+  protected async loadAgain(): Promise<void> {
+    const hadLead = !!this.leadInfo.lead();
+    await this.needs.retry();
+    if (!hadLead) await this.findDesigner();
+  }
+
+  protected addProduct(): void {
+    for (const card of this.cards()) card.productHidden.set(true);
+    this.cards.update((cards) => [...cards, new NewCard()]);
+  }
+
+  protected deleteProduct(deleted: NewCard): void {
+    this.cards.update((cards) => cards.filter((card) => card !== deleted));
+  }
+
+  protected changeProduct(card: NewCard): void {
+    changeProduct(this.cards(), card);
+  }
+
+  protected displaySubCategoryMessageAlert(card: NewCard): void {
+    const guidance = guidanceFor(this.mistakeHeadList(), card.values());
+    if (guidance) void this.dialogs.failureAlert(guidance);
+  }
+
+  protected async takePhoto(card: NewCard): Promise<void> {
+    await this.uploadFiles(card, await this.uploads.takePhoto());
+  }
+
+  protected async uploadFiles(card: NewCard, files: File[]): Promise<void> {
+    const product = `Product_${this.cards().indexOf(card) + 1}`;
+    const { length } = await this.evidence.uploadFiles(files, {
+      siteId: this.leadId(),
+      named: (name) => `${product}_${name}-${writeDate(new Date(), 'dd-MM-yyyy HHmmss')}`,
+      stored: (link) => card.evidenceImageArray.update((links) => [...links, { link }]),
+    });
+    if (!length || this.life.destroyed || !this.cards().includes(card)) return;
+    await this.dialogs.notice(
+      undefined,
+      `${length} ${length > 1 ? "Document's" : 'Document'} Added Successfully.`,
+    );
+  }
+
+  protected deleteImg(card: NewCard, removed: FileRow): void {
+    card.evidenceImageArray.update((files) => files.filter((file) => file !== removed));
+  }
+
+  protected async onSubmit(): Promise<void> {
+    const lead = this.leadInfo.lead();
+    if (!lead || !this.isReady()) return;
+    const cards = this.cards();
+    const problems = problemsOf(cards);
+    for (const problem of problems) await this.dialogs.failureAlert(problem);
+    if (problems.length) return;
+
+    await this.submit({
+      send: async (once) => {
+        const orderId = await once('order', () => this.create(lead));
+        const links = cards.flatMap((card) => card.evidenceImageArray().map(({ link }) => link));
+        return this.evidence.addCommentMiscDoc(lead, orderId, links);
+      },
+      failed: (failure) => {
+        this.toasts.showFailure(failure);
+        this.evidenceFailed.set(this.isStored());
+      },
+      success: 'Misc Order Details Captured Successfully !',
+      done: this.back,
+    });
+  }
+
+  private findDesigner(): Promise<void> {
+    return this.designer.fetchSendToDesignation(this.leadInfo.lead()?.LAST_UPDATED_BY_DESIGNER);
+  }
+
+  private async create(lead: LeadInfo): Promise<number> {
+    const orderId = await this.orders.create(this.record(lead));
+    this.isStored.set(true);
+    for (const card of this.cards()) card.editProduct.set(false);
+    void this.notifications.announce(lead, {
+      LAST_ACTION_PERFORMED: 'Misc Ordered',
+      NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',
+      NOTIFICATION_SENT_TO_DESIGNATION: this.designer.sendToDesignation(),
+    });
+    return orderId;
+  }
+
+  private record(lead: LeadInfo): MiscOrderRecord {
+    const dealer = this.user.DEALER_DATA().find(({ DEALER_CODE }) => DEALER_CODE === this.dealerCode());
+    const dealerName = this.user.dealerName(this.dealerCode());
+    const toDealer = this.selectedAddress() === 'Dealer';
+    return {
+      CLIENT_ADDRESS: toDealer ? '' : (this.address() ?? ''),
+      CREATED_BY: this.user.USERNAME(),
+      DEALER_CODE: toDealer ? (dealer?.DEALER_CODE ?? '') : '',
+      DEALER_NAME: toDealer ? dealerName : '',
+      MISC_ORDER_CREATION_STAGE: lead.CURRENT_STAGE,
+      MISC_ORDER_ID: 0,
+      PRODUCT_DETAILS: this.cards().map((card) => newProduct(card.values())),
+      SITE_ID: Number(this.leadId()),
+      STORE_NAME: dealerName,
+      TYPE_OF_ADDRESS: this.selectedAddress() as AddressType,
+      MISC_SERVICE: this.isService() ? 'SERVICE' : '',
+      SERVICE_CHARGEABLE_YN: this.selectedChargeable(),
+    };
+  }
+}

@@ -1,0 +1,94 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import type { MiscDeskRow, MiscOrderEditLine } from '@services/records/misc-orders/misc-order';
+import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import { Notifications } from '@services/records/notifications';
+
+export interface Notice {
+  LAST_ACTION_PERFORMED: string;
+  /** With a reason, even an empty one, the supervisor's notice is a focused one. */
+  reason?: string;
+}
+
+interface IssueLogStep {
+  row: MiscDeskRow;
+  lines: MiscOrderEditLine[];
+  notice?: Notice;
+  /** The designation of the lead's designer. */
+  designer: () => string;
+  success: string;
+  /** Runs after a failure has been told. */
+  failed?: () => unknown;
+}
+
+/** Stores the logger's steps. The screen provides it, since the issue log goes with its tab and a reply can be late. */
+@Injectable()
+export class IssueLogSteps {
+  private readonly orders = inject(MiscOrders);
+  private readonly notifications = inject(Notifications);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+  private readonly edited = signal<number[]>([]);
+
+  constructor() {
+    onMiscOrderStored((orderId) => this.edited.update((ids) => [...ids, orderId]));
+  }
+
+  /** The order was edited since its row was read. A step from that row would undo the edit. */
+  isOutdated(row: MiscDeskRow): boolean {
+    return this.edited().includes(Number(row.MISC_ORDER_ID));
+  }
+
+  async miscOrderSubmit({ row, lines, notice, designer, success, failed }: IssueLogStep): Promise<void> {
+    if (this.isOutdated(row)) return;
+    await this.submit({
+      send: () => this.orders.edit(lines),
+      failed: (failure) => {
+        this.toasts.showFailure(failure);
+        failed?.();
+      },
+      done: async () => {
+        if (notice)
+          await this.loader.during(
+            this.createNotification(row, notice, designer()),
+            'Sending Notification to Designer',
+          );
+        await this.dialogs.notice('Success!', success);
+        await this.back();
+      },
+    });
+  }
+
+  private createNotification(row: MiscDeskRow, { LAST_ACTION_PERFORMED, reason }: Notice, designer: string) {
+    const notice = {
+      LAST_ACTION_PERFORMED,
+      APP_NAME: 'ZIVAV',
+      NOTIFICATION_REMARK: reason ?? '',
+      NOTIFICATION_SENT_FROM_DESIGNATION: 'MISC_ORDER_LOGGER',
+      NOTIFICATION_SENT_FROM_NAME: row.SUPERVISOR_NAME ?? '',
+      NOTIFICATON_SENT_TO: row.DEALER_CODE ?? '',
+    };
+    const forInformation = {
+      ...notice,
+      CREATED_BY: row.CREATED_BY ?? '',
+      NOTIFICATION_TYPE: 'Others',
+    } as const;
+    return this.notifications.announce(
+      row,
+      { ...forInformation, NOTIFICATION_SENT_TO_DESIGNATION: designer },
+      { ...forInformation, NOTIFICATION_SENT_TO_DESIGNATION: 'DNO' },
+      {
+        ...notice,
+        NOTIFICATION_SENT_TO_DESIGNATION: 'SUPERVISOR',
+        NOTIFICATION_TYPE: reason === undefined ? 'Others' : 'Focused',
+      },
+    );
+  }
+}

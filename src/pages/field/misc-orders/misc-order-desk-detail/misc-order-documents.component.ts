@@ -1,0 +1,81 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import {
+  DeskDocumentsComponent,
+  type DocumentTab,
+  PROJECT_TAB,
+} from '@components/desks/documents/desk-documents.component';
+import { DeskFiles, OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
+import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
+import { FinalizedDesign } from '@components/desks/documents/finalized-design';
+import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
+import { FURTHER_PICTURES } from '@components/documents/document-tile.component';
+import type { CommentRecord } from '@services/records/comment';
+import { LeadDocuments } from '@services/records/documents/lead-documents';
+import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
+import { REFERENCE_IMAGES, SITE_CONDITION } from './order-files';
+
+const TABS: DocumentTab[] = [
+  { value: 'miscdocument', label: 'Misc Document' },
+  { value: 'captureImage', label: 'Capture reference image' },
+  { value: 'siteImage', label: 'Site measurement images', pictures: SITE_CONDITION },
+  PROJECT_TAB,
+  { value: 'others', label: 'OL documents' },
+];
+
+/** An order's evidence and its lead's documents, to look at. Each tab has its own list, so none shows another's reply. */
+@Component({
+  selector: 'app-misc-order-documents',
+  imports: [DeskDocumentsComponent, DeskOtherDocumentsComponent, FinalizedDesignComponent],
+  providers: [{ provide: FURTHER_PICTURES, useValue: /\.jfif$/ }],
+  template: `
+    <app-desk-documents
+      [site]="siteData()"
+      [tabs]="tabs"
+      [hasViewer]="false"
+      [(selectedChildSegment)]="segmentModel"
+    >
+      @for (documents of shown(); track documents) {
+        <app-desk-other-documents [documents]="documents" [showsType]="segmentModel() === 'others'" />
+      }
+      @if (segmentModel() === 'projectDesign') {
+        <app-finalized-design
+          [site]="plannerSite()"
+          [design]="design"
+          [quotes]="false"
+          [alertsIfLocked]="false"
+        />
+      }
+    </app-desk-documents>
+  `,
+})
+export class MiscOrderDocumentsComponent {
+  readonly siteData = input.required<MiscDeskRow>();
+
+  private readonly evidence = inject(MiscEvidence);
+  private readonly files = inject(DeskFiles);
+  private readonly lists: Partial<Record<string, LeadDocuments>> = {
+    miscdocument: this.listOf((row) => this.evidence.ofOrder(row.SITE_ID, row.MISC_ORDER_ID)),
+    captureImage: this.listOf((row) => this.files.getDocumentImg(row, REFERENCE_IMAGES)),
+    others: this.listOf((row) => this.files.getDocumentImg(row, OTHER_DOCUMENTS)),
+  };
+
+  protected readonly tabs = TABS;
+  protected readonly segmentModel = signal('miscdocument');
+  protected readonly design = new FinalizedDesign(this.siteData);
+  /** The planner takes the customer's id for the phone number, and a desk row need not have one. */
+  protected readonly plannerSite = computed(() => ({
+    ...this.siteData(),
+    CUST_ID: this.siteData().MOBILE_NUMBER_PRIMARY ?? '',
+  }));
+  /** One or none: the loop makes the view anew for each tab, and a new view loads. */
+  protected readonly shown = computed(() => [this.lists[this.segmentModel()] ?? []].flat());
+
+  private listOf(read: (row: MiscDeskRow) => Promise<CommentRecord[]>): LeadDocuments {
+    return new LeadDocuments({
+      siteId: () => this.siteData().SITE_ID,
+      lead: this.siteData,
+      read: () => read(this.siteData()),
+    });
+  }
+}

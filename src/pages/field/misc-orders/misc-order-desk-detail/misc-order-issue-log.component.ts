@@ -1,0 +1,148 @@
+import {
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+} from '@angular/core';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { LoadedOrder } from '@components/misc-orders/loaded-order';
+import type { ProductCard } from '@components/misc-orders/product-card';
+import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import {
+  editLines,
+  savingDetails,
+  submitQuestion,
+  type Writer,
+} from '@services/records/misc-orders/edit-lines';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
+import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { UserService } from '@services/session/user.service';
+import { ACTIONS, type CheckedAction, DETAILS_UPDATED, type ReasonedAction } from './issue-log-actions';
+import { IssueLogSteps, type Notice } from './issue-log-steps';
+
+const NO_PRODUCT = 'Please Add Atleast One Product';
+
+/** The issue log form of an order: its products, and what the logger can do with them all at once. */
+@Component({
+  selector: 'app-misc-order-issue-log',
+  imports: [ChoiceComponent, FieldComponent, StoredProductsComponent],
+  templateUrl: './misc-order-issue-log.component.html',
+  styles: ':host { display: contents; }',
+})
+export class MiscOrderIssueLogComponent implements OnInit {
+  readonly siteData = input.required<MiscDeskRow>();
+
+  private readonly steps = inject(IssueLogSteps);
+  private readonly dialogs = inject(Dialogs);
+  private readonly user = inject(UserService);
+  private readonly life = inject(DestroyRef);
+  private readonly designer = new DesignerDesignation();
+
+  protected readonly order = new LoadedOrder();
+  protected readonly answers = [
+    { value: 'YES', label: 'Yes' },
+    { value: 'NO', label: 'No' },
+  ];
+  protected readonly checkedQuery = linkedSignal<string>(() => {
+    const order = this.order.miscInfo();
+    return !order || order.IS_THROUGH_QUERY === 'YES' ? 'YES' : 'NO';
+  });
+  protected readonly actions = computed(() =>
+    ACTIONS.filter(({ offeredIn }) => offeredIn(this.siteData().CURRENT_STATUS ?? '')),
+  );
+  private readonly pressed = signal<CheckedAction | ReasonedAction | undefined>(undefined);
+  protected readonly active = computed(() => this.pressed() ?? this.actions()[0]);
+  protected readonly isOutdated = computed(() => this.steps.isOutdated(this.siteData()));
+
+  ngOnInit(): void {
+    const { DESIGNER_ID, SITE_ID, MISC_ORDER_ID } = this.siteData();
+    void this.designer.fetchSendToDesignation(DESIGNER_ID);
+    void this.order.getMiscById(SITE_ID, MISC_ORDER_ID);
+  }
+
+  protected changeProduct(card: ProductCard): void {
+    card.productHidden.update((isHidden) => !isHidden);
+  }
+
+  protected editProducts(switched: ProductCard): void {
+    for (const card of this.order.addProductArray())
+      card.editProduct.update((isOn) => card === switched && !isOn);
+    switched.productHidden.set(false);
+  }
+
+  protected press(action: CheckedAction | ReasonedAction): void {
+    this.pressed.set(action);
+    void ('dialog' in action ? this.referBackorDrop(action) : this.onSubmit(action));
+  }
+
+  protected async saveProduct(): Promise<void> {
+    if (await this.passesChecks('Please Check'))
+      await this.store(savingDetails(this.siteData()), DETAILS_UPDATED);
+  }
+
+  private async onSubmit({ writer, question, success, LAST_ACTION_PERFORMED }: CheckedAction): Promise<void> {
+    if (!(await this.passesChecks())) return;
+    const isSure = await this.dialogs.open({
+      message: question ?? submitQuestion(this.order.lines()),
+      buttons: [{ text: 'No' }, { text: 'Yes', result: true }],
+      backdropDismiss: false,
+    });
+    if (!isSure) return;
+    const row = this.siteData();
+    const notice = LAST_ACTION_PERFORMED ? { LAST_ACTION_PERFORMED } : undefined;
+    await this.store(writer(row, this.user.USERNAME()), success(row), notice);
+  }
+
+  /** After a failed write the dialog comes back with the reason that was typed. */
+  private async referBackorDrop(action: ReasonedAction, typed = ''): Promise<void> {
+    if (!(await this.hasProducts())) return;
+    const reason = await this.showAlert(action.dialog, typed);
+    if (reason === undefined) return;
+    this.order.fill();
+    await this.store(
+      action.writer(this.siteData(), reason),
+      'MISCELLANEOUS DETAIL UPDATED SUCCESSFULLY',
+      { LAST_ACTION_PERFORMED: action.LAST_ACTION_PERFORMED, reason },
+      () => this.life.destroyed || this.referBackorDrop(action, reason),
+    );
+  }
+
+  private async hasProducts(): Promise<boolean> {
+    if (this.order.addProductArray().length) return true;
+    await this.showAlert({ message: NO_PRODUCT });
+    return false;
+  }
+
+  private async passesChecks(...lastWord: string[]): Promise<boolean> {
+    if (!(await this.hasProducts())) return false;
+    const problems = this.order.check();
+    if (!problems.length) return true;
+    for (const message of [...problems, ...lastWord]) await this.showAlert({ message });
+    return false;
+  }
+
+  /** Gives the reason, or nothing after "Cancel". */
+  private async showAlert(
+    texts: { title?: string; message?: string },
+    value = '',
+  ): Promise<string | undefined> {
+    const inputs = [{ name: 'reason', label: 'Reason', placeholder: 'Specify your reason', value }];
+    return (await this.dialogs.prompt({ ...texts, inputs, submit: 'Submit' }))?.['reason'];
+  }
+
+  private store(writer: Writer, success: string, notice?: Notice, failed?: () => unknown): Promise<void> {
+    const author = { UPDATED_BY: this.user.USERNAME(), IS_THROUGH_QUERY: this.checkedQuery() };
+    return this.steps.miscOrderSubmit({
+      row: this.siteData(),
+      lines: editLines(this.order.lines(), writer, author),
+      designer: this.designer.sendToDesignation,
+      ...{ success, notice, failed },
+    });
+  }
+}

@@ -1,0 +1,156 @@
+import { Component, computed, effect, inject, input, type OnInit, signal, untracked } from '@angular/core';
+import { FileCardComponent } from '@components/documents/file-card.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { type FileRow, FileRowsComponent } from '@components/misc-orders/file-rows.component';
+import { LoadedOrder } from '@components/misc-orders/loaded-order';
+import { changeProduct, type ProductCard } from '@components/misc-orders/product-card';
+import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { StoredLinks } from '@services/files/stored-links';
+import { Uploads } from '@services/files/uploads';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/lead';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { editLines, resubmitting, submitQuestion } from '@services/records/misc-orders/edit-lines';
+import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
+import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import { allOf, Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { formatDate } from '@services/values/dates';
+
+/** One misc order of a site. When the desk has referred it back, the supervisor corrects and resubmits it here. */
+@Component({
+  selector: 'app-misc-order-detail',
+  imports: [
+    FileCardComponent,
+    FileRowsComponent,
+    FormPageComponent,
+    LoadFailedComponent,
+    StoredProductsComponent,
+  ],
+  templateUrl: './misc-order-detail.page.html',
+})
+export class MiscOrderDetailPage implements OnInit {
+  readonly miscId = input.required<number>();
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  /** The state that the list showed. It alone decides whether the order can be changed. */
+  readonly currentStatus = input.required<string>();
+  readonly from = input<string>();
+
+  private readonly orders = inject(MiscOrders);
+  private readonly evidence = inject(MiscEvidence);
+  private readonly uploads = inject(Uploads);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+  private readonly isResubmitted = signal(false);
+
+  protected readonly user = inject(UserService);
+  protected readonly links = inject(StoredLinks);
+  protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  protected readonly order = new LoadedOrder();
+  protected readonly packingImgArray = new Lookup<FileRow[]>();
+  protected readonly packing = allOf(this.leadInfo, this.packingImgArray);
+  protected readonly evidenceLookup = new Lookup<FileRow[]>();
+  /** Stays when a reload fails. */
+  protected readonly evideceImgArray = signal<FileRow[]>([]);
+  protected readonly showSubmit = signal(false);
+  protected readonly mayChange = computed(
+    () => this.currentStatus() === 'ILF_REFFERED_BACK' && !this.user.ISDNO() && !this.isResubmitted(),
+  );
+
+  protected readonly facts = computed(() => {
+    const order = this.order.miscInfo();
+    const isServiceChargable = order?.PRODUCT.at(-1)?.MISC_SERVICE_CHARGEABLE_YN;
+    return Object.entries({
+      'Site ID': this.leadId(),
+      'Misc Order ID': this.miscId(),
+      'So Number': order?.SO_NO,
+      'ARD Date': order?.ARD || 'N/A',
+      'Dispatch Date': order?.DISPATCH_DATE || 'N/A',
+      'Delivery Date': order?.DELIVERY_DATE || 'N/A',
+      'LR No': order?.LR_NO || 'N/A',
+      'Tracking Link': order?.TRACKING_LINK || 'N/A',
+      'Installed Date': order?.INSTALLED_DATE || 'N/A',
+      ...(isServiceChargable && { 'Chargable?': isServiceChargable }),
+    });
+  });
+
+  constructor() {
+    effect(() => {
+      const lead = this.leadInfo.lead();
+      if (lead) void untracked(() => this.getPackingImg(lead));
+    });
+    onMiscOrderStored((orderId) => orderId === Number(this.miscId()) && this.isResubmitted.set(true));
+  }
+
+  ngOnInit(): void {
+    void this.leadInfo.load();
+    void this.getEvidenceImgList();
+    void this.order.getMiscById(this.leadId(), this.miscId());
+  }
+
+  protected changeProduct(card: ProductCard): void {
+    changeProduct(this.order.addProductArray(), card);
+  }
+
+  protected editProducts(card: ProductCard): void {
+    card.editProduct.update((isOn) => !isOn);
+    this.showSubmit.set(card.editProduct());
+  }
+
+  protected async takePhoto(): Promise<void> {
+    await this.uploadFiles(await this.uploads.takePhoto());
+  }
+
+  protected async uploadFiles(files: File[]): Promise<void> {
+    const lead = this.leadInfo.lead();
+    if (!lead) return;
+    const stored = (link: string) => this.evidence.frontLineCall(lead, this.miscId(), link);
+    if (!(await this.evidence.uploadFiles(files, { siteId: this.leadId(), stored })).length) return;
+    this.toasts.showToast('Document Added Successfully.');
+    await this.getEvidenceImgList();
+  }
+
+  protected async onSubmit(): Promise<void> {
+    const problems = this.order.check();
+    for (const problem of problems) await this.dialogs.failureAlert(problem);
+    if (problems.length) return;
+
+    const lines = this.order.lines();
+    const UPDATED_BY = this.user.USERNAME();
+    const writer = resubmitting({ SITE_ID: this.leadId(), MISC_ORDER_ID: this.miscId() }, UPDATED_BY);
+    await this.submit({
+      confirm: submitQuestion(lines),
+      send: () => this.orders.edit(editLines(lines, writer, { UPDATED_BY })),
+      toast: 'Misc Details Updated Successfully.',
+      done: this.back,
+    });
+  }
+
+  protected async getEvidenceImgList(): Promise<void> {
+    const read = async () =>
+      (await this.evidence.ofOrder(this.leadId(), this.miscId())).flatMap(({ COMMENT_DETAILS: details }) =>
+        (details.ATTACHMENT_URL ?? []).map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
+      );
+    const files = await this.evidenceLookup.load(read, (failure) => this.toasts.showFailure(failure));
+    if (files) this.evideceImgArray.set(files);
+  }
+
+  private getPackingImg(lead: LeadInfo): Promise<unknown> {
+    const read = async () =>
+      (await this.orders.packingLists(lead, this.miscId()).catch(noneIfRefused)).map(
+        ({ soNumber, pdfLink }) => ({
+          link: pdfLink,
+          name: `So No-${soNumber}`,
+        }),
+      );
+    return this.packingImgArray.load(read, (failure) => this.toasts.showFailure(failure));
+  }
+}

@@ -1,0 +1,94 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { SearchBoxComponent } from '@components/form/search-box.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import type { MiscOrderRow } from '@services/records/misc-orders/misc-order';
+import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import { Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
+import { convertDateStamp } from '@services/values/dates';
+
+/** An order stands in the list with the state, date and reason of its last line. */
+function listed({ MISC_ORDER_ID, PRODUCT }: MiscOrderRow) {
+  const { CURRENT_STATUS, CURRENT_STATUS_DATE, DROP_REASON, REFER_BACK_REASON } = PRODUCT.at(-1) ?? {};
+  const reasons: Partial<Record<string, string>> = {
+    DROPPED: DROP_REASON ?? '',
+    ILF_REFFERED_BACK: REFER_BACK_REASON ?? '',
+  };
+  return {
+    MISC_ORDER_ID,
+    PRODUCTS: PRODUCT.map((line) => line.PRODUCT_NAME).join(', '),
+    CURRENT_STATUS: CURRENT_STATUS ?? '',
+    date: convertDateStamp(CURRENT_STATUS_DATE),
+    reason: reasons[CURRENT_STATUS ?? ''],
+  };
+}
+
+type ListedOrder = ReturnType<typeof listed>;
+
+/** The misc orders of one site. */
+@Component({
+  selector: 'app-misc-order-list',
+  imports: [EmptyStateComponent, IonContent, LoadFailedComponent, PageHeaderComponent, SearchBoxComponent],
+  templateUrl: './misc-order-list.page.html',
+  styleUrl: './misc-order-list.page.css',
+})
+export class MiscOrderListPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  /** "service" lists the service orders in place of the others. */
+  readonly from = input<string>();
+
+  private readonly orders = inject(MiscOrders);
+  private readonly navigation = inject(Navigation);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+
+  protected readonly miscOrderListFilter = new Lookup<ListedOrder[]>();
+  protected readonly searchText = signal('');
+  /** A reload shows every order, whatever the search box still holds. */
+  private readonly wanted = linkedSignal({ source: this.miscOrderListFilter.value, computation: () => '' });
+  protected readonly miscOrderList = computed(() =>
+    (this.miscOrderListFilter.value() ?? []).filter(({ MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS }) =>
+      [MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS].some((value) =>
+        String(value).toLowerCase().includes(this.wanted()),
+      ),
+    ),
+  );
+
+  constructor() {
+    const isShowing = screenShowing();
+    onScreenEnter(() => this.getMiscOrder());
+    onMiscOrderStored(() => isShowing() && this.getMiscOrder());
+  }
+
+  protected searchMiscs(text: string): void {
+    this.searchText.set(text);
+    this.wanted.set(text.toLowerCase());
+  }
+
+  protected moveToPastMiscOrder({ MISC_ORDER_ID, CURRENT_STATUS }: ListedOrder): void {
+    void this.navigation.push('MiscOrderDetailPage', {
+      miscId: MISC_ORDER_ID,
+      leadId: this.leadId(),
+      dealerCode: this.dealerCode(),
+      currentStatus: CURRENT_STATUS,
+      from: 'pastMisc',
+    });
+  }
+
+  private getMiscOrder(): Promise<unknown> {
+    const read = () =>
+      this.orders.ofSite(this.leadId(), { service: this.from() === 'service' }).catch(noneIfRefused);
+    return this.miscOrderListFilter.load(
+      async () => (await this.loader.during(read())).map(listed),
+      (failure) => this.toasts.showFailure(failure),
+    );
+  }
+}

@@ -1,0 +1,83 @@
+import { inject, Injectable } from '@angular/core';
+import { UploadLog } from '../../files/upload-log';
+import { type StoredFile, Uploads } from '../../files/uploads';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { accepted, type ApiResponse, noneIfRefused } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import { today } from '../../values/dates';
+import type { CommentRecord } from '../comment';
+import { Comments } from '../comments';
+import type { LeadInfo } from '../lead';
+import { isEvidenceOf, MISC_EVIDENCE } from './misc-order';
+
+interface EvidenceUpload {
+  siteId: string;
+  /** The file's name in the store, from its own up to the first dot. */
+  named?: (name: string) => string;
+  stored: (link: string) => unknown;
+}
+
+/** The files that show what is wrong with an order's products. They are comments on its lead. */
+@Injectable({ providedIn: 'root' })
+export class MiscEvidence {
+  private readonly http = inject(HttpHelper);
+  private readonly comments = inject(Comments);
+  private readonly uploads = inject(Uploads);
+  private readonly log = inject(UploadLog);
+  private readonly user = inject(UserService);
+
+  async ofOrder(siteId: string, orderId: number): Promise<CommentRecord[]> {
+    const ofSite = await this.comments
+      .findComments({ BLOCK_ID: siteId, ...MISC_EVIDENCE })
+      .catch(noneIfRefused);
+    return ofSite.filter((comment) => isEvidenceOf(comment, orderId));
+  }
+
+  /** Sends the files as they are, and gives those that arrived. Failures have been told by then. */
+  uploadFiles(
+    files: readonly File[],
+    { siteId, named = String, stored }: EvidenceUpload,
+  ): Promise<StoredFile[]> {
+    return this.uploads.uploadFiles(files, {
+      siteId,
+      fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${named(name.split('.')[0] ?? '')}`,
+      stored: (file) => {
+        this.log.vazuzIruzoz(file);
+        return stored(file.assetUrl);
+      },
+    });
+  }
+
+  /** All the files of a new order, in one record. Unlike later ones, it goes to the main service. */
+  async addCommentMiscDoc(lead: LeadInfo, orderId: number, links: string[]): Promise<ApiResponse> {
+    return accepted(
+      await this.http.postMethod(ApiEndpoints.addCommentMiscDoc, this.record(lead, orderId, links)),
+    );
+  }
+
+  frontLineCall(lead: LeadInfo, orderId: number, link: string): Promise<ApiResponse> {
+    return this.comments.add(this.record(lead, orderId, [link]));
+  }
+
+  private record(lead: LeadInfo, orderId: number, links: string[]): CommentRecord {
+    const userId = this.user.USERNAME();
+    return this.comments.newComment(lead, {
+      title: MISC_EVIDENCE.COMMENT_TITLE,
+      body: MISC_EVIDENCE.COMMENT_BODY,
+      page: 'MiscorderingdetailPage',
+      links,
+      by: userId,
+      keys: [
+        { ID: String(orderId), TYPE: 'MISC_ORDER_ID' },
+        { ID: lead.AGENT_CODE, TYPE: 'UPLOADED_BY' },
+        { ID: 'Pending', TYPE: 'STATUS' },
+      ],
+      more: {
+        COMMENT_TAG: [`#${lead.CURRENT_STAGE}`, '#KITCHEN', `#${MISC_EVIDENCE.COMMENT_BODY}`],
+        PEOPLE_TAG: [userId, lead.CUST_ID, lead.CUSTOMER_NAME ?? ''],
+        COMMENTED_BY_USER: undefined,
+      },
+    });
+  }
+}

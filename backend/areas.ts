@@ -31,6 +31,8 @@ import { miscOrders } from './areas/misc-orders/misc-orders.ts';
 import { maps } from './areas/maps/maps.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
+import { orderDesk } from './areas/order-approval/order-desk.ts';
+import { approvals } from './areas/order-approval/approvals.ts';
 import { payments } from './areas/payments.ts';
 import { pictures } from './areas/pictures.ts';
 import { platformTokens } from './areas/platform-tokens.ts';
@@ -82,8 +84,10 @@ export const AREAS: Area[] = [
   reports,
   quotations,
   erp,
+  approvals,
   bookings,
   desks,
+  orderDesk,
   leadQuotation,
   rmPlanning,
   designStage,

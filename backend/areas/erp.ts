@@ -17,11 +17,18 @@ const ORDER_TYPES = {
   ETO_ORDER_AS_PER_DRAWING: 'ZQ10',
 };
 
+/** The sales order that follows an accepted quotation. */
+export const salesOrderOf = (siteId = '') => `7${siteId}`;
+
 export const erp: Area = {
   operations: {
     'POST /api/platform/api/sap': withBearer(({ store, user, body }) => {
       const { siteId, docNum } = body as Record<string, string>;
-      changeLead(store, user, siteId, { SAP_B1_QUOTATION_NO: docNum, B1_QUOTATION_SUBMISSION_STATUS: true });
+      changeLead(store, user, siteId, {
+        SO_NUMBER: salesOrderOf(siteId),
+        SAP_B1_QUOTATION_NO: docNum,
+        B1_QUOTATION_SUBMISSION_STATUS: true,
+      });
       return { status: 1 };
     }),
 
@@ -31,6 +38,7 @@ export const erp: Area = {
       const S4_SQ_NO = `20${siteId}`;
       changeLead(store, user, siteId, {
         S4_SQ_NO,
+        SO_NUMBER: salesOrderOf(siteId),
         SEND_TO_S4_CLICKED: true,
         SEND_TO_S4_SUBMISSION_STATUS: true,
         S4_SQ_RESPONSE_MESSAGE: `Sales quotation ${S4_SQ_NO} created`,

@@ -32,7 +32,7 @@ const WORKFLOW: [stage: Stage, activity: string, count: number, group?: string][
   ['LEAD_CREATION', 'LEAD_CREATION', 170],
   ['SITE_VISIT', 'SITE_VISIT_DATE_UPDATE', 18],
   ['DESIGN', 'INITIATE_DESIGN', 16],
-  ['BOOK_KITCHEN', 'QUOTATION_COLLECTED', 12],
+  ['BOOK_KITCHEN', 'KITCHEN_BOOKING', 12],
   ['D&O_APPROVAL', 'SENT_FOR_APPROVAL', 10, 'D&O'],
   ['HO_TECH_CHECK', 'HO_TECHCHECK_REQUEST', 10, 'TC'],
   ['ORDER_LOGGING', 'LOG_ORDER', 10, 'OL'],

@@ -54,6 +54,8 @@ export function asSeenBy(store: Store, user: User, lead: LeadInfo, today = day()
       comment?.QUERY_STATUS === 'New' && String(comment.BLOCK_ID) === lead.SITE_ID,
   );
   return {
+    // The brand's own system logs its orders; no screen does.
+    ...(lead.SOURCE_OF_LEAD === 'ZOREZ' && { LOG_ZOREZ_ORDER_FLAG: 1 }),
     ...lead,
     SLA_OVERDUE: isOverdue(lead, today) ? 'YES' : 'NO',
     MY_FAVOURITES: Number(isFavourite),
@@ -72,6 +74,7 @@ export function nextSiteId(store: Store): string {
 
 /** Puts a new lead at the top of its list, with its first history row and, if unknown, its customer. */
 export function addLead(store: Store, lead: LeadInfo): LeadInfo {
+  lead.SENT_TO_PLANNING_TEAM ??= 0;
   store.leads.unshift(lead);
   store.history.push({ ...lead });
   if (!store.customers.has(lead.CUST_ID)) {

@@ -26,6 +26,7 @@ export const popovers = {
   // Desks.
   DcAssignModalPage: () => import('../pages/field/desks/dc-assign-modal/dc-assign-modal.page').then((m) => m.DcAssignModalPage),
   TcAssignModalPage: () => import('../pages/field/desks/tc-assign-modal/tc-assign-modal.page').then((m) => m.TcAssignModalPage),
+  OlAssignModalPage: () => import('../pages/field/desks/ol-assign-modal/ol-assign-modal.page').then((m) => m.OlAssignModalPage),
 
   // From booking to service.
   QuotationInputPopoverComponent: () => import('@components/design/popovers/quotation-input-popover.component').then((m) => m.QuotationInputPopoverComponent),

@@ -1,6 +1,6 @@
 import type { LeadNavParams } from '@services/records/lead';
 import { LoginPage } from './login/login.page';
-import { plannedDesk, plannedScreen } from './placeholder/placeholder';
+import { plannedScreen } from './placeholder/placeholder';
 
 // prettier-ignore
 export const fieldScreens = {
@@ -68,8 +68,8 @@ export const fieldScreens = {
   SeventyPercentPaymentPage: () => import('../pages/field/book-kitchen/seventy-percent-payment/seventy-percent-payment.page').then((m) => m.SeventyPercentPaymentPage),
   HoTechCheckDetailPage: () => import('../pages/field/book-kitchen/ho-tech-check-detail/ho-tech-check-detail.page').then((m) => m.HoTechCheckDetailPage),
   ThirtyPercentPaymentPage: () => import('../pages/field/book-kitchen/thirty-percent-payment/thirty-percent-payment.page').then((m) => m.ThirtyPercentPaymentPage),
-  DnoApprovalDetailPage: plannedScreen<LeadNavParams>('D&O Approval Detail'),
-  OrderLoggingDetailPage: plannedScreen<LeadNavParams>('Order Logging Detail'),
+  DnoApprovalDetailPage: () => import('../pages/field/order-approval/dno-approval-detail/dno-approval-detail.page').then((m) => m.DnoApprovalDetailPage),
+  OrderLoggingDetailPage: () => import('../pages/field/order-approval/order-logging-detail/order-logging-detail.page').then((m) => m.OrderLoggingDetailPage),
   ManufacturingDetailPage: plannedScreen<LeadNavParams>('Manufacturing Detail'),
   OrderDetailsViewPage: plannedScreen<LeadNavParams>('Order Details'),
   DispatchDetailPage: plannedScreen<LeadNavParams>('Dispatch Detail'),
@@ -97,7 +97,8 @@ export const fieldScreens = {
 
 // prettier-ignore
 export const deskScreens = {
-  OlDeskListPage: plannedDesk('Order Logging Application'),
+  OlDeskListPage: () => import('../pages/field/desks/ol-desk-list/ol-desk-list.page').then((m) => m.OlDeskListPage),
+  OlOrderDetailPage: () => import('../pages/field/desks/ol-order-detail/ol-order-detail.page').then((m) => m.OlOrderDetailPage),
   MiscOrderDeskListPage: () => import('../pages/field/misc-orders/misc-order-desk-list/misc-order-desk-list.page').then((m) => m.MiscOrderDeskListPage),
   MiscOrderDeskDetailPage: () => import('../pages/field/misc-orders/misc-order-desk-detail/misc-order-desk-detail.page').then((m) => m.MiscOrderDeskDetailPage),
   DcDeskListPage: () => import('../pages/field/desks/dc-desk-list/dc-desk-list.page').then((m) => m.DcDeskListPage),

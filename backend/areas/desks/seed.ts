@@ -32,7 +32,7 @@ export function seedOtherDocument(store: Store, lead: LeadInfo, name: string, da
 }
 
 /** All that a desk can look at: pictures, two versions of a kit file with a later PDF, a note and a query. */
-function furnish(store: Store, lead: LeadInfo, member: string): void {
+export function furnish(store: Store, lead: LeadInfo, member: string): void {
   seedImageList(store, lead, 'LEAD_CREATION', ['walnut-kitchen', 'blue-kitchen']);
   seedImageList(store, lead, 'SITE_VISIT_KRF', [
     { name: 'krf.pdf', bytes: samplePdf(['Kitchen requirements']) },
@@ -58,13 +58,13 @@ function furnish(store: Store, lead: LeadInfo, member: string): void {
   ]);
 }
 
-function assign(store: Store, lead: LeadInfo, OWNER: string): void {
+export function assign(store: Store, lead: LeadInfo, OWNER: string): void {
   Object.assign(lead, { OWNER, LAST_UPDATE_ACTIVITY: `${lead.OWNER_GROUP}_RE-ASSIGNMENT` });
   store.history.push({ ...lead });
 }
 
 /** What a lead has been given by the time it reaches a desk. */
-function complete(lead: DeskSiteRow, index: number): void {
+export function complete(lead: DeskSiteRow, index: number): void {
   const isStandard = index % 3 > 0;
   lead.TYPE_OF_ORDER ||= isStandard ? 'Standard' : 'Non Standard';
   lead.TYPE_OF_CATALOUGE ||= index % 2 ? 'Premium' : 'Classic';

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { CommonHeaderPage } from '@components/desk-header/common-header.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { OverlayRef } from '@services/feedback/overlays';
@@ -8,13 +7,11 @@ import { environment } from '@services/settings/environment';
 /** Stands in for a screen or a popover that isn't built yet, and names it. */
 @Component({
   selector: 'page-placeholder',
-  imports: [CommonHeaderPage, EmptyStateComponent, PageHeaderComponent],
+  imports: [EmptyStateComponent, PageHeaderComponent],
   host: { '[attr.data-params]': 'paramsForTests()' },
   styles: ':host { justify-content: start; background: var(--ion-background-color); }',
   template: `
-    @if (kind() === 'desk') {
-      <page-common-header [headerName]="heading()" [showHeader]="true" />
-    } @else if (!overlay) {
+    @if (!overlay) {
       <app-page-header [start]="kind() === 'area' ? 'menu' : 'back'" [heading]="heading()" />
     }
     <app-empty-state icon="unbuilt" [text]="heading() + ' is not available yet.'">

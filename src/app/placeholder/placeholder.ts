@@ -1,7 +1,7 @@
 import type { StandIn } from '@services/navigation/views';
 
-/** How a screen is left: by the side menu, by the back arrow, or by a desk's profile menu. */
-type PlaceholderKind = 'area' | 'screen' | 'desk' | 'popover';
+/** How a screen is left: by the side menu or by the back arrow. */
+type PlaceholderKind = 'area' | 'screen' | 'popover';
 
 function placeholder(kind: PlaceholderKind) {
   return <Params extends object = object>(heading: string) =>
@@ -14,5 +14,4 @@ function placeholder(kind: PlaceholderKind) {
 // For what isn't built yet. The type argument holds its callers to the parameters that it will take.
 export const plannedArea = placeholder('area');
 export const plannedScreen = placeholder('screen');
-export const plannedDesk = placeholder('desk');
 export const plannedPopover = placeholder('popover');

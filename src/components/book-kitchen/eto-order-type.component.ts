@@ -1,9 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { submitter } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/lead';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
-import { confirmed } from '@services/requests/replies';
+import { Leads } from '@services/records/leads';
 import { ChoiceComponent } from '../form/choice.component';
 import { IconComponent } from '../icon/icon.component';
 
@@ -34,10 +32,10 @@ import { IconComponent } from '../icon/icon.component';
         <button
           type="button"
           class="button"
-          [disabled]="!selectedEtoOrderType()"
+          [disabled]="needsChoice() && !selectedEtoOrderType()"
           (click)="submitEtoOrderType()"
         >
-          Update ETO Order Type
+          {{ submitLabel() }}
         </button>
       </div>
     }
@@ -46,12 +44,15 @@ import { IconComponent } from '../icon/icon.component';
 export class EtoOrderTypeComponent {
   readonly lead = input.required<LeadInfo>();
   readonly firstLabel = input('ETO ORDER FROM 2020');
+  readonly submitLabel = input('Update ETO Order Type');
+  /** Whether the button waits for a choice. */
+  readonly needsChoice = input(true);
   readonly required = input(false);
   readonly disabled = input(false);
   /** The type that was stored. */
   readonly updated = output<string>();
 
-  private readonly http = inject(HttpHelper);
+  private readonly leads = inject(Leads);
   private readonly submit = submitter();
 
   protected readonly stored = computed(() => this.lead().ETO_ORDER_TYPE ?? '');
@@ -64,10 +65,9 @@ export class EtoOrderTypeComponent {
 
   protected submitEtoOrderType(): void {
     const ETO_ORDER_TYPE = this.selectedEtoOrderType();
-    const request = { SITE_ID: this.lead().SITE_ID, ETO_ORDER_TYPE, SERVICE_TYPE: 'UPDATE_ETO_ORDER_TYPE' };
     void this.submit({
       loaderText: 'Updating ETO Order type...',
-      send: () => this.http.postMethod(ApiEndpoints.updateZivavLead, request).then(confirmed),
+      send: () => this.leads.updateDetails(this.lead().SITE_ID, 'UPDATE_ETO_ORDER_TYPE', { ETO_ORDER_TYPE }),
       failureText: 'Failed to update ETO order type.Please try again later.',
       toast: 'ETO order type Updated Successfully.',
       done: () => this.updated.emit(ETO_ORDER_TYPE),

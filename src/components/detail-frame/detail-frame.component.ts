@@ -90,14 +90,14 @@ export class DetailFrameComponent {
     return !wouldLose || (await this.dialogs.ask('Do you want to discard the changes?')) === true;
   };
 
+  async back(): Promise<void> {
+    if (await this.mayDiscard()) await this.closeScreen();
+  }
+
   /** A load would drop what is typed, so then the new target is only taken over. */
   protected targetChanged(target: LeadChange): void {
     const detail = this.detail();
     detail.amend(target);
     if (!this.hasPendingChange() && !detail.isEditingCustomer()) void detail.getLeadByID();
-  }
-
-  private async back(): Promise<void> {
-    if (await this.mayDiscard()) await this.closeScreen();
   }
 }

@@ -8,6 +8,7 @@ import {
   type ProjectListReply,
   readProject,
 } from '../records/design-project';
+import type { LeadInfo } from '../records/lead';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { succeeded } from '../requests/replies';
@@ -78,6 +79,16 @@ export class FinalizedProjects {
       this.report(`Unexpected errror occured while ${action}ing design .!!`);
       return false;
     });
+  }
+
+  /** For a D&O user's step that gives the lead back to its designer. It ends the step when the design stays locked. */
+  async unlockForDesigner({
+    SITE_ID,
+    SOURCE_OF_LEAD,
+  }: Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>): Promise<void> {
+    if (await this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false)) return;
+    this.report('Unexpected errror occured while unlocking design.!!');
+    throw new AlreadyTold();
   }
 
   /** The one request that is repeated after a renewal, since a hand-over is under way. */

@@ -4,6 +4,8 @@ import { Toasts } from '../feedback/toasts';
 import type { DesignProject } from '../records/design-project';
 import { TechCheck } from './tech-check';
 
+export const NO_FINALIZED_PROJECT = 'No finalized project attached.Please try again later.!!';
+
 export interface ConsentTexts {
   /** Ends the sentence that begins "By Clicking "YES" you are giving your consent…": " and site will be…". */
   consequence: string;
@@ -31,7 +33,7 @@ export class HandOverConsent {
   async ask(finding: Promise<DesignProject | null>, texts: ConsentTexts): Promise<DesignProject | undefined> {
     const {
       loading = 'Fetching errors in design if any...',
-      notFound = 'No finalized project attached.Please try again later.!!',
+      notFound = NO_FINALIZED_PROJECT,
       lookupFailed = 'Unable to fetch errors in finalized design.Please try again later.!!',
     } = texts;
     const project = await this.loader.during(finding, loading).catch(() => undefined);

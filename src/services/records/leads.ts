@@ -2,9 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { separteKeyValuePair } from '../requests/param-value';
-import { accepted, type ApiResponse, rows, succeeded } from '../requests/replies';
+import { accepted, type ApiResponse, confirmed, rows, succeeded } from '../requests/replies';
 import type { LeadInfo } from './lead';
-import { LeadChanges } from './lead-changes';
+import { type LeadChange, LeadChanges } from './lead-changes';
 import type { LeadUpdateRequest } from './lead-update';
 
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
@@ -47,6 +47,12 @@ export class Leads {
     const reply = accepted(await this.send(body, channel));
     this.changes.stored(body);
     return reply;
+  }
+
+  /** Stores details that no update of the whole lead carries. Rejects unless the service says that it did. */
+  async updateDetails(SITE_ID: string, SERVICE_TYPE: string, details: LeadChange = {}): Promise<ApiResponse> {
+    const request = { SITE_ID, ...details, SERVICE_TYPE };
+    return confirmed(await this.http.postMethod(ApiEndpoints.updateZivavLead, request));
   }
 
   private send(body: LeadUpdateRequest, channel: UpdateChannel): Promise<ApiResponse> {

@@ -8,6 +8,11 @@ export interface DocumentTab extends Tab<string> {
   pictures?: string;
 }
 
+export const REFERENCE_TABS: Required<Pick<DocumentTab, 'value' | 'label' | 'pictures'>>[] = [
+  { value: 'captureImage', label: 'Capture reference images', pictures: 'LEAD_CREATION' },
+  { value: 'siteImage', label: 'Site measurement images', pictures: 'SITE_VISIT_KITCHEN_MEASUREMENT' },
+];
+
 export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Project' };
 
 /** The sub-tabs of "Project Documents". Each has its own list, which loads whenever it is chosen. */

@@ -25,7 +25,9 @@ export function comparing<Row>({ field, sort }: DeskColumn<Row>): (one: Row, oth
   const text = (row: Row) => textOf(row[field]);
   if (!sort) return (one, other) => text(one).toLowerCase().localeCompare(text(other).toLowerCase());
   const figure = (row: Row) => (sort === 'date' ? readDate(text(row))?.getTime() : Number(text(row))) || 0;
-  return (one, other) => figure(one) - figure(other);
+  // Ids with letters in them go by their digits.
+  return (one, other) =>
+    figure(one) - figure(other) || text(one).localeCompare(text(other), 'en', { numeric: true });
 }
 
 export const SITE_ID_COLUMN: DeskColumn<DeskSiteRow> = { heading: 'Site Id', field: 'SITE_ID', empty: '' };

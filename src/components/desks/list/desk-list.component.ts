@@ -10,12 +10,14 @@ import { LoadFailedComponent } from '../../state/load-failed.component';
 import { RefreshableComponent } from '../../state/refreshable.component';
 import type { DeskColumn } from './desk-columns';
 import { DeskPagingComponent } from './desk-paging.component';
-import type { DeskRows } from './desk-rows';
+import type { DeskPaging, DeskRows } from './desk-rows';
 import { DeskTableComponent } from './desk-table.component';
 
 export interface DeskList<Row> {
   title: string;
   rows: DeskRows<Row>;
+  /** Where the service does the paging. */
+  paging?: DeskPaging;
   columns: readonly DeskColumn<Row>[];
   hasQueries: (row: Row) => boolean;
   /** The paging bar stays in sight, not at the end of the table. */

@@ -1,27 +1,33 @@
 import { Component, input, output } from '@angular/core';
 import { PagerComponent } from '../../lead-list/pager.component';
-import type { DeskRows } from './desk-rows';
+import type { DeskPaging } from './desk-rows';
 
 /** The page size and the page numbers of a desk. */
 @Component({
   selector: 'app-desk-paging',
   imports: [PagerComponent],
   template: `
-    @let desk = rows();
-    <label class="muted">
-      No. Of Entires Per Page
-      <select #size (change)="desk.setPageSize(+size.value)">
-        @for (choice of desk.pages; track choice) {
-          <option [value]="choice" [selected]="choice === desk.noOfPage()">{{ choice }}</option>
-        }
-      </select>
-    </label>
-    <app-pager
-      [page]="desk.page()"
-      [totalItems]="desk.total()"
-      [itemsPerPage]="desk.noOfPage()"
-      (pageChosen)="desk.showPage($event); paged.emit()"
-    />
+    @let desk = paging();
+    @if (desk.pages) {
+      <label class="muted">
+        No. Of Entires Per Page
+        <select #size (change)="desk.setPageSize?.(+size.value)">
+          @for (choice of desk.pages; track choice) {
+            <option [value]="choice" [selected]="choice === desk.noOfPage()">{{ choice }}</option>
+          }
+        </select>
+      </label>
+    } @else {
+      <p class="muted">No. Of Entires Per Page {{ desk.noOfPage() }}</p>
+    }
+    @if (desk.total()) {
+      <app-pager
+        [page]="desk.page()"
+        [totalItems]="desk.total()"
+        [itemsPerPage]="desk.noOfPage()"
+        (pageChosen)="desk.showPage($event); paged.emit()"
+      />
+    }
   `,
   styles: `
     :host {
@@ -31,7 +37,8 @@ import type { DeskRows } from './desk-rows';
       gap: var(--space-1) var(--space-5);
     }
 
-    label {
+    label,
+    p {
       display: flex;
       align-items: center;
       gap: var(--space-3);
@@ -46,7 +53,7 @@ import type { DeskRows } from './desk-rows';
     }
   `,
 })
-export class DeskPagingComponent<Row> {
-  readonly rows = input.required<DeskRows<Row>>();
+export class DeskPagingComponent {
+  readonly paging = input.required<DeskPaging>();
   readonly paged = output();
 }

@@ -13,8 +13,19 @@ export interface DeskSource<Row> {
   defaultView?: (rows: Row[]) => Row[];
 }
 
+/** What the paging bar shows and does. */
+export interface DeskPaging {
+  page(): number;
+  total(): number;
+  noOfPage(): number;
+  showPage(page: number): void;
+  /** The page sizes to choose from. Without them the size is fixed. */
+  pages?: readonly number[];
+  setPageSize?(size: number): void;
+}
+
 /** The rows of a desk, which come all at once and are searched, sorted and paged here. */
-export class DeskRows<Row> {
+export class DeskRows<Row> implements DeskPaging {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly source: DeskSource<Row>;

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
@@ -13,7 +12,7 @@ import { IconComponent } from '../../icon/icon.component';
 import { MessageInputComponent } from '../../notes/message-input.component';
 import { QueryRaiser } from '../../queries/query-raiser';
 import { QueryThreadComponent } from '../../queries/query-thread.component';
-import { DeskDialogs, whenHandedOver } from '../detail/desk-steps';
+import { DeskDialogs, designUnlocker, whenHandedOver } from '../detail/desk-steps';
 
 export interface DeskQuerySettings {
   /** Gives the site back to its designer. */
@@ -42,7 +41,7 @@ export class DeskQueriesComponent {
   readonly isOffered = computed(() => !this.isHandedOver() || this.raiser.isUnfinished());
 
   private readonly queries = inject(Queries);
-  private readonly designs = inject(FinalizedProjects);
+  private readonly unlockDesign = designUnlocker();
   private readonly dialogs = inject(DeskDialogs);
   private readonly closeScreen = screenCloser();
   private readonly isHandedOver = whenHandedOver(this.site);
@@ -70,7 +69,7 @@ export class DeskQueriesComponent {
     void this.raiser.raise({
       lead: this.site(),
       confirm: () => this.dialogs.confirm('You are transfering control to designer. Do you want to do that?'),
-      prepare: unlocksDesign ? () => this.unlockDesign() : undefined,
+      prepare: unlocksDesign ? () => this.unlockDesign(this.site()) : undefined,
       handOver,
       addressee: this.designer.sendToDesignation,
       notification: { LAST_ACTION_PERFORMED },
@@ -80,13 +79,5 @@ export class DeskQueriesComponent {
         await this.closeScreen();
       },
     });
-  }
-
-  private async unlockDesign(): Promise<void> {
-    const { SITE_ID, SOURCE_OF_LEAD } = this.site();
-    if (await this.designs.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false))
-      return;
-    this.toasts.showToast('Unexpected errror occured while unlocking design.Please try again later.!!');
-    throw new AlreadyTold('The design could not be unlocked');
   }
 }

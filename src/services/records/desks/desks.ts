@@ -1,19 +1,46 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { type ApiResponse, rows } from '../../requests/replies';
+import { accepted, type ApiResponse, confirmed, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { LeadChanges } from '../lead-changes';
 import type { DeskSiteRow, DeskUsers } from './desk-site';
+import type { OlDeskRow, OlSiteUpdateRequest } from './ol-order';
 
-/** What lies on the desks, and who works there. These operations take the user's id for the dealer code. */
+export interface DeskPage<Row> {
+  rows: Row[];
+  /** Of all pages. */
+  total: number;
+}
+
+/** What lies on the desks, and who works there. Lists and members take the user's id for the dealer code. */
 @Injectable({ providedIn: 'root' })
 export class Desks {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
+  private readonly changes = inject(LeadChanges);
 
   async sites(desk: 'getSiteDc' | 'getSiteTc'): Promise<DeskSiteRow[]> {
     const request = { AGENT_CODE: this.user.USERNAME() };
     return rows(await this.http.postMethod<DeskSiteRow[]>(ApiEndpoints[desk], request));
+  }
+
+  async ordersToLog(LIMIT: number, OFFSET: number): Promise<DeskPage<OlDeskRow>> {
+    const request = { AGENT_CODE: this.user.USERNAME(), LIMIT, OFFSET };
+    const reply = await this.http.postMethod<OlDeskRow[]>(ApiEndpoints.getSiteOL, request);
+    return { rows: rows(reply), total: Number(reply?.TOTAL_LEAD_COUNT) || 0 };
+  }
+
+  /** Rejects unless the reply says that it was stored. */
+  async updateOrder(update: OlSiteUpdateRequest): Promise<ApiResponse> {
+    const reply = confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update));
+    this.changes.stored({ SITE_ID: update.SITE_ID });
+    return reply;
+  }
+
+  /** Has an SMS sent about a new SO document. Rejects when that is refused. */
+  async notifySMSCall(siteId: string): Promise<ApiResponse> {
+    return accepted(await this.http.getMethod(ApiEndpoints.sms_notify(siteId)));
   }
 
   designCentreMembers(): Promise<ApiResponse<DeskUsers>> {

@@ -1,12 +1,10 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { disabled, form } from '@angular/forms/signals';
 import { FinalizedDesign } from '@components/desks/documents/finalized-design';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
 import { IconComponent } from '@components/icon/icon.component';
-import { amountRules, amountsOf, checkAmounts, hasChangedAmounts } from '@components/quotation/amounts';
-import { amountsUpdate } from '@components/quotation/amounts-update';
+import { BookedAmounts } from '@components/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
@@ -17,7 +15,6 @@ import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import { type PaymentKind, SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
 import { SiteHistory } from '@services/records/site-history';
 import { Workflows } from '@services/records/workflow/workflows';
 import { allOf, Lookup } from '@services/requests/lookup';
@@ -43,7 +40,6 @@ export class HoTechCheckDetailPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly leads = inject(Leads);
   private readonly records = inject(PaymentRecords);
   private readonly siteHistory = inject(SiteHistory);
   private readonly workflows = inject(Workflows);
@@ -64,12 +60,7 @@ export class HoTechCheckDetailPage {
     customerFields: 'namesAndAlternateEmail',
     loaded: (lead) => this.loaded(lead),
   });
-  private readonly amounts = this.detail.model(amountsOf);
-  protected readonly updateForm = form(this.amounts, (path) => {
-    disabled(path, { when: () => this.detail.disableField() });
-    amountRules(path);
-  });
-  protected readonly hasPendingChange = computed(() => hasChangedAmounts(this.amounts(), this.detail.lead()));
+  protected readonly amounts = new BookedAmounts(this.detail);
 
   protected readonly history = new Lookup<void>();
   protected readonly payments = new Lookup<void>();
@@ -92,21 +83,10 @@ export class HoTechCheckDetailPage {
     onScreenEnter(() => this.payments.load(() => this.getPaymentInfo()));
   }
 
-  protected designerSave(lead: LeadInfo): void {
-    void this.submit({
-      checks: checkAmounts(this.amounts()),
-      send: () => this.leads.update(amountsUpdate(lead, this.amounts(), this.user.USERNAME())),
-      toast: 'Data Saved Successfully.',
-      done: () => this.detail.getLeadByID(),
-    });
-  }
-
-  /** The lead tells whether there is a receipt by now. Amounts that are being typed outlast its load. */
+  /** The lead tells whether there is a receipt by now. */
   protected async paymentStored(kind: PaymentKind, leg: PaidLeg): Promise<void> {
     this.paid.update((paid) => ({ ...paid, [kind]: leg }));
-    const typed = this.hasPendingChange() ? this.amounts() : undefined;
     await this.detail.getLeadByID();
-    if (typed) this.amounts.set(typed);
   }
 
   protected async logOrder(lead: LeadInfo): Promise<void> {

@@ -11,6 +11,7 @@ import {
   DeskDocumentsComponent,
   type DocumentTab,
   PROJECT_TAB,
+  REFERENCE_TABS,
 } from '@components/desks/documents/desk-documents.component';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
@@ -26,8 +27,7 @@ import { today } from '@services/values/dates';
 import { DcDesignsComponent } from './dc-designs.component';
 
 const DOCUMENT_TABS: DocumentTab[] = [
-  { value: 'captureImage', label: 'Capture reference images', pictures: 'LEAD_CREATION' },
-  { value: 'siteImage', label: 'Site measurement images', pictures: 'SITE_VISIT_KITCHEN_MEASUREMENT' },
+  ...REFERENCE_TABS,
   PROJECT_TAB,
   { value: 'other', label: 'other documents' },
 ];

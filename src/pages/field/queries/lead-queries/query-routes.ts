@@ -82,12 +82,7 @@ export class DnoRoute {
         throw new AlreadyTold();
       });
     this.toDesignation = String(designer?.DESIGNATION || 'DESIGNER');
-    const isUnlocked = await this.finalized
-      .updateProjectEditingAccess('UNLOCK', lead.SITE_ID, lead.SOURCE_OF_LEAD)
-      .catch(() => false);
-    if (isUnlocked) return;
-    this.toasts.showToast('Unexpected errror occured while unlocking design.!!');
-    throw new AlreadyTold();
+    await this.finalized.unlockForDesigner(lead);
   }
 
   private async tellLookupFailure(failure: unknown): Promise<void> {

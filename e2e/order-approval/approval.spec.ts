@@ -1,0 +1,151 @@
+import { seedApproval, WITH_DESIGNER } from '../../backend/areas/order-approval/approvals.ts';
+import { day } from '../../backend/dates.ts';
+import type { App } from '../support/app.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+const PASS_ON = 'Ho Tech Check';
+const CONSENT = 'Do you want to send the site to Ho Tech Check Team?';
+const PASSED_ON = 'Site is moved to Ho Tech Check team.';
+const PROMPT = 'Send site back to designer?';
+const TRANSFER = 'You are transferring control to Designer.';
+
+async function returnWith(app: App, remark?: string): Promise<void> {
+  await app.button('Back To Designer').click();
+  if (remark !== undefined) await app.page.getByPlaceholder('Please enter remarks').fill(remark);
+  await app.answer(PROMPT, 'YES');
+}
+
+inBothForms(() => {
+  test('an approver completes a lead and passes it to the tech check', async ({ app, backend }) => {
+    const { lead } = seedApproval(backend.store, { SOURCE_OF_LEAD: 'A-ID / A-ID Lead', CREATED_BY: 'P1008' });
+    await app.signIn('DNO');
+    await app.openFromMenu('D&O Approval');
+    await app.button(`Open ${lead.SITE_ID}`).click();
+    await app.expectScreen('DnoApprovalDetailPage');
+
+    await app.field('AID ARCHITECT NAME').fill('Meera Kapoor');
+    await app.field('N/A').check();
+    await app.button('Submit ETO Order Type').click();
+    await app.expectToast('ETO order type Updated Successfully.');
+    await app.button('Update AID Details').click();
+    await app.expectToast('AID Details Updated Successfully.');
+    await app.settle();
+    await app.field('Collection Type').selectOption('Classic');
+    await expect(app.button(PASS_ON)).toBeDisabled();
+    await app.button('Send').click();
+    await expect(app.screen.getByText('Sent', { exact: true })).toBeVisible();
+    await app.field('Collection Type').selectOption('Luxury');
+    await app.button(PASS_ON).click();
+    await app.answer(CONSENT, 'YES');
+    await app.answer(PASSED_ON, 'OK');
+
+    await app.expectScreen('DnoApprovalListPage');
+    await expect(app.screen).not.toContainText(lead.SITE_ID);
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({
+      ...{ CURRENT_STAGE: 'HO_TECH_CHECK', OWNER: 'TC', OWNER_GROUP: 'TC', COLLECTION_TYPE: 'Luxury' },
+      ...{ AID_ARCHITECT_NAME: 'Meera Kapoor', ETO_ORDER_TYPE: 'N/A', KITCHEN_READY_DATE: day(40) },
+      ...{ TOTAL_SITE_VALUE: lead.TOTAL_SITE_VALUE, DNO_EMP_CODE: backend.user('DNO').USERNAME },
+    });
+    expect((await backend.lastSent('createnotification')).body).toMatchObject({
+      SITE_ID: Number(lead.SITE_ID),
+      CURRENT_STAGE: 'HO_TECH_CHECK',
+      NOTIFICATION_SENT_TO_DESIGNATION: lead.LAST_UPDATED_BY_DESIGNER_DESIGNATION,
+      LAST_ACTION_PERFORMED: 'D&O Approved the Site',
+    });
+  });
+
+  test('a designer corrects a returned lead, but not with a mistyped amount', async ({ app, backend }) => {
+    const { lead } = seedApproval(backend.store, WITH_DESIGNER);
+    await app.signIn();
+    await app.openLead('DnoApprovalDetailPage', lead);
+    await app.pickDate('Kitchen Ready Date', day(20));
+    await app.pressBack();
+    await app.answer('Do you want to discard the changes?', 'NO');
+    await app.button('Edit amounts').click();
+    await app.field('Material Amount').fill('12x');
+    await app.button('Save').click();
+    await app.expectToast('Please Enter Valid Amount.');
+    expect(backend.sent('update_site')).toEqual([]);
+
+    await app.field('Material Amount').fill('1000.5');
+    await app.field('Installation Amount').fill('');
+    await app.button('Save').click();
+    await expect(app.screen).toContainText('Rs.1000.5 Quoted');
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({
+      KITCHEN_READY_DATE: day(20),
+      OWNER_GROUP: 'DESIGNER',
+    });
+  });
+
+  test('an order is saved only when the desk has handed it back', async ({ app, backend }) => {
+    const atDesk = seedApproval(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' }).lead;
+    const { lead } = seedApproval(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING', ...WITH_DESIGNER });
+    await app.signIn('OLD_ZAZA_DESIGNER');
+    await app.openLead('OrderLoggingDetailPage', atDesk);
+    await expect(app.button('Save')).toBeDisabled();
+    await expect(app.button('Edit amounts')).toBeHidden();
+    await app.pressBack();
+
+    await app.openLead('OrderLoggingDetailPage', lead);
+    await app.button('Edit amounts').click();
+    await app.field('Material Amount').fill('200000');
+    await app.field('Installation Amount').fill('5000');
+    await app.button('Save').click();
+    await expect(app.screen).toContainText('Rs.205000 Quoted');
+    await expect(app.button('Log Order')).toBeDisabled();
+  });
+});
+
+test('a return needs a remark, and a second try neither repeats nor hides its query', async ({
+  app,
+  backend,
+}) => {
+  const { lead, design } = seedApproval(backend.store);
+  await app.signIn('DNO');
+  await app.openLead('DnoApprovalDetailPage', lead);
+  await returnWith(app, '  ');
+  await app.expectToast('Remark is mandatory while sending site back to designer!');
+  expect(design.isLocked).toBe(true);
+
+  backend.failNext('create_workflow', 'The workflow is busy');
+  await returnWith(app, ' The hob is too near the sink ');
+  await app.answer(TRANSFER, 'YES');
+  await app.expectToast('The workflow is busy');
+  await returnWith(app);
+  await app.answer(TRANSFER, 'YES');
+  await app.answer('Site is moved back to designer', 'OK');
+
+  expect(design.isLocked).toBeFalsy();
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ CURRENT_STAGE: 'D&O_APPROVAL', ...WITH_DESIGNER });
+  const queries = backend.store.comments
+    .map(({ COMMENT_DETAILS }) => COMMENT_DETAILS)
+    .filter((comment) => comment?.BLOCK_ID === lead.SITE_ID);
+  expect(queries).toMatchObject([{ COMMENT_BODY: 'The hob is too near the sink', QUERY_STATUS: 'New' }]);
+  expect((await backend.lastSent('createnotification')).body).toMatchObject({ NOTIFICATION_TYPE: 'Query' });
+
+  await app.openLead('DnoApprovalDetailPage', lead);
+  await expect(app.button('Back To Designer')).toBeDisabled();
+});
+
+test('a refused upload holds the lead back; a failed notification does not', async ({ app, backend }) => {
+  const { lead } = seedApproval(backend.store, { COLLECTION_TYPE: 'Classic' });
+  await app.signIn('DNO');
+  await app.openLead('DnoApprovalDetailPage', lead);
+  backend.answerNext(lead.SITE_ID, { status: 0, message: 'Planning is closed' });
+  await app.button('Send').click();
+  await app.expectToast('Planning is closed');
+  backend.refuseNext('update_zivav_lead', 'No');
+  await app.button('Send').click();
+  await app.expectToast('Failed to send design details sent to planning team.Please try again later.');
+  await expect(app.button(PASS_ON)).toBeDisabled();
+  await app.button('Send').click();
+
+  backend.failNext('createnotification');
+  await app.button(PASS_ON).click();
+  await app.answer(CONSENT, 'YES');
+  await app.expectToast('Saved, but the others could not be notified.');
+  await app.answer(PASSED_ON, 'OK');
+  await app.openLead('DnoApprovalDetailPage', lead);
+  await expect(app.screen).toContainText('This lead has moved on');
+  await expect(app.button(PASS_ON)).toBeHidden();
+});

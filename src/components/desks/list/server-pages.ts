@@ -1,0 +1,54 @@
+import { signal } from '@angular/core';
+import type { DeskPage } from '@services/records/desks/desks';
+import { type DeskPaging, DeskRows, type DeskSource } from './desk-rows';
+
+export interface PagedDeskSource<Row> extends Pick<DeskSource<Row>, 'searched'> {
+  read: (limit: number, offset: number) => Promise<DeskPage<Row>>;
+  pageSize: number;
+}
+
+/** The pages of a desk whose service does the paging. Its `rows` are one page, which is all that is searched. */
+export class ServerPages<Row> implements DeskPaging {
+  private readonly source: PagedDeskSource<Row>;
+  private wantedPage = 1;
+  private loads = 0;
+
+  readonly rows: DeskRows<Row>;
+  readonly page = signal(1);
+  readonly total = signal(0);
+  readonly noOfPage = () => this.source.pageSize;
+
+  constructor(source: PagedDeskSource<Row>) {
+    this.source = source;
+    const { searched, pageSize } = source;
+    this.rows = new DeskRows({ read: () => this.read(), searched, pageSizes: [pageSize] });
+  }
+
+  showPage(page: number): void {
+    this.wantedPage = page;
+    void this.rows.getAllLeads();
+  }
+
+  /** After a failure the page stays what it was, as its rows do. */
+  private async read(): Promise<Row[]> {
+    const load = ++this.loads;
+    try {
+      const { page, rows, total } = await this.lastWithRows(this.wantedPage);
+      if (load === this.loads) {
+        this.page.set(page);
+        this.total.set(total);
+      }
+      return rows;
+    } finally {
+      if (load === this.loads) this.wantedPage = this.page();
+    }
+  }
+
+  /** The last orders of a page may have left the desk since it was read. */
+  private async lastWithRows(page: number): Promise<DeskPage<Row> & { page: number }> {
+    const { read, pageSize } = this.source;
+    const { rows, total } = await read(pageSize, (page - 1) * pageSize);
+    if (rows.length || page === 1) return { page, rows, total };
+    return this.lastWithRows(Math.min(page - 1, Math.ceil(total / pageSize) || 1));
+  }
+}

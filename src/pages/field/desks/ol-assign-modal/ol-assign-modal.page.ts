@@ -1,0 +1,53 @@
+import { Component, inject, input } from '@angular/core';
+import { DeskDialogs, designUnlocker } from '@components/desks/detail/desk-steps';
+import { AssignFormComponent, type Assignment } from '@components/desks/modal/assign-form.component';
+import { ReasonFormComponent, type Referral } from '@components/desks/modal/reason-form.component';
+import { Desks } from '@services/records/desks/desks';
+import type { OlDeskRow } from '@services/records/desks/ol-order';
+import { rejection } from '@services/records/desks/ol-updates';
+import { Leads } from '@services/records/leads';
+import { Workflows } from '@services/records/workflow/workflows';
+import { UserService } from '@services/session/user.service';
+
+/** Gives an order to a member of the order-logging desk, or rejects it and opens its design for the designer. */
+@Component({
+  selector: 'app-ol-assign-modal',
+  imports: [AssignFormComponent, ReasonFormComponent],
+  template: `
+    @if (data().from === 'reject') {
+      <app-reason-form [referral]="referral" />
+    } @else {
+      <app-assign-form [assignment]="assignment" />
+    }
+  `,
+})
+export class OlAssignModalPage {
+  readonly data = input.required<{ list: OlDeskRow; from: 'selectmember' | 'reject' }>();
+
+  private readonly desks = inject(Desks);
+  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
+  private readonly user = inject(UserService);
+  private readonly dialogs = inject(DeskDialogs);
+  private readonly unlockDesign = designUnlocker(
+    'Unexpected errror occured while unlocking design.Please try agian later.!!',
+  );
+
+  protected readonly assignment: Assignment = {
+    members: () => this.desks.members('ol_Auth'),
+    byName: true,
+    tellsFailure: true,
+    send: (member) => this.workflows.handOver(this.data().list, { activity: 'OL_RE-ASSIGNMENT', member }),
+  };
+
+  protected readonly referral: Referral = {
+    question: 'Are you sure you want to reject order?',
+    send: (reason) => this.rejectOrder(this.data().list, reason),
+    told: () => this.dialogs.sucessAlert('Order Rejected Successfully'),
+  };
+
+  private async rejectOrder(order: OlDeskRow, reason: string): Promise<unknown> {
+    await this.unlockDesign(order);
+    return this.leads.update(rejection(order, this.user.USERNAME(), reason), 'put');
+  }
+}

@@ -1,0 +1,156 @@
+import { computed, inject, linkedSignal, type Signal, type WritableSignal } from '@angular/core';
+import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps';
+import { FinalizedDesign } from '@components/desks/documents/finalized-design';
+import { amountOf, type Amounts, checkAmounts, getTotal } from '@components/quotation/amounts';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import { Dialogs } from '@services/feedback/dialogs';
+import { type Check, submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { PopoverService } from '@services/navigation/popover.service';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { Desks } from '@services/records/desks/desks';
+import type { OlDeskRow, OlEntries } from '@services/records/desks/ol-order';
+import { appOf, initiation, olAmountUpdate, olSiteUpdate } from '@services/records/desks/ol-updates';
+import { Leads } from '@services/records/leads';
+import { Notifications } from '@services/records/notifications';
+import { UserService } from '@services/session/user.service';
+import { ErpQuotation } from './erp-quotation';
+import { isConfirmed } from './order-rules';
+import { SoDocuments } from './so-documents';
+
+const DATE_NAMES = { OL_OVERDUE_DATE_FORMATED: 'Overdue Date', ZOREZ_PO_DATE_FORMATED: 'ZOREZ PO Date' };
+const NOT_RECORDED = 'Unexpected Error Occured Please try again later.!!';
+
+export type OrderDate = keyof typeof DATE_NAMES;
+
+/**
+ * An order and the desk's steps on it. The screen holds it, so that what was saved outlives the tab.
+ * Every write repeats the values of the others, so they go one at a time.
+ */
+export class DeskOrder {
+  private readonly desks = inject(Desks);
+  private readonly leads = inject(Leads);
+  private readonly notifications = inject(Notifications);
+  private readonly projects = inject(FinalizedProjects);
+  private readonly consent = inject(HandOverConsent);
+  private readonly popovers = inject(PopoverService);
+  private readonly alerts = inject(Dialogs);
+  private readonly dialogs = inject(DeskDialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+  private readonly row: WritableSignal<OlDeskRow>;
+  /** What the ERP has accepted, which no later save may take back even if recording it has failed. */
+  private inErp: OlEntries = {};
+
+  /** The list's row, with all that has been saved since. */
+  readonly siteData = computed(() => this.row());
+  readonly design = new FinalizedDesign(this.siteData);
+  readonly quotation = new ErpQuotation(this.siteData, this.design);
+  readonly soDocuments = new SoDocuments(this.siteData);
+  readonly isHandedOver = whenHandedOver(this.siteData);
+  readonly mayInitiate = computed(() => !!this.soDocuments.SoDocumentUploaded() && isConfirmed(this.row()));
+
+  constructor(private readonly listed: Signal<OlDeskRow>) {
+    this.row = linkedSignal(() => listed());
+  }
+
+  async updateAmount(typed: Amounts): Promise<void> {
+    const amounts = {
+      BOOKING_AMOUNT: amountOf(typed.materialAmount) ?? 0,
+      INSTALLATION_AMOUNT: amountOf(typed.installationAmount) ?? 0,
+      TOTAL_SITE_VALUE: getTotal(typed) || this.row().TOTAL_SITE_VALUE,
+    };
+    await this.submit({
+      checks: checkAmounts(typed),
+      send: () => this.leads.update(olAmountUpdate({ ...this.row(), ...amounts }, this.user.USERNAME())),
+      toast: 'Quotation Amount Updated Successfully.',
+      done: () => this.takeIn(amounts),
+    });
+  }
+
+  async saveDate(date: OrderDate, day: string): Promise<void> {
+    await this.submit({
+      send: () => this.confirmOLUpdate({ [date]: day }),
+      failureText: NOT_RECORDED,
+      toast: `${DATE_NAMES[date]} Submitted Successfully.`,
+    });
+  }
+
+  submitB1QuotationNo(typed: string): Promise<void> {
+    const number = typed.trim();
+    return this.requestQuotation({ SAP_B1_QUOTATION_NO: number }, () => this.quotation.toB1(number), [
+      [!!number, 'Please enter some value for Quotation no to submit.!!'],
+    ]);
+  }
+
+  submitSendToS4(): Promise<void> {
+    return this.requestQuotation({ SEND_TO_S4_CLICKED: true }, () => this.quotation.toS4());
+  }
+
+  async initiateOrder(): Promise<void> {
+    if (!this.soDocuments.SoDocumentUploaded())
+      return this.alerts.failureAlert('SO Document needs to be uploaded!');
+    const { SITE_ID, SOURCE_OF_LEAD } = this.row();
+    const finding = this.projects
+      .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
+      .then(({ project }) => project);
+    const question = 'Are you sure you want to initiate the order?';
+    if (!(await this.consent.ask(finding, { consequence: '', question })) || this.isHandedOver()) return;
+    await this.submit({
+      send: () => this.leads.update(initiation(this.row(), this.user.USERNAME()), 'put'),
+      done: () => {
+        void this.createNotification();
+        return this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back);
+      },
+    });
+  }
+
+  async rejectOrder(): Promise<void> {
+    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?'))) return;
+    const data = { list: this.row(), from: 'reject' } as const;
+    const outcome = await this.popovers.openDeskModal('OlAssignModalPage', { data }, 'referback');
+    if (outcome === 'submit') await this.back();
+  }
+
+  private async requestQuotation(request: OlEntries, toErp: () => Promise<void>, checks?: Check[]) {
+    let isAccepted = false;
+    await this.submit({
+      checks,
+      send: async (once) => {
+        await once(JSON.stringify(request), toErp);
+        isAccepted = true;
+        this.inErp = { ...this.inErp, ...request };
+        return this.confirmOLUpdate({});
+      },
+      failed: (failure) => this.toasts.showFailure(failure, isAccepted ? NOT_RECORDED : undefined),
+      toast:
+        'Quotation No creation request Submitted Successfully.Please wait for backend verification to complete.!!',
+      done: this.back,
+    });
+  }
+
+  private async confirmOLUpdate(change: OlEntries): Promise<void> {
+    const entries = { ...this.inErp, ...change };
+    await this.desks.updateOrder(olSiteUpdate({ ...this.row(), ...entries }));
+    this.takeIn(entries);
+  }
+
+  /** Into the list's own row too, which is opened again if the list can't be reloaded. */
+  private takeIn(saved: Partial<OlDeskRow>): void {
+    this.row.set({ ...Object.assign(this.listed(), saved) });
+  }
+
+  private createNotification(): Promise<void> {
+    const order = this.row();
+    return this.notifications.announce(order, {
+      APP_NAME: appOf(order).APP_ID,
+      CREATED_BY: order.CREATED_BY ?? '',
+      CUSTOMER_NAME: String(order.SQ_NAME ?? '').split('-')[0],
+      LAST_ACTION_PERFORMED: 'Order Logged by the OL Team',
+      NOTIFICATION_SENT_TO_DESIGNATION: this.quotation.sendToDesignation(),
+    });
+  }
+}

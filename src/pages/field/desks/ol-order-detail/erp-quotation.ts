@@ -1,0 +1,75 @@
+import { inject } from '@angular/core';
+import type { FinalizedDesign } from '@components/desks/documents/finalized-design';
+import { ErpOrders } from '@services/design-platform/erp-orders';
+import { NO_FINALIZED_PROJECT } from '@services/design-platform/hand-over-consent';
+import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import { BRAND } from '@services/records/design-project';
+import type { OlDeskRow } from '@services/records/desks/ol-order';
+import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { RequestFailure } from '@services/requests/send';
+import { s4Facts } from './order-rules';
+
+/** The two ways of an order's quotation into the ERP. Both reject unless the ERP has accepted it. */
+export class ErpQuotation {
+  private readonly erp = inject(ErpOrders);
+  private readonly toasts = inject(Toasts);
+  private readonly designer = new DesignerDesignation();
+  private designerLookup?: Promise<void>;
+
+  readonly sendToDesignation = this.designer.sendToDesignation;
+
+  constructor(
+    private readonly order: () => OlDeskRow,
+    private readonly design: FinalizedDesign,
+  ) {}
+
+  /** Starts the lookups on which the order type depends. */
+  prepare(): void {
+    void this.erp.getS4OrderTypeCode();
+    this.designerLookup = this.fetchSendToDesignation();
+  }
+
+  async toB1(quotationNo: string): Promise<void> {
+    await this.accepted(this.erp.updateSAPB1QuotationNo(await this.orderedDesign(), quotationNo));
+  }
+
+  async toS4(): Promise<void> {
+    const design = await this.orderedDesign();
+    const [designerDesignation] = await Promise.all([this.knownDesignation(), this.erp.getS4OrderTypeCode()]);
+    const { dealerCode, ...facts } = s4Facts(this.order());
+    const orderType = this.erp.determineOrderTypeCodeForS4({ ...facts, designerDesignation });
+    await this.accepted(this.erp.submitQuotationToS4(design, dealerCode, orderType));
+  }
+
+  private fetchSendToDesignation(): Promise<void> {
+    return this.designer.fetchSendToDesignation(this.order().LAST_UPDATED_BY_DESIGNER);
+  }
+
+  /** A guess could create the quotation under the wrong order type. */
+  private async knownDesignation(): Promise<string> {
+    await this.designerLookup;
+    if (this.designer.hasFailed) await this.fetchSendToDesignation();
+    if (this.designer.hasFailed) throw new AlreadyTold("The designer's designation could not be looked up");
+    return this.sendToDesignation();
+  }
+
+  private async orderedDesign() {
+    const project = (await this.design.find()) ?? this.stop(NO_FINALIZED_PROJECT);
+    const { SITE_ID: siteId, CRM_LEAD_NUMBER: crmId = '' } = this.order();
+    return { projectId: project.id, siteId, crmId, isZorez: project.lob === BRAND };
+  }
+
+  private async accepted(submission: Promise<true | string>): Promise<void> {
+    const answer = await submission.catch((failure: unknown) => {
+      // Without an answer there is no status to name.
+      if (!(failure instanceof RequestFailure) || !failure.status) throw failure;
+      return `unexpected error ocurred while updating Quotation No due to ${failure.statusText || failure.status}`;
+    });
+    if (answer !== true) this.stop(answer);
+  }
+
+  private stop(reason: string): never {
+    this.toasts.showToast(reason);
+    throw new AlreadyTold('The quotation did not reach the ERP');
+  }
+}

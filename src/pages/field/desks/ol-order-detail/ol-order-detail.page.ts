@@ -1,0 +1,82 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
+import { DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
+import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
+import {
+  DeskDocumentsComponent,
+  type DocumentTab,
+  PROJECT_TAB,
+  REFERENCE_TABS,
+} from '@components/desks/documents/desk-documents.component';
+import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
+import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
+import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
+import {
+  DeskQueriesComponent,
+  type DeskQuerySettings,
+} from '@components/desks/queries/desk-queries.component';
+import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
+import type { OlDeskRow } from '@services/records/desks/ol-order';
+import { LeadDocuments } from '@services/records/documents/lead-documents';
+import { Workflows } from '@services/records/workflow/workflows';
+import { DESIGNERS } from '@services/session/designations';
+import { DeskOrder } from './desk-order';
+import { orderFacts } from './order-facts';
+import { ProjectInformationPage } from './project-information/project-information.component';
+
+const DOCUMENT_TABS: DocumentTab[] = [
+  ...REFERENCE_TABS,
+  PROJECT_TAB,
+  { value: 'other', label: 'OL documents' },
+];
+
+/** One order at the order-logging desk. A quotation request closes it too: the ERP answers in the list's next row. */
+@Component({
+  selector: 'app-ol-order-detail',
+  imports: [
+    AddNoteContentComponent,
+    DeskArchiveComponent,
+    DeskDetailComponent,
+    DeskDocumentsComponent,
+    DeskOtherDocumentsComponent,
+    DeskQueriesComponent,
+    FinalizedDesignComponent,
+    ProjectInformationPage,
+  ],
+  templateUrl: './ol-order-detail.page.html',
+})
+export class OlOrderDetailPage implements OnInit {
+  readonly data = input.required<OlDeskRow>();
+
+  private readonly workflows = inject(Workflows);
+
+  protected readonly order = new DeskOrder(this.data);
+  protected readonly leadInfo = this.order.siteData;
+  protected readonly facts = computed(() => orderFacts(this.leadInfo()));
+  protected readonly tabs = DESK_TABS;
+  protected readonly selectedSegment = signal<DeskSegment>('pInfo');
+  protected readonly documentTabs = DOCUMENT_TABS;
+  protected readonly selectedChildSegment = signal('captureImage');
+  protected readonly documents = new LeadDocuments({
+    siteId: () => this.data().SITE_ID,
+    lead: this.leadInfo,
+  });
+
+  protected readonly archiveSources: ArchiveSource[] = [
+    ...REFERENCE_TABS,
+    { documents: OTHER_DOCUMENTS },
+    { mediaOf: this.order.design },
+  ];
+
+  protected readonly querySettings: DeskQuerySettings = {
+    handOver: () => this.workflows.handOver(this.leadInfo(), { activity: 'QUERIES', keepsBookingDate: true }),
+    unlocksDesign: true,
+    lastDesigner: () => this.leadInfo().LAST_UPDATED_BY_DESIGNER,
+    LAST_ACTION_PERFORMED: 'Query raised by OL Team',
+    sentTo: DESIGNERS,
+  };
+
+  ngOnInit(): void {
+    void this.order.design.getFinalizedProject();
+  }
+}

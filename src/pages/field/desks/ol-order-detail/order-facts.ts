@@ -1,0 +1,46 @@
+import { dashIfEmpty, type DeskFact, ifApplicable, readyDate } from '@components/desks/detail/desk-facts';
+import { BRAND } from '@services/records/design-project';
+import type { OlDeskRow } from '@services/records/desks/ol-order';
+import type { Amount } from '@services/records/lead';
+import { isOneOf } from '@services/session/designations';
+
+const TECH_CHECKERS = ['TECH_CHECK_MANAGER', 'TECH_CHECK_EXECUTIVE'];
+
+const figure = (amount: Amount | undefined, unit = '') => ((amount ?? '') === '' ? '-' : `${amount}${unit}`);
+
+function approver(order: OlDeskRow): string | undefined {
+  if (!isOneOf(order.APPROVED_BY_DESIGNATION, TECH_CHECKERS)) return undefined;
+  const name = [order.HO_TECH_FIRST_NAME, order.HO_TECH_LAST_NAME].join(' ');
+  return `${order.HO_TECH_APPROVED_BY ?? ''}\n(${name})`;
+}
+
+const brandFacts = (order: OlDeskRow): DeskFact[] => [
+  { heading: 'Zorez Unit Type', value: ifApplicable(order.ZOREZ_UNIT_TYPE) },
+  { heading: 'Zorez Crm Id', value: dashIfEmpty(order.CRM_LEAD_NUMBER) },
+  { heading: 'Zorez SO Discount', value: figure(order.ZOREZ_SO_DISCOUNT, '%') },
+  { heading: 'Zorez SO Final Amount', value: figure(order.ZOREZ_SO_FINAL_AMOUNT) },
+  { heading: 'Zorez MRP', value: figure(order.ZOREZ_MRP) },
+];
+
+export function orderFacts(order: OlDeskRow): DeskFact[][] {
+  return [
+    [
+      { heading: 'Customer Name', value: order.CUSTOMER_NAME },
+      { heading: 'SQ Name', value: order.SQ_NAME },
+      { heading: 'Site Id', value: order.SITE_ID },
+      { heading: 'Crm Id', value: order.CRM_LEAD_NUMBER },
+      { heading: 'Source Of Lead', value: order.SOURCE_OF_LEAD },
+      { heading: 'Kitchen Ready Date', value: readyDate(order.KITCHEN_READY_DATE_FORMATED) },
+    ],
+    [
+      { heading: 'Catalogue', value: dashIfEmpty(order.TYPE_OF_CATALOUGE) },
+      { heading: 'ETO Order Type', value: ifApplicable(order.ETO_ORDER_TYPE) },
+      { heading: 'Type Of Order', value: dashIfEmpty(order.STD_NONSTD) },
+      { heading: 'Approved By', value: approver(order) },
+      { heading: 'Scheme 1', value: dashIfEmpty(order.SCHEME_1) },
+      { heading: 'Scheme 2', value: dashIfEmpty(order.SCHEME_2) },
+      { heading: 'S4 SQ NO', value: order.S4_SQ_NO || '-' },
+    ],
+    ...(order.SOURCE_OF_LEAD === BRAND ? [brandFacts(order)] : []),
+  ];
+}

@@ -1,0 +1,42 @@
+import { Component, computed, input, linkedSignal, output } from '@angular/core';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { backEndDate, today } from '@services/values/dates';
+
+/** A past day of an order, with the button that saves it. */
+@Component({
+  selector: 'app-order-date',
+  imports: [DateFieldComponent, FieldComponent],
+  template: `
+    <app-field [label]="label()">
+      <app-date-field format="short-month" [latest]="maxDate" [disabled]="disabled()" [(value)]="day" />
+    </app-field>
+    <button
+      type="button"
+      class="button"
+      [attr.aria-label]="'Save ' + label()"
+      [disabled]="disabled() || day() === storedDay()"
+      (click)="saved.emit(day())"
+    >
+      Save
+    </button>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr) auto;
+      align-items: end;
+      gap: var(--space-2);
+    }
+  `,
+})
+export class OrderDateComponent {
+  readonly label = input.required<string>();
+  readonly stored = input<string>();
+  readonly disabled = input(false);
+  readonly saved = output<string>();
+
+  protected readonly maxDate = today();
+  protected readonly storedDay = computed(() => backEndDate(this.stored()));
+  protected readonly day = linkedSignal(() => this.storedDay());
+}

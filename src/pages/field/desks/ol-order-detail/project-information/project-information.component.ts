@@ -1,0 +1,72 @@
+import { Component, computed, inject, input, linkedSignal, type OnInit, output, signal } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { FileInputDirective } from '@components/documents/file-input.directive';
+import { FieldComponent } from '@components/form/field.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { amountRules, amountsOf, getTotal } from '@components/quotation/amounts';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
+import type { Amount } from '@services/records/lead';
+import { SiteHistory } from '@services/records/site-history';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { indianAmount } from '@services/values/texts';
+import type { DeskOrder } from '../desk-order';
+import { keyDates, openPoints, sqCreationReqSubmitted } from '../order-rules';
+import { OrderDateComponent } from './order-date.component';
+import { OrderPaymentsComponent } from './order-payments.component';
+
+/** Where the desk finishes an order: its payments, amounts and dates, its quotation, and its last steps. */
+@Component({
+  selector: 'page-project-information',
+  imports: [
+    FieldComponent,
+    FileInputDirective,
+    FormField,
+    IconComponent,
+    LoadFailedComponent,
+    OrderDateComponent,
+    OrderPaymentsComponent,
+  ],
+  templateUrl: './project-information.component.html',
+  styleUrl: './project-information.component.css',
+})
+export class ProjectInformationPage implements OnInit {
+  readonly order = input.required<DeskOrder>();
+  readonly offersQuery = input(true);
+  readonly queryButtonClicked = output();
+
+  private readonly history = inject(SiteHistory);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  /** Unchanged by the save of a date, which must leave the typed amounts alone. */
+  private readonly storedAmounts = computed(() => amountsOf(this.siteData()), {
+    equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),
+  });
+
+  protected readonly user = inject(UserService);
+  protected readonly siteData = computed(() => this.order().siteData());
+  protected readonly paymentKinds = Object.values(SEVENTY_PERCENT_LEGS);
+  protected readonly dates = new Lookup<ReturnType<typeof keyDates>>();
+  protected readonly typedAmounts = linkedSignal(() => this.storedAmounts());
+  protected readonly amounts = form(this.typedAmounts, amountRules);
+  protected readonly totalAmount = computed(() => getTotal(this.typedAmounts()));
+  protected readonly sapB1QuotationNo = form(signal(''));
+  protected readonly sqCreationReqSubmitted = computed(() => sqCreationReqSubmitted(this.siteData()));
+  protected readonly openPoints = computed(() => openPoints(this.siteData()));
+
+  ngOnInit(): void {
+    this.order().quotation.prepare();
+    void this.order().soDocuments.getSODocumentImg();
+    void this.dates.load(
+      () => this.loader.during(this.history.getSiteHistory(this.siteData())).then(keyDates),
+      (failure) => this.toasts.showFailure(failure),
+    );
+  }
+
+  protected rupees(amount: Amount | undefined): string {
+    return indianAmount(amount) ? `₹ ${indianAmount(amount)}` : '-';
+  }
+}

@@ -1,0 +1,88 @@
+import { computed, inject, signal } from '@angular/core';
+import { DeskFiles, OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { stampedName } from '@services/files/compress-image.service';
+import { Uploads } from '@services/files/uploads';
+import { Comments } from '@services/records/comments';
+import { Desks } from '@services/records/desks/desks';
+import type { OlDeskRow } from '@services/records/desks/ol-order';
+import { appOf } from '@services/records/desks/ol-updates';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { distinctStamp, today } from '@services/values/dates';
+
+const TAG = '#SO_DOCUMENTS';
+
+/** The sales-order documents of an order, which are filed among its "other documents". */
+export class SoDocuments {
+  private readonly files = inject(DeskFiles);
+  private readonly uploads = inject(Uploads);
+  private readonly comments = inject(Comments);
+  private readonly desks = inject(Desks);
+  private readonly user = inject(UserService);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly hasRecorded = signal(false);
+
+  readonly lookup = new Lookup<boolean>();
+  /** Unknown until the lookup has answered, or a document has been recorded. */
+  readonly SoDocumentUploaded = computed(() => this.hasRecorded() || this.lookup.value());
+
+  constructor(private readonly order: () => OlDeskRow) {}
+
+  async getSODocumentImg(): Promise<void> {
+    await this.lookup.load(
+      async () => {
+        const documents = await this.loader.during(this.files.getDocumentImg(this.order(), OTHER_DOCUMENTS));
+        return documents.some(({ COMMENT_DETAILS }) => [COMMENT_DETAILS.COMMENT_TAG].flat().includes(TAG));
+      },
+      (failure) => this.toasts.showFailure(failure),
+    );
+  }
+
+  async uploadFiles(files: readonly File[]): Promise<void> {
+    const siteId = this.order().SITE_ID;
+    const recorded = await this.uploads.uploadFiles(files, {
+      siteId,
+      fileLoc: ({ name }) => `${siteId}/${today()}/${stampedName(siteId, name)}`,
+      stored: async ({ assetUrl }) => {
+        const sms = this.desks.notifySMSCall(siteId);
+        // Its failure matters only once the document is on record.
+        sms.catch(() => undefined);
+        await this.postDocument(assetUrl);
+        this.hasRecorded.set(true);
+        void this.toasts.tellUnlessNotified(sms);
+      },
+    });
+    if (recorded.length) this.toasts.showToast('File Uploaded Successfully');
+  }
+
+  private postDocument(link: string): Promise<unknown> {
+    const order = this.order();
+    const by = this.user.USERNAME();
+    const stamp = distinctStamp();
+    const document = this.comments.newComment(order, {
+      title: OTHER_DOCUMENTS.COMMENT_TITLE,
+      body: OTHER_DOCUMENTS.COMMENT_BODY,
+      page: 'OL_PAGE',
+      links: [link],
+      by,
+      keys: [
+        { ID: order.OWNER ?? '', TYPE: 'UPLOADED_BY' },
+        { ID: 'SO Document', TYPE: 'STATUS' },
+      ],
+      more: {
+        ...appOf(order),
+        COMMENT_TAG: ['#ORDER_LOGGING', '#KITCHEN', TAG],
+        COMMENT_TYPE: 'OL_SCREENS',
+        COMMENTED_BY_USER: undefined,
+        CREATE_TIMESTAMP: stamp,
+        UPDATE_TIMESTAMP: stamp,
+        LOCATION: '',
+        PEOPLE_TAG: [by, order.CUST_ID, order.CUSTOMER_NAME ?? ''],
+      },
+    });
+    return this.comments.add(document);
+  }
+}

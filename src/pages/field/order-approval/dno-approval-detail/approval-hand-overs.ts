@@ -1,0 +1,97 @@
+import { inject } from '@angular/core';
+import type { LeadDetail } from '@components/detail-frame/lead-detail';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import { Dialogs } from '@services/feedback/dialogs';
+import { type Once, submitter } from '@services/feedback/submitter';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/lead';
+import type { LeadUpdateRequest } from '@services/records/lead-update';
+import { Leads } from '@services/records/leads';
+import { Notifications } from '@services/records/notifications';
+import { Queries } from '@services/records/queries/queries';
+import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { Workflows } from '@services/records/workflow/workflows';
+
+/** The two ways in which an approver is done with a lead. Both close the screen. Create it in the screen's class. */
+export class ApprovalHandOvers {
+  private readonly leads = inject(Leads);
+  private readonly queries = inject(Queries);
+  private readonly workflows = inject(Workflows);
+  private readonly notifications = inject(Notifications);
+  private readonly finalized = inject(FinalizedProjects);
+  private readonly consent = inject(HandOverConsent);
+  private readonly dialogs = inject(Dialogs);
+  private readonly closeScreen = screenCloser();
+  private readonly submit = submitter();
+  /** Offered again after a step that didn't go through. */
+  private remark = '';
+
+  readonly designer = new DesignerDesignation();
+
+  constructor(private readonly detail: LeadDetail) {}
+
+  async confirmBackToDesigner(lead: LeadInfo): Promise<void> {
+    const wantsTo = await this.dialogs.open({
+      title: 'Send site back to designer?',
+      inputs: [
+        { name: 'remarks', label: 'Remarks', placeholder: 'Please enter remarks', value: this.remark },
+      ],
+      buttons: [
+        { text: 'NO' },
+        { text: 'YES', result: true, handler: (typed) => (this.remark = (typed['remarks'] ?? '').trim()) },
+      ],
+    });
+    if (!wantsTo || this.detail.hasMovedOn()) return;
+    await this.submit({
+      checks: [[!!this.remark, 'Remark is mandatory while sending site back to designer!']],
+      confirm: 'You are transferring control to Designer. Do you want to do that ? ',
+      send: (once) => this.sendQuery(lead, this.remark, once),
+      success: 'Site is moved back to designer',
+      done: () => this.closeScreen(),
+    });
+  }
+
+  /** The update is built after the consent, from what the screen holds by then. */
+  async confirmLogOrder(lead: LeadInfo, update: () => LeadUpdateRequest): Promise<void> {
+    const finding = this.finalized.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);
+    const consents = await this.consent.ask(
+      finding.then(({ project }) => project),
+      {
+        consequence: " and the site's control will be transferred to Ho Tech Check Team",
+        question: 'Do you want to send the site to Ho Tech Check Team?',
+      },
+    );
+    if (!consents || this.detail.hasMovedOn()) return;
+    await this.submit({
+      send: async () => {
+        await this.leads.update(update());
+        await this.notify({ ...lead, CURRENT_STAGE: 'HO_TECH_CHECK' }, 'Others', 'D&O Approved the Site');
+      },
+      success: 'Site is moved to Ho Tech Check team.',
+      done: () => this.closeScreen(),
+    });
+  }
+
+  private async sendQuery(lead: LeadInfo, remark: string, once: Once): Promise<void> {
+    // Not again on a second try, which would mark the first try's query as read.
+    await once('read', async () => {
+      if (!(await this.queries.updateQueryStatus(lead.SITE_ID))) throw new Error('The queries stay unread');
+    });
+    await this.finalized.unlockForDesigner(lead);
+    const query = { text: remark, to: this.designer.sendToDesignation() };
+    await once(`query ${remark}`, () => this.queries.addComment(lead, query));
+    await this.workflows.handOver(lead, { activity: 'QUERIES' });
+    void this.notify(lead, 'Query', 'DNO has referred back to designer', remark);
+  }
+
+  private notify(lead: LeadInfo, type: 'Query' | 'Others', action: string, remark = ''): Promise<void> {
+    return this.notifications.announce(lead, {
+      NOTIFICATION_SENT_TO_DESIGNATION: this.designer.sendToDesignation(),
+      LAST_ACTION_PERFORMED: action,
+      NOTIFICATION_REMARK: remark,
+      NOTIFICATION_TYPE: type,
+      SITE_ID: Number(lead.SITE_ID),
+    });
+  }
+}

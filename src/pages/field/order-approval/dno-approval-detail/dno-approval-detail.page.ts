@@ -1,0 +1,138 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
+import { EtoOrderTypeComponent } from '@components/book-kitchen/eto-order-type.component';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { BookedAmounts } from '@components/quotation/booked-amounts';
+import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
+import { firstFailure } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { BRAND } from '@services/records/design-project';
+import type { LeadInfo } from '@services/records/lead';
+import { wholeTeam } from '@services/records/workflow/workflow-record';
+import { MasterData, type Options } from '@services/requests/master-data';
+import { DESIGNERS, isOneOf } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import { backEndDate, convertDateStamp, today } from '@services/values/dates';
+import { AidDetailsComponent } from './aid-details.component';
+import { ApprovalHandOvers } from './approval-hand-overs';
+import { isSmallOrder, isWithDesigner, mayGoToTechCheck, needsPlanning } from './approval-rules';
+import { BrandOrderComponent } from './brand-order.component';
+import { PlanningUpload } from './planning-upload';
+
+const entriesOf = (lead?: LeadInfo) => ({
+  kitchenReadyDate: backEndDate(lead?.KITCHEN_READY_DATE_FORMATED),
+  selectedCollectionType: lead?.COLLECTION_TYPE ?? '',
+});
+
+/** A booked kitchen before its approver, who passes it to the tech check or back to its designer. */
+@Component({
+  selector: 'page-dno-approval-detail',
+  imports: [
+    AidDetailsComponent,
+    BrandOrderComponent,
+    DateFieldComponent,
+    DetailFrameComponent,
+    EtoOrderTypeComponent,
+    FastTrackComponent,
+    FieldComponent,
+    FormField,
+    IconComponent,
+    QuotationAmountsComponent,
+    SelectComponent,
+    UnitTypeComponent,
+  ],
+  templateUrl: './dno-approval-detail.page.html',
+})
+export class DnoApprovalDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly masterData = inject(MasterData);
+  private readonly toasts = inject(Toasts);
+
+  protected readonly user = inject(UserService);
+  protected readonly detail: LeadDetail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.dealerCode,
+    stages: ['D&O_APPROVAL'],
+    mayEdit: MAY_EDIT.everybody,
+    openToDno: true,
+    customerFields: 'namesAndAlternateEmail',
+    loaded: (lead) => this.handOvers.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER),
+  });
+  protected readonly amounts = new BookedAmounts(this.detail);
+  protected readonly planning = new PlanningUpload(this.detail);
+  protected readonly handOvers: ApprovalHandOvers = new ApprovalHandOvers(this.detail);
+
+  private readonly entries = this.detail.model(entriesOf, ['kitchenReadyDate']);
+  protected readonly form = form(this.entries, (path) =>
+    disabled(path, { when: () => this.detail.disableField() }),
+  );
+  protected readonly collectionTypeList = signal<Options>([]);
+  protected readonly hasPendingChange = computed(
+    () =>
+      this.amounts.hasChanged() ||
+      this.entries().kitchenReadyDate !== entriesOf(this.detail.lead()).kitchenReadyDate,
+  );
+  protected readonly isDesigner = computed(() => isOneOf(this.user.DESIGNATION(), DESIGNERS));
+
+  protected readonly minDate = today();
+  protected readonly brand = BRAND;
+  protected readonly convertDateStamp = convertDateStamp;
+  protected readonly isSmallOrder = isSmallOrder;
+  protected readonly isWithDesigner = isWithDesigner;
+  protected readonly needsPlanning = needsPlanning;
+
+  constructor() {
+    onScreenEnter(async () => this.collectionTypeList.set(await this.masterData.options('COLLECTION_TYPE')));
+  }
+
+  protected mayCorrect(lead: LeadInfo): boolean {
+    return !this.detail.hasMovedOn() && (this.user.ISADMIN() || (this.isDesigner() && isWithDesigner(lead)));
+  }
+
+  protected ownerShipFlag(lead: LeadInfo): boolean {
+    return this.user.ISADMIN() || MAY_EDIT.designationContainsOwnerGroup(lead, this.user);
+  }
+
+  protected mayPassOn(lead: LeadInfo): boolean {
+    return mayGoToTechCheck(lead, this.entries().selectedCollectionType, this.planning.sentToPlanningTeam());
+  }
+
+  protected designerSave(lead: LeadInfo): void {
+    void this.amounts.designerSave(lead, this.dates(lead));
+  }
+
+  protected confirmLogOrder(lead: LeadInfo): void {
+    const problem = firstFailure(this.amounts.checks());
+    if (problem) return this.toasts.showToast(problem);
+    void this.handOvers.confirmLogOrder(lead, () =>
+      this.amounts.update(lead, {
+        ...this.dates(lead),
+        ...wholeTeam('TC'),
+        CURRENT_STAGE: 'HO_TECH_CHECK',
+        LAST_UPDATE_ACTIVITY: 'INITIATE_HO_TECH_CHECK',
+        DNO_EMP_CODE: this.user.USERNAME(),
+        COLLECTION_TYPE: this.entries().selectedCollectionType,
+        ADVANCE_AMOUNT_RECEIVED: lead.ADVANCE_AMOUNT_RECEIVED,
+        CREATION_DATE: lead.CREATION_DATE,
+        TYPE_OF_SITE: lead.TYPE_OF_SITE,
+        CREATED_BY: undefined,
+      }),
+    );
+  }
+
+  private dates(lead: LeadInfo) {
+    return {
+      FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED),
+      KITCHEN_READY_DATE: this.entries().kitchenReadyDate,
+    };
+  }
+}

@@ -1,0 +1,53 @@
+import { inject, linkedSignal } from '@angular/core';
+import type { LeadDetail } from '@components/detail-frame/lead-detail';
+import { ErpOrders } from '@services/design-platform/erp-orders';
+import { submitter } from '@services/feedback/submitter';
+import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import { Leads } from '@services/records/leads';
+import { describeFailure } from '@services/requests/replies';
+import { detailsFailure } from './details-failure';
+
+/** Sends a lead's design to the planning team, and notes that on the lead. Create it in the screen's class. */
+export class PlanningUpload {
+  private readonly erp = inject(ErpOrders);
+  private readonly leads = inject(Leads);
+  private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
+
+  /** As stored, until a try has failed. */
+  readonly sentToPlanningTeam = linkedSignal(() => this.detail.lead()?.SENT_TO_PLANNING_TEAM);
+
+  constructor(private readonly detail: LeadDetail) {}
+
+  async sendForPlanning(siteId: string): Promise<void> {
+    await this.submit({
+      loaderText: 'Please wait...',
+      send: async (once) => {
+        await once('upload', () => this.upload(siteId));
+        return this.leads.updateDetails(siteId, 'UPDATE_SENT_TO_PLANNING_TEAM');
+      },
+      failed: (failure) => this.failed(failure),
+      toast: 'Design details sent to planning team Successfully.',
+      done: () => this.detail.getLeadByID(),
+    });
+  }
+
+  private async upload(siteId: string): Promise<void> {
+    const outcome = await this.erp
+      .submitDesignDetailsToPlanningTeam(siteId)
+      .catch(
+        (failure: unknown) =>
+          `unexpected error occurred while sending Design deatils to planning team due to ${describeFailure(failure)}`,
+      );
+    if (outcome === true) return;
+    this.toasts.showToast(outcome);
+    throw new AlreadyTold();
+  }
+
+  private failed(failure: unknown): void {
+    this.sentToPlanningTeam.set(false);
+    if (failure instanceof AlreadyTold) return;
+    const refused = 'Failed to send design details sent to planning team.Please try again later.';
+    this.toasts.showToast(detailsFailure(failure, refused, 'sending design details sent to planning team'));
+  }
+}

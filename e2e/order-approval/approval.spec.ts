@@ -16,11 +16,11 @@ async function returnWith(app: App, remark?: string): Promise<void> {
 }
 
 inBothForms(() => {
-  test('an approver completes a lead and passes it to the tech check', async ({ app, backend }) => {
+  test('an approver completes a lead and passes it to the tech check', async ({ app, backend, list }) => {
     const { lead } = seedApproval(backend.store, { SOURCE_OF_LEAD: 'A-ID / A-ID Lead', CREATED_BY: 'P1008' });
     await app.signIn('DNO');
     await app.openFromMenu('D&O Approval');
-    await app.button(`Open ${lead.SITE_ID}`).click();
+    await list.open(lead.SITE_ID);
     await app.expectScreen('DnoApprovalDetailPage');
 
     await app.field('AID ARCHITECT NAME').fill('Meera Kapoor');

@@ -1,5 +1,6 @@
 // How each screen and popover of the field app is opened, on the seeded data.
 // `src/app/screens.spec.ts` has the compiler check that none is missing.
+import { storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
 import { visitPlans } from '../../backend/areas/visit-plans.ts';
 import { designPicture } from '../../backend/seed/design-contents.ts';
 import type { Store } from '../../backend/store/store.ts';
@@ -46,7 +47,10 @@ const designer = viewsOf('DESIGNER');
 const supervisor = viewsOf('SUPERVISOR');
 const designCentre = viewsOf('DC_MANAGER');
 const techCheck = viewsOf('TECH_CHECK_MANAGER');
+const orderLogging = viewsOf('MANAGER_OPERATIONS');
+const miscDesk = viewsOf('MISC_ORDER_LOGGER');
 
+const miscOrder = (store: Store) => storedOrders(store)[0]!;
 const designLead = (store: Store) => leadIn(store, 'DESIGN');
 const documents = (store: Store) => ({ param: designLead(store).SITE_ID, param1: 'DESIGN', param2: 'DL001' });
 const charge = (lead: LeadInfo) => ({ currentStage: lead.CURRENT_STAGE });
@@ -126,6 +130,10 @@ export const VIEWS = {
 
   ManufacturingDetailPage: supervisor.lead('ORDER_LOG'),
   OrderDetailsViewPage: supervisor.lead('ORDER_LOG'),
+  DispatchInstructionFormPage: supervisor.lead('ORDER_LOG'),
+  DispatchInstructionOnePage: supervisor.lead('ORDER_LOG'),
+  DispatchInstructionViewPage: supervisor.lead('DISPATCH'),
+  TakeDeliveryFormPage: supervisor.lead('DISPATCH'),
   DispatchDetailPage: supervisor.lead('DISPATCH'),
   DispatchDetailsViewPage: supervisor.lead('DISPATCH'),
 
@@ -140,7 +148,11 @@ export const VIEWS = {
   ClosureDocumentsPage: supervisor.lead('SITE_CLOSURE'),
   ServiceDetailPage: supervisor.lead('IN_SERVICE'),
   CreateMiscOrderPage: supervisor.lead('INSTALLATION'),
-  MiscOrderListPage: supervisor.lead('INSTALLATION'),
+  MiscOrderListPage: supervisor.with((store) => ({ leadId: miscOrder(store).SITE_ID, dealerCode: 'DL001' })),
+  MiscOrderDetailPage: supervisor.with((store) => {
+    const { MISC_ORDER_ID: miscId, SITE_ID: leadId, CURRENT_STATUS: currentStatus } = miscOrder(store);
+    return { miscId, leadId, currentStatus, dealerCode: 'DL001' };
+  }),
 
   LeadQueriesPage: designer.row('DesignListPage', 'Queries (new)'),
   QueryWfPage: designer.area,
@@ -152,8 +164,11 @@ export const VIEWS = {
   TcDeskListPage: techCheck.area,
   TcOrderDetailPage: techCheck.row('TcDeskListPage'),
   TcAssignModalPage: techCheck.row('TcDeskListPage', 'Assign'),
-  OlDeskListPage: viewsOf('MANAGER_OPERATIONS').area,
-  MiscOrderDeskListPage: viewsOf('MISC_ORDER_LOGGER').area,
+  OlDeskListPage: orderLogging.area,
+  OlOrderDetailPage: orderLogging.row('OlDeskListPage'),
+  OlAssignModalPage: orderLogging.row('OlDeskListPage', 'Assign'),
+  MiscOrderDeskListPage: miscDesk.area,
+  MiscOrderDeskDetailPage: miscDesk.with((store) => ({ leadDetail: miscOrder(store), username: 'P1014' })),
 
   SortPopoverComponent: designer.popover('openFilterPopover', () => [undefined, 'date']),
   TargetSlaPopoverComponent: designer.popover('openTargetPopover', () => [undefined, { siteId: '1', currentStage: 'DESIGN', isOverdue: 'YES' }]),

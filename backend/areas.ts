@@ -13,6 +13,8 @@ import { proposalPictures } from './areas/design/proposal-pictures.ts';
 import { designProjects } from './areas/design-projects.ts';
 import { designReports } from './areas/design-reports.ts';
 import { desks } from './areas/desks/desks.ts';
+import { dispatch } from './areas/dispatch/dispatch.ts';
+import { dispatchSeed } from './areas/dispatch/seed.ts';
 import { documents } from './areas/documents/documents.ts';
 import { designStage } from './areas/design/design-stage.ts';
 import { rmPlanning } from './areas/design/rm-planning.ts';
@@ -73,6 +75,8 @@ export const AREAS: Area[] = [
   dashboard,
   payments,
   paymentDetails,
+  dispatch,
+  dispatchSeed,
   referrals,
   siteVisits,
   platformTokens,

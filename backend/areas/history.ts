@@ -2,7 +2,9 @@ import type { LeadInfo, Stage } from '../../src/services/records/lead.ts';
 import { type Area, filterOf, type Handler, ok } from '../area.ts';
 import { samplePdf } from '../sample-pdf.ts';
 import { seedFile } from '../seed/pictures.ts';
-import { type Store, table } from '../store/store.ts';
+import { isDispatched } from '../store/factory.ts';
+import { findLead } from '../store/leads.ts';
+import type { Store } from '../store/store.ts';
 
 /** The history's names for the stages. Screens read the reply by position, so the order counts. */
 const STAGES: Record<string, Stage[]> = {
@@ -30,30 +32,28 @@ const siteHistory: Handler = ({ store, body }) => {
   );
 };
 
-/** By site. */
-const packingLists = table(() => new Map<string, object[]>());
-
 export function packingDocument(store: Store, lead: LeadInfo, soNumber: string, items: string[]) {
   const bytes = samplePdf(['Packing list', `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`, '', ...items]);
   const pdfLink = seedFile(store, lead, { name: `packing-list-${soNumber || 'site'}.pdf`, bytes });
   return { soNumber, siteID: lead.SITE_ID, pdfLink };
 }
 
+/** From its dispatch on, a lead has one for each sales order and one for the fittings. */
+const packingLists: Handler = ({ store, body }) => {
+  const lead = findLead(store, (body as { SITE_APP_ID: string }).SITE_APP_ID);
+  if (!lead?.SO_NUMBER || !isDispatched(lead)) return ok('', { DATA: [] });
+  const units = ['7 base units', '4 wall units', '1 tall unit'];
+  const DATA = [
+    ...lead.SO_NUMBER.split('|').map((soNumber) => packingDocument(store, lead, soNumber, units)),
+    packingDocument(store, lead, '', ['Handles and hinges', 'Skirting']),
+  ];
+  return ok('', { DATA });
+};
+
 export const history: Area = {
   operations: {
     'POST /api/main/site_history': siteHistory,
     'POST /api/main/SITE_HISTORY': siteHistory,
-    'POST /api/main/get_delivery_doc': ({ store, body }) =>
-      ok('', { DATA: packingLists(store).get(String((body as { SITE_APP_ID: string }).SITE_APP_ID)) ?? [] }),
-  },
-
-  seed(store) {
-    for (const lead of store.leads) {
-      if (!lead.SO_NUMBER || lead.CURRENT_STAGE === 'ORDER_LOG') continue;
-      packingLists(store).set(lead.SITE_ID, [
-        packingDocument(store, lead, lead.SO_NUMBER, ['7 base units', '4 wall units', '1 tall unit']),
-        packingDocument(store, lead, '', ['Handles and hinges', 'Skirting']),
-      ]);
-    }
+    'POST /api/main/get_delivery_doc': packingLists,
   },
 };

@@ -1,5 +1,6 @@
 import type { LeadInfo, Stage } from '../../src/services/records/lead.ts';
 import { day, moment } from '../dates.ts';
+import { factoryFields } from '../store/factory.ts';
 import { addLead, nextSiteId } from '../store/leads.ts';
 import type { Store } from '../store/store.ts';
 import { nameOf } from '../store/users.ts';
@@ -140,13 +141,10 @@ export function seedLead(store: Store, given: Partial<LeadInfo> = {}): LeadInfo 
       ADVANCE_AMOUNT_RECEIVED: 25000,
       BOOK_KITCHEN_DATE: day(18 - age),
     }),
-    ...(hasReached('ORDER_LOG') && {
-      SO_NUMBER: String(7100400 + number),
-      PO_NUMBER: String(4500900 + number),
-    }),
     ...(hasReached('INSTALLATION') && { INSTALLATION_PHASE: 'INSTALLATION_PHASE_1' }),
     ...given,
   };
+  Object.assign(lead, factoryFields(lead), given);
 
   WORKFLOW.slice(0, Math.max(0, Math.min(position, positionOf('IN_SERVICE')))).forEach(
     ([stage, step], index) => {

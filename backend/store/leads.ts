@@ -1,6 +1,7 @@
 import type { LeadInfo } from '../../src/services/records/lead.ts';
 import { Refusal } from '../area.ts';
 import { day, moment } from '../dates.ts';
+import { factoryFields } from './factory.ts';
 import type { Store } from './store.ts';
 import { isDesigner, type User } from './users.ts';
 
@@ -133,6 +134,8 @@ export function changeLead(
   lead.BOOK_KITCHEN_DATE &&= lead.BOOK_KITCHEN_DATE.replace(/^(\d{4})(\d\d)(\d\d)\d{6}$/, '$1-$2-$3');
   if (lead.CURRENT_STAGE !== stageBefore) {
     lead.TARGET_SLA_DATE = lead.CURRENT_STAGE.startsWith('CLOSED') ? '' : day(DAYS_FOR_A_STAGE);
+    const news = Object.entries(factoryFields(lead)).filter(([field]) => !Reflect.get(lead, field));
+    Object.assign(lead, Object.fromEntries(news));
   }
   if (changes.LAST_UPDATE_ACTIVITY) {
     if (isDesigner(user)) {

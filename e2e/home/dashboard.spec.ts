@@ -37,20 +37,23 @@ for (const [designation, operation, headings, counters] of [
 
 test('the figures follow a change, and outlast a failed reload', async ({ app, backend }) => {
   await app.signIn('SUPERVISOR');
-  await expect(app.button('Dispatched (10)')).toBeVisible();
+  const dispatched = backend.store.leads.filter(
+    (lead) => lead.CURRENT_STAGE === 'DISPATCH' && lead.AGENT_CODE === 'DL001',
+  ).length;
+  await expect(app.button(`Dispatched (${dispatched})`)).toBeVisible();
 
   await app.button('Notifications').click();
   await app.expectScreen('NotificationListPage');
   backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
   await app.button('Back').click();
-  await expect(app.button('Dispatched (11)')).toBeVisible();
+  await expect(app.button(`Dispatched (${dispatched + 1})`)).toBeVisible();
 
   await app.open('NotificationListPage');
   backend.refuseNext('supervisor_dashboard', 'Busy');
   await app.button('Back').click();
   await backend.lastSent('supervisor_dashboard', 3);
   await app.settle();
-  await expect(app.button('Dispatched (11)')).toBeVisible();
+  await expect(app.button(`Dispatched (${dispatched + 1})`)).toBeVisible();
 });
 
 test('a first load that fails says nothing, and can be tried again', async ({ app, backend, list }) => {

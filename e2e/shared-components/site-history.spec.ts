@@ -27,7 +27,8 @@ const LOOKUPS: [stage: Stage, comments: number, packingLists: number][] = [
 
 for (const [CURRENT_STAGE, comments, packingLists] of LOOKUPS) {
   test(`a lead in ${CURRENT_STAGE} is asked only for what it can have`, async ({ app, backend }) => {
-    await openHistory(app, backend.addLead({ CURRENT_STAGE }));
+    // Without a sales order it has no packing list.
+    await openHistory(app, backend.addLead({ CURRENT_STAGE, SO_NUMBER: '' }));
     for (const title of [
       'KRF Document',
       'Site Readiness',

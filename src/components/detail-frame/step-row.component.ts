@@ -4,7 +4,7 @@ import { IconComponent } from '../icon/icon.component';
 
 /**
  * A step of a stage that has a screen of its own, and whether it is done: `<button appStepRow="Site Address">`.
- * A row without `done` or `status` only leads somewhere.
+ * A row without `done` or `status` only leads somewhere. Its content goes below the note.
  */
 @Component({
   selector: 'button[appStepRow]',
@@ -16,6 +16,7 @@ import { IconComponent } from '../icon/icon.component';
       @if (note()) {
         <span class="muted">{{ note() }}</span>
       }
+      <ng-content />
     </span>
     @if (lookupState() === 'loading') {
       <span class="muted">Checking…</span>

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { fileNameOf } from '@services/files/file-names';
 import { Comments } from '@services/records/comments';
+import { PackingLists } from '@services/records/dispatch/packing-lists';
 import type { LeadImageEntry, LeadInfo, Stage } from '@services/records/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
@@ -43,17 +44,6 @@ export interface DocumentSource {
   contents: Promise<Contents>;
 }
 
-interface PackingDocument {
-  soNumber: string;
-  siteID: string;
-  pdfLink: string;
-}
-
-interface MiscPackingGroup {
-  miscId: string;
-  packingList?: Omit<PackingDocument, 'siteID'>[];
-}
-
 /** Until it is manufactured, a lead has nothing but its picture lists. */
 // prettier-ignore
 const stageList: Stage[] = [
@@ -69,6 +59,7 @@ const sourceOf = (group: GroupId, lines: Promise<DocumentRow[]>): DocumentSource
 export class DocumentGroups {
   private readonly http = inject(HttpHelper);
   private readonly comments = inject(Comments);
+  private readonly packingLists = inject(PackingLists);
   private readonly loader = inject(Loader);
 
   /** Starts the requests that can find something at the lead's stage. */
@@ -78,9 +69,9 @@ export class DocumentGroups {
       sources.push(sourceOf('SITE_READINESS', this.getSiteReadinessImg(lead)));
       if (lead.CURRENT_STAGE !== 'ORDER_LOG') {
         sources.push(
-          sourceOf('PACKING_LIST', this.getPackingImg(lead)),
+          sourceOf('PACKING_LIST', this.packingLists.getPackingImg(lead)),
           sourceOf('MISC_DOCUMENTS', this.getEvidenceImg(lead)),
-          sourceOf('MISC_PACKING_LIST', this.getGroupByPackingImg(lead)),
+          sourceOf('MISC_PACKING_LIST', this.packingLists.getGroupByPackingImg(lead)),
         );
       }
     }
@@ -117,32 +108,10 @@ export class DocumentGroups {
     return this.firstLinks(lead, 'MISC_DOCUMENTS', 'MISC_ORDER_IMAGE');
   }
 
-  private async getPackingImg(lead: LeadInfo): Promise<DocumentRow[]> {
-    const documents = await this.packingRows<PackingDocument>(ApiEndpoints.packingList, lead);
-    return documents.map(({ soNumber, siteID, pdfLink }) => ({
-      text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID}`,
-      link: pdfLink,
-    }));
-  }
-
-  private async getGroupByPackingImg(lead: LeadInfo): Promise<DocumentRow[]> {
-    const orders = await this.packingRows<MiscPackingGroup>(ApiEndpoints.groupByPackingList, lead);
-    return orders.map(({ miscId, packingList }) => ({
-      text: `Misc Id-${miscId}`,
-      parts: packingList?.map(({ soNumber, pdfLink }) => ({ text: `So No-${soNumber}`, link: pdfLink })),
-    }));
-  }
-
   private async firstLinks(lead: LeadInfo, COMMENT_TITLE: string, COMMENT_BODY: string) {
     const found = await this.comments.findComments({ BLOCK_ID: lead.SITE_ID, COMMENT_TITLE, COMMENT_BODY });
     return found
       .flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL?.slice(0, 1) ?? [])
       .map((link) => ({ text: fileNameOf(link, ''), link }));
-  }
-
-  private async packingRows<Row>(path: string, { SITE_ID, CRM_LEAD_NUMBER }: LeadInfo): Promise<Row[]> {
-    const request = { SITE_APP_ID: SITE_ID, CRM_LEAD_NUMBER };
-    const { DATA } = await this.loader.during(this.http.postMethod<unknown, { DATA?: Row[] }>(path, request));
-    return Array.isArray(DATA) ? DATA : [];
   }
 }

@@ -26,6 +26,11 @@ export interface LeadNavParams {
   dealerCode: string;
 }
 
+export const leadParamsOf = (lead: LeadInfo): LeadNavParams => ({
+  leadId: lead.SITE_ID,
+  dealerCode: lead.AGENT_CODE,
+});
+
 /**
  * A kitchen project, also called a site. A field that is absent, null or empty counts as empty.
  * Dates ending in `_FORMATED` feed the date fields; the plain ones are sent back as they came.

@@ -1,0 +1,52 @@
+import type { DispatchInstructionOneRecord } from '../../../src/services/records/dispatch/dispatch-instruction.ts';
+import {
+  emptyDelivery,
+  type StoredDelivery,
+  type TakeDeliveryRecord,
+  takeDeliveryRecord,
+} from '../../../src/services/records/dispatch/take-delivery.ts';
+import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import { type Area, ok } from '../../area.ts';
+import { moment } from '../../dates.ts';
+import { type Store, table } from '../../store/store.ts';
+
+/** Both oldest first. */
+const instructions = table(() => [] as DispatchInstructionOneRecord[]);
+const deliveries = table(() => [] as StoredDelivery[]);
+
+function addDelivery(store: Store, record: TakeDeliveryRecord, CREATED_AT: string | null): void {
+  deliveries(store).push({
+    ...record,
+    DISPATCH_ID: deliveries(store).length + 1,
+    UPDATED_BY: '',
+    CREATED_AT,
+  });
+}
+
+export function seedDelivery(store: Store, lead: LeadInfo, createdAt: string | null = moment()): void {
+  const delivery = { ...emptyDelivery(), green: '7', red: '4', blue: '2', remarks: 'All boxes are intact.' };
+  addDelivery(store, takeDeliveryRecord(lead.SITE_ID, delivery, 'P1002'), createdAt);
+}
+
+/** The id comes as a number or as a text. */
+const ofSite = <Row extends { SITE_ID: string }>(rows: Row[], siteId: unknown) =>
+  rows.filter((row) => String(row.SITE_ID) === String(siteId));
+
+export const dispatch: Area = {
+  operations: {
+    'GET /api/main/disaptchInsOne': ({ store, query }) => ok(ofSite(instructions(store), query.siteID)),
+
+    'POST /api/main/disaptchInsOne': ({ store, body }) => {
+      instructions(store).push(body as DispatchInstructionOneRecord);
+      return ok('Dispatch instruction stored');
+    },
+
+    'POST /api/main/getDispatchDetails': ({ store, body }) =>
+      ok(ofSite(deliveries(store), (body as { SITE_ID: number }).SITE_ID)),
+
+    'POST /api/main/create_dispatchdetails': ({ store, body }) => {
+      addDelivery(store, body as TakeDeliveryRecord, moment());
+      return ok('Delivery stored');
+    },
+  },
+};

@@ -1,0 +1,124 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { apply, disabled, form, FormField } from '@angular/forms/signals';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { AlreadyTold } from '@services/feedback/toasts';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
+import type { LeadInfo } from '@services/records/lead';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { allOf, type Retriable } from '@services/requests/lookup';
+import { MasterData, optionsFrom } from '@services/requests/master-data';
+import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+import { ChoiceComponent } from '../form/choice.component';
+import { DateFieldComponent } from '../form/date-field.component';
+import { FieldComponent } from '../form/field.component';
+import { FormPageComponent } from '../form/form-page.component';
+import { trimControls } from '../form/rules';
+import { SelectComponent } from '../form/select.component';
+import { instructionOf, instructionRules, NO_ENTRIES } from './instruction-entries';
+import { type NamedValue, ValueListComponent } from './value-list.component';
+
+export interface InstructionFormSettings {
+  heading: string;
+  confirm: string;
+  success: string;
+  /** A read that the save depends on, beside the lead. */
+  needs?: Retriable;
+  /** The cheque date, where the lead's block has a line for it. */
+  checkDate?: () => string | undefined;
+  send: (lead: LeadInfo, instruction: DispatchInstruction) => Promise<unknown>;
+}
+
+/** The screen of either dispatch instruction. It starts empty, and what it has stored can't be changed. */
+@Component({
+  selector: 'app-instruction-form',
+  imports: [
+    ChoiceComponent,
+    DateFieldComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    SelectComponent,
+    ValueListComponent,
+  ],
+  templateUrl: './instruction-form.component.html',
+  styles: ':host { display: contents; }',
+})
+export class InstructionFormComponent implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly settings = input.required<InstructionFormSettings>();
+
+  private readonly masterData = inject(MasterData);
+  private readonly loader = inject(Loader);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+  private readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  private readonly entries = signal(NO_ENTRIES);
+
+  readonly lead = this.leadInfo.lead;
+
+  protected readonly needs = computed(() => allOf(this.leadInfo, ...[this.settings().needs ?? []].flat()));
+  protected readonly hasMovedOn = computed(
+    () => this.lead()?.CURRENT_STAGE !== 'ORDER_LOG' || this.leadInfo.hasMoved(),
+  );
+  protected readonly addressForm = form(this.entries, (path) => {
+    apply(path, instructionRules);
+    disabled(path, { when: () => this.hasMovedOn() });
+  });
+  protected readonly submitted = signal(false);
+  protected readonly stateList = signal<string[]>([]);
+  protected readonly minDate = today();
+  protected readonly dispatchList = ['Courier', 'Private Vehicle'];
+  protected readonly avilabilityList = ['Yes', 'No'];
+
+  ngOnInit(): void {
+    void this.loader.during(Promise.all([this.leadInfo.load(), this.getStateList()]));
+  }
+
+  protected factsOf(lead: LeadInfo): NamedValue[] {
+    const { checkDate } = this.settings();
+    return [
+      ['CRM ID : ', lead.CRM_LEAD_NUMBER],
+      ['Client Name : ', lead.CUSTOMER_NAME],
+      ['Dealer Name : ', this.user.dealerName(lead.AGENT_CODE)],
+      ['So Number : ', lead.SO_NUMBER],
+      ...(checkDate ? [['Cheque/UTR Date : ', checkDate()] as const] : []),
+      ['Expected Ready Date : ', lead.EXPECTED_READY_DATE],
+      ['Actual Ready Date : ', lead.ACTUAL_READY_DATE],
+    ];
+  }
+
+  protected confirmAlert(lead: LeadInfo): void {
+    const { confirm, success } = this.settings();
+    void this.submit({
+      form: this.addressForm,
+      confirm,
+      send: () => this.onSubmit(lead),
+      success,
+      done: this.back,
+    });
+  }
+
+  private onSubmit(lead: LeadInfo): Promise<unknown> {
+    const { floorNo, addLine1, addLine2, landMark, city, state, remark } = this.addressForm;
+    this.submitted.set(true);
+    trimControls(floorNo, addLine1, addLine2, landMark, city, state, remark);
+    const [firstFault] = this.addressForm().errorSummary();
+    if (!firstFault) return this.settings().send(lead, instructionOf(this.entries()));
+    // On a phone its message can be out of sight.
+    firstFault.fieldTree().focusBoundControl();
+    return Promise.reject(new AlreadyTold());
+  }
+
+  private async getStateList(): Promise<void> {
+    const read = async () =>
+      (await this.masterData.masterList('INDIAN_STATES')).sort((one, other) =>
+        String(one.VALUE).localeCompare(other.VALUE),
+      );
+    this.stateList.set(await optionsFrom(read));
+  }
+}

@@ -1,0 +1,36 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { Navigation } from '@services/navigation/navigation';
+import { type LeadInfo, leadParamsOf } from '@services/records/lead';
+import { StepRowComponent } from '../detail-frame/step-row.component';
+
+/** When the factory expects to be ready, and whether it has told all about the order. It leads to the details. */
+@Component({
+  selector: 'app-order-block',
+  imports: [StepRowComponent],
+  template: `
+    <button
+      appStepRow="Order Details"
+      [required]="required()"
+      [note]="'Expected Ready Date : ' + (lead().EXPECTED_READY_DATE ?? '')"
+      [done]="showOrderLabel()"
+      [status]="showOrderLabel() ? 'Available' : 'Awaited'"
+      (click)="moveToOrderDetails()"
+    ></button>
+  `,
+  styles: ':host { display: grid; }',
+})
+export class OrderBlockComponent {
+  readonly lead = input.required<LeadInfo>();
+  readonly required = input(false);
+
+  private readonly navigation = inject(Navigation);
+
+  protected readonly showOrderLabel = computed(() => {
+    const { SO_NUMBER, PO_NUMBER, ACTUAL_READY_DATE, EXPECTED_READY_DATE } = this.lead();
+    return [SO_NUMBER, PO_NUMBER, ACTUAL_READY_DATE, EXPECTED_READY_DATE].every(Boolean);
+  });
+
+  protected moveToOrderDetails(): void {
+    void this.navigation.push('OrderDetailsViewPage', leadParamsOf(this.lead()));
+  }
+}

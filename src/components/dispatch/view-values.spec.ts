@@ -1,0 +1,35 @@
+import type { LeadInfo } from '@services/records/lead';
+import { expect, it } from 'vitest';
+import type { NamedValue } from './value-list.component';
+import { dispatchValues, instructionValues, orderValues } from './view-values';
+
+const shown = (values: NamedValue[]) => values.map(([, value]) => value ?? '').join(' / ');
+const each = (fields: string[], value: unknown) => Object.fromEntries(fields.map((field) => [field, value]));
+
+it.each<[object, string]>([
+  [{ SO_NUMBER: '', PO_NUMBER: null }, 'N/A / N/A / N/A / N/A / N/A'],
+  [{ SO_NUMBER: '1|2|3', PO_NUMBER: '4,5|6', SO_NO: 0 }, '1,2,3 / 4, 5,6 / N/A / N/A / 0'],
+  [{ ACTUAL_READY_DATE: '2025-03-05', EXPECTED_READY_DATE: 'soon' }, 'N/A / N/A / 2025-03-05 / soon / N/A'],
+])('the order %j', (lead, expected) => {
+  expect(shown(orderValues(lead as LeadInfo))).toBe(expected);
+});
+
+it.each<[unknown, string]>([
+  [null, 'N/A / N/A / N/A / N/A / N/A / N/A'],
+  ['null', 'N/A / N/A / N/A / N/A / N/A / N/A'],
+  ['', 'N/A /  / N/A /  /  / N/A'],
+])('a dispatch whose fields are all %j', (value, expected) => {
+  const dates = each(['INVOICE_DATE', 'DISPATCH_DATE_FORMATED', 'DC_DELIVERY_DATE'], value);
+  const texts = each(['INVOICE_NUMBER', 'DOCKET_NUMBER', 'COURIER_NAME'], value);
+  expect(shown(dispatchValues({ ...dates, ...texts } as unknown as LeadInfo))).toBe(expected);
+});
+
+it.each<[object | undefined, string]>([
+  [undefined, 'N/A /  /  /  /  / '],
+  [
+    { PLANNED_DISPATCH_DATE: '2025-03-05 00:00:00', ADDRESS: '3;a', REMARKS: '' },
+    '05-03-2025 / 3;a /  /  /  / N/A',
+  ],
+])('the instruction %j', (stored, expected) => {
+  expect(shown(instructionValues(stored))).toBe(expected);
+});

@@ -1,0 +1,45 @@
+import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
+import type { LeadInfo } from '@services/records/lead';
+import { convertDateStamp } from '@services/values/dates';
+import type { NamedValue } from './value-list.component';
+
+const NONE = 'N/A';
+
+/** `SO_NO` is the value of the sales orders, despite its name. */
+export function orderValues(lead: LeadInfo): NamedValue[] {
+  const values: NamedValue[] = [
+    ['Sales Order Number', lead.SO_NUMBER?.replaceAll('|', ',')],
+    ['Purchase Order Number', lead.PO_NUMBER?.replaceAll(',', ', ').replaceAll('|', ',')],
+    ['Actual Ready Date', lead.ACTUAL_READY_DATE],
+    ['Expected Ready Date', lead.EXPECTED_READY_DATE],
+    ['SO Value', lead.SO_NO],
+  ];
+  return values.map(([label, value]) => [label, String(value ?? '') || NONE]);
+}
+
+/** The factory's system writes the word "null" for what it doesn't know. */
+export function dispatchValues(lead: LeadInfo): NamedValue[] {
+  const text = (value?: string) => (value == null || value === 'null' ? NONE : value);
+  const date = (value?: string) => text(value) || NONE;
+  return [
+    ['Invoice Date', date(lead.INVOICE_DATE)],
+    ['Invoice Number', text(lead.INVOICE_NUMBER)],
+    ['Dispatch Date', date(lead.DISPATCH_DATE_FORMATED)],
+    ['Docket Number', text(lead.DOCKET_NUMBER)],
+    ['Courier Name', text(lead.COURIER_NAME)],
+    ['Delivery Date', date(lead.DC_DELIVERY_DATE)],
+  ];
+}
+
+/** A field that the record lacks stays blank, and a date that can't be read shows as it is stored. */
+export function instructionValues(stored: Partial<DispatchInstruction> = {}): NamedValue[] {
+  const text = (value?: string) => (value === '' ? NONE : value);
+  return [
+    ['Dispatch Date', convertDateStamp(stored.PLANNED_DISPATCH_DATE) || stored.PLANNED_DISPATCH_DATE || NONE],
+    ['Address Details', text(stored.ADDRESS)],
+    ['Mode Of Dispatch', text(stored.MODE_OF_DISPATCH)],
+    ['Lift Avilability', text(stored.LIFT_AVAILABILITY)],
+    ['Alter Mobile Number', text(stored.ALTERNATE_CONTACT_NUMBER)],
+    ['Remarks', text(stored.REMARKS)],
+  ];
+}

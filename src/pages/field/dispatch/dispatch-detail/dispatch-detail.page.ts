@@ -1,0 +1,154 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { DispatchMemoComponent } from '@components/dispatch/dispatch-memo.component';
+import { OrderBlockComponent } from '@components/dispatch/order-block.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
+import { screenMover } from '@services/navigation/screen-hooks';
+import {
+  type InstallationStep,
+  installationUpdate,
+} from '@services/records/installation/installation-update';
+import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { DESIGNERS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import { backEndDate, compareDates, convertDateStamp, sameDay, today } from '@services/values/dates';
+import { DispatchLookups } from './dispatch-lookups';
+import { PackingListComponent } from './packing-list.component';
+
+/** A kitchen on its way to the site, where the supervisor takes delivery and starts the installation. */
+@Component({
+  selector: 'page-dispatch-detail',
+  imports: [
+    DateFieldComponent,
+    DetailFrameComponent,
+    DispatchMemoComponent,
+    FastTrackComponent,
+    FieldComponent,
+    FormField,
+    OrderBlockComponent,
+    PackingListComponent,
+    StepRowComponent,
+    UnitTypeComponent,
+  ],
+  templateUrl: './dispatch-detail.page.html',
+})
+export class DispatchDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly leads = inject(Leads);
+  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly moveOnTo = screenMover();
+
+  protected readonly onlyLooks = this.user.ISDNO() || this.user.isOneOf(DESIGNERS);
+  /** The older channel needs neither closure date nor carpenter nor delivery. */
+  protected readonly skipsGates = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR']);
+
+  protected readonly lookups = new DispatchLookups(this.leadId);
+  protected readonly detail: LeadDetail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.dealerCode,
+    stages: ['DISPATCH'],
+    mayEdit: MAY_EDIT.allButDesigners,
+    customerFields: 'names',
+    loaded: (lead) => this.lookups.getPackingImg(lead),
+  });
+  protected readonly carpenterAssigned = computed(
+    () => this.lookups.carpenterVisit.value()?.CARPENTER_ASSIGNED,
+  );
+  protected readonly isDelivered = computed(() => !!this.lookups.delivery.value());
+  protected readonly deliveryCreatedDate = computed(() =>
+    convertDateStamp(this.lookups.delivery.value()?.CREATED_AT),
+  );
+
+  protected readonly minDate = today();
+  private readonly expectedClosureDate = this.detail.model((lead) =>
+    backEndDate(lead?.EXPECTED_CLOSURE_DATE_FORMATTED),
+  );
+  protected readonly closureField = form(this.expectedClosureDate, (path) =>
+    disabled(path, { when: () => this.detail.disableField() }),
+  );
+  protected readonly hasPendingChange = computed(
+    () => !sameDay(this.expectedClosureDate(), this.detail.lead()?.EXPECTED_CLOSURE_DATE_FORMATTED),
+  );
+
+  /** True while "Initiate Installation" must stay disabled. A date counts once it is picked, saved or not. */
+  protected enableBtn(): boolean {
+    return (
+      !this.skipsGates && !(this.expectedClosureDate() && this.carpenterAssigned() && this.isDelivered())
+    );
+  }
+
+  protected save(lead: LeadInfo): void {
+    void this.submit({
+      send: () =>
+        this.onSubmit(lead, { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', INSTALLATION_PHASE: '' }),
+      toast: 'Data Saved Successfully.',
+      done: () => this.detail.getLeadByID(),
+    });
+  }
+
+  protected checkDates(lead: LeadInfo): void {
+    const step = {
+      CURRENT_STAGE: 'INSTALLATION',
+      INSTALLATION_PHASE: 'INSTALLATION_PHASE_1',
+      LAST_UPDATE_ACTIVITY: 'INITIATE_INSTALLATION',
+    };
+    void this.submit({
+      checks: [
+        [
+          this.skipsGates || compareDates(this.expectedClosureDate()),
+          'Expected closure date cannot be past date.',
+        ],
+      ],
+      confirm: 'Do you want to move this site to installation phase 1 stage?',
+      send: () => this.onSubmit(lead, step),
+      success: 'The lead has been moved to installation phase 1 stage.',
+      done: () => this.moveOnTo('InstallationPhaseOneListPage'),
+    });
+  }
+
+  protected moveToDispatchInstructions(lead: LeadInfo): Promise<void> {
+    const DI_data = this.lookups.payment.value();
+    return this.navigation.push('DispatchInstructionViewPage', { ...leadParamsOf(lead), DI_data });
+  }
+
+  protected moveToAssignCarpenter(lead: LeadInfo): Promise<void> {
+    const carpenderAssignedId = this.lookups.carpenterVisit.value()?.CARPENTER_ID ?? '';
+    return this.navigation.push('AssignCarpenterPage', { ...leadParamsOf(lead), carpenderAssignedId });
+  }
+
+  protected moveToTakeDelivery(lead: LeadInfo): Promise<void> {
+    return this.isDelivered()
+      ? this.dialogs.failureAlert('Take Delivery Form Has Already Been Submitted.')
+      : this.open('TakeDeliveryFormPage', lead);
+  }
+
+  protected moveToNewMisc(lead: LeadInfo): Promise<void> {
+    if (this.skipsGates || this.isDelivered()) return this.open('CreateMiscOrderPage', lead);
+    return this.dialogs.failureAlert(
+      'Material is not yet received.Misc ordering will be done once take delivery form is been completed.',
+    );
+  }
+
+  protected open(screen: ScreenTaking<LeadNavParams>, lead: LeadInfo): Promise<void> {
+    return this.navigation.push(screen, leadParamsOf(lead));
+  }
+
+  private onSubmit(lead: LeadInfo, step: InstallationStep) {
+    const values = { ...step, EXPECTED_CLOSURE_DATE: this.expectedClosureDate(), OWNER_GROUP: 'DESIGNER' };
+    return this.leads.update(installationUpdate(lead, this.user.USERNAME(), values));
+  }
+}

@@ -1,0 +1,53 @@
+import { inject, type Signal } from '@angular/core';
+import { LastVisit } from '@components/visit-plan/last-visit';
+import { Toasts } from '@services/feedback/toasts';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
+import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import { Dispatches } from '@services/records/dispatch/dispatches';
+import { PackingLists, type PackingRow } from '@services/records/dispatch/packing-lists';
+import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
+import type { LeadInfo } from '@services/records/lead';
+import type { PlannedVisitRow } from '@services/records/visit-plan';
+import { VisitPlans } from '@services/records/visit-plans';
+import { Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
+
+/** What the dispatch detail reads beside its lead, each time it is entered. */
+export class DispatchLookups {
+  private readonly payments = inject(PaymentRecords);
+  private readonly dispatches = inject(Dispatches);
+  private readonly visitPlans = inject(VisitPlans);
+  private readonly packingLists = inject(PackingLists);
+  private readonly toasts = inject(Toasts);
+
+  readonly payment = new Lookup<PaymentDetailsRecord | undefined>();
+  readonly delivery = new Lookup<StoredDelivery | undefined>();
+  /** The site's carpenter is the one of its first planned visit. */
+  readonly carpenterVisit = new Lookup<PlannedVisitRow | undefined>();
+  readonly lastVisit = new LastVisit({ reason: false });
+  readonly packingImgArray = new Lookup<PackingRow[]>();
+
+  constructor(leadId: Signal<string>) {
+    onScreenEnter(() => this.load(leadId()));
+  }
+
+  getPackingImg(lead: LeadInfo): void {
+    void this.packingImgArray.load(
+      () => this.packingLists.getPackingImg(lead),
+      (failure) => this.toasts.showFailure(failure),
+    );
+  }
+
+  private load(SITE_ID: string): void {
+    void this.payment.load(async () => (await this.payments.getPaymentInfo(SITE_ID, '30%'))[0]);
+    void this.delivery.load(() => this.dispatches.getDispatchInfo(SITE_ID));
+    void this.carpenterVisit.load(() => this.getCarpenterVisitInfo(SITE_ID));
+    void this.lastVisit.getSiteVisitInfo(SITE_ID);
+  }
+
+  private async getCarpenterVisitInfo(SITE_ID: string): Promise<PlannedVisitRow | undefined> {
+    const visits = this.visitPlans.plannedVisits({ SITE_ID, VISIT_TYPE: 'CARPENTER_VISIT' });
+    return (await visits.catch(noneIfRefused))[0];
+  }
+}

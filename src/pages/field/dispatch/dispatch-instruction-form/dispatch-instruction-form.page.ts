@@ -1,0 +1,78 @@
+import { Component, effect, inject, input, type OnInit, untracked, viewChild } from '@angular/core';
+import {
+  InstructionFormComponent,
+  type InstructionFormSettings,
+} from '@components/dispatch/instruction-form.component';
+import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
+import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
+import type { LeadInfo } from '@services/records/lead';
+import { Notifications } from '@services/records/notifications';
+import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+
+/** The instruction that the dispatch waits for. It is written onto the lead's 30% payment row. */
+@Component({
+  selector: 'page-dispatch-instruction-form',
+  imports: [InstructionFormComponent],
+  template: '<app-instruction-form [leadId]="leadId()" [dealerCode]="dealerCode()" [settings]="settings" />',
+})
+export class DispatchInstructionFormPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly payments = inject(PaymentRecords);
+  private readonly notifications = inject(Notifications);
+  private readonly user = inject(UserService);
+  private readonly form = viewChild(InstructionFormComponent);
+  private readonly designer = new DesignerDesignation();
+  private readonly paymentInfo = new Lookup<PaymentDetailsRecord>();
+
+  protected readonly settings: InstructionFormSettings = {
+    heading: 'Dispatch Instruction',
+    confirm:
+      'Are you sure to submit the dispatch instruction details filled? Once form submitted cannot be changed.',
+    success: 'Dispatch Instruction Data Captured Successfully.',
+    needs: this.paymentInfo,
+    checkDate: () => this.paymentInfo.value()?.CHEQUE_DATE,
+    send: (lead, instruction) => this.save(lead, instruction),
+  };
+
+  constructor() {
+    effect(() => {
+      const designerId = this.form()?.lead()?.LAST_UPDATED_BY_DESIGNER;
+      void untracked(() => this.designer.fetchSendToDesignation(designerId));
+    });
+  }
+
+  ngOnInit(): void {
+    void this.paymentInfo.load(async () => {
+      const [row] = await this.payments.getPaymentInfo(this.leadId(), '30%');
+      // Written without a row's id, the instruction would be stored as a payment of nothing.
+      if (!row?.ID) throw new Error('The site has no 30% payment');
+      return row;
+    });
+  }
+
+  private async save(lead: LeadInfo, instruction: DispatchInstruction): Promise<void> {
+    await this.payments.write(lead, {
+      ...instruction,
+      ID: this.paymentInfo.value()?.ID,
+      PAYMENT_VALUE: '30%',
+      AMOUNT: '0',
+      CLIENT_NAME: lead.CUSTOMER_NAME,
+      CRM_ID: lead.CRM_LEAD_NUMBER,
+      SO_NUMBER: lead.SO_NUMBER,
+      DISPATCH_MEMO_DATE: lead.MEMO_DATE,
+      DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER,
+      CREATED_BY: '',
+      UPDATED_BY: this.user.USERNAME(),
+    });
+    void this.notifications.announce(lead, {
+      LAST_ACTION_PERFORMED: 'Dispatch Instruction request created',
+      NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',
+      NOTIFICATION_SENT_TO_DESIGNATION: this.designer.sendToDesignation(),
+    });
+  }
+}

@@ -1,0 +1,26 @@
+import { Component, computed, input } from '@angular/core';
+import { ValueListComponent } from '@components/dispatch/value-list.component';
+import { instructionValues } from '@components/dispatch/view-values';
+import { FormPageComponent } from '@components/form/form-page.component';
+import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
+
+/** Either of a lead's two dispatch instructions, as its opener has read it. */
+@Component({
+  selector: 'page-dispatch-instruction-view',
+  imports: [FormPageComponent, ValueListComponent],
+  template: `
+    <app-form-page heading="Dispatch Instruction">
+      @if (!DI_data()?.ADDRESS) {
+        <p class="notice">No dispatch instruction has been given yet.</p>
+      }
+      <app-value-list [values]="values()" />
+    </app-form-page>
+  `,
+})
+export class DispatchInstructionViewPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly DI_data = input<Partial<DispatchInstruction>>();
+
+  protected readonly values = computed(() => instructionValues(this.DI_data()));
+}

@@ -1,0 +1,149 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
+import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
+import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { DispatchMemoComponent } from '@components/dispatch/dispatch-memo.component';
+import { OrderBlockComponent } from '@components/dispatch/order-block.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { submitter } from '@services/feedback/submitter';
+import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
+import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
+import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { Notifications } from '@services/records/notifications';
+import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { DESIGNERS, SUPERVISORS } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import { backEndDate, sameDay, today } from '@services/values/dates';
+import { ManufacturingGates } from './manufacturing-gates';
+import { dispatchMove, followUpSave } from './manufacturing-requests';
+import { ManufacturingRoutes } from './manufacturing-routes';
+
+const PAYMENT_ROWS = [
+  { from: 'dealer', name: 'Debit From Dealer' },
+  { from: 'customer', name: 'Customer/Dealer Paid To Zivav' },
+] as const;
+
+const entriesOf = (lead?: LeadInfo) => ({ followUpDate: backEndDate(lead?.FOLLOWUP_DATE_FORMATED) });
+
+/** A lead while its kitchen is made: the designer records the 30% payment, and the supervisor has it dispatched. */
+@Component({
+  selector: 'page-manufacturing-detail',
+  imports: [
+    DateFieldComponent,
+    DetailFrameComponent,
+    DispatchMemoComponent,
+    FastTrackComponent,
+    FieldComponent,
+    FormField,
+    IconComponent,
+    LoadFailedComponent,
+    NgTemplateOutlet,
+    OrderBlockComponent,
+    StepRowComponent,
+    UnitTypeComponent,
+  ],
+  templateUrl: './manufacturing-detail.page.html',
+  styles: `
+    .card {
+      align-content: center;
+    }
+
+    .link {
+      justify-self: start;
+      margin-block: calc(-1 * var(--space-2));
+    }
+  `,
+})
+export class ManufacturingDetailPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly leads = inject(Leads);
+  private readonly payments = inject(PaymentRecords);
+  private readonly notifications = inject(Notifications);
+  private readonly submit = submitter();
+  private readonly moveOnTo = screenMover();
+  private readonly designer = new DesignerDesignation();
+
+  protected readonly user = inject(UserService);
+  protected readonly isDesigner = this.user.isOneOf(DESIGNERS);
+  protected readonly isSupervisor = this.user.isOneOf(SUPERVISORS);
+  /** The older channel has neither payment nor instructions nor readiness form. */
+  protected readonly skipsGates = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR']);
+  protected readonly maySave = this.isDesigner || this.user.ISADMIN();
+  protected readonly mayDispatch = this.isSupervisor || this.user.ISADMIN();
+
+  protected readonly detail: LeadDetail = new LeadDetail({
+    leadId: this.leadId,
+    dealerCode: this.dealerCode,
+    stages: ['ORDER_LOG'],
+    mayEdit: MAY_EDIT.everybody,
+    customerFields: 'names',
+    loaded: (lead) => this.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER),
+  });
+  protected readonly gates = new ManufacturingGates(this.leadId, this.dealerCode, this.detail.lead);
+  protected readonly routes = new ManufacturingRoutes(this.gates);
+  protected readonly paymentRows = PAYMENT_ROWS;
+  protected readonly salesOrderNo = computed(() => this.detail.lead()?.SO_NUMBER?.replaceAll('|', ', '));
+
+  protected readonly minDate = today();
+  private readonly entries = this.detail.model(entriesOf, ['followUpDate']);
+  protected readonly form = form(this.entries, (path) =>
+    disabled(path, { when: () => this.detail.disableField() }),
+  );
+  protected readonly hasPendingChange = computed(
+    () =>
+      this.isDesigner && !sameDay(this.entries().followUpDate, this.detail.lead()?.FOLLOWUP_DATE_FORMATED),
+  );
+
+  constructor() {
+    // An unsaved date outlasts the loads that happen on this screen, but not a visit to another.
+    onScreenEnter(() => this.entries.set(entriesOf(this.detail.lead())));
+  }
+
+  /** True while "Initiate Dispatch" must stay disabled. */
+  protected enableBtn(): boolean {
+    return !this.mayDispatch || !(this.skipsGates || this.gates.areMet());
+  }
+
+  protected generateReceipt(lead: LeadInfo): void {
+    void this.payments.generateReceipt(lead.SITE_ID, THIRTY_PERCENT_KINDS.customer);
+  }
+
+  protected designerSave(lead: LeadInfo): void {
+    void this.submit({
+      send: () => this.leads.update(followUpSave(lead, this.entries().followUpDate, this.user.USERNAME())),
+      toast: 'Data Saved Successfully.',
+      done: () => this.detail.getLeadByID(),
+    });
+  }
+
+  protected confirmSubmitAlert(lead: LeadInfo): void {
+    void this.submit({
+      confirm: 'Do you want to move this site to dispatch stage?',
+      send: () => this.supervisorSubmit(lead),
+      success: 'The lead has been moved to dispatch stage.',
+      done: () => this.moveOnTo('DispatchListPage'),
+    });
+  }
+
+  private async supervisorSubmit(lead: LeadInfo): Promise<void> {
+    await this.leads.update(dispatchMove(lead, this.user.USERNAME()));
+    const to = (NOTIFICATION_SENT_TO_DESIGNATION: string) => ({
+      NOTIFICATION_SENT_TO_DESIGNATION,
+      NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',
+      LAST_ACTION_PERFORMED: 'Site moved from Manufacturing to Dispatch',
+      CURRENT_STAGE: 'DISPATCH' as const,
+      SITE_ID: Number(lead.SITE_ID),
+    });
+    void this.notifications.announce(lead, to(this.designer.sendToDesignation()), to('D&O'));
+  }
+}

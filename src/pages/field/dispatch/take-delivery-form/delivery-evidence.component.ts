@@ -1,0 +1,82 @@
+import { Component, inject, input, model } from '@angular/core';
+import { FileCardComponent } from '@components/documents/file-card.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { Toasts } from '@services/feedback/toasts';
+import { fileNameOf } from '@services/files/file-names';
+import { UploadLog } from '@services/files/upload-log';
+import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
+
+/** The pictures of a delivery. They go to the store at once, but belong to the lead only when the form is submitted. */
+@Component({
+  selector: 'app-delivery-evidence',
+  imports: [FileCardComponent, IconButtonComponent],
+  template: `
+    <app-file-card
+      heading="Delivery Pictures"
+      inputId="take-delivery-img"
+      [required]="true"
+      [takesPictures]="true"
+      [adding]="disabled() ? 'hidden' : 'offered'"
+      (chosen)="uploadFiles($event)"
+      (photoWanted)="takePhoto()"
+    >
+      <div class="lines">
+        @for (link of links(); track $index) {
+          @let name = fileNameOf(link);
+          <div>
+            <span>{{ $index + 1 }}. {{ name }}</span>
+            @if (!disabled()) {
+              <button appIconButton="close" [label]="'Remove ' + name" (click)="deleteImg($index)"></button>
+            }
+          </div>
+        } @empty {
+          <p class="muted">Add at least one picture of the delivered boxes.</p>
+        }
+      </div>
+    </app-file-card>
+  `,
+  styles: `
+    :host {
+      display: grid;
+    }
+
+    span {
+      flex: 1;
+      overflow-wrap: anywhere;
+    }
+
+    .icon-button {
+      color: var(--danger);
+    }
+  `,
+})
+export class DeliveryEvidenceComponent {
+  readonly siteId = input.required<string>();
+  readonly links = model.required<string[]>();
+  readonly disabled = input.required<boolean>();
+
+  private readonly uploads = inject(Uploads);
+  private readonly log = inject(UploadLog);
+  private readonly toasts = inject(Toasts);
+
+  protected readonly fileNameOf = fileNameOf;
+
+  protected async takePhoto(): Promise<void> {
+    await this.uploadFiles(await this.uploads.takePhoto());
+  }
+
+  protected async uploadFiles(files: File[]): Promise<void> {
+    const stored = (file: StoredFile) => this.postImage(file);
+    const arrived = await this.uploads.uploadFiles(files, { ...AS_PHOTO, siteId: this.siteId(), stored });
+    if (arrived.length) this.toasts.showToast('Document Added Successfully.');
+  }
+
+  protected deleteImg(index: number): void {
+    this.links.update((links) => links.toSpliced(index, 1));
+  }
+
+  private postImage(file: StoredFile): void {
+    this.links.update((links) => [...links, file.assetUrl]);
+    this.log.vazuzIruzoz(file);
+  }
+}

@@ -1,0 +1,137 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { disabled, form, FormField, pattern } from '@angular/forms/signals';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { type Once, submitter } from '@services/feedback/submitter';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { Comments } from '@services/records/comments';
+import { Dispatches } from '@services/records/dispatch/dispatches';
+import {
+  BOX_COLOURS,
+  countPattern,
+  emptyDelivery,
+  getTotal,
+  takeDeliveryRecord,
+} from '@services/records/dispatch/take-delivery';
+import { installationUpdate } from '@services/records/installation/installation-update';
+import type { LeadInfo } from '@services/records/lead';
+import { Leads } from '@services/records/leads';
+import { LoadedLead } from '@services/records/loaded-lead';
+import { UserService } from '@services/session/user.service';
+import { backEndDate, distinctStamp } from '@services/values/dates';
+import { convertString } from '@services/values/texts';
+import { BoxListComponent } from './box-list.component';
+import { DeliveryEvidenceComponent } from './delivery-evidence.component';
+
+/** What has arrived at the site, with pictures as its evidence. The lead stays in its stage. */
+@Component({
+  selector: 'page-take-delivery-form',
+  imports: [BoxListComponent, DeliveryEvidenceComponent, FieldComponent, FormField, FormPageComponent],
+  templateUrl: './take-delivery-form.page.html',
+  styles: `
+    .counts {
+      display: grid;
+      grid-template-columns: repeat(3, minmax(0, 1fr));
+      gap: var(--space-3);
+
+      @media (width >= 768px) {
+        grid-template-columns: repeat(6, minmax(0, 1fr));
+      }
+    }
+
+    output {
+      font: 600 var(--text-title) / var(--touch) var(--font);
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class TakeDeliveryFormPage implements OnInit {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+
+  private readonly dispatches = inject(Dispatches);
+  private readonly comments = inject(Comments);
+  private readonly leads = inject(Leads);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
+  private readonly delivery = signal(emptyDelivery());
+  /** From then on nothing can be changed: a retry sends only what is missing. */
+  private readonly isStored = signal(false);
+
+  protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  protected readonly hasMovedOn = computed(
+    () => this.leadInfo.lead()?.CURRENT_STAGE !== 'DISPATCH' || this.leadInfo.hasMoved(),
+  );
+  protected readonly isIncomplete = signal(false);
+  protected readonly colourForm = form(this.delivery, (path) => {
+    disabled(path, { when: () => this.isStored() || this.hasMovedOn() });
+    for (const colour of BOX_COLOURS)
+      pattern(path[colour], countPattern, { message: 'Please Enter Valid Qty.' });
+  });
+  protected readonly evidenceImgList = signal<string[]>([]);
+  protected readonly totalAmount = computed(() => getTotal(this.delivery()));
+  protected readonly colours = BOX_COLOURS;
+  protected readonly convertString = convertString;
+
+  ngOnInit(): void {
+    void this.leadInfo.load();
+  }
+
+  protected confirmAlert(lead: LeadInfo): void {
+    void this.submit({
+      confirm: 'Are you sure you want to submit the form?',
+      send: (once) => this.onSubmit(lead, once),
+      success: 'Take Delivery Form Has Been Submitted Successfully.',
+      done: this.back,
+    });
+  }
+
+  private async onSubmit(lead: LeadInfo, once: Once): Promise<void> {
+    const record = takeDeliveryRecord(this.leadId(), this.delivery(), this.user.USERNAME());
+    await once('delivery', () => this.dispatches.takeDelivery(record));
+    this.isStored.set(true);
+    // The delivery counts from now on, so a picture that fails holds up neither the others nor the step.
+    const outcomes = await Promise.allSettled([
+      ...this.evidenceImgList().map((link) => once(link, () => this.frontLineCall(lead, link))),
+      once('step', () => this.updateLead(lead)),
+    ]);
+    const failed = outcomes.find((outcome) => outcome.status === 'rejected');
+    this.isIncomplete.set(!!failed);
+    if (failed) throw failed.reason;
+  }
+
+  private frontLineCall(lead: LeadInfo, link: string) {
+    const userId = this.user.USERNAME();
+    return this.comments.add(
+      this.comments.newComment(lead, {
+        title: 'TAKE_DELIVERY_IMAGE',
+        body: 'TAKE_DELIVERY',
+        page: 'TakeDelieryImages',
+        links: [link],
+        by: userId,
+        keys: [
+          { ID: this.dealerCode(), TYPE: 'UPLOADED_BY' },
+          { ID: 'Pending', TYPE: 'STATUS' },
+        ],
+        more: {
+          CREATE_TIMESTAMP: distinctStamp(),
+          COMMENT_TAG: [`#${lead.CURRENT_STAGE}`, '#KITCHEN', '#TAKE_DELIVERY'],
+          PEOPLE_TAG: [userId, lead.CUST_ID, lead.CUSTOMER_NAME ?? ''],
+          COMMENTED_BY_USER: undefined,
+        },
+      }),
+    );
+  }
+
+  private updateLead(lead: LeadInfo) {
+    return this.leads.update(
+      installationUpdate(lead, this.user.USERNAME(), {
+        LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
+        EXPECTED_CLOSURE_DATE: backEndDate(lead.EXPECTED_CLOSURE_DATE_FORMATTED),
+        PCODE: undefined,
+        INSTALLATION_PHASE: undefined,
+      }),
+    );
+  }
+}

@@ -1,4 +1,3 @@
-import type { LeadNavParams } from '@services/records/lead';
 import { LoginPage } from './login/login.page';
 import { plannedScreen } from './placeholder/placeholder';
 

@@ -64,11 +64,11 @@ export async function takeDelivery(app: App, siteId: string): Promise<void> {
 
 export async function install(app: App, siteId: string): Promise<void> {
   await openLead(app, siteId, 'Installation Phase 1');
-  await dateWork(app, 'Material Checking Done', 'Base Unit Installation');
+  await dateWork(app, 'Material Checking Done');
   await moveOn(app, 'Initiate Phase 2', 'installation phase 2');
 
   await openLead(app, siteId);
-  await dateWork(app, 'Wall Unit Installation', 'Counter Top Fixing', 'Kitchen Usable');
+  await dateWork(app, 'Base Unit Installation', 'Wall Unit Installation', 'Counter Top Fixing', 'Kitchen Usable');
   await app.step('New Miscellaneous Order').click();
   const product = new ProductCard(app, 1);
   await product.fill('Shutter');

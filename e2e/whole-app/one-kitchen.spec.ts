@@ -1,6 +1,7 @@
 import type { App } from '../support/app.ts';
 import { expect, type Platform, test } from '../support/test.ts';
 import * as fitting from './fitting.ts';
+import { lookBack } from './look-back.ts';
 import * as sale from './sale.ts';
 
 type Turn = [who: string, on: Platform, work: (app: App, siteId: string) => Promise<void>];
@@ -27,16 +28,8 @@ const TURNS: Turn[] = [
   ['SUPERVISOR', 'android', fitting.install],
   ['MISC_ORDER_LOGGER', 'browser', fitting.submitMiscOrder],
   ['SUPERVISOR', 'android', fitting.closeSite],
-  ['SUPERVISOR', 'android', lookBack],
+  ['SUPERVISOR', 'browser', lookBack],
 ];
-
-async function lookBack(app: App, siteId: string): Promise<void> {
-  await sale.openLead(app, siteId, 'My Favourites');
-  console.log(await app.screen.ariaSnapshot());
-  await app.tab('Site History').click();
-  await app.idle();
-  console.log(await app.screen.ariaSnapshot());
-}
 
 // Every other test starts from a lead that was prepared for it. This one has only what the screens wrote.
 test('one kitchen goes from its enquiry to its closure', async ({ turnOf, backend }) => {

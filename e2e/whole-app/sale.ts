@@ -49,8 +49,7 @@ async function save(app: App): Promise<void> {
 
 /** Gives the new lead's id, as its row shows it. */
 export async function createLead(app: App): Promise<string> {
-  await app.openFromMenu('Lead Capture');
-  await app.screen.getByRole('button', { name: /(Create|Add|New).*lead/i }).click();
+  await app.button('Create Lead').click();
   await expect(app.field('Source Of Lead')).toHaveValue('Walk-in');
   await fill(app, {
     'Client Number': '9000000001',
@@ -62,8 +61,8 @@ export async function createLead(app: App): Promise<string> {
   await app.field('Project Priority').selectOption('Warm');
   await app.pickDate('Store Visit Date', day());
   await app.field('Project Type').click();
-  await app.screen.getByRole('option', { name: 'Modular Kitchen' }).click();
-  await app.field('Quantity', app.overlay).fill('1');
+  await app.screen.getByRole('option', { name: 'Modular Kitchen', exact: true }).click();
+  await app.overlay.getByPlaceholder('Enter Quantity').fill('1');
   await app.button('Submit', app.overlay).click();
   await app.button('Submit').click();
   await app.answer('Lead has been captured successfully', 'OK');
@@ -218,7 +217,7 @@ export async function approveOrder(app: App, siteId: string): Promise<void> {
   await new DeskTable(app).open(siteId);
   await app.button('Query').click();
   await expect(new QueryThread(app).received).toHaveText([/Four burners/]);
-  await app.tab('Project Information').click();
+  await app.button('Back').click();
   await app.button('Approve order').click();
   await app.answer('Approve the order ?', 'YES');
   await app.expectScreen('TcDeskListPage');

@@ -1,5 +1,6 @@
 // How each screen and popover of the field app is opened, on the seeded data.
 // `src/app/screens.spec.ts` has the compiler check that none is missing.
+import { seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
 import { visitPlans } from '../../backend/areas/visit-plans.ts';
 import { designPicture } from '../../backend/seed/design-contents.ts';
@@ -130,7 +131,7 @@ export const VIEWS = {
 
   ManufacturingDetailPage: supervisor.lead('ORDER_LOG'),
   OrderDetailsViewPage: supervisor.lead('ORDER_LOG'),
-  DispatchInstructionFormPage: supervisor.lead('ORDER_LOG'),
+  DispatchInstructionFormPage: supervisor.with((store) => ({ leadId: seedOrder(store, ['payment']).SITE_ID, dealerCode: 'DL001' })),
   DispatchInstructionOnePage: supervisor.lead('ORDER_LOG'),
   DispatchInstructionViewPage: supervisor.lead('DISPATCH'),
   TakeDeliveryFormPage: supervisor.lead('DISPATCH'),

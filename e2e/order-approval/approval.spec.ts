@@ -107,6 +107,7 @@ test('a return needs a remark, and a second try neither repeats nor hides its qu
   await app.expectToast('Remark is mandatory while sending site back to designer!');
   expect(design.isLocked).toBe(true);
 
+  backend.failNext('UPDATE_QUERY_STATUS_COMMENT');
   backend.failNext('create_workflow', 'The workflow is busy');
   await returnWith(app, ' The hob is too near the sink ');
   await app.answer(TRANSFER, 'YES');
@@ -134,7 +135,10 @@ test('a refused upload holds the lead back; a failed notification does not', asy
   backend.answerNext(lead.SITE_ID, { status: 0, message: 'Planning is closed' });
   await app.button('Send').click();
   await app.expectToast('Planning is closed');
-  backend.refuseNext('update_zivav_lead', 'No');
+  backend.refuseNext('update_zivav_lead', 'The site is busy');
+  await app.button('Send').click();
+  await app.expectToast('The site is busy');
+  backend.refuseNext('update_zivav_lead', '');
   await app.button('Send').click();
   await app.expectToast('Failed to send design details sent to planning team.Please try again later.');
   await expect(app.button(PASS_ON)).toBeDisabled();

@@ -1,4 +1,5 @@
 import { projects } from '../../backend/areas/design-projects.ts';
+import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { seedQueriedLead, seedReassignments } from '../../backend/areas/queries/sample-threads.ts';
 import { seedQueries } from '../../backend/areas/queries/seed.ts';
 import { seedComment } from '../../backend/seed/comments.ts';
@@ -187,4 +188,81 @@ test('a retry goes on where it stopped, without asking again', async ({ app, bac
   await app.answer(RAISED, 'OK');
   expect(counts()).toEqual([1, 2, 2, 2]);
   expect(backend.store.comments.at(-1)?.COMMENT_DETAILS.ATTACHMENT_URL).toHaveLength(1);
+});
+
+test.describe('used badly', () => {
+  async function openOrder(app: App, backend: Backend) {
+    const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
+    await app.signIn('DESIGNER');
+    return { lead, thread: await openThread(app, 'orderlogging', { ...lead }) };
+  }
+
+  test('Back asks before it drops a query whose lead has gone', async ({ app, backend }) => {
+    const { thread } = await openOrder(app, backend);
+    await app.page.route('**/ADD_COMMENT2', (request) => request.abort(), { times: 1 });
+    await thread.send('It is the four-burner hob.');
+    await app.answer(CONSENT, 'YES');
+    await app.expectToast('No connection.');
+
+    await app.button('Back').click();
+    await app.answer('your query is not stored yet', 'NO');
+    await thread.send();
+    await app.answer(RAISED, 'OK');
+    await expect(app.screen).not.toHaveAttribute('data-screen', 'LeadQueriesPage');
+  });
+
+  for (const write of ['lock', 'ADD_COMMENT2']) {
+    test(`a second tap while "${write}" hangs only brings the loader back`, async ({ app, backend }) => {
+      const { thread } = await openOrder(app, backend);
+      const release = backend.holdNext(write);
+      await thread.send('It is the four-burner hob.');
+      await app.answer(CONSENT, 'YES');
+      await backend.lastSent(write);
+      await app.pressBack();
+      await app.settle();
+      await expect(app.screen.getByRole('alert')).toHaveCount(0);
+      await app.button('Back').click();
+      await app.answer('still being sent', 'NO');
+
+      await thread.send();
+      await expect(app.loader).toBeVisible();
+      release();
+      await app.answer(RAISED, 'OK');
+      await expect(app.dialog).toHaveCount(0);
+      expect(backend.sent('create_workflow')).toHaveLength(1);
+    });
+  }
+
+  test('a late design asks for no consent on another screen', async ({ app, backend }) => {
+    const { thread } = await openOrder(app, backend);
+    const { promise: released, resolve: release } = Promise.withResolvers<void>();
+    await app.page.route(/isFinalized/, (request) => released.then(() => request.continue()));
+    await thread.send('It is the four-burner hob.');
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await app.button('Back').click();
+    await expect(app.screen).not.toHaveAttribute('data-screen', 'LeadQueriesPage');
+
+    const answered = app.page.waitForResponse(/isFinalized/);
+    release();
+    await answered;
+    await app.open('OrderLoggingListPage');
+    await expect(app.dialog).toHaveCount(0);
+  });
+
+  test('a lead that has moved on meanwhile takes no query', async ({ app, backend }) => {
+    const { lead } = seedApproval(backend.store, { SENT_TO_PLANNING_TEAM: 1, COLLECTION_TYPE: 'Luxury' });
+    await app.signIn('DNO');
+    const thread = await openThread(app, 'doapproval', lead);
+    await thread.input.fill('Who agreed to the discount?');
+    // As a push message does.
+    await app.openLead('DnoApprovalDetailPage', lead);
+    await app.button('Ho Tech Check').click();
+    await app.answer(CONSENT, 'YES');
+    await app.answer('Site is moved', 'OK');
+
+    await app.expectScreen('LeadQueriesPage');
+    await expect(app.screen).toContainText('This lead has moved on');
+    await expect(thread.input).toHaveCount(0);
+  });
 });

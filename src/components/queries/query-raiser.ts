@@ -1,4 +1,5 @@
-import { inject, signal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
 import { type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/lead';
@@ -33,23 +34,36 @@ export interface QueryRoute {
 export class QueryRaiser {
   private readonly queries = inject(Queries);
   private readonly notifications = inject(Notifications);
+  private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly handedOver = signal(false);
+  private readonly isSending = signal(false);
   private isAgreed = false;
 
   readonly draft = new MessageDraft();
   /** The lead has gone, but its query isn't stored yet. Offer the retry then, and no other hand-over. */
   readonly isUnfinished = this.handedOver.asReadonly();
+  readonly needsRetry = computed(() => this.handedOver() && !this.isSending());
+
+  /** Whether the screen may close. Once the lead has gone, its query can be sent from nowhere else. */
+  async mayLeave(): Promise<boolean> {
+    if (!this.handedOver() && !this.isSending()) return true;
+    const state = this.isSending()
+      ? 'Your query is still being sent, and is lost if that fails.'
+      : 'The lead has been handed over, but your query is not stored yet.';
+    return (await this.dialogs.ask(`${state} Do you want to leave anyway?`)) === true;
+  }
 
   async raise(route: QueryRoute): Promise<void> {
+    if (this.submit.resume()) return;
     if (!this.draft.text().trim()) return this.toasts.showToast('Please Enter Your Query.');
     const { text } = this.draft.message();
     if (!this.isAgreed && !(await route.confirm())) return;
     // Pictures may have arrived while the question was open.
     const message = { text, links: this.draft.links() };
     await this.submit({
-      send: (once) => this.send(route, message, once),
+      send: (once) => this.send(route, message, once).finally(() => this.isSending.set(false)),
       done: () => {
         this.isAgreed = false;
         this.handedOver.set(false);
@@ -60,6 +74,7 @@ export class QueryRaiser {
   }
 
   private async send(route: QueryRoute, { text, links }: Message, once: Once): Promise<unknown> {
+    this.isSending.set(true);
     await once('design', async () => route.prepare?.());
     this.isAgreed = true;
     await once('hand-over', route.handOver);

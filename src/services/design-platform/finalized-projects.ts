@@ -50,6 +50,10 @@ export class FinalizedProjects {
     return project ? { project, isFullHomeDesign: true } : this.getZivavFinalizedProjectInformation(siteId);
   }
 
+  async findProject(lead: Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>): Promise<DesignProject | null> {
+    return (await this.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD)).project;
+  }
+
   async getZivavFinalizedProjectInformation(siteId: string): Promise<FinalizedProjectInfo> {
     return { project: await this.findFinalized(siteId), isFullHomeDesign: false };
   }

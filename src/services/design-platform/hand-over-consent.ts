@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
+import { Navigation } from '../navigation/navigation';
 import type { DesignProject } from '../records/design-project';
 import { TechCheck } from './tech-check';
 
@@ -23,6 +24,7 @@ export const lockedWith = (team: string) =>
 @Injectable({ providedIn: 'root' })
 export class HandOverConsent {
   private readonly techCheck = inject(TechCheck);
+  private readonly navigation = inject(Navigation);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
@@ -36,7 +38,11 @@ export class HandOverConsent {
       notFound = NO_FINALIZED_PROJECT,
       lookupFailed = 'Unable to fetch errors in finalized design.Please try again later.!!',
     } = texts;
+    // Asked over another screen, the question would seem to be about that screen's lead.
+    const screen = this.navigation.showing()?.element;
+    const isStillWanted = () => this.navigation.showing()?.element === screen;
     const project = await this.loader.during(finding, loading).catch(() => undefined);
+    if (!isStillWanted()) return undefined;
     if (!project?.id) {
       this.toasts.showToast(project === undefined ? lookupFailed : notFound);
       return undefined;
@@ -47,6 +53,8 @@ export class HandOverConsent {
       `By Clicking "YES" you are giving your consent to the above errors in design(if any)${texts.consequence}.!`,
       texts.question,
       project.id,
+      false,
+      isStillWanted,
     );
     return consents ? project : undefined;
   }

@@ -61,10 +61,12 @@ export class TechCheck {
     subMessage: string,
     projectId: string | null,
     showsLoader = false,
+    isStillWanted = () => true,
   ): Promise<boolean> {
     if (showsLoader) this.loader.showLoader('Fetching errors in design if any...');
     const errors = await this.describeErrors(projectId);
     this.loader.dismissLoader();
+    if (!isStillWanted()) return false;
     const message = [
       { scrolling: errors, cssClass: 'error-container' },
       { text: baseMessage, cssClass: 'baseMessage' },

@@ -41,11 +41,17 @@ export interface Step<Reply> {
   done?: (reply: Reply) => unknown;
 }
 
+export interface Submit {
+  <Reply>(step: Step<Reply>): Promise<boolean>;
+  /** For a step that asks questions of its own first: whether one is under way. Its loader then shows again. */
+  resume(): boolean;
+}
+
 /**
  * The way every form is sent: check, confirm, send, say what happened, move on.
  * The function resolves with whether the step was saved. A tap while one is under way sends nothing.
  */
-export function submitter(): <Reply>(step: Step<Reply>) => Promise<boolean> {
+export function submitter(): Submit {
   const loader = inject(Loader);
   const toasts = inject(Toasts);
   const dialogs = inject(Dialogs);
@@ -97,13 +103,17 @@ export function submitter(): <Reply>(step: Step<Reply>) => Promise<boolean> {
     return true;
   }
 
-  return (step) => {
-    if (underWay) {
-      showLoader?.();
-      return Promise.resolve(false);
-    }
+  function resume(): boolean {
+    showLoader?.();
+    return underWay;
+  }
+
+  function submit<Reply>(step: Step<Reply>): Promise<boolean> {
+    if (resume()) return Promise.resolve(false);
     const running = run(step);
     overlaySteps?.add(running);
     return running;
-  };
+  }
+
+  return Object.assign(submit, { resume });
 }

@@ -54,7 +54,10 @@ export class DeskQueriesComponent {
   protected readonly isSent = (addressee: string | undefined) => isOneOf(addressee, this.settings().sentTo);
 
   constructor() {
-    onBack(() => (this.showQueryPage() ? this.showQueryPage.set(false) : this.closeScreen()));
+    onBack(async () => {
+      if (this.showQueryPage()) this.showQueryPage.set(false);
+      else if (await this.raiser.mayLeave()) await this.closeScreen();
+    });
   }
 
   async open(): Promise<void> {

@@ -32,6 +32,7 @@ export class ApprovalHandOvers {
   constructor(private readonly detail: LeadDetail) {}
 
   async confirmBackToDesigner(lead: LeadInfo): Promise<void> {
+    if (this.submit.resume()) return;
     const wantsTo = await this.dialogs.open({
       title: 'Send site back to designer?',
       inputs: [
@@ -54,14 +55,11 @@ export class ApprovalHandOvers {
 
   /** The update is built after the consent, from what the screen holds by then. */
   async confirmLogOrder(lead: LeadInfo, update: () => LeadUpdateRequest): Promise<void> {
-    const finding = this.finalized.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);
-    const consents = await this.consent.ask(
-      finding.then(({ project }) => project),
-      {
-        consequence: " and the site's control will be transferred to Ho Tech Check Team",
-        question: 'Do you want to send the site to Ho Tech Check Team?',
-      },
-    );
+    if (this.submit.resume()) return;
+    const consents = await this.consent.ask(this.finalized.findProject(lead), {
+      consequence: " and the site's control will be transferred to Ho Tech Check Team",
+      question: 'Do you want to send the site to Ho Tech Check Team?',
+    });
     if (!consents || this.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {
@@ -75,9 +73,7 @@ export class ApprovalHandOvers {
 
   private async sendQuery(lead: LeadInfo, remark: string, once: Once): Promise<void> {
     // Not again on a second try, which would mark the first try's query as read.
-    await once('read', async () => {
-      if (!(await this.queries.updateQueryStatus(lead.SITE_ID))) throw new Error('The queries stay unread');
-    });
+    await once('read', () => this.queries.updateQueryStatus(lead.SITE_ID));
     await this.finalized.unlockForDesigner(lead);
     const query = { text: remark, to: this.designer.sendToDesignation() };
     await once(`query ${remark}`, () => this.queries.addComment(lead, query));

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, type OnInit, viewChild } from '@angular/core';
+import { whenHandedOver } from '@components/desks/detail/desk-steps';
 import { MessageInputComponent } from '@components/notes/message-input.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { QueryRaiser } from '@components/queries/query-raiser';
@@ -8,6 +9,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
+import { onBack } from '@services/navigation/back-button';
 import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
@@ -50,6 +52,7 @@ export class LeadQueriesPage implements OnInit {
   private readonly route = this.user.ISDNO() ? new DnoRoute() : new DesignRoute();
   private readonly designation = this.user.isOneOf(DNO_USERS) ? 'D&O' : this.user.DESIGNATION();
   private readonly history = new Lookup<HistoryByStage>();
+  private readonly hasLeft = whenHandedOver(this.leadInfo);
   private readonly thread = viewChild.required(QueryThreadComponent);
 
   protected readonly raiser = new QueryRaiser();
@@ -57,11 +60,16 @@ export class LeadQueriesPage implements OnInit {
   protected readonly mayWrite = computed(() =>
     mayWrite(this.designation, this.user.ISADMIN(), this.leadInfo().OWNER_GROUP),
   );
-  protected readonly needsRetry = computed(() => this.raiser.isUnfinished() && !this.loader.loading());
+  /** A query from the row would undo the move. Only the one that took the lead away can still be finished. */
+  protected readonly hasMovedOn = computed(() => this.hasLeft() && !this.raiser.isUnfinished());
   protected readonly subheading = computed(() =>
     [this.leadInfo().CUSTOMER_NAME, this.leadInfo().SITE_ID].filter(Boolean).join(' · '),
   );
   protected readonly isSent = (addressee: string | undefined) => isOwnSide(this.designation, addressee);
+
+  constructor() {
+    onBack(async () => (await this.raiser.mayLeave()) && this.closeScreen());
+  }
 
   ngOnInit(): void {
     const team = this.team();
@@ -75,9 +83,11 @@ export class LeadQueriesPage implements OnInit {
     if (!history) return this.loadHistory();
     const lead = this.leadInfo();
     const target = targetOf(team, lead, history, this.user.ISDNO());
+    const route = this.route.to(target, lead);
     void this.raiser.raise({
       lead,
-      ...this.route.to(target, lead),
+      ...route,
+      confirm: async () => (await route.confirm()) && !this.hasMovedOn(),
       handOver: () => this.workflows.handOver(lead, { activity: 'QUERIES', to: target.holder }),
       notification: {
         NOTIFICATION_REMARK: this.raiser.draft.text().trim(),

@@ -32,11 +32,8 @@ export class DesignRoute {
     };
   }
 
-  private async askConsent({ SITE_ID, SOURCE_OF_LEAD }: LeadInfo, label: string): Promise<boolean> {
-    const finding = this.finalized
-      .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
-      .then(({ project }) => project);
-    this.design = await this.consent.ask(finding, {
+  private async askConsent(lead: LeadInfo, label: string): Promise<boolean> {
+    this.design = await this.consent.ask(this.finalized.findProject(lead), {
       notFound: 'No finalized project found.Please finalize a project and try again later.!!',
       lookupFailed: 'Unable to fetch finalized design.Please try again later.!!',
       consequence: lockedWith(label),

@@ -57,11 +57,15 @@ export const test = base.extend<Fixtures>({
     expect(running.traffic.faults, 'calls that the back end could not answer').toEqual([]);
   },
 
-  app: ({ page, backend, platform, animated }, use) => useApp(new App(page, backend, animated), platform, use),
+  app: ({ page, backend, platform, animated }, use) =>
+    useApp(new App(page, backend, animated), platform, use),
 
   turnOf: ({ browser, backend, animated }, use) =>
     use(async (designation, platform, work) => {
-      const page = await browser.newPage({ viewport: viewportOf(platform), hasTouch: platform !== 'browser' });
+      const page = await browser.newPage({
+        viewport: viewportOf(platform),
+        hasTouch: platform !== 'browser',
+      });
       await useApp(new App(page, backend, animated), platform, async (app) => {
         await app.signIn(designation);
         await work(app);

@@ -68,7 +68,13 @@ export async function install(app: App, siteId: string): Promise<void> {
   await moveOn(app, 'Initiate Phase 2', 'installation phase 2');
 
   await openLead(app, siteId);
-  await dateWork(app, 'Base Unit Installation', 'Wall Unit Installation', 'Counter Top Fixing', 'Kitchen Usable');
+  await dateWork(
+    app,
+    'Base Unit Installation',
+    'Wall Unit Installation',
+    'Counter Top Fixing',
+    'Kitchen Usable',
+  );
   await app.step('New Miscellaneous Order').click();
   const product = new ProductCard(app, 1);
   await product.fill('Shutter');

@@ -28,7 +28,13 @@ export async function lookBack(app: App, siteId: string): Promise<void> {
 
   for (const name of ['Capture Reference Images', 'Site Measurement Images'])
     await expectPictureOpens(app, await openGroup(app, name));
-  for (const name of ['KRF Document', 'Site Readiness', 'Packing List', 'Misc Packing List', 'Misc Documents'])
+  for (const name of [
+    'KRF Document',
+    'Site Readiness',
+    'Packing List',
+    'Misc Packing List',
+    'Misc Documents',
+  ])
     await expectFilesOpen(app, (await openGroup(app, name)).getByRole('button', { name: /^Download/ }));
 
   await app.button('Site Closure Images').click();

@@ -89,6 +89,19 @@ inBothForms((isPhone) => {
   });
 });
 
+test('a drive link that could not be filed comes back as it was typed', async ({ app, backend, page }) => {
+  await openDesigns(app, leadWithPlans(backend, 0));
+  await app.tab('OL Document').click();
+  await app.button('Drive link').click();
+  await page.getByPlaceholder('Enter drivelink').fill('https://drive.example/folder');
+  await page.getByPlaceholder('Enter a name to display for link').fill('Bulk');
+  backend.refuseNext('ADD_COMMENT2', 'Busy');
+  await app.button('Submit', app.dialog).click();
+  await app.expectToast('Busy');
+  await app.answer('bulk files', 'Submit');
+  expect(await linkOpenedBy(app.button('Open Bulk'))).toBe('https://drive.example/folder');
+});
+
 test('every design can be reached, and an emptied last page gives way', async ({ app, backend }) => {
   const lead = leadWithPlans(backend, 15);
   const cards = await openDesigns(app, lead);

@@ -1,7 +1,7 @@
 import { seedDocuments } from '../../backend/areas/documents/documents.ts';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
 import type { App } from '../support/app.ts';
-import { chooseFiles, documentFile } from '../support/files.ts';
+import { chooseFiles, documentFile, pictureFile } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 async function open(app: App, lead: LeadInfo) {
@@ -39,6 +39,30 @@ inBothForms(() => {
     await app.answer(/delete the image/, 'YES');
     await expect(tiles).toHaveCount(4);
   });
+});
+
+test('a photo is refused on the kit tab, and filed under the tab on which it was taken', async ({
+  app,
+  backend,
+}) => {
+  const tiles = await open(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
+  await app.button('Take a photo').click();
+  await app.answer(/You can upload .kit file only/, 'OK');
+
+  await app.tab('RORI Drawing').click();
+  const release = backend.holdNext('files');
+  await chooseFiles(app.button('Take a photo'), pictureFile('wall.png'));
+  await app.tab('3D Rendering').dispatchEvent('click');
+  await expect(app.tab('3D Rendering')).toHaveAttribute('aria-selected', 'true');
+  release();
+  await app.expectToast('Document Added Successfully.');
+  expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({
+    COMMENT_DETAILS: { COMMENT_BODY: 'RORI_DRAWING', CREATE_TIMESTAMP: expect.stringMatching(/^\d{14}10$/) },
+  });
+  await app.settle();
+  await expect(tiles).toHaveCount(0);
+  await app.tab('RORI Drawing').click();
+  await expect(tiles).toHaveText([/photo/]);
 });
 
 test('a lead in order logging can only be looked at', async ({ app, backend }) => {

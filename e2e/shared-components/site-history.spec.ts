@@ -97,6 +97,19 @@ test('each group shows its own documents, and one that fails spares the others',
   });
 });
 
+test('an odd entry hides no other document', async ({ app, backend }) => {
+  const IMAGE_DATA = [
+    null,
+    { IMAGE_PATH: null, IMAGE_CAPTION: null },
+    { IMAGE_PATH: 'a.pdf', IMAGE_CAPTION: 'Survey' },
+  ];
+  const USER_DATA = [{ SITE_VISIT: [{ IMAGE_DATA }] }, { SITE_VISIT_KRF: [{ IMAGE_DATA }] }];
+  backend.answerNext('image_history', { SUCCESS: 1, USER_DATA });
+  await openHistory(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
+  for (const title of ['KRF Document', 'Site Measurement Images'])
+    await expect(await openGroup(app, title)).toContainText('Survey');
+});
+
 inBothForms((isPhone) => {
   test('the history is loaded each time it is chosen, and starts folded', async ({ app, backend }) => {
     const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });

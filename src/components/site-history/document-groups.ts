@@ -4,6 +4,7 @@ import { fileNameOf } from '@services/files/file-names';
 import { Comments } from '@services/records/comments';
 import { PackingLists } from '@services/records/dispatch/packing-lists';
 import type { LeadImageEntry, LeadInfo, Stage } from '@services/records/lead';
+import { soundEntries } from '@services/records/stored-image-list';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { accepted, rows } from '@services/requests/replies';
@@ -82,13 +83,14 @@ export class DocumentGroups {
   }
 
   private async getDocumentImg({ SITE_ID, CREATED_BY, AGENT_CODE }: LeadInfo): Promise<Contents> {
-    type Lists = Partial<Record<GroupId, { IMAGE_DATA?: LeadImageEntry[] }[]>>;
+    type Lists = Partial<Record<GroupId, { IMAGE_DATA?: unknown }[]>>;
     const request = { SITE_ID, USER_ID: CREATED_BY, AGENT_CODE };
     const reply = await this.loader.during(
       this.http.postMethod<Lists[]>(ApiEndpoints.getImageHistory, request),
     );
     const lists = rows(accepted(reply));
-    const entries = (id: GroupId) => lists.find((list) => list[id]?.length)?.[id]?.[0]?.IMAGE_DATA ?? [];
+    const entries = (id: GroupId) =>
+      soundEntries(lists.find((list) => list[id]?.length)?.[id]?.[0]?.IMAGE_DATA);
     const krf = entries('SITE_VISIT_KRF').map(({ IMAGE_CAPTION, IMAGE_PATH }) => ({
       text: IMAGE_CAPTION.replaceAll('%20', ''),
       link: IMAGE_PATH,

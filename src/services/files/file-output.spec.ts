@@ -70,6 +70,18 @@ describe('a zip', () => {
     expect(toasts()).toEqual([SKIPPED, SAVED]);
   });
 
+  it('skips a missing link, and gives every other document a harmless name of its own', async () => {
+    const names = ['folder/', '..\\up.txt', 'a/plan.pdf', 'b/Plan.pdf', 'c/plan.pdf'];
+    await output.downloadAsZip([null as never, ...names.map(stored)], 'Documents');
+    expect(Object.keys(await entriesOf('Documents.zip')).sort()).toEqual([
+      '.._up.txt',
+      'Plan (2).pdf',
+      'document',
+      'plan (3).pdf',
+      'plan.pdf',
+    ]);
+  });
+
   it("keeps the gateway's key out of the log", async () => {
     await output.downloadAsZip([TestBed.inject(StoredLinks).gatewayLink(missing)], 'Documents');
     expect(warn.mock.calls.join()).toContain('missing.pdf');
@@ -117,6 +129,11 @@ describe('a workbook', () => {
         ...{ B3: 0, D3: false, E3: 45356 },
       },
     });
+  });
+
+  it('leaves the cell of a number that is not finite empty', async () => {
+    await output.convertJSONToExcel([{ A: Infinity, B: NaN, C: 1 }], 'Orders');
+    expect((await readWorkbook('Orders.xlsx')).cells).toEqual({ A1: 'A', B1: 'B', C1: 'C', C2: 1 });
   });
 
   it("that can't be written says so, and saves nothing", async () => {

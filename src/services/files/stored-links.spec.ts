@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { MasterData } from '../requests/master-data';
 import { environment } from '../settings/environment';
 import { fileKind, fileNameOf } from './file-names';
 import { StoredLinks } from './stored-links';
@@ -16,6 +17,17 @@ it.each([
   const links = TestBed.inject(StoredLinks);
   links.azureAPIKey.set('key');
   expect(links.gatewayLink(link)).toBe(opened);
+});
+
+it('asks for a missing key once for all waiting links, and again after a failure', async () => {
+  const options = vi
+    .spyOn(TestBed.inject(MasterData), 'options')
+    .mockResolvedValueOnce([])
+    .mockResolvedValue(['key']);
+  const keyed = () => TestBed.inject(StoredLinks).keyedLink(`https://${contentStoreHost}/roderero/a%20b.pdf`);
+  await TestBed.inject(StoredLinks).fetchKey();
+  expect(await Promise.all([keyed(), keyed()])).toEqual([rewritten, rewritten]);
+  expect(options).toHaveBeenCalledTimes(2);
 });
 
 it.each([

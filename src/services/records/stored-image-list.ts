@@ -13,7 +13,7 @@ export function parseImageList(stored: string | null | undefined): StoredImageLi
   const end = endOfFirstValue(text);
   let entries: LeadImageEntry[] | undefined;
   try {
-    const { IMAGE_DATA } = JSON.parse(text.slice(0, end)) as { IMAGE_DATA?: OddEntry[] };
+    const { IMAGE_DATA } = JSON.parse(text.slice(0, end)) as { IMAGE_DATA?: unknown };
     if (Array.isArray(IMAGE_DATA)) entries = soundEntries(IMAGE_DATA);
   } catch {
     return { state: 'unreadable' };
@@ -22,14 +22,16 @@ export function parseImageList(stored: string | null | undefined): StoredImageLi
   return entries ? { state: 'sound', entries } : { state: 'unreadable' };
 }
 
-type OddEntry = { [Field in keyof LeadImageEntry]?: LeadImageEntry[Field] | null } | null;
-
-/** One entry without a link or a caption must not hide the others. */
-function soundEntries(entries: OddEntry[]): LeadImageEntry[] {
-  return entries.flatMap((entry) => {
+/** One entry whose link or caption is no text must not hide the others. */
+export function soundEntries(entries: unknown): LeadImageEntry[] {
+  if (!Array.isArray(entries)) return [];
+  return (entries as (Partial<LeadImageEntry> | null)[]).flatMap((entry) => {
     if (!entry || typeof entry !== 'object') return [];
-    const nulls = (['IMAGE_PATH', 'IMAGE_CAPTION'] as const).filter((field) => entry[field] === null);
-    return { ...entry, ...Object.fromEntries(nulls.map((field) => [field, ''])) } as LeadImageEntry;
+    const texts = {
+      IMAGE_PATH: String(entry.IMAGE_PATH ?? ''),
+      IMAGE_CAPTION: String(entry.IMAGE_CAPTION ?? ''),
+    };
+    return { ...entry, ...texts } as LeadImageEntry;
   });
 }
 

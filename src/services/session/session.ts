@@ -89,7 +89,7 @@ export class Session {
     this.roleAccessData.set(reply.USER_DATA);
     this.events.publish('getMenu');
     const [key] = await this.masterData.options('AZURE_API_KEY');
-    this.links.azureAPIKey.set(key ?? '');
+    if (key) this.links.azureAPIKey.set(key);
   }
 
   /** Tells the back end and, once it has answered, forgets everything about the user. */

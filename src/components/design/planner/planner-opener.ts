@@ -57,7 +57,7 @@ export class PlannerOpener {
 
   /** Of several designing options the user chooses one. */
   async openFromScratch(lead: LeadInfo, options: string[], { isFullHomeDesign = false } = {}): Promise<void> {
-    if (this.refusesOnPhone()) return;
+    if (this.refusesOnPhone() || !this.navigation.isShowing(this.screen)) return;
     const option =
       options.length > 1
         ? (await this.popovers.createAppDistributionPopover(options)).selectedOption

@@ -1,3 +1,4 @@
+import { BRAND_DESIGNERS, isOneOf, SUPERVISORS } from '../../session/designations';
 import type { LeadInfo } from '../lead';
 
 export interface Viewer {
@@ -6,9 +7,8 @@ export interface Viewer {
   ISDNO(): boolean;
 }
 
-const SUPERVISORS = ['SUPERVISOR', 'OLD_ZAZA_SUPERVISOR'];
 /** These file documents while the lead is still being created. */
-const EARLY_FILERS = ['ZOREZ_DESIGNER', 'OLD_ZAZA_DESIGNER', 'RM'];
+const EARLY_FILERS = [...BRAND_DESIGNERS, 'RM'];
 const ADMIN_ONLY_STAGES = ['ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE'];
 
 /** The user holds the lead at its current stage. */
@@ -20,7 +20,7 @@ export function holdsLead({ CURRENT_STAGE, OWNER_GROUP }: LeadInfo, user: Viewer
 
 /** Nobody may do anything before the lead is there. */
 export function documentRights(lead: LeadInfo | undefined, user: Viewer) {
-  if (!lead || user.ISDNO() || SUPERVISORS.includes(user.DESIGNATION()))
+  if (!lead || user.ISDNO() || isOneOf(user.DESIGNATION(), SUPERVISORS))
     return { mayAdd: false, mayDelete: false };
   const stage = lead.CURRENT_STAGE;
   if (stage === 'LEAD_CREATION') {

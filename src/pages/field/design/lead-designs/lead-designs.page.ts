@@ -113,6 +113,7 @@ export class LeadDesignsPage implements OnInit {
     siteId: this.param,
     lead: this.leadInfo,
     commentedBy: () => this.param2() || (this.leadInfo()?.AGENT_CODE ?? ''),
+    linkPlaceholders: ['Enter drivelink', 'Enter a name to display for link'],
   });
 
   private readonly ownerShipFlag = computed(() => this.has(holdsLead));

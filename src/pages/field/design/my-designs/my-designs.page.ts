@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, inject, type OnInit, signal } from '@angular/core';
+import { Component, ElementRef, inject, type OnInit, signal } from '@angular/core';
 import { DesignActions } from '@components/design/cards/design-actions';
 import { DesignListComponent } from '@components/design/cards/design-list.component';
 import { PagedDesigns } from '@components/design/cards/paged-designs';
@@ -15,6 +15,7 @@ import { onAppEvent } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { firstFailure } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
 import type { DesignProject } from '@services/records/design-project';
 import type { LeadInfo } from '@services/records/lead';
 import { Leads } from '@services/records/leads';
@@ -44,6 +45,8 @@ export class MyDesignsPage implements OnInit {
   private readonly projects = inject(DesignProjects);
   private readonly projectDialogs = inject(ProjectDialogs);
   private readonly leads = inject(Leads);
+  private readonly navigation = inject(Navigation);
+  private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
@@ -151,6 +154,7 @@ export class MyDesignsPage implements OnInit {
 
   private async displayDesignInfo(project: DesignProject): Promise<void> {
     const lead = await this.getZivavLeadInfo(project);
+    if (!this.navigation.isShowing(this.screen)) return;
     if (lead === undefined)
       this.toasts.showToast('No such zivav site id exists for given dealer/agent,Please verify again.!!');
     const designation = this.user.DESIGNATION();

@@ -1,4 +1,4 @@
-import { Component, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, input, type OnInit, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DocumentsSegmentComponent } from '@components/documents/board/documents-segment.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
@@ -30,16 +30,16 @@ const TABS: Tab<DocumentGroup>[] = [
     TabBarComponent,
   ],
   template: `
-    <app-page-header heading="Documents">
+    <app-page-header heading="Documents" [subheading]="subheading()">
       <app-help-link
         document="DRIVE_LINK_UPLOAD_PROCESS"
         [style.display]="flagName() === 'OTHER_DOCUMENTS' ? null : 'none'"
         >DriveLink Process PDF</app-help-link
       >
     </app-page-header>
+    <app-tab-bar class="bar" [tabs]="tabs" [selected]="flagName()" (tapped)="flagName.set($event)" />
     <ion-content swipeSegment [tabsList]="designSegmentsList" [(currentTab)]="flagName">
       <div class="page">
-        <app-tab-bar [tabs]="tabs" [selected]="flagName()" (tapped)="flagName.set($event)" />
         @if (loaded.loadFailed()) {
           <app-load-failed text="The lead could not be loaded." [inline]="true" (retry)="loaded.retry()" />
         }
@@ -50,7 +50,7 @@ const TABS: Tab<DocumentGroup>[] = [
   styles: `
     /* The four names don't fit a phone in one row. */
     @media (width < 600px) {
-      .page app-tab-bar {
+      app-tab-bar.bar {
         display: grid;
         grid-template-columns: 1fr 1fr;
       }
@@ -69,6 +69,9 @@ export class LeadDocumentsPage implements OnInit {
   protected readonly designSegmentsList = TABS.map(({ value }) => value);
   protected readonly flagName = signal<DocumentGroup>('MAIN_DESIGN_KIT_FILE');
   protected readonly loaded = new LoadedLead(this.param, this.param2);
+  protected readonly subheading = computed(() =>
+    [this.loaded.lead()?.CUSTOMER_NAME, this.param()].filter(Boolean).join(' · '),
+  );
   protected readonly documents = new LeadDocuments({
     siteId: this.param,
     lead: this.loaded.lead,

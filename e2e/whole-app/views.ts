@@ -4,6 +4,7 @@ import { seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
 import { visitPlans } from '../../backend/areas/visit-plans.ts';
 import { designPicture } from '../../backend/seed/design-contents.ts';
+import { findLead } from '../../backend/store/leads.ts';
 import type { Store } from '../../backend/store/store.ts';
 import type { LeadInfo, Stage } from '../../src/services/records/lead.ts';
 
@@ -169,7 +170,9 @@ export const VIEWS = {
   OlOrderDetailPage: orderLogging.row('OlDeskListPage'),
   OlAssignModalPage: orderLogging.row('OlDeskListPage', 'Assign'),
   MiscOrderDeskListPage: miscDesk.area,
-  MiscOrderDeskDetailPage: miscDesk.with((store) => ({ leadDetail: miscOrder(store), username: 'P1014' })),
+  MiscOrderDeskDetailPage: miscDesk.with((store) => ({
+    leadDetail: { ...findLead(store, miscOrder(store).SITE_ID), ...miscOrder(store) }, username: 'P1014',
+  })),
 
   SortPopoverComponent: designer.popover('openFilterPopover', () => [undefined, 'date']),
   TargetSlaPopoverComponent: designer.popover('openTargetPopover', () => [undefined, { siteId: '1', currentStage: 'DESIGN', isOverdue: 'YES' }]),

@@ -1,7 +1,7 @@
 // How each screen and popover of the field app is opened, on the seeded data.
 // `src/app/screens.spec.ts` has the compiler check that none is missing.
 import { seedOrder } from '../../backend/areas/dispatch/seed.ts';
-import { storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
+import { stateOf, storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
 import { visitPlans } from '../../backend/areas/visit-plans.ts';
 import { designPicture } from '../../backend/seed/design-contents.ts';
 import { findLead } from '../../backend/store/leads.ts';
@@ -152,8 +152,8 @@ export const VIEWS = {
   CreateMiscOrderPage: supervisor.lead('INSTALLATION'),
   MiscOrderListPage: supervisor.with((store) => ({ leadId: miscOrder(store).SITE_ID, dealerCode: 'DL001' })),
   MiscOrderDetailPage: supervisor.with((store) => {
-    const { MISC_ORDER_ID: miscId, SITE_ID: leadId, CURRENT_STATUS: currentStatus } = miscOrder(store);
-    return { miscId, leadId, currentStatus, dealerCode: 'DL001' };
+    const { MISC_ORDER_ID: miscId, SITE_ID: leadId } = miscOrder(store);
+    return { miscId, leadId, currentStatus: stateOf(miscOrder(store)), dealerCode: 'DL001' };
   }),
 
   LeadQueriesPage: designer.row('DesignListPage', 'Queries (new)'),

@@ -180,6 +180,25 @@ test("a plan is one carpenter's: it neither carries nor cancels another's slots"
   expect(stored(backend, lead)).toEqual([[304, day(MONDAY), '09-11', 'Installation Phase 1']]);
 });
 
+test('a plan whose form was left before the reply shows in the planner', async ({ app, backend }) => {
+  const lead = newSite(backend);
+  seedCarpenterVisit(backend.store, lead, { daysFromNow: MONDAY });
+  await openPlannerOnMonday(app);
+  await app.button('Edit', plannerCards(app, lead)).click();
+  await box(app, GURMEET, MONDAY, '4th').check();
+  const release = backend.holdNext('create_visitplanner');
+  await app.button('Submit').click();
+  await backend.lastSent('create_visitplanner');
+  await app.pressBack();
+  await app.settle();
+  await app.button('Back').click();
+  await app.expectScreen('MyPlannerWeekPage');
+  await app.settle();
+  release();
+  await app.answer('Successfully', 'OK');
+  await expect(plannerCards(app, lead)).toHaveText([/Slot 1 & 4/]);
+});
+
 test('the carpenters can be loaded again, and the search finds those who are not on offer', async ({
   app,
   backend,

@@ -1,5 +1,7 @@
 import { QUOTED, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
 import { day } from '../../backend/dates.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { openDesign, pick, row } from './design.ts';
 
@@ -86,6 +88,48 @@ test('a bypass frees a lead that was referred back', async ({ app, backend }) =>
   expect(body).not.toHaveProperty('OWNER_GROUP');
   await row(app, 'Validation By DC').click();
   await app.answer('Site is already updated as "Bypass DC done"', 'OK');
+});
+
+test.describe('a form that is left before its reply', () => {
+  async function leaveWhileSending(app: App, backend: Backend, button: string, operation: string) {
+    const release = backend.holdNext(operation);
+    await app.button(button).click();
+    await backend.lastSent(operation);
+    await app.pressBack();
+    await app.settle();
+    await app.button('Back').click();
+    await app.expectScreen('DesignDetailPage');
+    await backend.lastSent('site_history', 2);
+    await app.settle();
+    await app.field('Kitchen Size').fill('95');
+    release();
+  }
+
+  test('keeps its bypass through the next save', async ({ app, backend }) => {
+    await openDesign(app, backend, { ...QUOTED, dcSteps: ['DC_VALIDATION', 'DC_REFER_BACK'] });
+    await row(app, 'Bypass DC').click();
+    await app.pickDate(READY_DATE, day(2));
+    await leaveWhileSending(app, backend, 'Bypass DC', 'update_site');
+    await app.answer('You have byPassed DC.', 'OK');
+    await expect(row(app, 'Bypass DC')).toContainText('BYPASS DC DONE');
+    await app.button('Save').click();
+    const { body } = await backend.lastSent('update_site', 2);
+    expect(body).toMatchObject({ KITCHEN_READY_DATE: expect.stringContaining(day(2)), KITCHEN_SIZE: '95' });
+  });
+
+  test('keeps its advance through the next save', async ({ app, backend }) => {
+    await openDesign(app, backend, { ADVANCE_AMOUNT_COLLECTED_YN: 'NO' });
+    await app.button('Record a later payment').click();
+    await app.field('Enter UTR/Cheque No./Cash').fill('Cash');
+    await app.field('Bank Name').fill('None');
+    await app.pickDate('Payment Date', day());
+    await app.button('₹ 30000').click();
+    await leaveWhileSending(app, backend, 'Submit', 'update_sitepayment');
+    await expect(app.screen).toContainText('30,000 collected');
+    await app.button('Save').click();
+    const { body } = await backend.lastSent('update_site');
+    expect(body).toMatchObject({ ADVANCE_AMOUNT_RECEIVED: 30000, KITCHEN_SIZE: '95' });
+  });
 });
 
 test('the two forms send nothing for a lead that has moved on', async ({ app, backend }) => {

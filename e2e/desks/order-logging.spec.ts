@@ -124,6 +124,16 @@ test('the workbook holds the listed rows in their order', async ({ app, backend 
   await app.expectToast('Excel downloaded successfully.');
 });
 
+test('a workbook that could not be made is not called downloaded', async ({ app }) => {
+  await app.signIn(MANAGER);
+  // The writer is fetched on first use.
+  await app.page.context().setOffline(true);
+  await app.button('Download Current Page As Excel').click();
+  await app.expectToast('Unexpected error occured while generating Quotation Excel File');
+  await app.settle();
+  expect(await app.toasts.innerText()).not.toContain('downloaded successfully');
+});
+
 test('a failed page keeps the rows, and an emptied last page gives way', async ({ app, backend }) => {
   emptyDesk(backend);
   const { lead, design } = order(backend);
@@ -201,6 +211,37 @@ test('a save sends its own value and the stored others, and outlives the tab', a
   await new DeskTable(app).open(lead.SITE_ID);
   await saveDate(app, 'OL Overdue Date', day(-1));
   await app.expectToast('Overdue Date Submitted Successfully.');
+  expect(lead).toMatchObject({ OL_OVERDUE_DATE_FORMATED: day(-1), ZOREZ_PO_DATE_FORMATED: day(-2) });
+});
+
+test('a save that answers after the order was opened again is not undone by the next', async ({
+  app,
+  backend,
+}) => {
+  const { lead } = order(backend);
+  await openSite(app, EXECUTIVE, lead);
+  const reopenBefore = async (release: () => void) => {
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await app.button('Back').click();
+    await app.expectScreen(LIST);
+    await app.settle();
+    await new DeskTable(app).open(lead.SITE_ID);
+    release();
+  };
+
+  const releaseAmounts = backend.holdNext('POST main/update_site');
+  await app.field('Booking Amount').fill('4321');
+  await app.button('Save Amounts').click();
+  await reopenBefore(releaseAmounts);
+  await expect(app.field('Booking Amount')).toHaveValue('4321');
+
+  const releaseDate = backend.holdNext('ol_update_site');
+  await saveDate(app, 'OL Overdue Date', day(-1));
+  await reopenBefore(releaseDate);
+  await app.expectToast('Overdue Date Submitted Successfully.');
+  await saveDate(app, 'ZOREZ PO Date', day(-2));
+  await app.expectToast('ZOREZ PO Date Submitted Successfully.');
   expect(lead).toMatchObject({ OL_OVERDUE_DATE_FORMATED: day(-1), ZOREZ_PO_DATE_FORMATED: day(-2) });
 });
 

@@ -2,7 +2,7 @@ import { seedDelivery } from '../../backend/areas/dispatch/dispatch.ts';
 import { seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { day } from '../../backend/dates.ts';
-import { linkOpenedBy } from '../support/files.ts';
+import { chooseFiles, linkOpenedBy, pictureFile } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { addPictures, bodies, DISPATCHED, openOrder, submit } from './orders.ts';
 
@@ -112,6 +112,70 @@ test('a delivery that fails midway goes on from there', async ({ app, backend })
     (name) => backend.sent(name).length,
   );
   expect(calls).toEqual([2, 3, 2]);
+});
+
+test('a picture that fails or is late costs no other, and none is left behind', async ({ app, backend }) => {
+  await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
+  await app.step('Take Delivery').click();
+  backend.failNext('files');
+  await addPictures(app, 'one.png', 'two.png', 'three.png');
+  await app.expectToast('1 of 3 files could not be uploaded.');
+  await expect(app.screen.getByRole('button', { name: /^Remove / })).toHaveCount(2);
+
+  const arrive = backend.holdNext('files');
+  await chooseFiles(app.button('Choose pictures'), pictureFile('late.png'));
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await expect(app.screen).toContainText('Uploading…');
+  await expect(app.button('Submit')).toBeDisabled();
+  arrive();
+  await submit(app);
+  await app.answer(SUBMITTED, 'OK');
+  expect(backend.sent('ADD_COMMENT2')).toHaveLength(3);
+});
+
+test('a delivery that outlives its form reaches the detail, and undoes nothing', async ({ app, backend }) => {
+  const lead = await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
+  await app.step('Take Delivery').click();
+  await addPictures(app, 'one.png');
+  const store = backend.holdNext('create_dispatchdetails');
+  await submit(app);
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await expect(app.field('Green')).toBeDisabled();
+  await app.button('Back').click();
+  await expect(app.step('Take Delivery')).toContainText('Pending');
+  await app.settle();
+  await app.pickDate(CLOSURE_DATE, day(4));
+  await app.button('Save').click();
+  await app.expectToast('Data Saved Successfully.');
+
+  store();
+  await app.answer(SUBMITTED, 'OK');
+  await expect(app.step('Take Delivery')).toContainText('Completed');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({
+    LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
+    EXPECTED_CLOSURE_DATE_FORMATTED: day(4),
+  });
+});
+
+test('an unsaved closure date outlasts a load, but not a visit to another screen', async ({
+  app,
+  backend,
+}) => {
+  await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
+  await app.pickDate(CLOSURE_DATE, day(4));
+  await app.tab('View Details').click();
+  await app.button('Edit SQ Name').click();
+  await app.field('SQ Name').fill('Lake View kitchen');
+  await app.button('Submit').click();
+  await app.expectToast('Customer Detail Updated Successfully.');
+  await backend.lastSent('get_delivery_doc', 2);
+  await expect(app.field(CLOSURE_DATE)).not.toHaveValue('');
+  await app.step('Order Details').click();
+  await app.expectScreen('OrderDetailsViewPage');
+  await app.button('Back').click();
+  await expect(app.field(CLOSURE_DATE)).toHaveValue('');
 });
 
 test('the installation needs a carpenter, a known delivery and a date to come', async ({ app, backend }) => {

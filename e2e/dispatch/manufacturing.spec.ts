@@ -173,6 +173,26 @@ for (const [designation, operation, name] of [
   });
 }
 
+for (const [name, operation] of [
+  ['Dispatch Instruction', 'createPaymentDetails'],
+  ['Dispatch Instruction 1', 'POST disaptchInsOne'],
+] as const) {
+  test(`a "${name}" that outlives its form reaches the detail`, async ({ app, backend }) => {
+    await openOrder({ app, backend }, 'SUPERVISOR', ['debit', 'readiness']);
+    await app.step(name).click();
+    await fillInstruction(app);
+    const store = backend.holdNext(operation);
+    await submit(app);
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await app.button('Back').click();
+    await expect(app.step(name).locator('.badge')).toHaveText('Pending');
+    store();
+    await app.answer('Data Captured Successfully.', 'OK');
+    await expect(app.step(name)).toContainText('Completed');
+  });
+}
+
 test('a wrong entry of an instruction is named, and a refusal keeps the form', async ({ app, backend }) => {
   await openOrder({ app, backend }, 'SUPERVISOR');
   await app.step('Dispatch Instruction 1').click();

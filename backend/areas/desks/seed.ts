@@ -75,7 +75,7 @@ export function complete(lead: DeskSiteRow, index: number): void {
     lead.RECEIVED_DATE_TIME ||= moment(-index);
     return;
   }
-  lead.ETO_ORDER_TYPE ||= isStandard ? '' : 'Custom shutter sizes';
+  lead.ETO_ORDER_TYPE ||= isStandard ? '' : 'ETO_ORDER_AS_PER_DRAWING';
   lead.UTR_NUMBER ||= `HDFCN5${lead.SITE_ID}417`;
   lead.BANK_NAME ||= 'HDFC Bank';
   lead.PAYMENT_DATE ||= moment(-3 - index);

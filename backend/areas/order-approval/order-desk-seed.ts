@@ -42,8 +42,6 @@ export function seedSalesOrder(store: Store, lead: OlDeskRow): void {
 
 function describe(store: Store, lead: OlDeskRow, index: number): void {
   complete(lead, index);
-  // An order type that S4 knows.
-  lead.ETO_ORDER_TYPE &&= 'ETO_ORDER_AS_PER_DRAWING';
   lead.ORDER_RECEIVED_DATE = moment(-Math.floor(index / 2));
   lead.SCHEME_1 = index % 2 ? 'No Scheme' : 'Festive Offer';
   if (lead.SOURCE_OF_LEAD === BRAND) {

@@ -47,7 +47,7 @@ export const helpersOf = (carpenter: CarpenterRecord) =>
   [...new Set(carpenter.HELPER_ASSIGNED.map((helper) => helper.HELPER_NAME))].filter(Boolean);
 
 const isOwn = (visit: CarpenterVisitEntry, { siteId, userId }: Planner) =>
-  visit.SITE_ID === String(siteId) && visit.SUPERVISOR_ID === userId;
+  visit.SITE_ID === String(siteId) && visit.SUPERVISOR_ID === String(userId);
 
 /** What is booked in a slot, and whether this planner may change it. */
 export function slotState(carpenter: CarpenterRecord, { day, slot }: DaySlot, planner: Planner) {

@@ -5,6 +5,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { isLost, type LeadChange } from '@services/records/lead-changes';
+import { cutName } from '@services/values/texts';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
 import { AddNoteContentComponent } from '../notes/add-note-content.component';
 import { AddNoteFooterComponent } from '../notes/add-note-footer.component';
@@ -16,8 +17,6 @@ import { CommonSiteHistoryComponent } from '../site-history/common-site-history.
 import { LoadFailedComponent } from '../state/load-failed.component';
 import type { LeadDetail } from './lead-detail';
 import { TargetSlaComponent } from './target-sla.component';
-
-const CUT_NAME_LENGTH = 9;
 
 /**
  * What every stage detail screen has around its own form. The content is the "TO DO" segment; the part of
@@ -77,7 +76,7 @@ export class DetailFrameComponent {
   );
   protected readonly leadName = computed(() => {
     const name = this.detail().lead()?.CUSTOMER_NAME ?? '';
-    return this.cutsName() && name.length > CUT_NAME_LENGTH ? `${name.slice(0, CUT_NAME_LENGTH)}..` : name;
+    return this.cutsName() ? cutName(name) : name;
   });
 
   constructor() {

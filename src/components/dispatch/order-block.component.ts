@@ -11,13 +11,24 @@ import { StepRowComponent } from '../detail-frame/step-row.component';
     <button
       appStepRow="Order Details"
       [required]="required()"
-      [note]="'Expected Ready Date : ' + (lead().EXPECTED_READY_DATE ?? '')"
       [done]="showOrderLabel()"
       [status]="showOrderLabel() ? 'Available' : 'Awaited'"
       (click)="moveToOrderDetails()"
-    ></button>
+    >
+      <span class="muted"
+        >Expected Ready Date : <span class="day">{{ lead().EXPECTED_READY_DATE }}</span></span
+      >
+    </button>
   `,
-  styles: ':host { display: grid; }',
+  styles: `
+    :host {
+      display: grid;
+    }
+
+    .day {
+      display: inline-block;
+    }
+  `,
 })
 export class OrderBlockComponent {
   readonly lead = input.required<LeadInfo>();

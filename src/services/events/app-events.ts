@@ -4,8 +4,11 @@ export type AppEvent =
   | 'UpdateBurgerMenuCounter'
   | 'getMenu'
   | 'notesAdded'
+  | 'dispatchRecordStored'
   | 'commentsChanged'
   | 'siteWorkSaved'
+  | 'visitPlanned'
+  | 'carpenterAdded'
   | 'iFrameClosed'
   | 'projectNotesUpdated';
 

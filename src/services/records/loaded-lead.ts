@@ -3,6 +3,7 @@ import type { LookupState, Retriable } from '../requests/lookup';
 import type { LeadInfo } from './lead';
 import { concerns, isLost, type LeadChange, moves, onLeadStored } from './lead-changes';
 import { Leads } from './leads';
+import { isPayment } from './payment';
 
 /** The lead that a screen was opened for. Create it in the screen's class. */
 export class LoadedLead implements Retriable {
@@ -29,7 +30,10 @@ export class LoadedLead implements Retriable {
   ) {
     onLeadStored((change) => {
       const lead = this.lead();
-      if (lead && concerns(change, lead) && moves(change, lead)) this.movedAfterLoad.set(this.loads);
+      if (!lead || !concerns(change, lead)) return;
+      if (moves(change, lead)) this.movedAfterLoad.set(this.loads);
+      // Its form can have been left before the reply, and the next update would send the old amount back.
+      else if (isPayment(change)) this.amend(change);
     });
   }
 

@@ -1,4 +1,5 @@
 import type { LeadInfo, LeadNavParams } from './lead';
+import type { LeadChange } from './lead-changes';
 
 /** The lead that a payment is recorded on. Its stage tells the service which charge is meant. */
 export interface PaymentTarget extends LeadNavParams {
@@ -38,6 +39,17 @@ export interface SitePaymentUpdate {
   USER_ID: string;
   CURRENT_STAGE: string;
 }
+
+/** What a stored payment leaves on its lead. */
+export function paymentChange(payment: SitePaymentUpdate): LeadChange {
+  const { SITE_ID, MONEY_COLLECTED, MONEY_RECEIVED } = payment;
+  return payment.CURRENT_STAGE === 'DESIGN'
+    ? { SITE_ID, ADVANCE_AMOUNT_COLLECTED_YN: MONEY_COLLECTED, ADVANCE_AMOUNT_RECEIVED: MONEY_RECEIVED }
+    : { SITE_ID, MONEY_COLLECTED_YN: MONEY_COLLECTED, MONEY_RECEIVED };
+}
+
+export const isPayment = (change: LeadChange) =>
+  !!(change.ADVANCE_AMOUNT_COLLECTED_YN ?? change.MONEY_COLLECTED_YN);
 
 export type PaymentReceiptRequest =
   | {

@@ -16,6 +16,7 @@ export class SiteHistory {
   async getSiteHistory({ AGENT_CODE, SITE_ID, CUST_ID }: LeadInfo): Promise<HistoryByStage> {
     const request = { AGENT_CODE, ...paramValueLists({ SITE_ID, CUST_ID }) };
     const reply = await this.http.postMethod<HistoryByStage[]>(ApiEndpoints.getSiteHistory, request);
-    return Object.fromEntries(rows(accepted(reply)).flatMap((stage) => Object.entries(stage)));
+    const stages = rows(accepted(reply)).flatMap((stage) => Object.entries(stage));
+    return Object.fromEntries(stages.filter(([, steps]) => Array.isArray(steps)));
   }
 }

@@ -6,9 +6,11 @@ import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { accepted, type ApiResponse } from '../requests/replies';
 import { UserService } from '../session/user.service';
+import { LeadChanges } from './lead-changes';
 import {
   BLANK_PAYMENT,
   type CollectedPayment,
+  paymentChange,
   type PaymentReceiptRequest,
   type PaymentTarget,
   type SitePaymentUpdate,
@@ -21,6 +23,7 @@ export class SitePayments {
   private readonly links = inject(StoredLinks);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly changes = inject(LeadChanges);
 
   /** Without a payment it declares that nothing was collected. Rejects when the record is refused. */
   async updateSitePayment(target: PaymentTarget, payment?: CollectedPayment): Promise<ApiResponse> {
@@ -36,7 +39,9 @@ export class SitePayments {
       USER_ID: this.user.USERNAME(),
       CURRENT_STAGE: target.currentStage,
     };
-    return accepted(await this.http.putMethod(ApiEndpoints.updateSitePayment, body));
+    const reply = accepted(await this.http.putMethod(ApiEndpoints.updateSitePayment, body));
+    this.changes.stored(paymentChange(body));
+    return reply;
   }
 
   /** Has the receipt made and opens it, or says why there is none. */

@@ -7,6 +7,9 @@ export function convertString(code: string): string {
     .replace(/(^| )./g, (start) => start.toUpperCase());
 }
 
+/** A customer's name where a header has little room for it. */
+export const cutName = (name: string) => (name.length > 9 ? `${name.slice(0, 9)}..` : name);
+
 /** 1234567 gives "12,34,567"; what is no amount gives the empty text. */
 export function indianAmount(amount: string | number | null | undefined, decimals = 2): string {
   return amount == null || amount === '' || Number.isNaN(Number(amount))

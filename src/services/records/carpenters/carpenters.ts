@@ -37,6 +37,7 @@ function soundCarpenter(row: CarpenterRecord): CarpenterRecord {
     CARPENTER_VISIT_DONE: list(row.CARPENTER_VISIT_DONE).map((visit) => ({
       ...visit,
       SITE_ID: text(visit.SITE_ID),
+      SUPERVISOR_ID: text(visit.SUPERVISOR_ID),
       VISIT_DATE_FROM: text(visit.VISIT_DATE_FROM).slice(0, 10),
       NAME: text(visit.NAME),
       HELPER_ASSIGNED: text(visit.HELPER_ASSIGNED),

@@ -6,6 +6,7 @@ import { UserService } from '../../session/user.service';
 import { LeadChanges } from '../lead-changes';
 import type { DeskSiteRow, DeskUsers } from './desk-site';
 import type { OlDeskRow, OlSiteUpdateRequest } from './ol-order';
+import { entriesOf } from './ol-updates';
 
 export interface DeskPage<Row> {
   rows: Row[];
@@ -34,7 +35,7 @@ export class Desks {
   /** Rejects unless the reply says that it was stored. */
   async updateOrder(update: OlSiteUpdateRequest): Promise<ApiResponse> {
     const reply = confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update));
-    this.changes.stored({ SITE_ID: update.SITE_ID });
+    this.changes.stored(entriesOf(update));
     return reply;
   }
 

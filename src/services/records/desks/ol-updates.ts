@@ -1,7 +1,7 @@
 import { backEndDate } from '../../values/dates';
 import { buildUpdate, type LeadUpdateRequest } from '../lead-update';
 import { designerOf } from '../workflow/workflow-record';
-import type { OlDeskRow, OlSiteUpdateRequest } from './ol-order';
+import type { OlDeskRow, OlEntries, OlSiteUpdateRequest } from './ol-order';
 
 // prettier-ignore
 const AMOUNT_KEYS = [
@@ -40,6 +40,15 @@ export function olSiteUpdate(order: OlDeskRow): OlSiteUpdateRequest {
     SITE_ID: order.SITE_ID,
   };
 }
+
+/** What that update stores, under the names of the row. */
+export const entriesOf = (update: OlSiteUpdateRequest): OlEntries & { SITE_ID: string } => ({
+  SITE_ID: update.SITE_ID,
+  OL_OVERDUE_DATE_FORMATED: update.OL_OVERDUE_DATE,
+  ZOREZ_PO_DATE_FORMATED: update.ZOREZ_PO_DATE,
+  SAP_B1_QUOTATION_NO: update.SAP_B1_QUOTATION_NO,
+  SEND_TO_S4_CLICKED: update.SEND_TO_S4_CLICKED,
+});
 
 /** Takes the order with its new amounts. */
 export function olAmountUpdate(order: OlDeskRow, userId: string): LeadUpdateRequest {

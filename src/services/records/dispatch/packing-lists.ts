@@ -6,7 +6,7 @@ import type { LeadInfo } from '../lead';
 
 interface PackingListDocument {
   soNumber: string;
-  siteID: string;
+  siteID?: string;
   pdfLink: string;
 }
 
@@ -28,10 +28,12 @@ export class PackingLists {
 
   async getPackingImg(lead: LeadInfo): Promise<PackingRow[]> {
     const documents = await this.packingRows<PackingListDocument>(ApiEndpoints.packingList, lead);
-    return documents.map(({ soNumber, siteID, pdfLink }) => ({
-      text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID}`,
-      link: pdfLink,
-    }));
+    return documents
+      .filter(({ pdfLink }) => pdfLink)
+      .map(({ soNumber, siteID, pdfLink }) => ({
+        text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID ?? lead.SITE_ID}`,
+        link: pdfLink,
+      }));
   }
 
   /** Those of its misc orders, by order. */

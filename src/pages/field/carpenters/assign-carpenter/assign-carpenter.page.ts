@@ -9,6 +9,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import type { CarpenterId } from '@services/records/carpenters/carpenter';
 import { LoadedLead } from '@services/records/loaded-lead';
 import { today } from '@services/values/dates';
+import { cutName } from '@services/values/texts';
 
 /** A supervisor books a carpenter on a lead. The lead itself gives the title only, so nothing waits for it. */
 @Component({
@@ -46,10 +47,7 @@ export class AssignCarpenterPage implements OnInit {
     tellSuccess: () => this.dialogs.successAlert('Visit has been planned successfully.'),
   });
 
-  protected readonly leadName = computed(() => {
-    const name = this.leadInfo.lead()?.CUSTOMER_NAME ?? '';
-    return name.length > 9 ? `${name.slice(0, 9)}..` : name;
-  });
+  protected readonly leadName = computed(() => cutName(this.leadInfo.lead()?.CUSTOMER_NAME ?? ''));
 
   protected readonly emptyText = computed(() =>
     this.from() === 'dashboard'

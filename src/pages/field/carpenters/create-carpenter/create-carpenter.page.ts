@@ -10,6 +10,7 @@ import { FormPageComponent } from '@components/form/form-page.component';
 import { trimControls } from '@components/form/rules';
 import { SelectComponent } from '@components/form/select.component';
 import { TabBarComponent } from '@components/segments/tab-bar.component';
+import { AppEvents } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -44,6 +45,7 @@ export class CreateCarpenterPage {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
+  private readonly events = inject(AppEvents);
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly model = signal(EMPTY_FORM);
@@ -87,7 +89,10 @@ export class CreateCarpenterPage {
       send: async () =>
         this.proofs.frontLineCall(nonEmpty(await this.carpenters.add(record)).USER_DATA, record),
       success: 'Carpenter Detail Saved Successfully!',
-      done: this.back,
+      done: () => {
+        this.events.publish('carpenterAdded');
+        return this.back();
+      },
     });
   }
 

@@ -21,7 +21,7 @@ export const isSelfVisit = ({ visitType }: VisitPlanParam) =>
 export function selfVisitOf(param: VisitPlanParam): SelfVisit {
   const time = isSelfVisit(param) ? param.selfVisitTime : '';
   const takes = (half: string) => time === half || time === 'Full Day';
-  const stored = param.selectedList.SUPERVISIOR_VISIT_DONE?.[0]?.NAME ?? '';
+  const stored = String(param.selectedList.SUPERVISIOR_VISIT_DONE?.[0]?.NAME ?? '');
   const isTyped = stored.startsWith(`${OTHERS},`);
   return {
     halves: { first: takes('First Half'), second: takes('Second Half') },

@@ -12,12 +12,14 @@ import { amountRules } from '@components/quotation/amounts';
 import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
+import { screenShowing } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
+import { concerns, type LeadChange, onLeadStored } from '@services/records/lead-changes';
 import { paymentParamsOf } from '@services/records/payment';
 import { isProjectTypeSmall } from '@services/records/small-order';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import { type DcForm, dcRefusal, PENDING_WITH_DC } from './dc-state';
+import { type DcForm, dcRefusal, dcStateOf, PENDING_WITH_DC } from './dc-state';
 import { type Design, designOf, hasPendingChange, INVALID_SIZE, isReadyToBook, isValidSize } from './design';
 import { DesignGates } from './design-gates';
 import { DesignSteps } from './design-steps';
@@ -46,8 +48,9 @@ export class DesignDetailPage {
   private readonly user = inject(UserService);
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
+  private readonly isShowing = screenShowing();
   private readonly frame = viewChild.required(DetailFrameComponent);
-  /** The site address opens without the discard question, so what was typed is put back on return. */
+  /** What was typed, to be put back after a load that came without the discard question. */
   private draft?: Design;
 
   protected readonly gates = new DesignGates();
@@ -101,6 +104,10 @@ export class DesignDetailPage {
     return false;
   };
 
+  constructor() {
+    onLeadStored((change) => this.stored(change));
+  }
+
   /** True while "Book Kitchen" must stay disabled. */
   protected enableBtn(lead: LeadInfo): boolean {
     return !isReadyToBook(this.design(), lead, {
@@ -111,7 +118,7 @@ export class DesignDetailPage {
   }
 
   protected async moveToSiteAddress(lead: LeadInfo): Promise<void> {
-    this.draft = this.hasPendingChange() ? this.design() : undefined;
+    this.keepDraft();
     await this.navigation.push('SiteAddressPage', {
       ...paramsOf(lead),
       userId: lead.CREATED_BY,
@@ -137,6 +144,20 @@ export class DesignDetailPage {
     const collected = `Advance amount RS.${lead.ADVANCE_AMOUNT_RECEIVED ?? ''} has been collected.`;
     if (await this.mayGoOn(lead.ADVANCE_AMOUNT_COLLECTED_YN === 'YES' ? collected : undefined))
       await this.navigation.push('AdvanceAmountPage', paymentParamsOf(lead));
+  }
+
+  private keepDraft(): void {
+    const othersChanged = this.design().othersText !== designOf(this.detail.lead()).othersText;
+    this.draft = this.hasPendingChange() || othersChanged ? this.design() : undefined;
+  }
+
+  /** A DC form that was left before its reply. A save from the old copy would undo its date and its state. */
+  private stored(change: LeadChange): void {
+    const [lead, activity] = [this.detail.lead(), change.LAST_UPDATE_ACTIVITY];
+    if (!lead || !concerns(change, lead) || !this.isShowing()) return;
+    if (!dcStateOf([change]) || activity === lead.LAST_UPDATE_ACTIVITY) return;
+    this.keepDraft();
+    void this.detail.getLeadByID();
   }
 
   private loaded(lead: LeadInfo): void {

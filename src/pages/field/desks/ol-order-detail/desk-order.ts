@@ -12,6 +12,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow, OlEntries } from '@services/records/desks/ol-order';
 import { appOf, initiation, olAmountUpdate, olSiteUpdate } from '@services/records/desks/ol-updates';
+import { concerns, moves, onLeadStored } from '@services/records/lead-changes';
 import { Leads } from '@services/records/leads';
 import { Notifications } from '@services/records/notifications';
 import { UserService } from '@services/session/user.service';
@@ -21,6 +22,13 @@ import { SoDocuments } from './so-documents';
 
 const DATE_NAMES = { OL_OVERDUE_DATE_FORMATED: 'Overdue Date', ZOREZ_PO_DATE_FORMATED: 'ZOREZ PO Date' };
 const NOT_RECORDED = 'Unexpected Error Occured Please try again later.!!';
+
+/** What can change while the desk keeps an order, and is repeated by its next write. */
+// prettier-ignore
+const DESK_FIELDS = [
+  'OWNER', 'BOOKING_AMOUNT', 'INSTALLATION_AMOUNT', 'TOTAL_SITE_VALUE', 'OL_OVERDUE_DATE_FORMATED',
+  'ZOREZ_PO_DATE_FORMATED', 'SAP_B1_QUOTATION_NO', 'SEND_TO_S4_CLICKED',
+] as const;
 
 export type OrderDate = keyof typeof DATE_NAMES;
 
@@ -55,6 +63,10 @@ export class DeskOrder {
 
   constructor(private readonly listed: Signal<OlDeskRow>) {
     this.row = linkedSignal(() => listed());
+    // Also an assignment, or a save of an earlier visit, whose reply comes after this row was listed.
+    onLeadStored(
+      (change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(change),
+    );
   }
 
   async updateAmount(typed: Amounts): Promise<void> {
@@ -67,7 +79,6 @@ export class DeskOrder {
       checks: checkAmounts(typed),
       send: () => this.leads.update(olAmountUpdate({ ...this.row(), ...amounts }, this.user.USERNAME())),
       toast: 'Quotation Amount Updated Successfully.',
-      done: () => this.takeIn(amounts),
     });
   }
 
@@ -132,15 +143,16 @@ export class DeskOrder {
     });
   }
 
-  private async confirmOLUpdate(change: OlEntries): Promise<void> {
-    const entries = { ...this.inErp, ...change };
-    await this.desks.updateOrder(olSiteUpdate({ ...this.row(), ...entries }));
-    this.takeIn(entries);
+  private confirmOLUpdate(change: OlEntries): Promise<unknown> {
+    return this.desks.updateOrder(olSiteUpdate({ ...this.row(), ...this.inErp, ...change }));
   }
 
   /** Into the list's own row too, which is opened again if the list can't be reloaded. */
-  private takeIn(saved: Partial<OlDeskRow>): void {
-    this.row.set({ ...Object.assign(this.listed(), saved) });
+  private takeIn(change: Partial<OlDeskRow>): void {
+    const saved = DESK_FIELDS.filter((field) => field in change).map(
+      (field) => [field, change[field]] as const,
+    );
+    this.row.set({ ...Object.assign(this.listed(), Object.fromEntries(saved)) });
   }
 
   private createNotification(): Promise<void> {

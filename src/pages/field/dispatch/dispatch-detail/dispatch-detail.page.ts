@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { disabled, form, FormField } from '@angular/forms/signals';
+import { FormField } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
@@ -8,19 +8,15 @@ import { DispatchMemoComponent } from '@components/dispatch/dispatch-memo.compon
 import { OrderBlockComponent } from '@components/dispatch/order-block.component';
 import { DateFieldComponent } from '@components/form/date-field.component';
 import { FieldComponent } from '@components/form/field.component';
+import { ClosureDate } from '@components/installation/closure-date';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
-import { screenMover } from '@services/navigation/screen-hooks';
-import {
-  type InstallationStep,
-  installationUpdate,
-} from '@services/records/installation/installation-update';
+import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, compareDates, convertDateStamp, sameDay, today } from '@services/values/dates';
+import { backEndDate, convertDateStamp, today } from '@services/values/dates';
 import { DispatchLookups } from './dispatch-lookups';
 import { PackingListComponent } from './packing-list.component';
 
@@ -45,7 +41,6 @@ export class DispatchDetailPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly leads = inject(Leads);
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
   private readonly user = inject(UserService);
@@ -74,29 +69,25 @@ export class DispatchDetailPage {
   );
 
   protected readonly minDate = today();
-  private readonly expectedClosureDate = this.detail.model((lead) =>
-    backEndDate(lead?.EXPECTED_CLOSURE_DATE_FORMATTED),
-  );
-  protected readonly closureField = form(this.expectedClosureDate, (path) =>
-    disabled(path, { when: () => this.detail.disableField() }),
-  );
-  protected readonly hasPendingChange = computed(
-    () => !sameDay(this.expectedClosureDate(), this.detail.lead()?.EXPECTED_CLOSURE_DATE_FORMATTED),
-  );
+  protected readonly closureDate = new ClosureDate(this.detail);
 
-  /** True while "Initiate Installation" must stay disabled. A date counts once it is picked, saved or not. */
-  protected enableBtn(): boolean {
-    return (
-      !this.skipsGates && !(this.expectedClosureDate() && this.carpenterAssigned() && this.isDelivered())
+  constructor() {
+    // An unsaved date outlasts the loads that happen on this screen, but not a visit to another.
+    onScreenEnter(() =>
+      this.closureDate.field().value.set(backEndDate(this.detail.lead()?.EXPECTED_CLOSURE_DATE_FORMATTED)),
     );
   }
 
+  /** True while "Initiate Installation" must stay disabled. A date counts once it is picked, saved or not. */
+  protected enableBtn(): boolean {
+    return !this.skipsGates && !(this.closureDate.day() && this.carpenterAssigned() && this.isDelivered());
+  }
+
   protected save(lead: LeadInfo): void {
+    const step = { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', INSTALLATION_PHASE: '' };
     void this.submit({
-      send: () =>
-        this.onSubmit(lead, { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', INSTALLATION_PHASE: '' }),
-      toast: 'Data Saved Successfully.',
-      done: () => this.detail.getLeadByID(),
+      ...this.closureDate.saving(lead),
+      send: () => this.closureDate.updateLead(lead, step),
     });
   }
 
@@ -107,14 +98,9 @@ export class DispatchDetailPage {
       LAST_UPDATE_ACTIVITY: 'INITIATE_INSTALLATION',
     };
     void this.submit({
-      checks: [
-        [
-          this.skipsGates || compareDates(this.expectedClosureDate()),
-          'Expected closure date cannot be past date.',
-        ],
-      ],
+      checks: this.skipsGates ? [] : [this.closureDate.notPast()],
       confirm: 'Do you want to move this site to installation phase 1 stage?',
-      send: () => this.onSubmit(lead, step),
+      send: () => this.closureDate.updateLead(lead, step),
       success: 'The lead has been moved to installation phase 1 stage.',
       done: () => this.moveOnTo('InstallationPhaseOneListPage'),
     });
@@ -145,10 +131,5 @@ export class DispatchDetailPage {
 
   protected open(screen: ScreenTaking<LeadNavParams>, lead: LeadInfo): Promise<void> {
     return this.navigation.push(screen, leadParamsOf(lead));
-  }
-
-  private onSubmit(lead: LeadInfo, step: InstallationStep) {
-    const values = { ...step, EXPECTED_CLOSURE_DATE: this.expectedClosureDate(), OWNER_GROUP: 'DESIGNER' };
-    return this.leads.update(installationUpdate(lead, this.user.USERNAME(), values));
   }
 }

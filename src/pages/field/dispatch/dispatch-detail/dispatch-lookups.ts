@@ -4,7 +4,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
-import { Dispatches } from '@services/records/dispatch/dispatches';
+import { Dispatches, onLateDispatchRecord } from '@services/records/dispatch/dispatches';
 import { PackingLists, type PackingRow } from '@services/records/dispatch/packing-lists';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
 import type { LeadInfo } from '@services/records/lead';
@@ -30,6 +30,7 @@ export class DispatchLookups {
 
   constructor(leadId: Signal<string>) {
     onScreenEnter(() => this.load(leadId()));
+    onLateDispatchRecord(() => this.delivery.retry());
   }
 
   getPackingImg(lead: LeadInfo): void {

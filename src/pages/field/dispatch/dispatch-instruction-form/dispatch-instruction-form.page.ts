@@ -3,14 +3,15 @@ import {
   InstructionFormComponent,
   type InstructionFormSettings,
 } from '@components/dispatch/instruction-form.component';
+import { Loader } from '@services/feedback/loader';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
+import { Dispatches } from '@services/records/dispatch/dispatches';
 import type { LeadInfo } from '@services/records/lead';
 import { Notifications } from '@services/records/notifications';
 import { DesignerDesignation } from '@services/records/workflow/designer-designation';
 import { Lookup } from '@services/requests/lookup';
-import { UserService } from '@services/session/user.service';
 
 /** The instruction that the dispatch waits for. It is written onto the lead's 30% payment row. */
 @Component({
@@ -24,7 +25,8 @@ export class DispatchInstructionFormPage implements OnInit {
 
   private readonly payments = inject(PaymentRecords);
   private readonly notifications = inject(Notifications);
-  private readonly user = inject(UserService);
+  private readonly dispatches = inject(Dispatches);
+  private readonly loader = inject(Loader);
   private readonly form = viewChild(InstructionFormComponent);
   private readonly designer = new DesignerDesignation();
   private readonly paymentInfo = new Lookup<PaymentDetailsRecord>();
@@ -48,7 +50,7 @@ export class DispatchInstructionFormPage implements OnInit {
 
   ngOnInit(): void {
     void this.paymentInfo.load(async () => {
-      const [row] = await this.payments.getPaymentInfo(this.leadId(), '30%');
+      const [row] = await this.loader.during(this.payments.getPaymentInfo(this.leadId(), '30%'));
       // Written without a row's id, the instruction would be stored as a payment of nothing.
       if (!row?.ID) throw new Error('The site has no 30% payment');
       return row;
@@ -56,19 +58,7 @@ export class DispatchInstructionFormPage implements OnInit {
   }
 
   private async save(lead: LeadInfo, instruction: DispatchInstruction): Promise<void> {
-    await this.payments.write(lead, {
-      ...instruction,
-      ID: this.paymentInfo.value()?.ID,
-      PAYMENT_VALUE: '30%',
-      AMOUNT: '0',
-      CLIENT_NAME: lead.CUSTOMER_NAME,
-      CRM_ID: lead.CRM_LEAD_NUMBER,
-      SO_NUMBER: lead.SO_NUMBER,
-      DISPATCH_MEMO_DATE: lead.MEMO_DATE,
-      DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER,
-      CREATED_BY: '',
-      UPDATED_BY: this.user.USERNAME(),
-    });
+    await this.dispatches.addInstruction(lead, this.paymentInfo.value()?.ID, instruction);
     void this.notifications.announce(lead, {
       LAST_ACTION_PERFORMED: 'Dispatch Instruction request created',
       NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',

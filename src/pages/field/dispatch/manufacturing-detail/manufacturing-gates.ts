@@ -7,7 +7,7 @@ import {
 } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstructionOneRecord } from '@services/records/dispatch/dispatch-instruction';
-import { Dispatches } from '@services/records/dispatch/dispatches';
+import { Dispatches, onLateDispatchRecord } from '@services/records/dispatch/dispatches';
 import { isAnswered } from '@services/records/installation/site-readiness';
 import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import type { LeadInfo } from '@services/records/lead';
@@ -57,6 +57,7 @@ export class ManufacturingGates {
     private readonly lead: Signal<LeadInfo | undefined>,
   ) {
     onScreenEnter(() => this.load(leadId(), dealerCode()));
+    onLateDispatchRecord(() => this.load(leadId(), dealerCode()));
 
     // The evidence is filed under the project type, so its lookup waits for the lead as well as for the form.
     const projectType = computed(() => lead() && (lead()?.PROJECT_TYPE ?? ''));

@@ -1,4 +1,4 @@
-import { Component, inject, input, model } from '@angular/core';
+import { Component, computed, inject, input, model, signal } from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { Toasts } from '@services/feedback/toasts';
@@ -29,7 +29,10 @@ import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
               <button appIconButton="close" [label]="'Remove ' + name" (click)="deleteImg($index)"></button>
             }
           </div>
-        } @empty {
+        }
+        @if (isUploading()) {
+          <p class="muted">Uploading…</p>
+        } @else if (!links().length) {
           <p class="muted">Add at least one picture of the delivered boxes.</p>
         }
       </div>
@@ -58,6 +61,10 @@ export class DeliveryEvidenceComponent {
   private readonly uploads = inject(Uploads);
   private readonly log = inject(UploadLog);
   private readonly toasts = inject(Toasts);
+  private readonly batches = signal(0);
+
+  /** Back closes the loader of an upload. A picture that arrived after the submit would be listed, and lost. */
+  readonly isUploading = computed(() => this.batches() > 0);
 
   protected readonly fileNameOf = fileNameOf;
 
@@ -67,7 +74,9 @@ export class DeliveryEvidenceComponent {
 
   protected async uploadFiles(files: File[]): Promise<void> {
     const stored = (file: StoredFile) => this.postImage(file);
+    this.batches.update((count) => count + 1);
     const arrived = await this.uploads.uploadFiles(files, { ...AS_PHOTO, siteId: this.siteId(), stored });
+    this.batches.update((count) => count - 1);
     if (arrived.length) this.toasts.showToast('Document Added Successfully.');
   }
 

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, type OnInit, signal } from '@angula
 import { disabled, form, FormField, pattern } from '@angular/forms/signals';
 import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
+import { Loader } from '@services/feedback/loader';
 import { type Once, submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Comments } from '@services/records/comments';
@@ -52,12 +53,13 @@ export class TakeDeliveryFormPage implements OnInit {
   private readonly dispatches = inject(Dispatches);
   private readonly comments = inject(Comments);
   private readonly leads = inject(Leads);
+  private readonly loader = inject(Loader);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly delivery = signal(emptyDelivery());
-  /** From then on nothing can be changed: a retry sends only what is missing. */
-  private readonly isStored = signal(false);
+  /** The delivery is on its way or stored, so nothing can be changed: a retry sends only what is missing. */
+  private readonly isSent = signal(false);
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   protected readonly hasMovedOn = computed(
@@ -65,7 +67,7 @@ export class TakeDeliveryFormPage implements OnInit {
   );
   protected readonly isIncomplete = signal(false);
   protected readonly colourForm = form(this.delivery, (path) => {
-    disabled(path, { when: () => this.isStored() || this.hasMovedOn() });
+    disabled(path, { when: () => this.isSent() || this.hasMovedOn() });
     for (const colour of BOX_COLOURS)
       pattern(path[colour], countPattern, { message: 'Please Enter Valid Qty.' });
   });
@@ -75,7 +77,7 @@ export class TakeDeliveryFormPage implements OnInit {
   protected readonly convertString = convertString;
 
   ngOnInit(): void {
-    void this.leadInfo.load();
+    void this.loader.during(this.leadInfo.load());
   }
 
   protected confirmAlert(lead: LeadInfo): void {
@@ -89,12 +91,15 @@ export class TakeDeliveryFormPage implements OnInit {
 
   private async onSubmit(lead: LeadInfo, once: Once): Promise<void> {
     const record = takeDeliveryRecord(this.leadId(), this.delivery(), this.user.USERNAME());
-    await once('delivery', () => this.dispatches.takeDelivery(record));
-    this.isStored.set(true);
+    this.isSent.set(true);
+    await once('delivery', () => this.dispatches.takeDelivery(record)).catch((failure: unknown) => {
+      this.isSent.set(false);
+      throw failure;
+    });
     // The delivery counts from now on, so a picture that fails holds up neither the others nor the step.
     const outcomes = await Promise.allSettled([
       ...this.evidenceImgList().map((link) => once(link, () => this.frontLineCall(lead, link))),
-      once('step', () => this.updateLead(lead)),
+      once('step', () => this.updateLead()),
     ]);
     const failed = outcomes.find((outcome) => outcome.status === 'rejected');
     this.isIncomplete.set(!!failed);
@@ -124,7 +129,9 @@ export class TakeDeliveryFormPage implements OnInit {
     );
   }
 
-  private updateLead(lead: LeadInfo) {
+  private async updateLead() {
+    // The update sends the whole lead back, and that may have changed or moved on while the form was filled or sent.
+    const lead = await this.leads.requireLead(this.leadId(), this.dealerCode());
     return this.leads.update(
       installationUpdate(lead, this.user.USERNAME(), {
         LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',

@@ -46,7 +46,10 @@ export class OlAssignModalPage {
   };
 
   private async rejectOrder(order: OlDeskRow, reason: string): Promise<unknown> {
-    await this.designs.unlockForDesigner(order, 'Unexpected errror occured while unlocking design.Please try agian later.!!');
+    await this.designs.unlockForDesigner(
+      order,
+      'Unexpected errror occured while unlocking design.Please try agian later.!!',
+    );
     return this.leads.update(rejection(order, this.user.USERNAME(), reason), 'put');
   }
 }

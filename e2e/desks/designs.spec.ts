@@ -1,6 +1,7 @@
 import { addProject } from '../../backend/areas/design-projects.ts';
 import { ok } from '../../backend/area.ts';
 import type { App } from '../support/app.ts';
+import { PlannerFrame, submitQuotation } from '../support/planner.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { openSite, orderAtTc, siteAtDc } from './desk.ts';
 
@@ -82,26 +83,52 @@ test("empty choices don't stop the design centre's quotation", async ({ app, bac
 
 test('the design centre starts a design from scratch, or guided', async ({ app, backend }) => {
   await openSite(app, 'DC_DESIGNER', siteAtDc(backend));
-  await openDesigns(app);
+  const cards = await openDesigns(app);
   await app.button('Guided designing').click();
+  for (const choice of ['Straight', 'Compact', 'Veneer', 'Open Planner']) await app.button(choice).click();
+  await new PlannerFrame(app).draw('Mapped');
   await app.expectScreen('NeedMappingPage');
-  await app.settle();
-  await app.pressBack();
-  await app.expectScreen('DcProjectDetailPage');
+  await app.button('Back', app.screen.getByRole('banner')).click();
+  await expect(cards).toHaveText([/Mapped/]);
 
   await app.button('From scratch').click();
   await app.overlay.getByText('Zivav Kavi Modular').click();
   await app.overlay.getByRole('button', { name: /submit/i }).click();
-  await app.expectScreen('PlannerFramePage');
+  await new PlannerFrame(app).draw('Drawn');
+  await expect(cards).toHaveText([/Drawn/, /Mapped/]);
 });
 
 inBothForms((isPhone) => {
   test("the tech check's locked design opens in a browser only", async ({ app, backend }) => {
-    await openSite(app, 'TECH_CHECK_EXECUTIVE', orderAtTc(backend).lead);
-    await openDesigns(app);
+    const { lead, design } = orderAtTc(backend);
+    await openSite(app, 'TECH_CHECK_EXECUTIVE', lead);
+    const cards = await openDesigns(app);
     await app.button('View project in 3D').click();
     if (isPhone) return app.expectToast('Please make use of web browsers to open planner.');
     await app.answer('Project is locked.', 'OK');
-    await app.expectScreen('PlannerFramePage');
+    const planner = new PlannerFrame(app);
+    await planner.setup();
+    design.name = 'Renamed meanwhile';
+    await planner.press('Close');
+    await expect(cards).toContainText([design.name]);
   });
+
+  for (const designation of ['DC_DESIGNER', 'TECH_CHECK_EXECUTIVE']) {
+    test(`the ${designation} gets a design's quotation`, async ({ app, backend }) => {
+      const isDesigner = designation === 'DC_DESIGNER';
+      const lead = isDesigner ? siteAtDc(backend) : orderAtTc(backend).lead;
+      if (isDesigner) addProject(backend.store, lead);
+      await openSite(app, designation, lead);
+      await openDesigns(app);
+      await app.button('Download quotation').click();
+      await submitQuotation(app);
+      await app.expectToast('Quotation downloaded successfully!!');
+      await expect(app.page.getByText('share this quotation')).toHaveCount(isDesigner ? 1 : 0);
+      expect((await backend.lastSent('quotation/zivav/pdf')).body).toMatchObject({
+        clientInfo: { customerId: lead.SITE_ID, name: lead.CUSTOMER_NAME },
+        designerName: 'Ananya Deshpande',
+        renders: [{ name: 'View 1' }, { name: 'View 2' }],
+      });
+    });
+  }
 });

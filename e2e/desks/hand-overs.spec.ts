@@ -1,6 +1,8 @@
+import { seedDesignLead } from '../../backend/areas/design/design-stage.ts';
 import { seedQueries } from '../../backend/areas/queries/seed.ts';
 import { seedComment } from '../../backend/seed/comments.ts';
 import { seedFile } from '../../backend/seed/pictures.ts';
+import type { App } from '../support/app.ts';
 import { QueryThread } from '../support/query-thread.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { expectHandedBack, fact, openSite, orderAtTc, siteAtDc } from './desk.ts';
@@ -169,6 +171,8 @@ test('a query that fails after its hand-over can be finished, and nothing else',
   await app.button('Back').click();
   await expect(app.button('Submit Order')).toBeDisabled();
   await expect(app.button('Refer back')).toBeDisabled();
+  await app.button('Back').click();
+  await app.answer('your query is not stored yet', 'NO');
 
   await app.button('Query').click();
   await thread.send();
@@ -182,12 +186,17 @@ test('a query that fails after its hand-over can be finished, and nothing else',
 
 test('a hand-over that is answered after Back takes the site off the list', async ({ app, backend }) => {
   const lead = siteAtDc(backend);
-  await openSite(app, 'DC_DESIGNER', lead);
+  await openSite(app, 'DC_MANAGER', lead);
   const release = backend.holdNext('create_workflow');
   await app.button('Submit Order').click();
   await app.answer('submit the order?', 'YES');
   await backend.lastSent('create_workflow');
   await app.pressBack();
+  for (const step of ['Submit Order', 'Refer back']) {
+    await app.button(step).click();
+    await expect(app.loader, 'the step under way bars any other').toBeVisible();
+    await app.pressBack();
+  }
   await app.button('Back').click();
   await backend.lastSent('getSiteDC', 2);
 
@@ -195,3 +204,57 @@ test('a hand-over that is answered after Back takes the site off the list', asyn
   await app.answer('Order Submitted Successfully', 'OK');
   await expectHandedBack(app, 'DcDeskListPage', lead);
 });
+
+test('a site that was handed over leaves the list, although that cannot be loaded', async ({
+  app,
+  backend,
+}) => {
+  const [lead, other] = [siteAtDc(backend), siteAtDc(backend)];
+  await openSite(app, 'DC_DESIGNER', lead);
+  backend.failNext('getSiteDC', 'The desk is down');
+  await app.button('Submit Order').click();
+  await app.answer('submit the order?', 'YES');
+  await app.answer('Order Submitted Successfully', 'OK');
+  await app.expectToast('The desk is down');
+  await expectHandedBack(app, 'DcDeskListPage', lead);
+  await expect(app.button(other.SITE_ID)).toBeVisible();
+});
+
+const ANSWERS: Record<string, (app: App) => Promise<void>> = {
+  'DC APPROVED': async (app) => {
+    await app.button('Submit Order').click();
+    await app.answer('submit the order?', 'YES');
+    await app.answer('Order Submitted Successfully', 'OK');
+  },
+  'REFERRED BACK BY DC': async (app) => {
+    await app.button('Refer back').click();
+    await app.overlay.getByPlaceholder('Enter Reason').fill('No plumbing plan');
+    await app.button('Submit', app.overlay).click();
+  },
+  'QUERY RAISED BY DC': async (app) => {
+    await app.button('Query').click();
+    await new QueryThread(app).send('Where is the drain?');
+    await app.answer(TRANSFER, 'YES');
+    await app.answer('Query Sent Successfully !', 'OK');
+  },
+};
+
+for (const [state, answer] of Object.entries(ANSWERS)) {
+  test(`the designer reads "${state}" after the design centre's answer`, async ({ app, backend }) => {
+    const lead = seedDesignLead(backend.store, { dcSteps: ['DC_VALIDATION'] });
+    await openSite(app, 'DC_MANAGER', lead);
+    await expect(fact(app, 'Expected Ready Date')).toHaveText(/\d\d-\w{3}-\d{4}/);
+    await answer(app);
+    await expectHandedBack(app, 'DcDeskListPage', lead);
+
+    await app.page.evaluate(() => localStorage.clear());
+    await app.signIn('DESIGNER');
+    await app.openLead('DesignDetailPage', lead);
+    await expect(app.step('Validation By DC')).toContainText(state);
+    if (state !== 'QUERY RAISED BY DC') return;
+    await app.open('LeadQueriesPage', { from: 'design', leadInfo: backend.lead(lead.SITE_ID) });
+    await expect(new QueryThread(app).received).toContainText(['Where is the drain?']);
+    await app.open('NotificationListPage');
+    await expect(app.screen).toContainText('Where is the drain?');
+  });
+}

@@ -107,6 +107,34 @@ inBothForms(() => {
   });
 });
 
+test('the dashboard counts a site from its new order until that is dropped', async ({ app, backend }) => {
+  test.slow();
+  storedOrders(backend.store).length = 0;
+  const lead = backend.addLead({ CURRENT_STAGE: 'IN_SERVICE' });
+  await app.signIn('SUPERVISOR');
+  await expect(app.button('Miscellaneous (0)')).toBeVisible();
+  await app.openLead('CreateMiscOrderPage', lead, { from: 'service' });
+  const card = new ProductCard(app, 1);
+  await card.fill('Hinge');
+  await card.attach('hinge.png');
+  await app.field('No').check();
+  await app.field('Dealer').check();
+  await app.button('Submit').click();
+  await app.answer('Captured Successfully', 'OK');
+  await app.button('Miscellaneous (1)').click();
+  await expect(app.screen).toContainText(lead.SITE_ID);
+
+  await signInAs(app, 'MISC_ORDER_LOGGER');
+  await app.button(lead.SITE_ID).click();
+  await app.answer('attempt the site?', 'YES');
+  await expect(card.card).toBeVisible();
+  await app.button('Drop order').click();
+  await giveReason(app, 'Drop Reason !', 'Found it');
+  await app.answer(UPDATED, 'OK');
+  await signInAs(app, 'SUPERVISOR');
+  await expect(app.button('Miscellaneous (0)')).toBeVisible();
+});
+
 test('the list starts newest first, and a cleared search ends a sort', async ({ app, backend }) => {
   storedOrders(backend.store).length = 0;
   const [older, newer, submitted] = [
@@ -191,6 +219,25 @@ test('a late reply closes the order from another tab too', async ({ app, backend
   arrive();
   await app.answer('was closed in', 'OK');
   await app.expectScreen('MiscOrderDeskListPage');
+});
+
+test('a late reply bars the steps of the order that was opened again', async ({ app, backend }) => {
+  const { lead } = ordered(backend, 'ILF_FREEZED');
+  await openAtDesk(app, lead.SITE_ID);
+  const card = new ProductCard(app, 1).card;
+  await expect(card).toBeVisible();
+  const arrive = backend.holdNext(EDIT);
+  await app.button('Submit order').click();
+  await app.answer('no changes', 'Yes');
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back').click();
+  await new DeskTable(app).open(lead.SITE_ID);
+  await expect(card).toBeVisible();
+  arrive();
+  await app.answer('was closed in', 'OK');
+  await expect(app.screen).toContainText('This order has been updated.');
+  await expect(app.button('Drop order')).toBeDisabled();
 });
 
 test('the tabs show the evidence of this order, and the zip that of the whole site', async ({

@@ -107,6 +107,7 @@ test('a refusal keeps the cards, and a retry after failed evidence sends only th
   backend.refuseNext('add_miscorderdetails', 'The site is locked');
   await app.button('Submit').click();
   await app.expectToast('The site is locked');
+  await expect(first.field('Color')).toBeEnabled();
   expect(backend.sent('createnotification')).toEqual([]);
 
   backend.failNext('addComment', 'No room for comments');
@@ -150,6 +151,68 @@ test('a slow upload joins its own card, although another was deleted', async ({ 
   arrive();
   await app.answer('1 Document Added Successfully.', 'OK');
   await expect(first.files).toContainText(['late']);
+});
+
+test('an order waits for its uploads, and stands as it is once it is on its way', async ({
+  app,
+  backend,
+}) => {
+  const { first } = await openForm(app, backend);
+  await first.attach('gap.png');
+  await app.field('Dealer').check();
+  const uploaded = backend.holdNext('files');
+  await first.choose('late.png');
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await expect(app.button('Submit')).toBeDisabled();
+  uploaded();
+  await app.answer('1 Document Added Successfully.', 'OK');
+
+  const stored = backend.holdNext('add_miscorderdetails');
+  await app.button('Submit').click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await expect(first.field('Color')).toBeDisabled();
+  await expect(app.screen.getByRole('button', { name: /Remove|Add Product|Choose/ })).toHaveCount(0);
+  await app.button('Back').click();
+  await app.expectScreen('DashboardPage');
+  backend.failNext('addComment', 'No room for comments');
+  stored();
+  await app.expectToast('The order is stored, but its evidence is not. No room for comments');
+});
+
+test('odd mistake heads spoil none of the others', async ({ app, backend }) => {
+  backend.answerNext('zivav_dropdown?categoryType=MISC_ORDER_MISTAKE', {
+    USER_DATA: [
+      { value: 7, subCategory: '' },
+      { value: null },
+      { value: 'Factory', subCategory: [null, { value: 'Wrong size', message: null }] },
+    ],
+  });
+  const { first } = await openForm(app, backend);
+  await first.field('Mistake Head').selectOption('7');
+  await expect(first.field('Sub-Category').locator('option')).toHaveText(['Select Sub-Category']);
+});
+
+test('evidence that arrives late shows in the order that was opened again', async ({ app, backend }) => {
+  const lead = site(backend);
+  seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK');
+  await app.signIn('SUPERVISOR');
+  await app.openLead('MiscOrderListPage', lead);
+  await orders(app).click();
+  await expect(new ProductCard(app, 1).card).toBeVisible();
+  await app.settle();
+  const arrive = backend.holdNext('files');
+  await chooseFiles(app.button('Choose files'), pictureFile('one.png'), pictureFile('two.png'));
+  const files = app.screen.getByRole('listitem');
+  await expect(files).toHaveCount(2);
+  await app.pressBack();
+  await app.button('Back').click();
+  await orders(app).click();
+  await expect(files).toHaveCount(2);
+  arrive();
+  await app.expectToast("2 Document's Added Successfully.");
+  await expect(files).toHaveCount(3);
 });
 
 test('the past orders are searched, also with one that has no products', async ({ app, backend }) => {

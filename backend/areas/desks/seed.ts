@@ -82,7 +82,7 @@ export function complete(lead: DeskSiteRow, index: number): void {
 }
 
 function seedDesignCentre(store: Store): void {
-  for (const [index, AGENT_CODE] of ['DL003', 'DL002', 'DL002', 'DL001'].entries()) {
+  for (const [index, AGENT_CODE] of ['DL001', 'DL002', 'DL002', 'DL001'].entries()) {
     const lead = seedLead(store, {
       ...{ AGENT_CODE, CURRENT_STAGE: 'DESIGN', PROJECT_TYPE: 'Modular Kitchen' },
       ...{ OWNER: 'DC', OWNER_GROUP: 'DC', LAST_UPDATE_ACTIVITY: 'DC_VALIDATION' },

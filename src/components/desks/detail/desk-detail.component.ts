@@ -1,7 +1,7 @@
 import { Component, inject, input, model } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { StoredLinks } from '@services/files/stored-links';
-import { screenCloser } from '@services/navigation/screen-hooks';
+import { BackButton } from '@services/navigation/back-button';
 import { CommonHeaderPage } from '../../desk-header/common-header.component';
 import { IconComponent } from '../../icon/icon.component';
 import { type Tab, TabBarComponent } from '../../segments/tab-bar.component';
@@ -24,7 +24,7 @@ export class DeskDetailComponent<Segment extends string> {
   readonly selectedSegment = model.required<Segment>();
   readonly showQueryPage = input(false);
 
-  protected readonly back = screenCloser();
+  protected readonly backButton = inject(BackButton);
 
   constructor() {
     // Desk users get no key at their sign-in, and a download that has to wait for it may be blocked.

@@ -1,12 +1,15 @@
 import { inject, Injectable, type Signal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { LeadInfo } from '@services/records/lead';
-import { concerns, moves, onLeadStored } from '@services/records/lead-changes';
+import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/lead-changes';
+
+export const takesAway = (change: LeadChange, site: LeadInfo) =>
+  concerns(change, site) && moves(change, site);
 
 /** True from the moment a hand-over of the site is stored. Its row is out of date then, and must start no other. */
 export function whenHandedOver(site: () => LeadInfo): Signal<boolean> {
   const hasLeft = signal(false);
-  onLeadStored((change) => concerns(change, site()) && moves(change, site()) && hasLeft.set(true));
+  onLeadStored((change) => takesAway(change, site()) && hasLeft.set(true));
   return hasLeft.asReadonly();
 }
 

@@ -1,7 +1,7 @@
 import { Component, computed, ElementRef, inject, input } from '@angular/core';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { onLeadStored } from '@services/records/lead-changes';
+import { type LeadChange, onLeadStored } from '@services/records/lead-changes';
 import { UserService } from '@services/session/user.service';
 import { CommonHeaderPage } from '../../desk-header/common-header.component';
 import { SearchBoxComponent } from '../../form/search-box.component';
@@ -20,6 +20,8 @@ export interface DeskList<Row> {
   paging?: DeskPaging;
   columns: readonly DeskColumn<Row>[];
   hasQueries: (row: Row) => boolean;
+  /** Whether a write has taken a row off the desk. It goes at once, since the next load may fail. */
+  takesAway?: (change: LeadChange, row: Row) => boolean;
   /** The paging bar stays in sight, not at the end of the table. */
   pagingInFooter?: boolean;
   /** The screen that `open` leads to, so that it can be fetched beforehand. */
@@ -75,8 +77,12 @@ export class DeskListComponent<Row> {
       await this.desk().rows.getAllLeads();
       this.navigation.preload(this.desk().detail);
     });
-    // Also a hand-over whose reply comes after its modal or its detail screen was left.
-    onLeadStored(() => this.navigation.isShowing(this.host) && this.desk().rows.getAllLeads());
+    onLeadStored((change) => {
+      const { rows, takesAway } = this.desk();
+      if (takesAway) rows.remove((row) => takesAway(change, row));
+      // Also a hand-over whose reply comes after its modal or its detail screen was left.
+      if (this.navigation.isShowing(this.host)) void rows.getAllLeads();
+    });
   }
 
   protected scrollToTop(): void {

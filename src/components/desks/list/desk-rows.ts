@@ -93,6 +93,13 @@ export class DeskRows<Row> implements DeskPaging {
     this.sorted.set({ heading: column.heading, order: this.sortArray ? 'ascending' : 'descending' });
   }
 
+  remove(isGone: (row: Row) => boolean): void {
+    if (!this.leadListFilter.some(isGone)) return;
+    this.leadListFilter = this.leadListFilter.filter((row) => !isGone(row));
+    const rows = this.leadList().filter((row) => !isGone(row));
+    this.list(rows, !rows.length);
+  }
+
   showPage(page: number): void {
     this.wantedPage.set(page);
   }

@@ -103,7 +103,7 @@ function noting(row: MiscDeskRow, state: Writer['state'], own: Partial<MiscOrder
     state,
     sizes: 'as typed',
     fields: ({ values: { remarks } }) => ({
-      ADDITIONAL_REMARKS: remarks === NO_REMARKS ? row.ADDITIONAL_REMARKS : remarks,
+      ADDITIONAL_REMARKS: remarks === NO_REMARKS ? (row.ADDITIONAL_REMARKS ?? undefined) : remarks,
       REFER_BACK_REASON: remarks,
       ...own,
     }),

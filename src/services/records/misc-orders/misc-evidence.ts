@@ -18,6 +18,9 @@ interface EvidenceUpload {
   stored: (link: string) => unknown;
 }
 
+export const documentsAdded = (count: number) =>
+  `${count} ${count > 1 ? "Document's" : 'Document'} Added Successfully.`;
+
 /** The files that show what is wrong with an order's products. They are comments on its lead. */
 @Injectable({ providedIn: 'root' })
 export class MiscEvidence {

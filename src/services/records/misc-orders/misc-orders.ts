@@ -51,6 +51,12 @@ const ANY_DESK_ROW = {
   ...{ CURRENT_STATUS: '', CURRENT_STATUS_DATE: '', CREATED_BY: '', UPDATED_BY: '', CATEGORY_TYPE: '' },
 };
 
+/** The entries of a master list that can be chosen, each with its value as a text. */
+const choices = <Entry extends { value: string | number }>(entries: Entry[] = []) =>
+  rows({ USER_DATA: entries })
+    .filter(({ value }) => value)
+    .map((entry) => ({ ...entry, value: String(entry.value) }));
+
 type Listener = (orderId: number) => unknown;
 
 /** Every operation rejects when it is refused. */
@@ -69,7 +75,8 @@ export class MiscOrders {
   }
 
   async mistakeHeads(): Promise<MistakeHeadEntry[]> {
-    return rows(accepted(await this.http.getMethod<MistakeHeadEntry[]>(ApiEndpoints.miscOrderMistake)));
+    const reply = accepted(await this.http.getMethod<MistakeHeadEntry[]>(ApiEndpoints.miscOrderMistake));
+    return choices(reply?.USER_DATA).map((head) => ({ ...head, subCategory: choices(head.subCategory) }));
   }
 
   async packingLists({ SITE_ID, CRM_LEAD_NUMBER }: LeadInfo, MISC_ORDER_ID: number): Promise<PackingList[]> {

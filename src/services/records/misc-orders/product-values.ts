@@ -91,7 +91,7 @@ export const editedProduct = (
   });
 
 export const subCategoriesOf = (heads: readonly MistakeHeadEntry[], mistakeHead: string) =>
-  heads.find(({ value }) => value?.trim() === mistakeHead.trim())?.subCategory ?? [];
+  heads.find(({ value }) => value.trim() === mistakeHead.trim())?.subCategory ?? [];
 
 /** The master data spells its line breaks and tabs out. */
 export function guidanceFor(heads: readonly MistakeHeadEntry[], { mistakeHead, subCategory }: ProductValues) {

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { takesAway } from '@components/desks/detail/desk-steps';
 import { DESIGNER_COLUMN, SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
 import { type DeskList, DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
 import { DeskRows } from '@components/desks/list/desk-rows';
@@ -47,6 +48,7 @@ export class DcDeskListPage {
       },
     ],
     hasQueries: hasNewQueries,
+    takesAway,
     pagingInFooter: true,
     detail: 'DcProjectDetailPage',
     open: (data) => this.navigation.push('DcProjectDetailPage', { data }),

@@ -92,6 +92,7 @@ export class DcProjectDetailPage {
   };
 
   protected async confirmSubmitAlert(): Promise<void> {
+    if (this.submit.resume()) return;
     if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.isHandedOver())
       return;
     await this.submit({
@@ -101,6 +102,7 @@ export class DcProjectDetailPage {
   }
 
   protected async openReferBackModal(): Promise<void> {
+    if (this.submit.resume()) return;
     const data = { list: this.data(), from: 'referBack' } as const;
     if ((await this.popovers.openDeskModal('DcAssignModalPage', { data }, 'referback')) === 'submit')
       await this.back();

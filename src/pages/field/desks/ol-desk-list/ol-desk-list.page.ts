@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { takesAway } from '@components/desks/detail/desk-steps';
 import { DESIGNER_COLUMN, FAST_TRACK_SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
 import { type DeskList, DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
 import { ServerPages } from '@components/desks/list/server-pages';
@@ -68,6 +69,7 @@ export class OlDeskListPage {
       },
     ],
     hasQueries: hasNewQueries,
+    takesAway,
     detail: 'OlOrderDetailPage',
     open: (data) => this.navigation.push('OlOrderDetailPage', { data }),
     assign: {

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { takesAway } from '@components/desks/detail/desk-steps';
 import { DESIGNER_COLUMN, FAST_TRACK_SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
 import { type DeskList, DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
 import { DeskRows } from '@components/desks/list/desk-rows';
@@ -38,6 +39,7 @@ export class TcDeskListPage {
       { heading: 'Received Date and Time', field: 'UPDATION_DATE', sort: 'date' },
     ],
     hasQueries: hasNewQueries,
+    takesAway,
     detail: 'TcOrderDetailPage',
     open: (data) => this.navigation.push('TcOrderDetailPage', { data }),
     assign: {

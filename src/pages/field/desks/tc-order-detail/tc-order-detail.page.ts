@@ -104,6 +104,7 @@ export class TcOrderDetailPage implements OnInit {
   }
 
   protected async approveOrder(): Promise<void> {
+    if (this.submit.resume()) return;
     const accepted = await this.consent.ask(this.design.find(), {
       consequence: ' and site will be transferred to Designer for logging the order',
       question: 'Are you sure you want to Approve the order ?',
@@ -116,7 +117,9 @@ export class TcOrderDetailPage implements OnInit {
   }
 
   protected async rejectOrder(): Promise<void> {
-    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?'))) return;
+    if (this.submit.resume()) return;
+    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.isHandedOver())
+      return;
     const data = { list: this.data(), from: 'reject' } as const;
     if ((await this.popovers.openDeskModal('TcAssignModalPage', { data }, 'referback')) === 'submit')
       await this.back();

@@ -19,7 +19,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/lead';
 import { LoadedLead } from '@services/records/loaded-lead';
-import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
+import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import type {
   AddressType,
   MiscOrderRecord,
@@ -30,6 +30,7 @@ import { guidanceFor, newProduct } from '@services/records/misc-orders/product-v
 import { Notifications } from '@services/records/notifications';
 import { DesignerDesignation } from '@services/records/workflow/designer-designation';
 import { allOf, Lookup } from '@services/requests/lookup';
+import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { writeDate } from '@services/values/dates';
 import { addressesOf, NewCard, problemsOf } from './new-order';
@@ -100,16 +101,16 @@ export class CreateMiscOrderPage implements OnInit {
   protected readonly selectedAddress = signal('');
   protected readonly chargeableList = ['Yes', 'No'];
   protected readonly selectedChargeable = signal('');
-  /** A stored order stands and can't be changed: a retry sends only its evidence. */
-  protected readonly isStored = signal(false);
-  protected readonly evidenceFailed = signal(false);
+  protected readonly progress = signal<'draft' | 'sending' | 'stored' | 'evidence failed'>('draft');
+  /** An order that is on its way or stored can't be changed: a retry sends only its evidence. */
+  protected readonly isLocked = computed(() => this.progress() !== 'draft');
 
   protected readonly isService = computed(() => this.from() === 'service');
   protected readonly address = computed(
     () => this.addresses.value()?.[this.selectedAddress() as AddressType],
   );
   private readonly evidenceUploadedProperly = computed(() =>
-    this.cards().every((card) => card.evidenceImageArray().length),
+    this.cards().every((card) => card.evidenceImageArray().length && !card.batchesUnderWay()),
   );
   protected readonly isReady = computed(
     () =>
@@ -161,16 +162,15 @@ export class CreateMiscOrderPage implements OnInit {
 
   protected async uploadFiles(card: NewCard, files: File[]): Promise<void> {
     const product = `Product_${this.cards().indexOf(card) + 1}`;
+    card.batchesUnderWay.update((count) => count + 1);
     const { length } = await this.evidence.uploadFiles(files, {
       siteId: this.leadId(),
       named: (name) => `${product}_${name}-${writeDate(new Date(), 'dd-MM-yyyy HHmmss')}`,
       stored: (link) => card.evidenceImageArray.update((links) => [...links, { link }]),
     });
+    card.batchesUnderWay.update((count) => count - 1);
     if (!length || this.life.destroyed || !this.cards().includes(card)) return;
-    await this.dialogs.notice(
-      undefined,
-      `${length} ${length > 1 ? "Document's" : 'Document'} Added Successfully.`,
-    );
+    await this.dialogs.notice(undefined, documentsAdded(length));
   }
 
   protected deleteImg(card: NewCard, removed: FileRow): void {
@@ -191,10 +191,7 @@ export class CreateMiscOrderPage implements OnInit {
         const links = cards.flatMap((card) => card.evidenceImageArray().map(({ link }) => link));
         return this.evidence.addCommentMiscDoc(lead, orderId, links);
       },
-      failed: (failure) => {
-        this.toasts.showFailure(failure);
-        this.evidenceFailed.set(this.isStored());
-      },
+      failed: (failure) => this.tellFailure(failure),
       success: 'Misc Order Details Captured Successfully !',
       done: this.back,
     });
@@ -205,15 +202,28 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   private async create(lead: LeadInfo): Promise<number> {
-    const orderId = await this.orders.create(this.record(lead));
-    this.isStored.set(true);
+    this.progress.set('sending');
     for (const card of this.cards()) card.editProduct.set(false);
+    const orderId = await this.orders.create(this.record(lead));
+    this.progress.set('stored');
     void this.notifications.announce(lead, {
       LAST_ACTION_PERFORMED: 'Misc Ordered',
       NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',
       NOTIFICATION_SENT_TO_DESIGNATION: this.designer.sendToDesignation(),
     });
     return orderId;
+  }
+
+  private tellFailure(failure: unknown): void {
+    if (this.progress() === 'sending') {
+      this.progress.set('draft');
+      for (const card of this.cards()) card.editProduct.set(true);
+      this.toasts.showFailure(failure);
+    } else {
+      this.progress.set('evidence failed');
+      // The form may have been left by now. The bare reason would have the order raised a second time.
+      this.toasts.showToast(`The order is stored, but its evidence is not. ${describeFailure(failure)}`);
+    }
   }
 
   private record(lead: LeadInfo): MiscOrderRecord {

@@ -37,6 +37,9 @@ export class IssueLogSteps {
   private readonly back = screenCloser();
   private readonly edited = signal<number[]>([]);
 
+  /** A step of this screen is on its way or stored, and will close it. */
+  readonly isClosing = signal(false);
+
   constructor() {
     onMiscOrderStored((orderId) => this.edited.update((ids) => [...ids, orderId]));
   }
@@ -48,9 +51,11 @@ export class IssueLogSteps {
 
   async miscOrderSubmit({ row, lines, notice, designer, success, failed }: IssueLogStep): Promise<void> {
     if (this.isOutdated(row)) return;
+    this.isClosing.set(true);
     await this.submit({
       send: () => this.orders.edit(lines),
       failed: (failure) => {
+        this.isClosing.set(false);
         this.toasts.showFailure(failure);
         failed?.();
       },

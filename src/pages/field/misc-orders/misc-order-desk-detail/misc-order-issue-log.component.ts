@@ -59,6 +59,7 @@ export class MiscOrderIssueLogComponent implements OnInit {
   private readonly pressed = signal<CheckedAction | ReasonedAction | undefined>(undefined);
   protected readonly active = computed(() => this.pressed() ?? this.actions()[0]);
   protected readonly isOutdated = computed(() => this.steps.isOutdated(this.siteData()));
+  protected readonly isClosing = this.steps.isClosing;
 
   ngOnInit(): void {
     const { DESIGNER_ID, SITE_ID, MISC_ORDER_ID } = this.siteData();

@@ -6,6 +6,7 @@ import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import { changeProduct, type ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -15,7 +16,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { LoadedLead } from '@services/records/loaded-lead';
 import { editLines, resubmitting, submitQuestion } from '@services/records/misc-orders/edit-lines';
-import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
+import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
@@ -87,6 +88,8 @@ export class MiscOrderDetailPage implements OnInit {
       const lead = this.leadInfo.lead();
       if (lead) void untracked(() => this.getPackingImg(lead));
     });
+    // Also for an upload that was started on an earlier visit to this order.
+    onAppEvent('commentsChanged', () => this.getEvidenceImgList());
     onMiscOrderStored((orderId) => orderId === Number(this.miscId()) && this.isResubmitted.set(true));
   }
 
@@ -113,9 +116,8 @@ export class MiscOrderDetailPage implements OnInit {
     const lead = this.leadInfo.lead();
     if (!lead) return;
     const stored = (link: string) => this.evidence.frontLineCall(lead, this.miscId(), link);
-    if (!(await this.evidence.uploadFiles(files, { siteId: this.leadId(), stored })).length) return;
-    this.toasts.showToast('Document Added Successfully.');
-    await this.getEvidenceImgList();
+    const { length } = await this.evidence.uploadFiles(files, { siteId: this.leadId(), stored });
+    if (length) this.toasts.showToast(length > 1 ? documentsAdded(length) : 'Document Added Successfully.');
   }
 
   protected async onSubmit(): Promise<void> {

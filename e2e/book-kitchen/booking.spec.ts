@@ -173,3 +173,44 @@ test('referrals must be complete, and are only shown once stored', async ({ app,
   await expect(names.nth(2)).toBeDisabled();
   expect(backend.sent('POST customer_referrals')).toHaveLength(1);
 });
+
+test('unsaved entries outlast the loads of other steps, also one that fails', async ({ app, backend }) => {
+  await openBooking(app, backend);
+  await app.field('Scheme 1').selectOption('Festive Offer');
+  await app.button('Edit amounts').click();
+  await app.field('Material Amount').fill('120');
+  await app.open('KitchenBookingListPage');
+  backend.failNext('get_site');
+  await app.pressBack();
+  await app.button('Try again').click();
+
+  await expect(app.field('Scheme 1')).toHaveValue('Festive Offer');
+  await app.settle();
+  await app.button('Save').click();
+  expect((await backend.lastSent('update_site')).body).toMatchObject({ BOOKING_AMOUNT: 120 });
+});
+
+test('a photo of the site is filed like a chosen picture', async ({ app, backend }) => {
+  await openBooking(app, backend, { steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'] }, 'SUPERVISOR');
+  const drawings = new PictureList(app, 'Upload Site Visit Images');
+  await drawings.takePhoto();
+  await expect(drawings.tiles).toHaveCount(1);
+  expect(JSON.stringify((await backend.lastSent('ADD_COMMENT2')).body)).toContain(
+    `/${backend.user('SUPERVISOR').USERNAME}/${day()}/`,
+  );
+});
+
+test('an approver only looks at a booking', async ({ app, backend }) => {
+  await openBooking(app, backend, READY_TO_SEND, 'DNO');
+  await expect(app.field('Project Type')).toHaveValue('Modular Kitchen');
+  await expect(app.field('Project Type')).toBeDisabled();
+  for (const name of ['Save', SEND, 'Request Tech Check', 'Edit amounts', 'Choose pictures'])
+    await expect(app.button(name)).toHaveCount(0);
+});
+
+test('an administrator may save what the desk holds, and sees the drawings', async ({ app, backend }) => {
+  await openBooking(app, backend, { steps: ['HO_TECHCHECK_REQUEST'], hasDrawing: true }, 'ADMIN');
+  await expect(new PictureList(app, 'Upload Site Visit Images').tiles).toHaveCount(1);
+  await app.button('Save').click();
+  expect((await backend.lastSent('update_site')).body).toMatchObject({ OWNER: 'TC', OWNER_GROUP: 'TC' });
+});

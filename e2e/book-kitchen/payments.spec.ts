@@ -109,3 +109,40 @@ test('the 30% share is debited in spite of the balance, and an unknown dealer is
   expect(body).toMatchObject({ PAYMENT_VALUE: '30%', TYPE_OF_PAYMENT: 'Debit From Dealer', CHEQUE_DATE: '' });
   expect(body).not.toHaveProperty('DEALER_NAME');
 });
+
+test('a leg whose reply comes after its screen was left is not taken again', async ({ app, backend }) => {
+  const lead = seedBooking(backend.store, APPROVED_BY_TECH_CHECK);
+  await app.signIn();
+  await app.openLead('HoTechCheckDetailPage', lead);
+  const dealer = app.screen.getByRole('region', { name: 'Dealer to Zivav' });
+  const answer = backend.holdNext('createPaymentDetails');
+  await app.button('Submit Payment', dealer).click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.settle();
+  await app.pressBack();
+  await expect(dealer).toHaveCount(0);
+  await app.openLead('HoTechCheckDetailPage', lead);
+  await expect(dealer).toContainText('Payment Not Collected');
+  answer();
+  await expect(app.button('Generate Receipt', dealer)).toBeVisible();
+  await expect(app.button('Submit Payment', dealer)).toBeDisabled();
+});
+
+test('no order is logged past amounts that were only typed, unless they are given up', async ({
+  app,
+  backend,
+}) => {
+  const paid = ['Customer to Dealer', 'Dealer to Zivav'] as const;
+  await app.signIn();
+  await app.openLead(
+    'HoTechCheckDetailPage',
+    seedBooking(backend.store, { ...APPROVED_BY_TECH_CHECK, paid: [...paid] }),
+  );
+  await app.button('Edit amounts').click();
+  await app.field('Material Amount').fill('1000');
+  await app.button('Log Order').click();
+  await app.answer('Do you want to discard the changes?', 'NO');
+  await expect(app.field('Material Amount')).toHaveValue('1000');
+  expect(backend.sent('create_workflow')).toEqual([]);
+});

@@ -15,6 +15,7 @@ import { FormPageComponent } from '../form/form-page.component';
 import { IconComponent } from '../icon/icon.component';
 import { PaymentFieldsComponent } from '../payment/payment-fields.component';
 import { type PaymentAsks, PaymentForm } from '../payment/payment-form';
+import { latePaymentTeller, onLatePayment } from './late-payments';
 
 const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; amountLabel?: string }> = {
   'Customer to Dealer': { asks: { utrNo: 'optional', bankName: 'optional' } },
@@ -66,6 +67,7 @@ export class SharePaymentComponent implements OnInit {
   private readonly records = inject(PaymentRecords);
   private readonly loader = inject(Loader);
   private readonly back = screenCloser();
+  private readonly tellIfLate = latePaymentTeller();
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
@@ -79,6 +81,10 @@ export class SharePaymentComponent implements OnInit {
     () => !this.entry.chargeForm().disabled() && this.entry.chargeForm().valid(),
   );
 
+  constructor() {
+    onLatePayment(() => this.existPayment.retry());
+  }
+
   ngOnInit(): void {
     void this.existPayment.load(() => this.loader.during(this.getPaymentInfo()));
   }
@@ -91,7 +97,10 @@ export class SharePaymentComponent implements OnInit {
       form: this.entry.chargeForm,
       send: () => this.records.createPayment(this.site(), this.kind(), paymentDate, fields),
       success: PAYMENT_CAPTURED,
-      done: this.back,
+      done: () => {
+        this.tellIfLate();
+        return this.back();
+      },
     });
   }
 

@@ -5,6 +5,9 @@ import { concerns, isLost, type LeadChange, moves, onLeadStored } from './lead-c
 import { Leads } from './leads';
 import { isPayment } from './payment';
 
+/** By content, since a field can be a whole branch of a form. */
+const differ = (one: unknown, other: unknown) => JSON.stringify(one) !== JSON.stringify(other);
+
 /** The lead that a screen was opened for. Create it in the screen's class. */
 export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
@@ -66,7 +69,7 @@ export class LoadedLead implements Retriable {
       computation: (lead, before) => {
         const model = modelOf(lead);
         for (const field of kept) {
-          if (before && before.value[field] !== modelOf(before.source)[field])
+          if (before && differ(before.value[field], modelOf(before.source)[field]))
             model[field] = before.value[field];
         }
         return model;

@@ -1,11 +1,11 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
+import type { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { DesignReports } from '@services/design-platform/design-reports';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { FileOutput } from '@services/files/file-output';
 import { IconComponent } from '../../icon/icon.component';
 import { DeskFiles, type DeskSite, type DocumentFilter } from './desk-files';
-import type { FinalizedDesign } from './finalized-design';
 
 /** A picture list by its event type, the comments that a filter finds, or the renders and plans of a design. */
 export type ArchiveSource =

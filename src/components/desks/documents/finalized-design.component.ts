@@ -1,4 +1,5 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
+import type { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { QuotationSettings } from '@services/design-platform/quotation-settings';
 import type { LeadInfo } from '@services/records/lead';
 import { DesignCardComponent } from '../../design/cards/design-card.component';
@@ -6,7 +7,6 @@ import { QuotationFlow } from '../../design/cards/quotation-flow';
 import { EmptyStateComponent } from '../../state/empty-state.component';
 import { LoadFailedComponent } from '../../state/load-failed.component';
 import { deskDesignActions, deskPlanner } from './desk-design-actions';
-import type { FinalizedDesign } from './finalized-design';
 
 const NO_PROJECT = 'No projects to display.Please try again later.!!';
 const NO_QUOTATION = 'You do not have the authorization to generate quotation PDF.!!';

@@ -1,5 +1,5 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
-import { FinalizedDesign } from '@components/desks/documents/finalized-design';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
@@ -7,6 +7,7 @@ import { IconComponent } from '@components/icon/icon.component';
 import { BookedAmounts } from '@components/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -49,6 +50,7 @@ export class HoTechCheckDetailPage {
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
   private readonly design = new FinalizedDesign(() => this.detail.lead() ?? { SITE_ID: this.leadId() });
+  private readonly frame = viewChild.required(DetailFrameComponent);
   private isFirstLoad = true;
 
   protected readonly user = inject(UserService);
@@ -81,6 +83,7 @@ export class HoTechCheckDetailPage {
 
   constructor() {
     onScreenEnter(() => this.payments.load(() => this.getPaymentInfo()));
+    onLatePayment(() => Promise.all([this.payments.retry(), this.detail.getLeadByID()]));
   }
 
   /** The lead tells whether there is a receipt by now. */
@@ -90,6 +93,8 @@ export class HoTechCheckDetailPage {
   }
 
   protected async logOrder(lead: LeadInfo): Promise<void> {
+    // The order is logged with the stored total, not with a typed one.
+    if (!(await this.frame().mayDiscard())) return;
     const accepted = await this.consent.ask(this.design.find(), {
       consequence: ' and site will be transferred to OL Team',
       question: 'Are you sure you want to Log the order ?',

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { disabled, form, FormField, hidden, pattern, required } from '@angular/forms/signals';
+import { latePaymentTeller } from '@components/book-kitchen/late-payments';
 import { DateFieldComponent } from '@components/form/date-field.component';
 import { FieldComponent } from '@components/form/field.component';
 import { IconComponent } from '@components/icon/icon.component';
@@ -29,6 +30,7 @@ export class PaymentLegComponent {
   readonly readOnly = input.required<boolean>();
   readonly stored = output<PaidLeg>();
 
+  private readonly tellIfLate = latePaymentTeller();
   private readonly submit = submitter();
   private readonly isCustomers = computed(() => this.kind() === 'Customer to Dealer');
 
@@ -62,7 +64,10 @@ export class PaymentLegComponent {
       form: this.form,
       send: () => this.records.createPayment(lead, this.kind(), paymentDate, fields),
       toast: PAYMENT_CAPTURED,
-      done: () => this.stored.emit({ CHEQUE_DATE: paymentDate, AMOUNT: fields.AMOUNT }),
+      done: () => {
+        this.tellIfLate();
+        this.stored.emit({ CHEQUE_DATE: paymentDate, AMOUNT: fields.AMOUNT });
+      },
     });
   }
 }

@@ -5,8 +5,9 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
 import { MasterData, type MasterRow } from '@services/requests/master-data';
+import { rows } from '@services/requests/replies';
 
-const valuesOf = (rows?: MasterRow[]) => rows?.map((row) => row.VALUE) ?? [];
+const valuesOf = (list: MasterRow[] = []) => rows({ USER_DATA: list }).map((row) => row.VALUE);
 
 /** The lists of the booking form. */
 export class BookingOptions {

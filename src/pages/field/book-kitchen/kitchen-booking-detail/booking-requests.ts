@@ -1,6 +1,11 @@
 import { amountsUpdate } from '@components/quotation/amounts-update';
 import type { LeadInfo } from '@services/records/lead';
-import { buildUpdate, type LeadUpdateRequest, sqNameOf } from '@services/records/lead-update';
+import {
+  buildUpdate,
+  HAND_OVER_UPDATE_KEYS,
+  type LeadUpdateRequest,
+  sqNameOf,
+} from '@services/records/lead-update';
 import { wholeTeam } from '@services/records/workflow/workflow-record';
 import { type Booking, getLastUpdateActivity } from './booking';
 
@@ -52,17 +57,8 @@ export function techCheckBypass(lead: LeadInfo, booking: Booking, userId: string
   });
 }
 
-// prettier-ignore
-const REQUEST_KEYS = [
-  'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOK_KITCHEN_DATE', 'CREATION_DATE',
-  'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER',
-  'FOLLOWUP_DATE', 'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'MONEY_RECEIVED',
-  'OWNER', 'OWNER_GROUP', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
-  'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE',
-] as const;
-
 export function techCheckRequest(lead: LeadInfo, userId: string): LeadUpdateRequest {
-  return buildUpdate(lead, REQUEST_KEYS, {
+  return buildUpdate(lead, HAND_OVER_UPDATE_KEYS, {
     ...wholeTeam('TC'),
     FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
     SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',

@@ -13,14 +13,24 @@ import { BookingOptions } from './booking-options';
 import { RoriDrawings } from './rori-drawings';
 import { type BookingState, NOT_YET_CONFIRMED, stateAfter } from './tech-check-state';
 
+/** Unsaved changes to these outlast a load. The two types are saved at once, and come back with the history. */
+// prettier-ignore
+const KEPT = [
+  'followUpDate', 'kitchenReadyDate', 'selectedOrder', 'selectedCatelogue', 'scheme1', 'scheme2', 'amounts',
+] as const;
+
+/** What only the lead's owner may change. */
+// prettier-ignore
+const LOCKABLE = [
+  'followUpDate', 'kitchenReadyDate', 'projectType', 'finishType', 'othersText', 'selectedOrder', 'selectedCatelogue',
+] as const;
+
 /** The one state that the blocks of the booking detail show and change. Create it in the screen's class. */
 export class BookingScreen {
   private readonly siteHistory = inject(SiteHistory);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
-  /** Entries that the next load is to put back. */
-  private draft?: Booking;
 
   readonly options = new BookingOptions();
   /** Gates read this; what is only shown reads `state`, which stays while the history is read again. */
@@ -47,29 +57,11 @@ export class BookingScreen {
       customerFields: 'namesAndAlternateEmail',
       loaded: (lead) => this.loaded(lead),
     });
-    this.booking = this.detail.model((lead) => bookingOf(lead, untracked(this.state)));
+    this.booking = this.detail.model<Booking>((lead) => bookingOf(lead, untracked(this.state)), KEPT);
     this.bookKitchenUpdateForm = form(this.booking, (path) => {
-      const {
-        followUpDate,
-        kitchenReadyDate,
-        projectType,
-        finishType,
-        othersText,
-        selectedOrder,
-        selectedCatelogue,
-      } = path;
       disabled(path, { when: () => this.detail.hasMovedOn() });
-      for (const field of [
-        followUpDate,
-        kitchenReadyDate,
-        projectType,
-        finishType,
-        othersText,
-        selectedOrder,
-        selectedCatelogue,
-      ])
-        disabled(field, { when: () => this.isLocked() });
-      disabled(finishType, { when: ({ valueOf }) => !valueOf(projectType) });
+      for (const field of LOCKABLE) disabled(path[field], { when: () => this.isLocked() });
+      disabled(path.finishType, { when: ({ valueOf }) => !valueOf(path.projectType) });
       amountRules(path.amounts);
     });
   }
@@ -83,21 +75,11 @@ export class BookingScreen {
     });
   }
 
-  /** Before a step beside the form that ends in a load: what is entered and not saved outlasts that. */
-  keepEntries(): void {
-    const isAsLoaded =
-      JSON.stringify(this.booking()) === JSON.stringify(bookingOf(this.detail.lead(), this.state()));
-    this.draft = isAsLoaded ? undefined : this.booking();
-  }
-
-  reloadKeepingEntries(): Promise<void> {
-    this.keepEntries();
-    return this.detail.getLeadByID();
+  discardEntries(): void {
+    this.booking.set(bookingOf(this.detail.lead(), this.state()));
   }
 
   private loaded(lead: LeadInfo): void {
-    if (this.draft) this.booking.set(this.draft);
-    this.draft = undefined;
     if (this.user.isOneOf(['DESIGNER'])) void this.options.getDropdownList(lead);
     void this.history.load(
       () => this.loader.during(this.getSiteHistory(lead)),

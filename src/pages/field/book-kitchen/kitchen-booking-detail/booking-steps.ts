@@ -70,7 +70,10 @@ export class BookingSteps {
       confirm: 'Do you want to request tech check?',
       send: () => this.leads.update(techCheckRequest(lead, this.user.USERNAME()), 'put'),
       success: 'HO Tech Check Request Raised.',
-      done: () => Promise.all([this.screen.drawings.getImageComments(), this.screen.detail.getLeadByID()]),
+      done: () => {
+        this.screen.discardEntries();
+        return this.reload();
+      },
     });
   }
 
@@ -82,7 +85,7 @@ export class BookingSteps {
       confirm: 'Do you want to by pass HO tech check?',
       send: () => this.leads.update(techCheckBypass(lead, booking, this.user.USERNAME())),
       success: 'You Have Bypassed Tech Check',
-      done: () => Promise.all([this.screen.drawings.getImageComments(), this.screen.reloadKeepingEntries()]),
+      done: () => this.reload(),
     });
   }
 
@@ -112,6 +115,10 @@ export class BookingSteps {
       success: 'The lead has been moved to D&O stage.',
       done: () => this.moveOnTo('DnoApprovalListPage'),
     });
+  }
+
+  private reload(): Promise<unknown> {
+    return Promise.all([this.screen.drawings.getImageComments(), this.screen.detail.getLeadByID()]);
   }
 
   private async lock(design: DesignProject): Promise<void> {

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
@@ -49,6 +50,10 @@ export class KitchenBookingDetailPage {
   protected readonly hasPendingChange = computed(
     () => this.isBookingDesigner && hasPendingChange(this.screen.booking(), this.screen.detail.lead()),
   );
+
+  constructor() {
+    onLatePayment(() => this.screen.detail.getLeadByID());
+  }
 
   protected async moveToPlanVisit({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
     await this.navigation.push('SiteCheckVisitPage', { leadId: SITE_ID, dealerCode: AGENT_CODE });

@@ -1,4 +1,4 @@
-import { Component, effect, inject, input, output, untracked } from '@angular/core';
+import { Component, effect, inject, input, untracked } from '@angular/core';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { Navigation } from '@services/navigation/navigation';
 import {
@@ -53,7 +53,6 @@ import { UserService } from '@services/session/user.service';
 export class PaymentLegsComponent {
   readonly lead = input.required<LeadInfo>();
   readonly readOnly = input.required<boolean>();
-  readonly leaving = output();
 
   private readonly navigation = inject(Navigation);
 
@@ -72,7 +71,6 @@ export class PaymentLegsComponent {
   }
 
   protected async moveToPayment(from: 'customer' | 'dealer'): Promise<void> {
-    this.leaving.emit();
     await this.navigation.push('SeventyPercentPaymentPage', sharePaymentParamsOf(this.lead(), from));
   }
 }

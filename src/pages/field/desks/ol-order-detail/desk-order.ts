@@ -1,7 +1,7 @@
 import { computed, inject, linkedSignal, type Signal, type WritableSignal } from '@angular/core';
 import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps';
-import { FinalizedDesign } from '@components/desks/documents/finalized-design';
 import { amountOf, type Amounts, checkAmounts, getTotal } from '@components/quotation/amounts';
+import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { FinalizedDesign } from '@components/desks/documents/finalized-design';
+import type { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { ErpOrders } from '@services/design-platform/erp-orders';
 import { NO_FINALIZED_PROJECT } from '@services/design-platform/hand-over-consent';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';

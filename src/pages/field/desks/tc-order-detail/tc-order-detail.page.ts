@@ -4,7 +4,6 @@ import { dashIfEmpty, DESK_TABS, type DeskSegment } from '@components/desks/deta
 import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
-import { FinalizedDesign } from '@components/desks/documents/finalized-design';
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
 import {
   DeskQueriesComponent,
@@ -18,6 +17,7 @@ import {
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
+import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';

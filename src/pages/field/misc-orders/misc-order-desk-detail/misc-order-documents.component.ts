@@ -6,9 +6,9 @@ import {
 } from '@components/desks/documents/desk-documents.component';
 import { DeskFiles, OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
-import { FinalizedDesign } from '@components/desks/documents/finalized-design';
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
 import { FURTHER_PICTURES } from '@components/documents/document-tile.component';
+import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import type { CommentRecord } from '@services/records/comment';
 import { LeadDocuments } from '@services/records/documents/lead-documents';
 import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';

@@ -6,6 +6,8 @@ const ENGINEERED_TO_ORDER = ['ETO_ORDER_AS_PER_DRAWING', 'ETO_ORDER_FROM_2020'];
 /** The service writes "no" in several ways. A flag that it doesn't send holds nothing back. */
 const isCleared = (flag: unknown) => flag === 0 || flag === '0' || flag === false || flag === '';
 
+export const isSet = (flag: unknown) => !!flag && !isCleared(flag);
+
 export const isWithDesigner = (lead: LeadInfo) => lead.OWNER_GROUP === 'DESIGNER';
 
 export const isSmallOrder = (lead: LeadInfo) => lead.PROJECT_TYPE === 'Small Order';

@@ -22,7 +22,7 @@ import { UserService } from '@services/session/user.service';
 import { backEndDate, convertDateStamp, today } from '@services/values/dates';
 import { AidDetailsComponent } from './aid-details.component';
 import { ApprovalHandOvers } from './approval-hand-overs';
-import { isSmallOrder, isWithDesigner, mayGoToTechCheck, needsPlanning } from './approval-rules';
+import { isSet, isSmallOrder, isWithDesigner, mayGoToTechCheck, needsPlanning } from './approval-rules';
 import { BrandOrderComponent } from './brand-order.component';
 import { PlanningUpload } from './planning-upload';
 
@@ -86,6 +86,7 @@ export class DnoApprovalDetailPage {
   protected readonly minDate = today();
   protected readonly brand = BRAND;
   protected readonly convertDateStamp = convertDateStamp;
+  protected readonly isSet = isSet;
   protected readonly isSmallOrder = isSmallOrder;
   protected readonly isWithDesigner = isWithDesigner;
   protected readonly needsPlanning = needsPlanning;

@@ -1,15 +1,15 @@
 import { computed, inject } from '@angular/core';
-import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { onAppEvent } from '@services/events/app-events';
-import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
-import type { DesignProject, FinalizedProjectInfo } from '@services/records/design-project';
-import type { LeadInfo } from '@services/records/lead';
-import { Lookup } from '@services/requests/lookup';
+import { FinalizedProjects } from './finalized-projects';
+import { onAppEvent } from '../events/app-events';
+import { Loader } from '../feedback/loader';
+import { Toasts } from '../feedback/toasts';
+import type { DesignProject, FinalizedProjectInfo } from '../records/design-project';
+import type { LeadInfo } from '../records/lead';
+import { Lookup } from '../requests/lookup';
 
 const projectOf = (info?: FinalizedProjectInfo) => (info?.project?.id ? info.project : null);
 
-/** The finalized design of a desk's order, looked up again when the planner closes. Create it in the screen's class. */
+/** The finalized design of a lead, looked up again when the planner closes. Create it in the screen's class. */
 export class FinalizedDesign {
   private readonly projects = inject(FinalizedProjects);
   private readonly loader = inject(Loader);

@@ -99,7 +99,9 @@ test('a drive link that could not be filed comes back as it was typed', async ({
   await app.button('Submit', app.dialog).click();
   await app.expectToast('Busy');
   await app.answer('bulk files', 'Submit');
-  expect(await linkOpenedBy(app.button('Open Bulk'))).toBe('https://drive.example/folder');
+  expect(await linkOpenedBy(app.screen.getByRole('button', { name: 'Open Bulk' }))).toBe(
+    'https://drive.example/folder',
+  );
 });
 
 test('every design can be reached, and an emptied last page gives way', async ({ app, backend }) => {

@@ -1,5 +1,6 @@
 import { expect, type Locator } from '@playwright/test';
 import type { App } from '../support/app.ts';
+import { DesignCards } from '../support/design-cards.ts';
 import { linkOpenedBy } from '../support/files.ts';
 import { openLead } from './sale.ts';
 
@@ -36,6 +37,12 @@ export async function lookBack(app: App, siteId: string): Promise<void> {
     'Misc Documents',
   ])
     await expectFilesOpen(app, (await openGroup(app, name)).getByRole('button', { name: /^Download/ }));
+
+  await app.button('Documents').click();
+  await expect(new DesignCards(app).all).toHaveText([/Island kitchen/]);
+  await app.tab('OL Document').click();
+  await expectFilesOpen(app, app.screen.getByRole('button', { name: /^Open/ }));
+  await app.button('Back').click();
 
   await app.button('Site Closure Images').click();
   await app.expectScreen('ClosureImagesPage');

@@ -184,12 +184,13 @@ export const dashboard: Area = {
     'GET /api/main/supervisor_takeaction': categoryList,
   },
 
-  /** The first supervisor follows a few sites. */
+  /** The supervisors follow a few sites. */
   seed(store) {
     const stages = ['BOOK_KITCHEN', 'ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE'];
     stages.forEach((stage, index) => {
       const lead = store.leads.filter(({ CURRENT_STAGE }) => CURRENT_STAGE === stage)[2 + index];
-      if (lead) store.favourites.push({ userId: 'P1002', siteId: lead.SITE_ID });
+      if (!lead) return;
+      for (const userId of ['P1002', 'P1009']) store.favourites.push({ userId, siteId: lead.SITE_ID });
     });
   },
 };

@@ -34,7 +34,7 @@ function carpenterVisit(who: 0 | 1, daysFromNow: number, slots: (1 | 2 | 3 | 4)[
 }
 
 /** The supervisor's days around today, each plan at another site that is being installed. */
-export function samplePlans(store: Store): VisitPlanRequest[] {
+function supervisorsPlans(store: Store): VisitPlanRequest[] {
   const sites = store.leads.filter(
     (lead) => lead.CURRENT_STAGE === 'INSTALLATION' && lead.AGENT_CODE === 'DL001',
   );
@@ -54,4 +54,16 @@ export function samplePlans(store: Store): VisitPlanRequest[] {
     const site = sites[index];
     return site ? { ...plan, SITE_ID: site.SITE_ID, SUPERVISOR_ID: SUPERVISOR, CREATED_BY: SUPERVISOR } : [];
   });
+}
+
+/** The others who have a planner. Each visits a site today, since the week may end tonight. */
+const OTHERS = { P1001: 'DESIGN', P1008: 'SITE_VISIT', P1009: 'ORDER_LOG' };
+
+export function samplePlans(store: Store): VisitPlanRequest[] {
+  const others = Object.entries(OTHERS).flatMap(([userId, stage]) => {
+    const site = store.leads.findLast((lead) => lead.CURRENT_STAGE === stage && lead.AGENT_CODE === 'DL001');
+    const visit = ownVisit('SELF_VISIT', 0, 'First Half', 'Complaint');
+    return site ? { ...visit, SITE_ID: site.SITE_ID, SUPERVISOR_ID: userId, CREATED_BY: userId } : [];
+  });
+  return [...supervisorsPlans(store), ...others];
 }

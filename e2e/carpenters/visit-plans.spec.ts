@@ -45,7 +45,7 @@ async function openPlannerOnMonday(app: App): Promise<void> {
   await app.signIn('SUPERVISOR');
   await app.openFromMenu('My Planner');
   await app.button('Next week').click();
-  await app.button(written(MONDAY, 'MMMM d, yyyy')).click();
+  await app.screen.getByRole('button', { name: written(MONDAY, ', MMMM d, yyyy') }).click();
 }
 
 inBothForms((isPhone) => {

@@ -218,6 +218,30 @@ test.describe('on a phone', () => {
     expect(backend.lead(lead.SITE_ID)?.EXPECTED_CLOSURE_DATE).toBe(day(9));
   });
 
+  test('an odd visit spoils nothing, and a plan that is stored after it was left counts', async ({
+    app,
+    backend,
+  }) => {
+    await app.signIn('SUPERVISOR');
+    backend.answerNext('getvisit_planned', { SUCCESS: 1, USER_DATA: [{ SUPERVISIOR_VISIT_DONE: [null] }] });
+    await app.openLead(DETAIL, seedInstalledSite(backend.store));
+    await app.step('Plan a Site Visit').click();
+    await app.button('Select Reason').click();
+    for (const box of [...REQUIRED_VISITS, 'First Half']) await app.field(box).check();
+    await app.pickDate('Schedule Site Visit Date', day(1));
+    const release = backend.holdNext('create_visitplanner');
+    await app.button('Submit').click();
+    await app.answer('Do you want to plan this visit?', 'YES');
+    await backend.lastSent('create_visitplanner');
+    await app.pressBack();
+    await app.settle();
+    await goBack(app);
+    await expect(app.step('Plan a Site Visit')).toContainText('Pending');
+    release();
+    await app.answer('Visit has been planned', 'OK');
+    await expect(app.step('Plan a Site Visit')).toContainText('Completed');
+  });
+
   test('a picture that is recorded after its screen was left counts', async ({ app, backend }) => {
     await app.signIn('SUPERVISOR');
     await app.openLead(DETAIL, seedInstalledSite(backend.store));

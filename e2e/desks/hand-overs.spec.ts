@@ -22,7 +22,7 @@ inBothForms(() => {
 
     await app.tab('Check Discussion Note').click();
     await expect(app.screen).toContainText('Low beam');
-    await app.button('Open bare-room.png').click();
+    await app.screen.getByRole('button', { name: 'Open bare-room.png' }).click();
     await expect(app.overlay.locator('app-web-image-viewer img').first()).toHaveAttribute(
       'src',
       /zivav_blob_url.*apikey=.+/,

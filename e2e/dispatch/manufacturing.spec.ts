@@ -1,10 +1,21 @@
 import { type OrderStep, seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { day } from '../../backend/dates.ts';
+import type { App } from '../support/app.ts';
 import { linkOpenedBy } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { ADDRESS, bodies, ENTRIES, fillInstruction, openOrder, submit } from './orders.ts';
 
 const PAYMENT_FIRST = 'You can fill this form once designer has filled the 30% payment details.';
+
+async function submitCustomerPayment(app: App): Promise<void> {
+  await app.step('Customer/Dealer Paid To Zivav').click();
+  await app.expectScreen('ThirtyPercentPaymentPage');
+  await app.screen.getByPlaceholder('Enter UTR/Cheque No./Cash').fill('UTR8841');
+  await app.field('Bank Name').fill('Canara Bank');
+  await app.pickDate('Payment Date', day());
+  await app.screen.getByPlaceholder('Enter Amount').fill('90000');
+  await app.button('Submit').click();
+}
 
 inBothForms(() => {
   test('a designer follows the order and records the 30% payment', async ({ app, backend, list }) => {
@@ -32,13 +43,7 @@ inBothForms(() => {
     await app.button('Back').click();
 
     await expect(app.button('Generate Receipt')).toHaveCount(0);
-    await app.step('Customer/Dealer Paid To Zivav').click();
-    await app.expectScreen('ThirtyPercentPaymentPage');
-    await app.screen.getByPlaceholder('Enter UTR/Cheque No./Cash').fill('UTR8841');
-    await app.field('Bank Name').fill('Canara Bank');
-    await app.pickDate('Payment Date', day());
-    await app.screen.getByPlaceholder('Enter Amount').fill('90000');
-    await app.button('Submit').click();
+    await submitCustomerPayment(app);
     await app.answer('Payment Detail Captured Successfully.', 'OK');
     await expect(app.step('Customer/Dealer Paid To Zivav')).toContainText('Recorded');
     expect(await linkOpenedBy(app.button('Generate Receipt'))).toContain('30_PAYMENT');
@@ -192,6 +197,21 @@ for (const [name, operation] of [
     await expect(app.step(name)).toContainText('Completed');
   });
 }
+
+test('a payment that outlives its form bars one of the other kind', async ({ app, backend }) => {
+  await openOrder({ app, backend }, 'DESIGNER');
+  const store = backend.holdNext('createPaymentDetails');
+  await submitCustomerPayment(app);
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back').click();
+  await expect(app.step('Debit From Dealer')).toBeVisible();
+  store();
+  await app.answer('Payment Detail Captured Successfully.', 'OK');
+  await expect(app.button('Generate Receipt')).toBeVisible();
+  await app.step('Debit From Dealer').click();
+  await app.answer('Customer payment collected.', 'OK');
+});
 
 test('a wrong entry of an instruction is named, and a refusal keeps the form', async ({ app, backend }) => {
   await openOrder({ app, backend }, 'SUPERVISOR');

@@ -6,7 +6,8 @@ import { expect, inBothForms, test } from '../support/test.ts';
 
 const cards = (app: App, text?: string) => app.screen.getByRole('listitem').filter({ hasText: text });
 const noon = (daysFromNow: number) => new Date(`${day(daysFromNow)}T12:00`);
-const dayButton = (app: App, daysFromNow: number) => app.button(format(noon(daysFromNow), 'MMMM d, yyyy'));
+const dayButton = (app: App, daysFromNow: number) =>
+  app.screen.getByRole('button', { name: format(noon(daysFromNow), ', MMMM d, yyyy') });
 
 async function openPlanner(app: App): Promise<void> {
   await app.signIn('SUPERVISOR');

@@ -1,4 +1,4 @@
-import { expect, type Locator, type Page } from '@playwright/test';
+import { expect, type Locator, type Page, type Request } from '@playwright/test';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
 import type { Backend } from './backend.ts';
 
@@ -7,11 +7,15 @@ export class App {
   readonly page: Page;
   private readonly backend: Backend;
   private readonly animated: boolean;
+  private readonly underWay = new Set<Request>();
 
   constructor(page: Page, backend: Backend, animated = false) {
     this.page = page;
     this.backend = backend;
     this.animated = animated;
+    page.on('request', (request) => request.resourceType() !== 'eventsource' && this.underWay.add(request));
+    page.on('requestfinished', (request) => this.underWay.delete(request));
+    page.on('requestfailed', (request) => this.underWay.delete(request));
   }
 
   /** The screen on top. Those below it are still in the page, so look for things in here. */
@@ -75,6 +79,18 @@ export class App {
     await this.settle();
   }
 
+  /** Opens any popover through its opener in `PopoverService`. */
+  async openPopover(opener: string, ...args: unknown[]): Promise<void> {
+    interface Automation {
+      zivavPopovers(): Promise<Record<string, (...args: unknown[]) => unknown>>;
+    }
+    await this.page.evaluate(
+      async (call) =>
+        void (await (window as unknown as Automation).zivavPopovers())[call.opener]?.(...call.args),
+      { opener, args },
+    );
+  }
+
   openLead(screen: string, lead: LeadInfo, more: object = {}): Promise<void> {
     return this.open(screen, { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE, ...more });
   }
@@ -95,6 +111,15 @@ export class App {
   /** Waits until the loader has gone. */
   async settle(): Promise<void> {
     await expect(this.loader).toHaveCount(0);
+  }
+
+  /** Waits until nothing is on its way, also what loads without the loader. */
+  async idle(): Promise<void> {
+    for (let quiet = 0; quiet < 3; quiet = this.underWay.size ? 0 : quiet + 1)
+      await this.page.evaluate(
+        () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 30))),
+      );
+    await this.settle();
   }
 
   button(name: string, within = this.screen): Locator {

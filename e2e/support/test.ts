@@ -6,9 +6,11 @@ import { LeadList } from './lead-list.ts';
 
 export { expect };
 
+export type Platform = 'browser' | 'android' | 'ios';
+
 interface Fixtures {
   /** `test.use({ platform: 'android' })` gives the phone form. */
-  platform: 'browser' | 'android' | 'ios';
+  platform: Platform;
   /** The app's settings, as in `settings.js`. */
   settings: object;
   /** Screens, menu and overlays move as they do for a person. Off, for speed, unless a test is about that. */
@@ -16,6 +18,26 @@ interface Fixtures {
   backend: Backend;
   app: App;
   list: LeadList;
+  /** Somebody signs in on a device of their own, works, and leaves. */
+  turnOf: (designation: string, platform: Platform, work: (app: App) => Promise<void>) => Promise<void>;
+}
+
+const viewportOf = (platform: Platform) =>
+  platform === 'browser' ? { width: 1440, height: 900 } : { width: 390, height: 844 };
+
+async function useApp(app: App, platform: Platform, use: (app: App) => Promise<void>): Promise<void> {
+  const errors: string[] = [];
+  app.page.on('pageerror', (error) => errors.push(error.message));
+  // Angular catches what is thrown in the app, and logs it under this word.
+  app.page.on('console', (message) => /^ERROR /.test(message.text()) && errors.push(message.text()));
+  if (platform !== 'browser') {
+    await app.page.addInitScript(
+      (name) => Object.assign(window, { CapacitorCustomPlatform: { name, plugins: {} } }),
+      platform,
+    );
+  }
+  await use(app);
+  expect(errors, 'errors in the page').toEqual([]);
 }
 
 /** Every test gets its own back end, and fails on a call that it doesn't know or on an error in the page. */
@@ -23,8 +45,7 @@ export const test = base.extend<Fixtures>({
   platform: ['browser', { option: true }],
   settings: [{}, { option: true }],
   animated: [!!process.env.ANIMATED, { option: true }],
-  viewport: ({ platform }, use) =>
-    use(platform === 'browser' ? { width: 1440, height: 900 } : { width: 390, height: 844 }),
+  viewport: ({ platform }, use) => use(viewportOf(platform)),
   hasTouch: ({ platform }, use) => use(platform !== 'browser'),
 
   backend: async ({ settings }, use) => {
@@ -36,20 +57,22 @@ export const test = base.extend<Fixtures>({
     expect(running.traffic.faults, 'calls that the back end could not answer').toEqual([]);
   },
 
-  app: async ({ page, backend, platform, animated }, use) => {
-    const errors: string[] = [];
-    page.on('pageerror', (error) => errors.push(error.message));
-    // Angular catches what is thrown in the app, and logs it under this word.
-    page.on('console', (message) => /^ERROR /.test(message.text()) && errors.push(message.text()));
-    if (platform !== 'browser') {
-      await page.addInitScript(
-        (name) => Object.assign(window, { CapacitorCustomPlatform: { name, plugins: {} } }),
-        platform,
-      );
-    }
-    await use(new App(page, backend, animated));
-    expect(errors, 'errors in the page').toEqual([]);
-  },
+  app: ({ page, backend, platform, animated }, use) =>
+    useApp(new App(page, backend, animated), platform, use),
+
+  turnOf: ({ browser, backend, animated }, use) =>
+    use(async (designation, platform, work) => {
+      const page = await browser.newPage({
+        viewport: viewportOf(platform),
+        hasTouch: platform !== 'browser',
+      });
+      await useApp(new App(page, backend, animated), platform, async (app) => {
+        await app.signIn(designation);
+        await work(app);
+        await app.idle();
+      });
+      await page.close();
+    }),
 
   list: ({ app }, use) => use(new LeadList(app)),
 });

@@ -73,11 +73,19 @@ export class AppRootComponent {
 
   private async initializeApp(): Promise<void> {
     this.navigation.attach(this.nav().nativeElement as HTMLIonNavElement);
-    if (environment.automation) Object.assign(window, { zivavNavigation: this.navigation });
+    if (environment.automation) this.letTestsIn();
     await this.navigation.push('LoginPage');
     void showApp();
     const linked = DEEP_LINKS.get(location.hash);
     if (linked) await this.navigation.push(linked);
+  }
+
+  private letTestsIn(): void {
+    Object.assign(window, {
+      zivavNavigation: this.navigation,
+      zivavPopovers: async () =>
+        this.injector.get((await import('@services/navigation/popover.service')).PopoverService),
+    });
   }
 
   /** A user of the side menu is known well enough once the role access has come. */

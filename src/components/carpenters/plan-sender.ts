@@ -1,5 +1,4 @@
 import { inject } from '@angular/core';
-import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -11,7 +10,6 @@ import { confirmed, describeFailure } from '@services/requests/replies';
 export class PlanSender {
   private readonly visitPlans = inject(VisitPlans);
   private readonly dialogs = inject(Dialogs);
-  private readonly events = inject(AppEvents);
   private readonly submit = submitter();
   private readonly back = screenCloser();
 
@@ -23,10 +21,7 @@ export class PlanSender {
     await this.submit({
       send: () => this.visitPlans.planVisit(plan).then(confirmed),
       failed: this.tellFailure,
-      done: () => {
-        this.events.publish('visitPlanned');
-        return tellSuccess().then(this.back);
-      },
+      done: () => tellSuccess().then(this.back),
     });
   }
 }

@@ -19,11 +19,11 @@ import { IconButtonComponent } from '../icon/icon-button.component';
       @for (day of week(); track $index) {
         <button
           type="button"
-          [attr.aria-label]="writeDate(day.datetime, 'MMMM d, yyyy')"
+          [attr.aria-label]="day.day + ' ' + day.date + ', ' + writeDate(day.datetime, 'MMMM d, yyyy')"
           [attr.aria-pressed]="sameDay(day.datetime, selected())"
           (click)="picked.emit(day.datetime)"
         >
-          <span>{{ day.day }}</span>
+          <span>{{ day.day }}</span>&ngsp;
           <strong>{{ day.date }}</strong>
         </button>
       }

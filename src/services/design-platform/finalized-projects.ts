@@ -85,14 +85,14 @@ export class FinalizedProjects {
     });
   }
 
-  /** For a D&O user's step that gives the lead back to its designer. It ends the step when the design stays locked. */
-  async unlockForDesigner({
-    SITE_ID,
-    SOURCE_OF_LEAD,
-  }: Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>): Promise<void> {
+  /** For a step that gives the lead back to its designer. It says so and ends the step when the design stays locked. */
+  async unlockForDesigner(
+    { SITE_ID, SOURCE_OF_LEAD }: Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>,
+    failureText = 'Unexpected errror occured while unlocking design.!!',
+  ): Promise<void> {
     if (await this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false)) return;
-    this.report('Unexpected errror occured while unlocking design.!!');
-    throw new AlreadyTold();
+    this.report(failureText);
+    throw new AlreadyTold('The design could not be unlocked');
   }
 
   /** The one request that is repeated after a renewal, since a hand-over is under way. */

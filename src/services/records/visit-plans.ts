@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { AppEvents } from '../events/app-events';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { separteKeyValuePair } from '../requests/param-value';
@@ -27,18 +28,27 @@ const ANY_VISIT = {
 
 const STAGES_WITH_VISITS = 'DISPATCH,ORDER_LOGGING,ORDER_LOG,INSTALLATION,SITE_CLOSURE,CLOSED';
 
+const withoutOddVisits = (plan: PlannedVisitRow): PlannedVisitRow => ({
+  ...plan,
+  SUPERVISIOR_VISIT_DONE: rows({ USER_DATA: plan.SUPERVISIOR_VISIT_DONE ?? [] }),
+});
+
 /** The planned visits of supervisors and carpenters. Every operation rejects when it is refused. */
 @Injectable({ providedIn: 'root' })
 export class VisitPlans {
   private readonly http = inject(HttpHelper);
+  private readonly events = inject(AppEvents);
 
   async planVisit(plan: VisitPlanRequest): Promise<ApiResponse> {
-    return accepted(await this.http.postMethod(ApiEndpoints.createVisitPlanner, plan));
+    const reply = accepted(await this.http.postMethod(ApiEndpoints.createVisitPlanner, plan));
+    this.events.publish('visitPlanned');
+    return reply;
   }
 
   /** In the order in which they were stored. */
-  plannedVisits(filter: Partial<typeof ANY_VISIT> = {}): Promise<PlannedVisitRow[]> {
-    return this.list(ApiEndpoints.myplanerGet, { ...ANY_VISIT, ...filter });
+  async plannedVisits(filter: Partial<typeof ANY_VISIT> = {}): Promise<PlannedVisitRow[]> {
+    const plans = await this.list<PlannedVisitRow>(ApiEndpoints.myplanerGet, { ...ANY_VISIT, ...filter });
+    return plans.map(withoutOddVisits);
   }
 
   /** Everything that is planned for one supervisor, at whichever site. */

@@ -13,7 +13,9 @@ export const dashIfEmpty = (value: string | undefined) => (value === '' ? '-' : 
 export const readyDate = (day: string | undefined) =>
   day ? writeDate(day, 'dd-MMM-yyyy') : dashIfEmpty(day);
 
-export const ifApplicable = (value: string | undefined) => value || 'Not Applicable';
+/** A long code, such as an ETO order type, may break after its underscores. */
+export const ifApplicable = (value: string | undefined) =>
+  String(value || 'Not Applicable').replaceAll('_', '_\u200b');
 
 export const DESK_TABS = [
   { value: 'pInfo', label: 'Project Information' },

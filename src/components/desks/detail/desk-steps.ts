@@ -1,7 +1,5 @@
 import { inject, Injectable, type Signal, signal } from '@angular/core';
-import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Dialogs } from '@services/feedback/dialogs';
-import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/lead';
 import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/lead-changes';
 
@@ -13,20 +11,6 @@ export function whenHandedOver(site: () => LeadInfo): Signal<boolean> {
   const hasLeft = signal(false);
   onLeadStored((change) => takesAway(change, site()) && hasLeft.set(true));
   return hasLeft.asReadonly();
-}
-
-/** Gives the function that opens a site's design for its designer, or else says so and ends the step. */
-export function designUnlocker(
-  failureText = 'Unexpected errror occured while unlocking design.Please try again later.!!',
-): (site: LeadInfo) => Promise<void> {
-  const designs = inject(FinalizedProjects);
-  const toasts = inject(Toasts);
-  return async ({ SITE_ID, SOURCE_OF_LEAD }) => {
-    if (await designs.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false))
-      return;
-    toasts.showToast(failureText);
-    throw new AlreadyTold('The design could not be unlocked');
-  };
 }
 
 /** The desks' questions and success dialogs, which have titles. */

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -12,7 +13,9 @@ import { IconComponent } from '../../icon/icon.component';
 import { MessageInputComponent } from '../../notes/message-input.component';
 import { QueryRaiser } from '../../queries/query-raiser';
 import { QueryThreadComponent } from '../../queries/query-thread.component';
-import { DeskDialogs, designUnlocker, whenHandedOver } from '../detail/desk-steps';
+import { DeskDialogs, whenHandedOver } from '../detail/desk-steps';
+
+const STILL_LOCKED = 'Unexpected errror occured while unlocking design.Please try again later.!!';
 
 export interface DeskQuerySettings {
   /** Gives the site back to its designer. */
@@ -41,7 +44,7 @@ export class DeskQueriesComponent {
   readonly isOffered = computed(() => !this.isHandedOver() || this.raiser.isUnfinished());
 
   private readonly queries = inject(Queries);
-  private readonly unlockDesign = designUnlocker();
+  private readonly designs = inject(FinalizedProjects);
   private readonly dialogs = inject(DeskDialogs);
   private readonly closeScreen = screenCloser();
   private readonly isHandedOver = whenHandedOver(this.site);
@@ -72,7 +75,7 @@ export class DeskQueriesComponent {
     void this.raiser.raise({
       lead: this.site(),
       confirm: () => this.dialogs.confirm('You are transfering control to designer. Do you want to do that?'),
-      prepare: unlocksDesign ? () => this.unlockDesign(this.site()) : undefined,
+      prepare: unlocksDesign ? () => this.designs.unlockForDesigner(this.site(), STILL_LOCKED) : undefined,
       handOver,
       addressee: this.designer.sendToDesignation,
       notification: { LAST_ACTION_PERFORMED },

@@ -67,9 +67,10 @@ export class ClosingWork {
       void this.siteVisitReason.load(() => this.getReasonForVisit());
       void this.lastVisit.getSiteVisitInfo(leadId());
     });
-    // A form or a file that was left while it was being sent can be stored after these have answered.
+    // A form, a file or a plan that was left while it was being sent can be stored after these have answered.
     const isShowing = screenShowing();
     onAppEvent('commentsChanged', () => isShowing() && this.loadFiles());
+    onAppEvent('visitPlanned', () => isShowing() && this.lastVisit.getSiteVisitInfo(leadId()));
     onLeadStored((change) => String(change.SITE_ID) === String(leadId()) && this.addSteps([change]));
   }
 

@@ -1,7 +1,8 @@
 import { Component, inject, input } from '@angular/core';
-import { DeskDialogs, designUnlocker } from '@components/desks/detail/desk-steps';
+import { DeskDialogs } from '@components/desks/detail/desk-steps';
 import { AssignFormComponent, type Assignment } from '@components/desks/modal/assign-form.component';
 import { ReasonFormComponent, type Referral } from '@components/desks/modal/reason-form.component';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { rejection } from '@services/records/desks/ol-updates';
@@ -29,9 +30,7 @@ export class OlAssignModalPage {
   private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
   private readonly dialogs = inject(DeskDialogs);
-  private readonly unlockDesign = designUnlocker(
-    'Unexpected errror occured while unlocking design.Please try agian later.!!',
-  );
+  private readonly designs = inject(FinalizedProjects);
 
   protected readonly assignment: Assignment = {
     members: () => this.desks.members('ol_Auth'),
@@ -47,7 +46,10 @@ export class OlAssignModalPage {
   };
 
   private async rejectOrder(order: OlDeskRow, reason: string): Promise<unknown> {
-    await this.unlockDesign(order);
+    await this.designs.unlockForDesigner(
+      order,
+      'Unexpected errror occured while unlocking design.Please try agian later.!!',
+    );
     return this.leads.update(rejection(order, this.user.USERNAME(), reason), 'put');
   }
 }

@@ -12,7 +12,10 @@ import type { Lookup } from '@services/requests/lookup';
   imports: [IconButtonComponent, IconComponent, LoadFailedComponent],
   template: `
     <details class="card">
-      <summary><h2>Packing List</h2></summary>
+      <summary>
+        <h2>Packing List</h2>
+        <app-icon name="expand" />
+      </summary>
       @if (rows().state() === 'failed') {
         <app-load-failed
           text="The packing list could not be loaded."

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
+import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/detail-frame/lead-marks';
@@ -107,6 +108,7 @@ export class ManufacturingDetailPage {
   constructor() {
     // An unsaved date outlasts the loads that happen on this screen, but not a visit to another.
     onScreenEnter(() => this.entries.set(entriesOf(this.detail.lead())));
+    onLatePayment(() => Promise.all([this.gates.payment.retry(), this.detail.getLeadByID()]));
   }
 
   /** True while "Initiate Dispatch" must stay disabled. */

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { DateFieldComponent } from '@components/form/date-field.component';
 import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
+import { IconComponent } from '@components/icon/icon.component';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
@@ -24,7 +25,7 @@ import { convertDateStamp, previousTwoDay, today } from '@services/values/dates'
 /** The installation work at a site: what is done, and the days on which the next items were. */
 @Component({
   selector: 'page-site-work-details',
-  imports: [DateFieldComponent, FieldComponent, FormPageComponent],
+  imports: [DateFieldComponent, FieldComponent, FormPageComponent, IconComponent],
   templateUrl: './site-work-details.page.html',
   styles: '.side-by-side { align-items: start; }',
 })

@@ -1,4 +1,5 @@
 import { computed, effect, inject, type Signal, untracked } from '@angular/core';
+import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import {
@@ -58,6 +59,7 @@ export class ManufacturingGates {
   ) {
     onScreenEnter(() => this.load(leadId(), dealerCode()));
     onLateDispatchRecord(() => this.load(leadId(), dealerCode()));
+    onLatePayment(() => this.load(leadId(), dealerCode()));
 
     // The evidence is filed under the project type, so its lookup waits for the lead as well as for the form.
     const projectType = computed(() => lead() && (lead()?.PROJECT_TYPE ?? ''));

@@ -1,6 +1,6 @@
 import { computed, inject } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
-import { submitter } from '@services/feedback/submitter';
+import type { submitter } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/lead';
 import type { LeadUpdateRequest } from '@services/records/lead-update';
 import { Leads } from '@services/records/leads';
@@ -16,14 +16,14 @@ import { amountsUpdate } from './amounts-update';
 export class BookedAmounts {
   private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
-  private readonly submit = submitter();
   private readonly typed;
 
   readonly form;
   readonly hasChanged = computed(() => hasChangedAmounts(this.typed(), this.detail.lead()));
   readonly checks = computed(() => checkAmounts(this.typed()));
 
-  constructor(private readonly detail: LeadDetail) {
+  /** It takes the screen's own `submitter()`, so that a save can't overtake a step that moves the lead. */
+  constructor(private readonly detail: LeadDetail, private readonly submit: ReturnType<typeof submitter>) {
     this.typed = detail.model(amountsOf, ['materialAmount', 'installationAmount']);
     this.form = form(this.typed, (path) => {
       disabled(path, { when: () => detail.disableField() });

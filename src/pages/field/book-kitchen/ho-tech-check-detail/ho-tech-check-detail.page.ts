@@ -62,7 +62,7 @@ export class HoTechCheckDetailPage {
     customerFields: 'namesAndAlternateEmail',
     loaded: (lead) => this.loaded(lead),
   });
-  protected readonly amounts = new BookedAmounts(this.detail);
+  protected readonly amounts = new BookedAmounts(this.detail, this.submit);
 
   protected readonly history = new Lookup<void>();
   protected readonly payments = new Lookup<void>();

@@ -3,7 +3,7 @@ import type { LeadDetail } from '@components/detail-frame/lead-detail';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
-import { type Once, submitter } from '@services/feedback/submitter';
+import type { Once, submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import type { LeadUpdateRequest } from '@services/records/lead-update';
@@ -23,13 +23,12 @@ export class ApprovalHandOvers {
   private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly closeScreen = screenCloser();
-  private readonly submit = submitter();
   /** Offered again after a step that didn't go through. */
   private remark = '';
 
   readonly designer = new DesignerDesignation();
 
-  constructor(private readonly detail: LeadDetail) {}
+  constructor(private readonly detail: LeadDetail, private readonly submit: ReturnType<typeof submitter>) {}
 
   async confirmBackToDesigner(lead: LeadInfo): Promise<void> {
     if (this.submit.resume()) return;

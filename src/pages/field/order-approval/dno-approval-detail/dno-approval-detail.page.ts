@@ -10,7 +10,7 @@ import { SelectComponent } from '@components/form/select.component';
 import { IconComponent } from '@components/icon/icon.component';
 import { BookedAmounts } from '@components/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
-import { firstFailure } from '@services/feedback/submitter';
+import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { BRAND } from '@services/records/design-project';
@@ -56,6 +56,7 @@ export class DnoApprovalDetailPage {
 
   private readonly masterData = inject(MasterData);
   private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
   protected readonly detail: LeadDetail = new LeadDetail({
@@ -67,9 +68,9 @@ export class DnoApprovalDetailPage {
     customerFields: 'namesAndAlternateEmail',
     loaded: (lead) => this.handOvers.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER),
   });
-  protected readonly amounts = new BookedAmounts(this.detail);
+  protected readonly amounts = new BookedAmounts(this.detail, this.submit);
   protected readonly planning = new PlanningUpload(this.detail);
-  protected readonly handOvers: ApprovalHandOvers = new ApprovalHandOvers(this.detail);
+  protected readonly handOvers: ApprovalHandOvers = new ApprovalHandOvers(this.detail, this.submit);
 
   private readonly entries = this.detail.model(entriesOf, ['kitchenReadyDate']);
   protected readonly form = form(this.entries, (path) =>

@@ -33,7 +33,7 @@ export class OrderLoggingDetailPage {
     mayEdit: MAY_EDIT.everybody,
     customerFields: 'namesAndAlternateEmail',
   });
-  protected readonly amounts = new BookedAmounts(this.detail);
+  protected readonly amounts = new BookedAmounts(this.detail, this.submit);
   protected readonly convertDateStamp = convertDateStamp;
 
   protected maySave(lead: LeadInfo): boolean {

@@ -23,7 +23,10 @@ export class BookedAmounts {
   readonly checks = computed(() => checkAmounts(this.typed()));
 
   /** It takes the screen's own `submitter()`, so that a save can't overtake a step that moves the lead. */
-  constructor(private readonly detail: LeadDetail, private readonly submit: ReturnType<typeof submitter>) {
+  constructor(
+    private readonly detail: LeadDetail,
+    private readonly submit: ReturnType<typeof submitter>,
+  ) {
     this.typed = detail.model(amountsOf, ['materialAmount', 'installationAmount']);
     this.form = form(this.typed, (path) => {
       disabled(path, { when: () => detail.disableField() });

@@ -28,7 +28,10 @@ export class ApprovalHandOvers {
 
   readonly designer = new DesignerDesignation();
 
-  constructor(private readonly detail: LeadDetail, private readonly submit: ReturnType<typeof submitter>) {}
+  constructor(
+    private readonly detail: LeadDetail,
+    private readonly submit: ReturnType<typeof submitter>,
+  ) {}
 
   async confirmBackToDesigner(lead: LeadInfo): Promise<void> {
     if (this.submit.resume()) return;

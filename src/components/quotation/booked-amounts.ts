@@ -1,6 +1,6 @@
 import { computed, inject } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
-import type { submitter } from '@services/feedback/submitter';
+import type { Submit } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/lead';
 import type { LeadUpdateRequest } from '@services/records/lead-update';
 import { Leads } from '@services/records/leads';
@@ -25,7 +25,7 @@ export class BookedAmounts {
   /** It takes the screen's own `submitter()`, so that a save can't overtake a step that moves the lead. */
   constructor(
     private readonly detail: LeadDetail,
-    private readonly submit: ReturnType<typeof submitter>,
+    private readonly submit: Submit,
   ) {
     this.typed = detail.model(amountsOf, ['materialAmount', 'installationAmount']);
     this.form = form(this.typed, (path) => {

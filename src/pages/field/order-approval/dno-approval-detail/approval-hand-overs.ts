@@ -3,7 +3,7 @@ import type { LeadDetail } from '@components/detail-frame/lead-detail';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Once, submitter } from '@services/feedback/submitter';
+import type { Once, Submit } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import type { LeadUpdateRequest } from '@services/records/lead-update';
@@ -30,7 +30,7 @@ export class ApprovalHandOvers {
 
   constructor(
     private readonly detail: LeadDetail,
-    private readonly submit: ReturnType<typeof submitter>,
+    private readonly submit: Submit,
   ) {}
 
   async confirmBackToDesigner(lead: LeadInfo): Promise<void> {

@@ -110,8 +110,10 @@ export class LeadDocuments {
   }
 
   async takePhoto(): Promise<void> {
-    if (this.flagName === 'MAIN_DESIGN_KIT_FILE') await this.dialogs.failureAlert(KIT_ONLY);
-    else await this.store(await this.uploads.takePhoto(), SINGLE);
+    if (this.flagName === 'MAIN_DESIGN_KIT_FILE') return this.dialogs.failureAlert(KIT_ONLY);
+    // The camera takes a moment to hand over its photo, in which the tab can change.
+    const postImage = this.filer();
+    await this.store(await this.uploads.takePhoto(), SINGLE, postImage);
   }
 
   /** After a failed write the dialog comes back with what was typed. */
@@ -162,9 +164,8 @@ export class LeadDocuments {
     return this.dialogs.ask('You are downloading the old kit file. Do you want to do that?', 'Alert !!');
   }
 
-  private async store(files: readonly File[], suffix?: number): Promise<void> {
+  private async store(files: readonly File[], suffix?: number, postImage = this.filer()): Promise<void> {
     const { siteId, fileLoc, logsUploads } = this.settings;
-    const postImage = this.filer();
     const recorded = await this.uploads.uploadFiles(files, {
       ...AS_PHOTO,
       siteId: siteId(),

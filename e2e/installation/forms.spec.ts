@@ -62,6 +62,7 @@ inBothForms(() => {
   }) => {
     const { SITE_ID } = await openForm(app, backend, 'JobCompletionPage');
     await app.field('No').check();
+    await expect(app.screen.getByRole('switch')).toHaveCount(5);
     for (const check of (await app.screen.getByRole('switch').all()).reverse()) await check.check();
     const second = app.screen.getByRole('group', { name: 'Reference 2' });
     await app.field('Name', second).fill('Asha');

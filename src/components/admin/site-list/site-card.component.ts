@@ -1,0 +1,29 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import type { SiteRecord } from '@services/admin/site-record';
+import { OutsideApps } from '@services/device/outside-apps';
+import { IconButtonComponent } from '../../icon/icon-button.component';
+import { IconComponent } from '../../icon/icon.component';
+import { cellsOf, shownText } from './card-cells';
+import type { CardLook, Tone } from './card-look';
+
+@Component({
+  selector: 'app-site-card',
+  imports: [IconButtonComponent, IconComponent],
+  templateUrl: './site-card.component.html',
+  styleUrl: './site-card.component.css',
+  host: { role: 'article', '[attr.aria-label]': 'name()', '[attr.data-tone]': 'tone()' },
+})
+export class SiteCardComponent {
+  readonly site = input.required<SiteRecord>();
+  readonly tone = input.required<Tone>();
+  readonly look = input.required<CardLook>();
+  readonly opened = output();
+  readonly queries = output();
+  readonly more = output<Event>();
+
+  protected readonly outside = inject(OutsideApps);
+  protected readonly shownText = shownText;
+  protected readonly name = computed(() => shownText(this.site().CUSTOMER_NAME) || `Site ${this.site().SITE_ID}`);
+  protected readonly cells = computed(() => cellsOf(this.site(), this.tone(), this.look()));
+  protected readonly hasNewQueries = computed(() => !!Number(this.site().NEW_QUERIES));
+}

@@ -9,7 +9,11 @@ import { SAMPLE_KRF } from './sample-krf.ts';
 const forms = table(() => new Map<string, KrfSections>());
 
 /** Gives a site a complete requirement form, but for the sections given. */
-export function seedKrf(store: Store, { SITE_ID }: Pick<LeadInfo, 'SITE_ID'>, given: Partial<KrfSections> = {}): void {
+export function seedKrf(
+  store: Store,
+  { SITE_ID }: Pick<LeadInfo, 'SITE_ID'>,
+  given: Partial<KrfSections> = {},
+): void {
   forms(store).set(SITE_ID, { ...SAMPLE_KRF, ...given });
 }
 

@@ -18,9 +18,18 @@ const FILES = {
 type DocumentType = keyof typeof FILES;
 
 /** Files a design document of each type: all three that a booking needs, unless told otherwise. */
-export function seedDesignDocuments(store: Store, site: LeadInfo, types = Object.keys(FILES) as DocumentType[]): void {
+export function seedDesignDocuments(
+  store: Store,
+  site: LeadInfo,
+  types = Object.keys(FILES) as DocumentType[],
+): void {
   for (const type of types) {
-    const keys = { CUST_ID: site.CUST_ID, SITE_ID: site.SITE_ID, UPLOADED_BY: site.AGENT_CODE, STATUS: 'PENDING' };
+    const keys = {
+      CUST_ID: site.CUST_ID,
+      SITE_ID: site.SITE_ID,
+      UPLOADED_BY: site.AGENT_CODE,
+      STATUS: 'PENDING',
+    };
     seedComment(store, site, {
       ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: type, PAGE_TITLE: 'DesigndetailviewPage' },
       COMMNENTED_BY_DESIGNATION: 'DESIGNER',

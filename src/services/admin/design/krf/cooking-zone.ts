@@ -1,5 +1,16 @@
 import type { Answers } from './krf-record';
-import { count, followed, ifWanted, line, optional, pair, radio, type Section, select, size } from './questions';
+import {
+  count,
+  followed,
+  ifWanted,
+  line,
+  optional,
+  pair,
+  radio,
+  type Section,
+  select,
+  size,
+} from './questions';
 
 // prettier-ignore
 export const COOKING_ZONE: Section = {

@@ -1,5 +1,18 @@
 import type { Answers } from './krf-record';
-import { entriesOf, ifWanted, line, neededIf, optional, type Question, type Section, select, size, text, ticks, yesNo } from './questions';
+import {
+  entriesOf,
+  ifWanted,
+  line,
+  neededIf,
+  optional,
+  type Question,
+  type Section,
+  select,
+  size,
+  text,
+  ticks,
+  yesNo,
+} from './questions';
 
 /** The small appliances, and the keys of their sizes. */
 const APPLIANCES = {
@@ -13,7 +26,13 @@ const APPLIANCES = {
 const ticked = ({ Small_Applicances }: Answers) => entriesOf(Small_Applicances);
 
 const smallAppliances: Question = {
-  ...optional(ticks('Small_Applicances', 'Which of these do you use, and how big are they?', ...Object.keys(APPLIANCES))),
+  ...optional(
+    ticks(
+      'Small_Applicances',
+      'Which of these do you use, and how big are they?',
+      ...Object.keys(APPLIANCES),
+    ),
+  ),
   sizes: Object.entries(APPLIANCES).map(([name, key]) =>
     neededIf((answers) => ticked(answers).includes(name), size(key, `${name} Size`)),
   ),

@@ -16,14 +16,35 @@ describe('the kitchen requirement form', () => {
       expect(Object.keys(sections[key][0]!).sort()).toEqual(Object.keys(SAMPLE_KRF[key][0]!).sort());
       expect(isComplete(loadForm(), key)).toBe(false);
     }
-    expect(sections.COOKING_ZONE[0]).toMatchObject({ NumberOfpeople: '0_0', PreferenceOfBurner: '_', BurnerSize: 0 });
-    expect(sections.OTHER[0]).toMatchObject({ PlaceForlight: '', HandleOptionSelected: '', Geyser: '', Size: 0 });
+    expect(sections.COOKING_ZONE[0]).toMatchObject({
+      NumberOfpeople: '0_0',
+      PreferenceOfBurner: '_',
+      BurnerSize: 0,
+    });
+    expect(sections.OTHER[0]).toMatchObject({
+      PlaceForlight: '',
+      HandleOptionSelected: '',
+      Geyser: '',
+      Size: 0,
+    });
   });
 
   it.each<[SectionKey, object, Answers]>([
-    ['KITCHEN_INFO', { wardrobe: 'yes', kitchneOtherSpecifics: null }, { wardrobe: '', kitchneOtherSpecifics: '' }],
-    ['COOKING_ZONE', { NumberOfpeople: 5, PreferenceOfBurner: 'New_A_B' }, { CZq1: '5', CZq1_1: '', CZans1_1: 'A_B' }],
-    ['DRY_ZONE', { Small_Applicances: 'Toaster_Kettle_Mixer_Juicer' }, { Small_Applicances: 'Mixer_Toaster_' }],
+    [
+      'KITCHEN_INFO',
+      { wardrobe: 'yes', kitchneOtherSpecifics: null },
+      { wardrobe: '', kitchneOtherSpecifics: '' },
+    ],
+    [
+      'COOKING_ZONE',
+      { NumberOfpeople: 5, PreferenceOfBurner: 'New_A_B' },
+      { CZq1: '5', CZq1_1: '', CZans1_1: 'A_B' },
+    ],
+    [
+      'DRY_ZONE',
+      { Small_Applicances: 'Toaster_Kettle_Mixer_Juicer' },
+      { Small_Applicances: 'Mixer_Toaster_' },
+    ],
     ['OTHER', { HandleOptionSelected: 'In Wall:Knob_' }, { OT_HOS_InBase: '', OT_HOS_InWall: 'Knob' }],
     ['OTHER', { BaseCabinet: 'Oak' }, { BaseCabinet: 'Oak', WallCabinet: '' }],
   ])('loads what it can of %s %j', (section, stored, answers) => {
@@ -55,7 +76,11 @@ describe('the kitchen requirement form', () => {
     ['DRY_ZONE', { Mixer_Size: 0 }, false],
     ['DRY_ZONE', { Any_Other_Applicances: 'Kettle' }, false],
     ['DRY_ZONE', { LoftSize: 0 }, false],
-    ['DRY_ZONE', { ...noAppliance, LoftSize: 0, PlaceOfWorship_mandir: 'Yes', Any_Other_Applicances: 'Kettle' }, true],
+    [
+      'DRY_ZONE',
+      { ...noAppliance, LoftSize: 0, PlaceOfWorship_mandir: 'Yes', Any_Other_Applicances: 'Kettle' },
+      true,
+    ],
     ['DRY_ZONE', { ...noAppliance, Oven: 'Yes' }, false],
     ['OTHER', {}, true],
     ['OTHER', { PlaceForlight: '' }, false],

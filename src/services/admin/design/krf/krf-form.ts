@@ -6,7 +6,13 @@ import { OTHER } from './other-options';
 import { entriesOf, listOf, type Question, type Section } from './questions';
 import { WET_ZONE } from './wet-zone';
 
-export const SECTIONS: Record<SectionKey, Section> = { KITCHEN_INFO, COOKING_ZONE, WET_ZONE, DRY_ZONE, OTHER };
+export const SECTIONS: Record<SectionKey, Section> = {
+  KITCHEN_INFO,
+  COOKING_ZONE,
+  WET_ZONE,
+  DRY_ZONE,
+  OTHER,
+};
 
 /** The answers of each section, by the keys of its questions. */
 export type KrfForm = Readonly<Record<SectionKey, Answers>>;
@@ -17,7 +23,9 @@ function bySection<Value>(make: (section: Section, key: SectionKey) => Value): R
 }
 
 function questionsOf({ groups }: Section): Question[] {
-  return groups.flatMap(({ rows }) => rows.flat()).flatMap((question) => [question, ...(question.sizes ?? [])]);
+  return groups
+    .flatMap(({ rows }) => rows.flat())
+    .flatMap((question) => [question, ...(question.sizes ?? [])]);
 }
 
 const isAmount = ({ kind }: Question) => kind === 'count' || kind === 'size';
@@ -48,7 +56,8 @@ function loadAnswer(question: Question, stored: unknown): Answer {
 
 function loadSection(section: Section, stored: Record<string, unknown>): Answers {
   const answers: Record<string, Answer> = {};
-  for (const question of questionsOf(section)) answers[question.key] = loadAnswer(question, stored[question.key]);
+  for (const question of questionsOf(section))
+    answers[question.key] = loadAnswer(question, stored[question.key]);
   for (const key of section.kept ?? []) answers[key] = isAnswer(stored[key]) ? stored[key] : '';
   for (const joined of section.joined ?? []) {
     const text = stored[joined.key];
@@ -64,7 +73,10 @@ export const loadForm = (record?: Partial<KrfSections>): KrfForm =>
 
 export function withAnswer(form: KrfForm, section: SectionKey, key: string, answer: Answer): KrfForm {
   const answers = { ...form[section], [key]: answer };
-  return { ...form, [section]: { ...answers, ...SECTIONS[section].afterAnswer?.(key, answers, form[section]) } };
+  return {
+    ...form,
+    [section]: { ...answers, ...SECTIONS[section].afterAnswer?.(key, answers, form[section]) },
+  };
 }
 
 export const readyToSave = (form: KrfForm): KrfForm =>

@@ -1,4 +1,16 @@
-import { followed, ifWanted, labelledList, line, optional, part, type Section, select, size, text, ticks } from './questions';
+import {
+  followed,
+  ifWanted,
+  labelledList,
+  line,
+  optional,
+  part,
+  type Section,
+  select,
+  size,
+  text,
+  ticks,
+} from './questions';
 
 // prettier-ignore
 export const OTHER: Section = {

@@ -1,4 +1,15 @@
-import { count, ifWanted, line, neededIf, optional, type Section, select, size, text, yesNo } from './questions';
+import {
+  count,
+  ifWanted,
+  line,
+  neededIf,
+  optional,
+  type Section,
+  select,
+  size,
+  text,
+  yesNo,
+} from './questions';
 
 // prettier-ignore
 export const WET_ZONE: Section = {

@@ -1,3 +1,4 @@
+import { describe, expect, it } from 'vitest';
 import { SAMPLE_KRF } from '../../../../../backend/areas/admin/design/sample-krf';
 import { isComplete, type KrfForm, loadForm, readyToSave, recordSections, withAnswer } from './krf-form';
 import type { Answers, SectionKey } from './krf-record';

@@ -32,7 +32,7 @@ export function addNotification(
 }
 
 /** Writers name one group in several ways: "DNO" and "D&O", "SUPERVISOR" and "OLD_ZAZA_SUPERVISOR". */
-const audienceOf = (designation: string) => groupOf(designation).replace('DNO', 'D&O');
+export const audienceOf = (designation: string) => groupOf(designation).replace('DNO', 'D&O');
 
 function asListed(store: Store, stored: StoredNotification): NotificationItem {
   const { NOTIFICATION_ID, NOTIFICATION_VIEWED, SITE_ID, AGENT_CODE, CREATED_AT } = stored;

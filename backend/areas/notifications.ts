@@ -44,7 +44,8 @@ function asListed(store: Store, stored: StoredNotification): NotificationItem {
   };
 }
 
-const create: Handler = ({ store, body }) => ok(addNotification(store, body as NotificationRecord).NOTIFICATION_ID);
+const create: Handler = ({ store, body }) =>
+  ok(addNotification(store, body as NotificationRecord).NOTIFICATION_ID);
 
 export const notifications: Area = {
   operations: {

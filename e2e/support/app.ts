@@ -75,7 +75,8 @@ export class App {
   /** Stores other values than the administrator's sign-in does, for the steps of a designer or a supervisor. */
   async store(values: StoredValues): Promise<void> {
     await this.page.evaluate(async (stored) => {
-      for (const [key, value] of Object.entries(stored)) localStorage.setItem(`CapacitorStorage.${key}`, value);
+      for (const [key, value] of Object.entries(stored))
+        localStorage.setItem(`CapacitorStorage.${key}`, value);
       await (window as unknown as { zivavAdminUser: { read(): Promise<void> } }).zivavAdminUser.read();
     }, values);
   }

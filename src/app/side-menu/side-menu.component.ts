@@ -34,8 +34,12 @@ export class SideMenuComponent {
   protected readonly user = inject(UserService);
   protected readonly counters = this.session.counters;
   protected readonly admin = isAdminApp ? inject(AdminUser) : undefined;
-  protected readonly isOff = computed(() => !this.enabled() || WITHOUT_MENU.includes(this.navigation.showing()?.name));
-  protected readonly current = computed(() => isAdminApp ? this.navigation.showing()?.name : this.navigation.activePage());
+  protected readonly isOff = computed(
+    () => !this.enabled() || WITHOUT_MENU.includes(this.navigation.showing()?.name),
+  );
+  protected readonly current = computed(() =>
+    isAdminApp ? this.navigation.showing()?.name : this.navigation.activePage(),
+  );
   protected readonly menuNames = computed(() => {
     if (isAdminApp) return ADMIN_MENU;
     const roleAccess = this.session.roleAccessData();

@@ -140,7 +140,11 @@ export class Navigation {
     this.screens[name]?.().catch(() => undefined);
   }
 
-  private async open(name: ScreenName, params: object, replacing?: (length: number) => number | Promise<number>): Promise<boolean> {
+  private async open(
+    name: ScreenName,
+    params: object,
+    replacing?: (length: number) => number | Promise<number>,
+  ): Promise<boolean> {
     const request = name + JSON.stringify(params);
     this.wanted = request;
     // A second tap while the screen is still on its way would open it twice.

@@ -69,7 +69,9 @@ export function olderRequest(): OlderRequest {
 
   return async <Data>(operation: OlderOperation, body: unknown, options: RequestOptions = {}) => {
     const sent = user.whileSignedIn(secrets.get('CREDENTIALS').then((own) => operation(body, own ?? '')));
-    const result = await (options.loader ? loader.during(sent, options.loader, options.limit ?? LIMIT) : sent);
+    const result = await (options.loader
+      ? loader.during(sent, options.loader, options.limit ?? LIMIT)
+      : sent);
     if (isSuccess(result, options.needs)) return result as ApiResponse<Data>;
 
     const failure = result instanceof Error ? result : new RequestFailure(200, 'Refused', result);

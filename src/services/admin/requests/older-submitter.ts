@@ -23,7 +23,8 @@ export function olderSubmitter(): OlderSubmit {
     submit<Reply>({
       withoutLoader: true,
       refuse: (message) => dialogs.notice(errorTitle, message),
-      failed: (failure) => failure instanceof AlreadyTold || dialogs.notice(errorTitle, failureMessage(failure)),
+      failed: (failure) =>
+        failure instanceof AlreadyTold || dialogs.notice(errorTitle, failureMessage(failure)),
       ...step,
     });
   return Object.assign(send, { resume: () => submit.resume() });

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { type LeadChange, LeadChanges } from '../../records/lead-changes';
+import { LeadChanges } from '../../records/lead-changes';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
@@ -41,7 +41,7 @@ export class Sites {
       SITE_ID: site.SITE_ID,
       LAST_UPDATE_ACTIVITY: step.activity,
     };
-    this.changes.stored(change as LeadChange);
+    this.changes.stored(change);
     return { ...site, ...change };
   }
 

@@ -1,6 +1,7 @@
 import type { Area } from './area.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
+import { siteHistory } from './areas/admin/sites/history.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
@@ -74,6 +75,7 @@ export const AREAS: Area[] = [
   carpenters,
   pictures,
   history,
+  siteHistory,
   notifications,
   dashboard,
   payments,

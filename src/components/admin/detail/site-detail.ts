@@ -1,18 +1,16 @@
-import { computed, inject, linkedSignal, type Signal, signal } from '@angular/core';
-import { type Read, ReadChain } from '@services/admin/read-chain';
-import type { SiteRecord } from '@services/admin/records';
-import {
-  historyParams,
-  historyRows,
-  type HistoryStage,
-  type SiteHistoryBundle,
-} from '@services/admin/site-history';
-import { SiteReads } from '@services/admin/site-reads';
+import { computed, inject, type Signal, signal } from '@angular/core';
+import { type Read, ReadChain } from '@services/admin/requests/read-chain';
+import { onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
+import { historyParams, historyRows } from '@services/admin/sites/site-history';
+import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
-import { isLost, onLeadStored } from '@services/records/lead-changes';
 import { allOf, type Retriable } from '@services/requests/lookup';
+import { AdminUser } from '@services/session/admin-user';
+
+const PLACE = ['CURRENT_STAGE', 'OWNER', 'OWNER_GROUP', 'STATUS'] as const;
 
 export interface SiteDetailSettings {
   /** The name that the screen gives to those that it opens. */
@@ -43,15 +41,18 @@ export interface SiteDetailSettings {
  *     <button appStepRow="…" [lookup]="form" [done]="!!form.value()" (click)="detail.checkOwner() && open()">
  *
  * An update sends the whole site, so a control that leads to one waits for `siteRead`, or for a read after it.
+ * After an update that is no move or hand-over it reloads by itself; after those, `reload` is the screen's affair.
  */
 export class SiteDetail {
-  private readonly reads = inject(SiteReads);
+  private readonly sites = inject(Sites);
+  private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly isShowing = screenShowing();
   private readonly chain = new ReadChain();
   private readonly besides: ReadChain[] = [];
   private readonly moveStored = signal(false);
+  private readonly lastRead = signal<SiteRecord | undefined>(undefined);
   private loads = 0;
   private writes = 0;
 
@@ -66,23 +67,24 @@ export class SiteDetail {
   };
 
   /** The site as last read, and `param1` until then. */
-  readonly site: Signal<SiteRecord> = linkedSignal<SiteRecord | undefined, SiteRecord>({
-    source: () => this.siteRead.value(),
-    computation: (read, before) => read ?? before?.value ?? this.settings.site(),
-  });
+  readonly site: Signal<SiteRecord> = computed(() => this.lastRead() ?? this.settings.site());
   /** The site is lost or in another stage, or a move or hand-over was stored since it was read. */
   readonly hasMovedOn = computed(() => {
     const site = this.site();
     const isElsewhere = this.settings.stages?.includes(site.CURRENT_STAGE ?? '') === false;
-    return this.moveStored() || isLost(site) || isElsewhere;
+    return this.moveStored() || site.STATUS === 'LOST' || isElsewhere;
   });
   /** Whether an update may be built from `site`: this entry's reload has succeeded, and it has not moved on. */
   readonly mayUpdate = computed(() => this.siteRead.state() === 'answered' && !this.hasMovedOn());
   /** True on a screen without an ownership test. */
-  readonly isOwner = computed(() => true);
+  readonly isOwner = computed(() => {
+    const [test, user, owner] = [this.settings.ownership?.test, this.user.USERID(), this.site().OWNER ?? ''];
+    return !test || (test === 'equals' ? user === owner : user.includes(owner));
+  });
 
   constructor(readonly settings: SiteDetailSettings) {
     onScreenEnter(() => this.reload());
+    onSiteStored((change) => this.heard(change));
   }
 
   /**
@@ -144,5 +146,43 @@ export class SiteDetail {
     const history = this.history.value();
     if (history)
       void this.navigation.push('TaskHistoryPage', historyParams(this.settings.name, this.site(), history));
+  }
+
+  private get needs() {
+    return this.settings.needsSuccess ? ('OK and SUCCESS' as const) : undefined;
+  }
+
+  private async readSite(): Promise<SiteRecord> {
+    const { site, siteLoader: loader } = this.settings;
+    const [load, writes] = [this.loads, this.writes];
+    const look = { loader, failure: 'Site details fetching failed !', needs: this.needs };
+    const read = await this.sites.reload(site(), look);
+    if (!read) throw new Error('No such site');
+    if (load !== this.loads) return read;
+    // The reply may be older than an update that was stored while it was on its way.
+    if (writes !== this.writes) return this.readSite();
+    this.lastRead.set(read);
+    this.moveStored.set(false);
+    return read;
+  }
+
+  private async readHistory(): Promise<SiteHistoryBundle> {
+    const loader = this.settings.historyLoader;
+    const failure = 'Site history fetching failed !';
+    return loader ? this.sites.history(this.site(), { loader, failure, shows: 'reply', needs: this.needs }) : [];
+  }
+
+  /** An update can come from this screen, from one above it, or late from one that has been left. */
+  private heard(change: SiteChange): void {
+    const site = this.site();
+    if (String(change.SITE_ID) !== String(site.SITE_ID)) return;
+    this.writes++;
+    if (PLACE.some((member) => member in change && change[member] !== site[member])) {
+      this.moveStored.set(true);
+      return;
+    }
+    // A moment later, since the step itself may reload, or close the screen above this one.
+    const load = this.loads;
+    setTimeout(() => load === this.loads && this.isShowing() && !this.hasMovedOn() && void this.reload());
   }
 }

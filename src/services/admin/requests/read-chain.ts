@@ -1,5 +1,5 @@
 import { computed, signal } from '@angular/core';
-import type { LookupState, Retriable } from '../requests/lookup';
+import type { LookupState, Retriable } from '../../requests/lookup';
 
 /** A read that something depends on, as a step row's `lookup` or `<app-load-failed>` needs it. */
 export interface Read<Value> extends Retriable {

@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { adminInstallation } from './areas/admin/installation.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
 import { referrals } from './areas/book-kitchen/referrals.ts';
@@ -67,6 +68,7 @@ export const AREAS: Area[] = [
   jobForms,
   installationSeed,
   closureSeed,
+  adminInstallation,
   miscOrders,
   carpenters,
   pictures,

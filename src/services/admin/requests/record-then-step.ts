@@ -13,6 +13,11 @@ export const formStep = (activity: string): SiteStep => ({
   activity,
   agent: 'owner',
   blanks: ['BOOK_KITCHEN_DATE'],
+  // prettier-ignore
+  orEmpty: [
+    'SCHEDULED_DATE', 'FOLLOWUP_DATE', 'UPDATION_DATE', 'BOOK_KITCHEN_DATE', 'TECH_SITE_CHECK_DATE',
+    'EXPECTED_CLOSURE_DATE',
+  ],
   values: 'held',
 });
 

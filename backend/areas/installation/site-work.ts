@@ -19,7 +19,11 @@ const SEQUENCE: SiteWorkItem[] = [
 ].map((WORK_DONE, index) => ({ POSITION_OF_WORK: index + 1, WORK_DONE }));
 
 /** How many items of the sequence take a site through each phase. */
-export const WORK_OF = { phaseOne: 2, phaseTwo: SEQUENCE.length - ANY_TIME_WORK.length, all: SEQUENCE.length };
+export const WORK_OF = {
+  phaseOne: 2,
+  phaseTwo: SEQUENCE.length - ANY_TIME_WORK.length,
+  all: SEQUENCE.length,
+};
 
 const doneBySite = table(() => new Map<string, SiteWorkItem[]>());
 

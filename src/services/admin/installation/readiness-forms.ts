@@ -1,5 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { type ReadinessGroup, type ReadinessQuestion, soundGroups } from '../../records/installation/site-readiness';
+import {
+  type ReadinessGroup,
+  type ReadinessQuestion,
+  soundGroups,
+} from '../../records/installation/site-readiness';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { paramValueLists } from '../../requests/param-value';
 import { rows } from '../../requests/replies';
@@ -25,7 +29,10 @@ export class ReadinessForms {
   private readonly api = inject(LoginApiProvider);
 
   /** The site's stored form; nothing when it has none. */
-  async getSiteReadinessFormData({ AGENT_CODE, SITE_ID }: SiteRecord): Promise<ReadinessSection[] | undefined> {
+  async getSiteReadinessFormData({
+    AGENT_CODE,
+    SITE_ID,
+  }: SiteRecord): Promise<ReadinessSection[] | undefined> {
     const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
     const reply = await this.request<FormRow[]>(this.api.getSiteReadinessForm, query, {
       loader: 'Fetching Site Readiness Form...',

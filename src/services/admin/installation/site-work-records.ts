@@ -17,7 +17,10 @@ export class SiteWorkRecords {
 
   /** The master merged with what is recorded. `look` holds for both requests, unless the master gets its own. */
   async workOf(site: SiteRecord, look: RequestLook, masterLook = look): Promise<WorkRow[]> {
-    return setWorkDetails(await this.getSiteWorkMaster(site, masterLook), await this.getSiteWorkDetails(site, look));
+    return setWorkDetails(
+      await this.getSiteWorkMaster(site, masterLook),
+      await this.getSiteWorkDetails(site, look),
+    );
   }
 
   getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {

@@ -20,7 +20,12 @@ export const siteWorkQuery = ({ SITE_ID, PROJECT_TYPE: TYPE_OF_SITE }: SiteRecor
 });
 
 /** The save form of `SiteWorkRecord`: works that were done on one day. */
-export function siteWorkRecord(site: SiteRecord, works: SiteWorkItem[], WORK_DATE: string, CREATED_BY: string) {
+export function siteWorkRecord(
+  site: SiteRecord,
+  works: SiteWorkItem[],
+  WORK_DATE: string,
+  CREATED_BY: string,
+) {
   const WORK_DONE_LIST = works.map(({ POSITION_OF_WORK, WORK_DONE }) => ({
     POSITION_OF_WORK,
     WORK_DONE,

@@ -19,13 +19,17 @@ const belongsTo = (name: string, step: LeadInfo) =>
 
 const byStage: Handler = ({ store, body }) => {
   const steps = stepsOf(store, filterOf(body as object).SITE_ID);
-  return ok(HISTORY_STAGES.map((name) => ({ [name]: steps.filter((step) => belongsTo(name, step)).map(siteRow) })));
+  return ok(
+    HISTORY_STAGES.map((name) => ({ [name]: steps.filter((step) => belongsTo(name, step)).map(siteRow) })),
+  );
 };
 
 const asPdf: Handler = ({ store, body }) => {
   const lead = findLead(store, filterOf(body as object).SITE_ID);
   if (!lead) return no('No such site exist');
-  const lines = stepsOf(store, lead.SITE_ID).map((step) => `${step.UPDATION_DATE}   ${step.LAST_UPDATE_ACTIVITY}`);
+  const lines = stepsOf(store, lead.SITE_ID).map(
+    (step) => `${step.UPDATION_DATE}   ${step.LAST_UPDATE_ACTIVITY}`,
+  );
   const bytes = samplePdf(['Site history', `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`, '', ...lines]);
   return ok({ assetUrl: seedFile(store, lead, { name: 'site-history.pdf', bytes }) });
 };

@@ -24,7 +24,12 @@ const thisYear = () => new Date().getFullYear();
           <h2>{{ question() }}</h2>
           <div class="fields">
             <app-field [label]="label()" [mandatory]="true">
-              <app-date-field format="month-first" [earliest]="earliest()" [latest]="latest()" [(value)]="day" />
+              <app-date-field
+                format="month-first"
+                [earliest]="earliest()"
+                [latest]="latest()"
+                [(value)]="day"
+              />
             </app-field>
           </div>
         </section>

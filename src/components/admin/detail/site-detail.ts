@@ -169,7 +169,9 @@ export class SiteDetail {
   private async readHistory(): Promise<SiteHistoryBundle> {
     const loader = this.settings.historyLoader;
     const failure = 'Site history fetching failed !';
-    return loader ? this.sites.history(this.site(), { loader, failure, shows: 'reply', needs: this.needs }) : [];
+    return loader
+      ? this.sites.history(this.site(), { loader, failure, shows: 'reply', needs: this.needs })
+      : [];
   }
 
   /** An update can come from this screen, from one above it, or late from one that has been left. */

@@ -19,5 +19,17 @@ export const hasStep = (steps: readonly SiteRecord[], ...activities: string[]) =
 /** The parameters of `TaskHistoryPage`. The order-logging part is not handed on. */
 export function historyParams(caller: string, site: SiteRecord, history: SiteHistoryBundle) {
   const [param2, param3, param4, param5, , param7, param8, param9, param10, param11] = history;
-  return { param1: caller, param2, param3, param4, param5, param6: site, param7, param8, param9, param10, param11 };
+  return {
+    param1: caller,
+    param2,
+    param3,
+    param4,
+    param5,
+    param6: site,
+    param7,
+    param8,
+    param9,
+    param10,
+    param11,
+  };
 }

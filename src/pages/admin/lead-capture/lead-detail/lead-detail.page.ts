@@ -47,7 +47,8 @@ export class LeadcapturedetailPage {
 
   protected scheduleSiteVisit(): void {
     const param1 = this.detail.site();
-    if (readDate(param1.FOLLOWUP_DATE_FORMATED)) void this.navigation.push('ScheduleSiteVisitPage', { param1 });
+    if (readDate(param1.FOLLOWUP_DATE_FORMATED))
+      void this.navigation.push('ScheduleSiteVisitPage', { param1 });
     else void this.dialogs.notice('Follow up date should be scheduled !');
   }
 }

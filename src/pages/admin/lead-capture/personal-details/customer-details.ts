@@ -23,7 +23,8 @@ export function customerUpdateRecord(site: SiteRecord, names: Names): CustomerUp
 }
 
 /** The service says "none yet" with the empty text, or with the number 0. */
-export const crmText = (id: SiteRecord['CRM_LEAD_NUMBER'] | number) => (id === '' || id === 0 ? 'N/A' : textOf(id));
+export const crmText = (id: SiteRecord['CRM_LEAD_NUMBER'] | number) =>
+  id === '' || id === 0 ? 'N/A' : textOf(id);
 
 /** `dealerData` is the stored list of dealers as JSON text, if there is one. */
 export function dealerNameOf(dealerData: string, { AGENT_CODE }: SiteRecord): string {

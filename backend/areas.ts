@@ -1,5 +1,7 @@
 import type { Area } from './area.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
+import { krf } from './areas/admin/design/krf.ts';
+import { adminDesignSeed } from './areas/admin/design/seed.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
@@ -100,4 +102,6 @@ export const AREAS: Area[] = [
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
   adminPlanner,
+  krf,
+  adminDesignSeed,
 ];

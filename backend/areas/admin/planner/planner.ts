@@ -23,7 +23,9 @@ export const adminPlanner: Area = {
 
     'POST /api/main/GET_SITE_FOR_VISITS': ({ store, user, body }) => {
       const { AGENT_CODE: dealerCode, CURRENT_STAGE } = body as { AGENT_CODE: string; CURRENT_STAGE: string };
-      const sites = CURRENT_STAGE.split(',').flatMap((stage) => selectLeads(store, user, { dealerCode, stage }));
+      const sites = CURRENT_STAGE.split(',').flatMap((stage) =>
+        selectLeads(store, user, { dealerCode, stage }),
+      );
       return ok(siteRows(sites.map((site) => ({ ...site, ...visitFacts(store, site) }))));
     },
   },

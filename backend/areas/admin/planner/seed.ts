@@ -29,7 +29,11 @@ export function seedSupervisorVisit(
   reasons: readonly string[],
   visit: SeedVisit = {},
 ): void {
-  addVisit(store, { ...planOf(site, visit), VISIT_TYPE: 'SITE_VISIT', SUPERVISOR_VISIT_REASON: reasons.join() });
+  addVisit(store, {
+    ...planOf(site, visit),
+    VISIT_TYPE: 'SITE_VISIT',
+    SUPERVISOR_VISIT_REASON: reasons.join(),
+  });
 }
 
 /** Gives a site a carpenter with all his helpers, for one or more `days`: Dinesh Vishwakarma unless given. */

@@ -22,7 +22,11 @@ describe('the month', () => {
     const month = new CalendarModel(noon('2026-12-31'));
     month.goToNextMonth();
     month.goToNextMonth();
-    expect([month.currentMonth(), month.currentYear(), month.dayOf(31)]).toEqual(['February', 2027, '2027-02-28']);
+    expect([month.currentMonth(), month.currentYear(), month.dayOf(31)]).toEqual([
+      'February',
+      2027,
+      '2027-02-28',
+    ]);
     month.goToLastMonth();
     month.goToLastMonth();
     expect(month.dayOf(5)).toBe('2026-12-05');

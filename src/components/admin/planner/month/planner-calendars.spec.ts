@@ -1,4 +1,5 @@
 import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
+import { describe, expect, it } from 'vitest';
 import { tConvert } from '../visit-lines';
 import { CalendarModel, getDaysOfMonth } from './calendar-model';
 import { CarpenterPlannerCalendar, SiteVisitPlannerCalendar } from './planner-calendars';

@@ -72,7 +72,3 @@ export function visitQuery(VISIT_TYPE: VisitKind, of: { siteId?: string | number
   const SITE_ID = Number(of.siteId ?? 0);
   return { ...BLANK_VISIT, VISIT_ID: 0, SITE_ID, VISIT_TYPE, CREATED_BY: of.createdBy ?? '', UPDATED_BY: '' };
 }
-
-/** The reasons of all visits, in the order in which they were planned. */
-export const doneVisits = (visits: readonly VisitPlanRow[]): VisitDone[] =>
-  visits.flatMap((visit) => visit.SUPERVISIOR_VISIT_DONE);

@@ -14,7 +14,9 @@ export class LastVisit {
   private readonly planned = inject(PlannedVisits);
 
   readonly visits = new Lookup<VisitPlanRow[]>();
-  private readonly done = computed(() => this.visits.value()?.flatMap((row) => row.SUPERVISIOR_VISIT_DONE) ?? []);
+  private readonly done = computed(
+    () => this.visits.value()?.flatMap((row) => row.SUPERVISIOR_VISIT_DONE) ?? [],
+  );
 
   readonly visitDate = computed(() => writeDate(this.done().at(-1)?.VISIT_DATE, this.dayPattern));
   readonly visitReason = computed(() => this.done().at(-1)?.NAME ?? '');

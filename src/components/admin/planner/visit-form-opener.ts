@@ -8,16 +8,15 @@ import { screenShowing } from '@services/navigation/screen-hooks';
 
 /** The names under which the details open the visit forms. */
 export type VisitCaller =
-  | 'BookkitchendetailPage'
-  | 'DispatchDetailView'
-  | 'InstallationdetailPage'
-  | 'SiteclosureformPage';
+  'BookkitchendetailPage' | 'DispatchDetailView' | 'InstallationdetailPage' | 'SiteclosureformPage';
 
 /**
  * Gives a detail screen the function that looks up the user's planned visits and then opens the form for a visit to
  * its site: `planVisit(site)` for a supervisor's, `planVisit(site, 'CARPENTER_VISIT')` for a carpenter's.
  */
-export function visitFormOpener(fromPage: VisitCaller): (site: SiteRecord, kind?: VisitKind) => Promise<void> {
+export function visitFormOpener(
+  fromPage: VisitCaller,
+): (site: SiteRecord, kind?: VisitKind) => Promise<void> {
   const planned = inject(PlannedVisits);
   const navigation = inject(Navigation);
   const toasts = inject(Toasts);

@@ -18,5 +18,6 @@ function pickerFormat(dateInput: string): DatePickerFormat {
 
 export const DATE_PICKER_FORMATS = {
   'numeric-month': pickerFormat('dd-MM-yyyy'),
+  'month-first': pickerFormat('MMM dd, yyyy'),
   'short-month': pickerFormat('dd-MMM-yyyy'),
 };

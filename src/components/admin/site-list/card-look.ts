@@ -1,4 +1,4 @@
-import type { SiteRecord } from '@services/admin/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 
 /** What the cards of one list show and offer. */
 export interface CardLook {

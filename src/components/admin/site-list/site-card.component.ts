@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import type { SiteRecord } from '@services/admin/site-record';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
 import { IconButtonComponent } from '../../icon/icon-button.component';
 import { IconComponent } from '../../icon/icon.component';
-import { cellsOf, shownText } from './card-cells';
+import { cellsOf } from './card-cells';
 import type { CardLook, Tone } from './card-look';
 
 @Component({
@@ -22,8 +22,8 @@ export class SiteCardComponent {
   readonly more = output<Event>();
 
   protected readonly outside = inject(OutsideApps);
-  protected readonly shownText = shownText;
-  protected readonly name = computed(() => shownText(this.site().CUSTOMER_NAME) || `Site ${this.site().SITE_ID}`);
+  protected readonly textOf = textOf;
+  protected readonly name = computed(() => textOf(this.site().CUSTOMER_NAME) || `Site ${this.site().SITE_ID}`);
   protected readonly cells = computed(() => cellsOf(this.site(), this.tone(), this.look()));
   protected readonly hasNewQueries = computed(() => !!Number(this.site().NEW_QUERIES));
 }

@@ -16,7 +16,8 @@ export function customerFieldsOf(store: Store, CUST_ID: string): Partial<LeadInf
 
 /** A known number is accepted again. */
 export const createCustomer: Handler = ({ store, body }) => {
-  const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...sent } = body as CustomerRecord & Record<string, unknown>;
+  const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...sent } = body as CustomerRecord &
+    Record<string, unknown>;
   const mobile = sent.MOBILE_NUMBER_PRIMARY;
   store.customers.set(mobile, { ...store.customers.get(mobile), ...sent });
   return ok('Customer created successfully');

@@ -51,7 +51,10 @@ export const adminNewLeads: Area = {
   seed(store) {
     for (const [COLOR_CODE, PROJECT_TYPE, followUpIn] of NEWEST) {
       if (followUpIn === undefined) seedSite(store, { COLOR_CODE, PROJECT_TYPE });
-      else seedSite(store, { COLOR_CODE, PROJECT_TYPE, FOLLOWUP_DATE: day(followUpIn) }, ['FOLLOWUP_DATE_UPDATE']);
+      else
+        seedSite(store, { COLOR_CODE, PROJECT_TYPE, FOLLOWUP_DATE: day(followUpIn) }, [
+          'FOLLOWUP_DATE_UPDATE',
+        ]);
     }
   },
 };

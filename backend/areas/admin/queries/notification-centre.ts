@@ -58,7 +58,11 @@ export const notificationCentre: Area = {
     for (const [stage, NOTIFICATION_TYPE, LAST_ACTION_PERFORMED, NOTIFICATION_REMARK = ''] of NEWS) {
       const site = store.leads.find((lead) => lead.CURRENT_STAGE === stage && lead.AGENT_CODE === 'DL002');
       if (site)
-        seedNotification(store, site, 'DESIGNER', { NOTIFICATION_TYPE, LAST_ACTION_PERFORMED, NOTIFICATION_REMARK });
+        seedNotification(store, site, 'DESIGNER', {
+          NOTIFICATION_TYPE,
+          LAST_ACTION_PERFORMED,
+          NOTIFICATION_REMARK,
+        });
     }
   },
 };

@@ -13,6 +13,7 @@ export const serviceSites: Area = {
       FOLLOWUP_DATE: day(3),
       IBNUMBER: 'IB-204417',
     });
-    for (const COLOR_CODE of ['RED', 'YELLOW', 'GREEN', 'NO COLOR']) seedSite(store, { CURRENT_STAGE, COLOR_CODE });
+    for (const COLOR_CODE of ['RED', 'YELLOW', 'GREEN', 'NO COLOR'])
+      seedSite(store, { CURRENT_STAGE, COLOR_CODE });
   },
 };

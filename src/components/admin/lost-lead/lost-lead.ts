@@ -25,7 +25,8 @@ export function lostLeadMarker() {
   }
 
   return async (site: SiteRecord, anchor: Event, texts: LostTexts): Promise<boolean> => {
-    if (!(await overlays.present(LostOfferComponent, { kind: 'popover', label: 'More', anchor }))) return false;
+    if (!(await overlays.present(LostOfferComponent, { kind: 'popover', label: 'More', anchor })))
+      return false;
     const reasons = await readReasons(texts).catch(() => undefined);
     if (!reasons || !isShowing()) return false;
     const isLost = await overlays.present<true>(LostDialogComponent, {

@@ -28,5 +28,6 @@ import type { SiteSelection } from './site-selection';
   `,
 })
 export class ListToolsComponent {
-  readonly list = input.required<Pick<SiteSelection, 'showFilterPopup' | 'showSearchBar' | 'showSearchBarFlag'>>();
+  readonly list =
+    input.required<Pick<SiteSelection, 'showFilterPopup' | 'showSearchBar' | 'showSearchBarFlag'>>();
 }

@@ -23,7 +23,9 @@ export class SiteCardComponent {
 
   protected readonly outside = inject(OutsideApps);
   protected readonly textOf = textOf;
-  protected readonly name = computed(() => textOf(this.site().CUSTOMER_NAME) || `Site ${this.site().SITE_ID}`);
+  protected readonly name = computed(
+    () => textOf(this.site().CUSTOMER_NAME) || `Site ${this.site().SITE_ID}`,
+  );
   protected readonly cells = computed(() => cellsOf(this.site(), this.tone(), this.look()));
   protected readonly hasNewQueries = computed(() => !!Number(this.site().NEW_QUERIES));
 }

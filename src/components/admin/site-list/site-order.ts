@@ -7,16 +7,22 @@ const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME'
 const RANKED_STAGES = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'ORDER_LOG'];
 
 /** Blanks count as typed, but a text of nothing else keeps every site. */
-export function sitesContaining<Site extends SiteRecord>(sites: readonly Site[], text: string): readonly Site[] {
+export function sitesContaining<Site extends SiteRecord>(
+  sites: readonly Site[],
+  text: string,
+): readonly Site[] {
   if (!text.trim()) return sites;
   const wanted = text.toLowerCase();
-  return sites.filter((site) => SEARCHED.some((member) => textOf(site[member]).toLowerCase().includes(wanted)));
+  return sites.filter((site) =>
+    SEARCHED.some((member) => textOf(site[member]).toLowerCase().includes(wanted)),
+  );
 }
 
 /** By name, by stage with the unranked ones last, or the newest first. Gives a new list. */
 export function sortedSites<Site extends SiteRecord>(sites: readonly Site[], order: SiteOrder): Site[] {
   if (order === 'Stage') {
-    const rank = (site: Site) => RANKED_STAGES.indexOf(textOf(site.CURRENT_STAGE)) + 1 || RANKED_STAGES.length + 1;
+    const rank = (site: Site) =>
+      RANKED_STAGES.indexOf(textOf(site.CURRENT_STAGE)) + 1 || RANKED_STAGES.length + 1;
     return sites.toSorted((one, other) => rank(one) - rank(other));
   }
   const keys = sites.map((site) => ({

@@ -50,9 +50,17 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
   }
 
   async showFilterPopup(): Promise<void> {
-    const options = this.orders.map((value) => ({ value, label: value === 'Date' ? 'Creation Date' : value }));
+    const options = this.orders.map((value) => ({
+      value,
+      label: value === 'Date' ? 'Creation Date' : value,
+    }));
     const chosen = this.selectedFilter;
-    const order = (await this.dialogs.choose({ title: 'Sort By', options, chosen, submit: 'Sort' })) as SiteOrder;
+    const order = (await this.dialogs.choose({
+      title: 'Sort By',
+      options,
+      chosen,
+      submit: 'Sort',
+    })) as SiteOrder;
     if (!order) return;
     this.selectedFilter = order;
     this.loaded.update((sites) => sites && sortedSites(sites, order));

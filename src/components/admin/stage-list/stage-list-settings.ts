@@ -44,7 +44,11 @@ export const STAGE_LIST = {
   searchHint: SEARCH_HINT,
   ownGroup: 'DESIGNER',
   card: { greyCards: true, thirdCell: 'crmCell', sqName: true, queries: 'button', canBeLost: true },
-  lost: { noReason: 'Lost reason is mandatory', loader: 'Updating Sites...', done: 'Site updated successfully !' },
+  lost: {
+    noReason: 'Lost reason is mandatory',
+    loader: 'Updating Sites...',
+    done: 'Site updated successfully !',
+  },
   back: { asksFor: 'NotificationPage' },
 } satisfies Partial<StageListSettings>;
 

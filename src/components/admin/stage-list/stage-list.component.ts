@@ -110,7 +110,11 @@ export class StageListComponent {
     const { request, stage, needs, waitsForList } = this.settings();
     this.events.refreshMenuCounter();
     const query = siteQuery.ofStage(this.user.USERID(), stage);
-    const look = { loader: 'Getting Leads...', failure: 'Site fetching failed !', ...(waitsForList && { limit: 0 }) };
+    const look = {
+      loader: 'Getting Leads...',
+      failure: 'Site fetching failed !',
+      ...(waitsForList && { limit: 0 }),
+    };
     return rows(await this.request<SiteRecord[]>(this.lookups[request], query, { ...look, needs }));
   }
 

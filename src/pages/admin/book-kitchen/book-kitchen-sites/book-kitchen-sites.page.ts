@@ -12,6 +12,13 @@ export class BookkitchenPage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Book Kitchen', stage: 'BOOK_KITCHEN',open: (navigation, param1) => navigation.push('BookkitchendetailPage', { param1 }),queriesFrom: 'BookkitchenPage', pendingAlert: 'This site is pending with Techcheck or Order Logging Team !', lost: { ...STAGE_LIST.lost, noReason: ' Lost reason is mandatory', loader: 'Updating Site...' },back: { asksFor: 'LeadcapturePage' },
+    ...STAGE_LIST,
+    title: 'Book Kitchen',
+    stage: 'BOOK_KITCHEN',
+    open: (navigation, param1) => navigation.push('BookkitchendetailPage', { param1 }),
+    queriesFrom: 'BookkitchenPage',
+    pendingAlert: 'This site is pending with Techcheck or Order Logging Team !',
+    lost: { ...STAGE_LIST.lost, noReason: ' Lost reason is mandatory', loader: 'Updating Site...' },
+    back: { asksFor: 'LeadcapturePage' },
   };
 }

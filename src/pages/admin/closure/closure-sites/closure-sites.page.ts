@@ -12,6 +12,10 @@ export class SiteclosurePage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Site Closure', stage: 'SITE_CLOSURE',open: (navigation, param1) => navigation.push('SiteclosureformPage', { param1 }),queriesFrom: 'SiteclosurePage',
+    ...STAGE_LIST,
+    title: 'Site Closure',
+    stage: 'SITE_CLOSURE',
+    open: (navigation, param1) => navigation.push('SiteclosureformPage', { param1 }),
+    queriesFrom: 'SiteclosurePage',
   };
 }

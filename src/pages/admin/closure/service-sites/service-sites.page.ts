@@ -9,6 +9,13 @@ import { StageListComponent } from '@components/admin/stage-list/stage-list.comp
 })
 export class ServicesPage {
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Services And Complaints', stage: 'COMPLAINTS',open: (navigation, param1) => navigation.push('ServicesandfeedbackPage', { param1 }),counts: false, keepsSearch: true,card: { ...STAGE_LIST.card, thirdCell: 'source', sqName: false, followUpAsItComes: true },queriesFrom: 'ServicesPage',
+    ...STAGE_LIST,
+    title: 'Services And Complaints',
+    stage: 'COMPLAINTS',
+    open: (navigation, param1) => navigation.push('ServicesandfeedbackPage', { param1 }),
+    counts: false,
+    keepsSearch: true,
+    card: { ...STAGE_LIST.card, thirdCell: 'source', sqName: false, followUpAsItComes: true },
+    queriesFrom: 'ServicesPage',
   };
 }

@@ -12,6 +12,13 @@ export class DesignPage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Design', stage: 'DESIGN',open: (navigation, param1) => navigation.push('DesigndetailviewPage', { param1 }),searchHint: 'Search By Site ID / SQ Name / CRM Id / Mobile Number / Customer Name',card: { ...STAGE_LIST.card, thirdCell: 'source' },queriesFrom: 'DesignPage',back: { asksFor: 'LeadcapturePage' },
+    ...STAGE_LIST,
+    title: 'Design',
+    stage: 'DESIGN',
+    open: (navigation, param1) => navigation.push('DesigndetailviewPage', { param1 }),
+    searchHint: 'Search By Site ID / SQ Name / CRM Id / Mobile Number / Customer Name',
+    card: { ...STAGE_LIST.card, thirdCell: 'source' },
+    queriesFrom: 'DesignPage',
+    back: { asksFor: 'LeadcapturePage' },
   };
 }

@@ -12,6 +12,13 @@ export class DispatchPage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Dispatch', stage: 'DISPATCH',open: (navigation, param1) => navigation.push('DispatchdetailviewPage', { param1 }),searchHint: 'Search By Site ID/ SQ Name / CRM Id / Mobile Number / Customer Name',card: { ...STAGE_LIST.card, dealerCode: true },queriesFrom: 'DispatchPage', back: 'logOff',
+    ...STAGE_LIST,
+    title: 'Dispatch',
+    stage: 'DISPATCH',
+    open: (navigation, param1) => navigation.push('DispatchdetailviewPage', { param1 }),
+    searchHint: 'Search By Site ID/ SQ Name / CRM Id / Mobile Number / Customer Name',
+    card: { ...STAGE_LIST.card, dealerCode: true },
+    queriesFrom: 'DispatchPage',
+    back: 'logOff',
   };
 }

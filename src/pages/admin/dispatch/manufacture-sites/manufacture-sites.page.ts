@@ -12,6 +12,12 @@ export class ManufacturePage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Manufacturing', stage: 'ORDER_LOG',open: (navigation, param1) => navigation.push('ManufacturedetailPage', { param1 }),keepsSortChoice: true,card: { ...STAGE_LIST.card, greyCards: false, queries: 'mark' },lost: { ...STAGE_LIST.lost, noReason: ' Lost reason is mandatory' },
+    ...STAGE_LIST,
+    title: 'Manufacturing',
+    stage: 'ORDER_LOG',
+    open: (navigation, param1) => navigation.push('ManufacturedetailPage', { param1 }),
+    keepsSortChoice: true,
+    card: { ...STAGE_LIST.card, greyCards: false, queries: 'mark' },
+    lost: { ...STAGE_LIST.lost, noReason: ' Lost reason is mandatory' },
   };
 }

@@ -10,6 +10,8 @@ import { StageListComponent } from '@components/admin/stage-list/stage-list.comp
 })
 export class AllLeadsPage {
   protected readonly settings: StageListSettings = {
-...LEAD_LIST, searchHint: '', back: { opens: 'LeadcapturePage' },
+    ...LEAD_LIST,
+    searchHint: '',
+    back: { opens: 'LeadcapturePage' },
   };
 }

@@ -13,6 +13,13 @@ export class LeadcapturePage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...LEAD_LIST, request: 'get100SiteNow', floating: [['Add Cross Lead', 'AddCrossLeadsPage'], ['Add Lead', 'CreateLeadFormPage'], ['View All Leads', 'AllLeadsPage']], back: 'nothing',
+    ...LEAD_LIST,
+    request: 'get100SiteNow',
+    floating: [
+      ['Add Cross Lead', 'AddCrossLeadsPage'],
+      ['Add Lead', 'CreateLeadFormPage'],
+      ['View All Leads', 'AllLeadsPage'],
+    ],
+    back: 'nothing',
   };
 }

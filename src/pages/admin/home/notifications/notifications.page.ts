@@ -6,7 +6,10 @@ import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { RefreshableComponent } from '@components/state/refreshable.component';
 import { MANY_ROWS } from '@components/lead-list/row-block';
 import { BackRules } from '@services/admin/back-rules';
-import { NotificationLookups, type NotificationRow } from '@services/admin/notifications/notification-lookups';
+import {
+  NotificationLookups,
+  type NotificationRow,
+} from '@services/admin/notifications/notification-lookups';
 import { AppEvents } from '@services/events/app-events';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
@@ -27,7 +30,11 @@ const LIST_OF_STAGE = new Map<string, ScreenTaking<{ param1: string; param2: str
   ['SITE_CLOSURE', 'SiteclosurePage'],
 ]);
 
-const unloaded = () => ({ rows: signal<NotificationRow[] | undefined>(undefined), hasFailed: signal(false), loads: 0 });
+const unloaded = () => ({
+  rows: signal<NotificationRow[] | undefined>(undefined),
+  hasFailed: signal(false),
+  loads: 0,
+});
 const isNew = (row: NotificationRow) => row.NOTIFICATION_STATUS === 'New';
 
 /** The notification centre, and the way to the lists of the later stages. */
@@ -85,7 +92,8 @@ export class NotificationPage {
   protected async openSiteDetails(row: NotificationRow): Promise<void> {
     if (isNew(row)) await this.notifications.markRead(Number(row.NOTIFICATION_ID), 'Update Notifications...');
     const list = LIST_OF_STAGE.get(row.CURRENT_STAGE);
-    if (list && this.isShowing()) await this.navigation.push(list, { param1: 'NotificationPage', param2: row.SITE_ID });
+    if (list && this.isShowing())
+      await this.navigation.push(list, { param1: 'NotificationPage', param2: row.SITE_ID });
   }
 
   /** Only the reply to a list's latest request counts. */
@@ -97,7 +105,9 @@ export class NotificationPage {
     list.hasFailed.set(!rows);
     if (rows)
       list.rows.set(
-        rows.filter((row) => row.NOTIFICATION_TYPE === kind && ['New', 'Read'].includes(row.NOTIFICATION_STATUS)),
+        rows.filter(
+          (row) => row.NOTIFICATION_TYPE === kind && ['New', 'Read'].includes(row.NOTIFICATION_STATUS),
+        ),
       );
   }
 }

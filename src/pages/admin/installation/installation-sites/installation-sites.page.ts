@@ -12,6 +12,11 @@ export class InstallationPage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Installations', stage: 'INSTALLATION',open: (navigation, param1) => navigation.push('InstallationdetailPage', { param1 }),waitsForList: true, queriesFrom: 'InstallationPage',
+    ...STAGE_LIST,
+    title: 'Installations',
+    stage: 'INSTALLATION',
+    open: (navigation, param1) => navigation.push('InstallationdetailPage', { param1 }),
+    waitsForList: true,
+    queriesFrom: 'InstallationPage',
   };
 }

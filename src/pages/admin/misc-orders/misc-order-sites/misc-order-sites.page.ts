@@ -10,6 +10,13 @@ import { StageListComponent } from '@components/admin/stage-list/stage-list.comp
 })
 export class MiscorderingPage {
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Misc Ordering', stage: 'DESIGN',open: (navigation, param1) => navigation.push('MiscorderingdetailPage', { param1 }),counts: false, keepsSearch: true,card: { ...STAGE_LIST.card, sqName: false, followUpAsItComes: true },queriesFrom: 'MiscorderingPage',
+    ...STAGE_LIST,
+    title: 'Misc Ordering',
+    stage: 'DESIGN',
+    open: (navigation, param1) => navigation.push('MiscorderingdetailPage', { param1 }),
+    counts: false,
+    keepsSearch: true,
+    card: { ...STAGE_LIST.card, sqName: false, followUpAsItComes: true },
+    queriesFrom: 'MiscorderingPage',
   };
 }

@@ -12,6 +12,15 @@ export class DnoSitesPage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'D&O Approval', stage: 'D&O_APPROVAL',open: (navigation, param1) => navigation.push('DnoSiteDetailPage', { param1, param2: param1.OWNER_GROUP ?? '' }),ownGroup: { DESIGNER: 'DESIGNER', DNO: 'D&O' },card: { ...STAGE_LIST.card, thirdCell: 'crmNumber', canBeLost: false },queriesFrom: 'DnoSitesPage', pendingAlert: 'This site is pending with D&O Team ! You cannot make any changes to this site.',back: { asksFor: 'LeadcapturePage' },
+    ...STAGE_LIST,
+    title: 'D&O Approval',
+    stage: 'D&O_APPROVAL',
+    open: (navigation, param1) =>
+      navigation.push('DnoSiteDetailPage', { param1, param2: param1.OWNER_GROUP ?? '' }),
+    ownGroup: { DESIGNER: 'DESIGNER', DNO: 'D&O' },
+    card: { ...STAGE_LIST.card, thirdCell: 'crmNumber', canBeLost: false },
+    queriesFrom: 'DnoSitesPage',
+    pendingAlert: 'This site is pending with D&O Team ! You cannot make any changes to this site.',
+    back: { asksFor: 'LeadcapturePage' },
   };
 }

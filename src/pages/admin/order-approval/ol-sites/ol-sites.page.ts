@@ -12,6 +12,14 @@ export class OlSitesPage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Order Logging', stage: 'ORDER_LOGGING',open: (navigation, param1) => navigation.push('OlSiteDetailPage', { param1, param2: param1.OWNER_GROUP ?? '' }),card: { ...STAGE_LIST.card, canBeLost: false },queriesFrom: 'OlSitesPage', pendingAlert: 'This site is pending with Order Logging Team ! You cannot make any changes to this site.',back: { asksFor: 'LeadcapturePage' },
+    ...STAGE_LIST,
+    title: 'Order Logging',
+    stage: 'ORDER_LOGGING',
+    open: (navigation, param1) =>
+      navigation.push('OlSiteDetailPage', { param1, param2: param1.OWNER_GROUP ?? '' }),
+    card: { ...STAGE_LIST.card, canBeLost: false },
+    queriesFrom: 'OlSitesPage',
+    pendingAlert: 'This site is pending with Order Logging Team ! You cannot make any changes to this site.',
+    back: { asksFor: 'LeadcapturePage' },
   };
 }

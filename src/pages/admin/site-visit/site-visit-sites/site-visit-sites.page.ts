@@ -12,6 +12,13 @@ export class SiteVisitSitesPage {
   readonly param2 = input<string | number>();
 
   protected readonly settings: StageListSettings = {
-...STAGE_LIST, title: 'Site Visit', stage: 'SITE_VISIT',open: (navigation, param1) => navigation.push('SitevisitdetailPage', { param1 }),needs: 'OK and SUCCESS',searchHint: 'Search By Site ID / SQ Name / CRM Id / Mobile Number / Customer Name',card: { ...STAGE_LIST.card, greyCards: false, thirdCell: 'source', queries: 'dot' },lost: { ...STAGE_LIST.lost, noReason: ' Lost reason is mandatory' },
+    ...STAGE_LIST,
+    title: 'Site Visit',
+    stage: 'SITE_VISIT',
+    open: (navigation, param1) => navigation.push('SitevisitdetailPage', { param1 }),
+    needs: 'OK and SUCCESS',
+    searchHint: 'Search By Site ID / SQ Name / CRM Id / Mobile Number / Customer Name',
+    card: { ...STAGE_LIST.card, greyCards: false, thirdCell: 'source', queries: 'dot' },
+    lost: { ...STAGE_LIST.lost, noReason: ' Lost reason is mandatory' },
   };
 }

@@ -30,6 +30,7 @@ import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
 import { miscOrders } from './areas/misc-orders/misc-orders.ts';
+import { adminMiscOrders } from './areas/admin/misc-orders.ts';
 import { maps } from './areas/maps/maps.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
@@ -95,4 +96,5 @@ export const AREAS: Area[] = [
   leadQuotation,
   rmPlanning,
   designStage,
+  adminMiscOrders,
 ];

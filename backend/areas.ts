@@ -1,4 +1,6 @@
 import type { Area } from './area.ts';
+import { adminPlanner } from './areas/admin/planner/planner.ts';
+import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
@@ -71,6 +73,7 @@ export const AREAS: Area[] = [
   jobForms,
   installationSeed,
   closureSeed,
+  adminInstallation,
   miscOrders,
   carpenters,
   pictures,
@@ -102,6 +105,7 @@ export const AREAS: Area[] = [
   adminMiscOrders,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
+  adminPlanner,
   krf,
   adminDesignSeed,
 ];

@@ -1,5 +1,8 @@
 import type { MiscOrderQuery } from '../../../src/services/admin/misc-orders/misc-order-query.ts';
-import type { MiscOrderEditLine, MiscOrderRecord } from '../../../src/services/records/misc-orders/misc-order.ts';
+import type {
+  MiscOrderEditLine,
+  MiscOrderRecord,
+} from '../../../src/services/records/misc-orders/misc-order.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { findLead } from '../../store/leads.ts';
 import { addOrder, findOrder, ordersOfSite } from '../misc-orders/order-store.ts';
@@ -17,7 +20,8 @@ export const adminMiscOrders: Area = {
 
     'POST /api/main/GET_MISC_ORDER': ({ store, body }) => {
       const { SITE_ID, MISC_ORDER_ID } = body as MiscOrderQuery;
-      const { CUST_ID, OWNER, CURRENT_STAGE, SITE_TYPE, CUSTOMER_NAME } = findLead(store, String(SITE_ID)) ?? {};
+      const { CUST_ID, OWNER, CURRENT_STAGE, SITE_TYPE, CUSTOMER_NAME } =
+        findLead(store, String(SITE_ID)) ?? {};
       return ok(
         ordersOfSite(store, SITE_ID)
           .filter((order) => !MISC_ORDER_ID || order.MISC_ORDER_ID === MISC_ORDER_ID)
@@ -29,7 +33,9 @@ export const adminMiscOrders: Area = {
       for (const edit of (body as { PRODUCT_DETAILS: MiscOrderEditLine[] }).PRODUCT_DETAILS) {
         const line = findOrder(store, edit.MISC_ORDER_ID)?.PRODUCT.find(({ ID }) => ID === edit.ID);
         if (!line) return no('No such misc order exist');
-        const changes = Object.entries(edit).filter(([field, value]) => value !== '' || CLEARED.includes(field));
+        const changes = Object.entries(edit).filter(
+          ([field, value]) => value !== '' || CLEARED.includes(field),
+        );
         Object.assign(line, Object.fromEntries(changes));
       }
       return ok('Misc order updated successfully');

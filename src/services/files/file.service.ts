@@ -43,7 +43,12 @@ export class FileService {
     const { quality = QUALITY, size, format = 'JPEG', ...more } = how;
     try {
       const { Camera, EncodingType } = await import('@capacitor/camera');
-      const options = { ...scaled(quality, size), ...more, encodingType: EncodingType[format], webUseInput: true };
+      const options = {
+        ...scaled(quality, size),
+        ...more,
+        encodingType: EncodingType[format],
+        webUseInput: true,
+      };
       return await this.resolveUrl((await Camera.takePhoto(options)).webPath);
     } catch (error) {
       throw new PictureFailure('error_in_taking_photo', error);
@@ -68,7 +73,9 @@ export class FileService {
       const options = { ...scaled(quality, size), allowMultipleSelection: true, limit };
       const { results } = await Camera.chooseFromGallery(options);
       // Older versions of Android and browsers don't heed the limit.
-      const read = await Promise.allSettled(results.slice(0, limit).map(({ webPath }) => this.resolveUrl(webPath)));
+      const read = await Promise.allSettled(
+        results.slice(0, limit).map(({ webPath }) => this.resolveUrl(webPath)),
+      );
       return read.flatMap((picture) => (picture.status === 'fulfilled' ? [picture.value] : []));
     } catch (error) {
       throw new PictureFailure('error_in_choosing_file', error);

@@ -56,5 +56,7 @@ export class MiscOrderCardComponent {
   readonly idLabel = input('ID:');
 
   protected readonly reason = computed(() => reasonOf(this.appMiscOrderCard()));
-  protected readonly since = computed(() => writeDate(this.appMiscOrderCard().CURRENT_STATUS_DATE, 'dd-MMM-yyyy'));
+  protected readonly since = computed(() =>
+    writeDate(this.appMiscOrderCard().CURRENT_STATUS_DATE, 'dd-MMM-yyyy'),
+  );
 }

@@ -28,7 +28,11 @@ import { IconComponent } from '../../icon/icon.component';
               }
             }
             @if (slot.state() !== 'recorded') {
-              <button appIconButton="close" [label]="'Remove ' + slot.imgName" (click)="removed.emit(slot)"></button>
+              <button
+                appIconButton="close"
+                [label]="'Remove ' + slot.imgName"
+                (click)="removed.emit(slot)"
+              ></button>
             }
           </li>
         }

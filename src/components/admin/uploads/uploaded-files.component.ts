@@ -27,7 +27,11 @@ import { LoadFailedComponent } from '../../state/load-failed.component';
             </div>
             <div class="end">
               <span class="muted">{{ row.UPDATE_TIMESTAMP }}</span>
-              <button appIconButton="download" [label]="'Open ' + row.FileName" (click)="openDoc(row.URL)"></button>
+              <button
+                appIconButton="download"
+                [label]="'Open ' + row.FileName"
+                (click)="openDoc(row.URL)"
+              ></button>
             </div>
           </div>
         }

@@ -47,7 +47,8 @@ export interface FoldedMiscOrder extends SiteMiscOrder {
   REFER_BACK_REASON?: string;
 }
 
-export const linesOf = ({ PRODUCT }: SiteMiscOrder) => (Array.isArray(PRODUCT) ? PRODUCT.filter(Boolean) : []);
+export const linesOf = ({ PRODUCT }: SiteMiscOrder) =>
+  Array.isArray(PRODUCT) ? PRODUCT.filter(Boolean) : [];
 
 /** Gives a copy: `rows(reply).map(foldMiscOrder)`. */
 export function foldMiscOrder(order: SiteMiscOrder): FoldedMiscOrder {
@@ -70,7 +71,11 @@ export function foldMiscOrder(order: SiteMiscOrder): FoldedMiscOrder {
 }
 
 /** Why the order was dropped or referred back. In any other state it has no reason to show. */
-export function reasonOf({ CURRENT_STATUS, DROP_REASON, REFER_BACK_REASON }: FoldedMiscOrder): string | undefined {
+export function reasonOf({
+  CURRENT_STATUS,
+  DROP_REASON,
+  REFER_BACK_REASON,
+}: FoldedMiscOrder): string | undefined {
   if (CURRENT_STATUS === 'DROPPED') return DROP_REASON ?? '';
   return CURRENT_STATUS === 'ILF_REFFERED_BACK' ? (REFER_BACK_REASON ?? '') : undefined;
 }

@@ -41,7 +41,9 @@ export class EvidenceSlots {
   /** In the order in which they were picked. */
   readonly slots = this.listed.asReadonly();
   /** Whether a file has been stored and is still listed. No other counts as evidence. */
-  readonly hasFiles = computed(() => this.slots().some(({ state }) => state() === 'stored' || state() === 'recorded'));
+  readonly hasFiles = computed(() =>
+    this.slots().some(({ state }) => state() === 'stored' || state() === 'recorded'),
+  );
 
   constructor(settings: UploadSettings) {
     this.sender = new FileSender(settings);

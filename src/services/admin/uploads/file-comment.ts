@@ -34,7 +34,15 @@ export const pendingKeys = (site: CommentedSite) => ({ UPLOADED_BY: site.OWNER, 
 
 /** The comment of a site's file. */
 export function siteFileComment(site: CommentedSite, filing: SiteFiling): FileComment {
-  const { title, body, page, by, type = site.CURRENT_STAGE, tags = [body], keys = pendingKeys(site) } = filing;
+  const {
+    title,
+    body,
+    page,
+    by,
+    type = site.CURRENT_STAGE,
+    tags = [body],
+    keys = pendingKeys(site),
+  } = filing;
   const allKeys = Object.entries<Held>({ CUST_ID: site.CUST_ID, SITE_ID: site.SITE_ID, ...keys });
   return {
     BLOCK_ID: text(site.SITE_ID),

@@ -29,7 +29,11 @@ export class FileComments {
   }
 
   /** A failure is told. */
-  async record(link: string, comment: FileComment, { noPosition = '', ...options }: Recording = {}): Promise<void> {
+  async record(
+    link: string,
+    comment: FileComment,
+    { noPosition = '', ...options }: Recording = {},
+  ): Promise<void> {
     const now = convertCurrentDate();
     const record: CommentRecord = {
       COMMENT_DETAILS: {
@@ -44,6 +48,10 @@ export class FileComments {
         ...comment,
       },
     };
-    await this.request(this.api.addSiteNow, record, { failure: 'Comments sending failed !', shows: 'reply', ...options });
+    await this.request(this.api.addSiteNow, record, {
+      failure: 'Comments sending failed !',
+      shows: 'reply',
+      ...options,
+    });
   }
 }

@@ -46,7 +46,10 @@ export class FileList implements Retriable {
     const found = await this.lookup.load(
       () => this.comments.find(filter, { loader, needs }),
       (failure) =>
-        this.dialogs.notice('Images fetching failed !', (refusalOf(failure) ? query : '') + failureMessage(failure, 'reply')),
+        this.dialogs.notice(
+          'Images fetching failed !',
+          (refusalOf(failure) ? query : '') + failureMessage(failure, 'reply'),
+        ),
     );
     if (found && (found.length || heedsEmptyReply)) this.listed.set(uploadedFileRows(found.filter(keeps)));
   }

@@ -5,7 +5,10 @@ import { DOCUMENT_CAMERA, type FileSource, type PickedFile } from './upload-sett
 
 const MOST_PICTURES = 15;
 
-async function picked(source: FileSource, picking: Promise<PickedPicture | PickedPicture[]>): Promise<PickedFile[]> {
+async function picked(
+  source: FileSource,
+  picking: Promise<PickedPicture | PickedPicture[]>,
+): Promise<PickedFile[]> {
   try {
     return [await picking].flat().map(({ file }) => ({ file, source }));
   } catch (failure) {

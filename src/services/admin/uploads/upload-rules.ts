@@ -52,7 +52,12 @@ export interface UploadLogRecord {
   LOGGER_LEVEL: 'SUCCESS' | 'ERROR';
 }
 
-export function uploadLogRecord(API: string, storedName: string, reply: unknown, took: number): UploadLogRecord {
+export function uploadLogRecord(
+  API: string,
+  storedName: string,
+  reply: unknown,
+  took: number,
+): UploadLogRecord {
   return {
     // The logger knows this build by these two, whatever the settings say.
     APP_ID: 'ZIVAV',

@@ -4,7 +4,9 @@ import { paramValueLists, type ParamValueRequest } from '../../requests/param-va
 
 /** The body of a lookup of comments: the two lists alone, with every value as a text. */
 export function commentQuery(filter: CommentFilter): ParamValueRequest {
-  return paramValueLists(Object.fromEntries(Object.entries(filter).map(([name, value]) => [name, String(value)])));
+  return paramValueLists(
+    Object.fromEntries(Object.entries(filter).map(([name, value]) => [name, String(value)])),
+  );
 }
 
 /** A file that has been recorded as a comment. */
@@ -47,4 +49,5 @@ export function uploadedFileRows(comments: readonly CommentRecord[]): UploadedFi
 }
 
 /** Older versions of the app recorded the text "undefined" when the store gave no link. */
-export const hasFile = ({ COMMENT_DETAILS }: CommentRecord) => String(COMMENT_DETAILS.ATTACHMENT_URL) !== 'undefined';
+export const hasFile = ({ COMMENT_DETAILS }: CommentRecord) =>
+  String(COMMENT_DETAILS.ATTACHMENT_URL) !== 'undefined';

@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
 import { referrals } from './areas/book-kitchen/referrals.ts';
@@ -75,6 +76,7 @@ export const AREAS: Area[] = [
   dashboard,
   payments,
   paymentDetails,
+  adminPayments,
   dispatch,
   dispatchSeed,
   referrals,

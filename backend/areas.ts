@@ -1,5 +1,8 @@
 import type { Area } from './area.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
+import { krf } from './areas/admin/design/krf.ts';
+import { adminDesignSeed } from './areas/admin/design/seed.ts';
+import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
 import { referrals } from './areas/book-kitchen/referrals.ts';
@@ -97,4 +100,8 @@ export const AREAS: Area[] = [
   leadQuotation,
   rmPlanning,
   designStage,
+  // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
+  adminSites,
+  krf,
+  adminDesignSeed,
 ];

@@ -1,6 +1,6 @@
 import type { NotificationItem, NotificationRecord } from '../../src/services/records/notification.ts';
 import { groupOf } from '../../src/services/session/designations.ts';
-import { type Area, ok } from '../area.ts';
+import { type Area, type Handler, ok } from '../area.ts';
 import { moment } from '../dates.ts';
 import { sampleNotifications } from '../seed/notifications.ts';
 import { findLead } from '../store/leads.ts';
@@ -14,7 +14,7 @@ export function sendPush(store: Store, message: { data: object; coldstart?: bool
   return listeners(store).size;
 }
 
-function addNotification(
+export function addNotification(
   store: Store,
   record: NotificationRecord,
   CREATED_AT = moment(),
@@ -32,7 +32,7 @@ function addNotification(
 }
 
 /** Writers name one group in several ways: "DNO" and "D&O", "SUPERVISOR" and "OLD_ZAZA_SUPERVISOR". */
-const audienceOf = (designation: string) => groupOf(designation).replace('DNO', 'D&O');
+export const audienceOf = (designation: string) => groupOf(designation).replace('DNO', 'D&O');
 
 function asListed(store: Store, stored: StoredNotification): NotificationItem {
   const { NOTIFICATION_ID, NOTIFICATION_VIEWED, SITE_ID, AGENT_CODE, CREATED_AT } = stored;
@@ -44,10 +44,13 @@ function asListed(store: Store, stored: StoredNotification): NotificationItem {
   };
 }
 
+const create: Handler = ({ store, body }) =>
+  ok(addNotification(store, body as NotificationRecord).NOTIFICATION_ID);
+
 export const notifications: Area = {
   operations: {
-    'POST /api/main/createnotification': ({ store, body }) =>
-      ok(addNotification(store, body as NotificationRecord).NOTIFICATION_ID),
+    'POST /api/main/createnotification': create,
+    'POST /api/main/createNotification': create,
 
     'GET /api/main/notification_list': ({ store, user, query }) => {
       const dealers = query.dealerCode === 'All' ? user.dealers : [query.dealerCode];

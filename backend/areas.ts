@@ -1,5 +1,6 @@
 import type { Area } from './area.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
+import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
@@ -71,6 +72,7 @@ export const AREAS: Area[] = [
   jobForms,
   installationSeed,
   closureSeed,
+  adminInstallation,
   miscOrders,
   carpenters,
   pictures,

@@ -45,7 +45,12 @@ const YEARS_BACK = 3;
           />
         </app-field>
         <app-field label="Amount" [mandatory]="true">
-          <input placeholder="Enter Amount" inputmode="decimal" autocomplete="off" [formField]="form.amount" />
+          <input
+            placeholder="Enter Amount"
+            inputmode="decimal"
+            autocomplete="off"
+            [formField]="form.amount"
+          />
         </app-field>
       </div>
     }

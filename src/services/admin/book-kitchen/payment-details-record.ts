@@ -48,7 +48,11 @@ export function dealerOf(site: SiteRecord, { DEALER_DATA }: Pick<StoredUser, 'DE
 }
 
 /** The record to store: a new one, unless the members name an `ID`. An unknown dealer's name is left out. */
-export const paymentRecord = (site: SiteRecord, user: Sender, members: PaymentMembers): PaymentDetailsRecord =>
+export const paymentRecord = (
+  site: SiteRecord,
+  user: Sender,
+  members: PaymentMembers,
+): PaymentDetailsRecord =>
   emptyPayment(site, {
     CRM_ID: site.CRM_LEAD_NUMBER ?? '',
     CLIENT_NAME: site.CUSTOMER_NAME ?? '',

@@ -36,7 +36,11 @@ export class PaymentDetails {
 
   private async send<Data>(operation: OlderOperation, record: PaymentDetailsRecord, look: RequestLook) {
     try {
-      return await this.request<Data>(operation, record, { needs: 'OK and SUCCESS', shows: 'reply', ...look });
+      return await this.request<Data>(operation, record, {
+        needs: 'OK and SUCCESS',
+        shows: 'reply',
+        ...look,
+      });
     } catch (failure) {
       if (failure instanceof AlreadyTold) throw failure;
       const message = (refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, 'reply');

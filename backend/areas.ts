@@ -1,8 +1,10 @@
 import type { Area } from './area.ts';
+import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
+import { siteHistory } from './areas/admin/sites/history.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
@@ -78,10 +80,12 @@ export const AREAS: Area[] = [
   carpenters,
   pictures,
   history,
+  siteHistory,
   notifications,
   dashboard,
   payments,
   paymentDetails,
+  adminPayments,
   dispatch,
   dispatchSeed,
   referrals,

@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
@@ -39,6 +40,7 @@ import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
 import { miscOrders } from './areas/misc-orders/misc-orders.ts';
+import { adminMiscOrders } from './areas/admin/misc-orders.ts';
 import { maps } from './areas/maps/maps.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
@@ -86,6 +88,7 @@ export const AREAS: Area[] = [
   dashboard,
   payments,
   paymentDetails,
+  adminPayments,
   dispatch,
   dispatchSeed,
   referrals,
@@ -106,6 +109,7 @@ export const AREAS: Area[] = [
   leadQuotation,
   rmPlanning,
   designStage,
+  adminMiscOrders,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
   adminNewLeads,

@@ -15,10 +15,22 @@ const MOBILES: Record<string, string> = { DESIGNER: '9890012345', SUPERVISOR: '9
 
 function peopleOf(store: Store, site: LeadInfo) {
   const DEALER_CODE = site.AGENT_CODE;
-  const users = store.users.filter((user) => user.DESIGNATION in MOBILES && user.dealers.includes(DEALER_CODE));
-  const visit = store.visitPlans.findLast((plan) => String(plan.SITE_ID) === site.SITE_ID && plan.CARPENTER_ID);
-  const carpenter = roster(store).find(({ CARPENTER_ID }) => String(CARPENTER_ID) === String(visit?.CARPENTER_ID));
-  const person = (DESIGNATION: string, NAME = '', MOBILE_NUMBER = '', USERNAME = '') => ({ DESIGNATION, NAME, MOBILE_NUMBER, USERNAME, DEALER_CODE });
+  const users = store.users.filter(
+    (user) => user.DESIGNATION in MOBILES && user.dealers.includes(DEALER_CODE),
+  );
+  const visit = store.visitPlans.findLast(
+    (plan) => String(plan.SITE_ID) === site.SITE_ID && plan.CARPENTER_ID,
+  );
+  const carpenter = roster(store).find(
+    ({ CARPENTER_ID }) => String(CARPENTER_ID) === String(visit?.CARPENTER_ID),
+  );
+  const person = (DESIGNATION: string, NAME = '', MOBILE_NUMBER = '', USERNAME = '') => ({
+    DESIGNATION,
+    NAME,
+    MOBILE_NUMBER,
+    USERNAME,
+    DEALER_CODE,
+  });
   return [
     ...users.map((user) => person(user.DESIGNATION, nameOf(user), MOBILES[user.DESIGNATION], user.USERNAME)),
     person('DEALER', DEALERS[DEALER_CODE]?.name, '9845098450'),
@@ -35,11 +47,22 @@ function seed(store: Store): void {
   seedNotification(store, waiting, 'DNO', { LAST_ACTION_PERFORMED: 'Site sent for D&O Approval' });
 
   const sentBack = seedSite(store, { ...inApproval, OWNER: 'DL002' }, ['INITIATE D&O_APPROVAL', 'QUERIES']);
-  seedNotification(store, sentBack, 'DESIGNER', { LAST_ACTION_PERFORMED: 'DnO has referred back to designer' });
+  seedNotification(store, sentBack, 'DESIGNER', {
+    LAST_ACTION_PERFORMED: 'DnO has referred back to designer',
+  });
   seedQueries(store, sentBack, [
-    { from: 'DNO', to: 'DESIGNER', text: 'The drawing says "tall unit, 600", the quotation "450".\nWhich is right?' },
+    {
+      from: 'DNO',
+      to: 'DESIGNER',
+      text: 'The drawing says "tall unit, 600", the quotation "450".\nWhich is right?',
+    },
     { from: 'DESIGNER', to: 'DNO', text: '600 is right. The customer changed it at the site check.' },
-    { from: 'DNO', to: 'DESIGNER', text: 'Then please correct the quotation and send it again.', isNew: true },
+    {
+      from: 'DNO',
+      to: 'DESIGNER',
+      text: 'Then please correct the quotation and send it again.',
+      isNew: true,
+    },
   ]);
 
   const withDesk = { CURRENT_STAGE: 'ORDER_LOGGING', OWNER: 'OL', OWNER_GROUP: 'OL' } as const;
@@ -49,7 +72,9 @@ function seed(store: Store): void {
     { LAST_UPDATE_ACTIVITY: 'LOG_ORDER', OWNER: 'OL' },
     'QUERIES',
   ]);
-  seedNotification(store, queried, 'DESIGNER', { LAST_ACTION_PERFORMED: 'Order logging has referred back to designer' });
+  seedNotification(store, queried, 'DESIGNER', {
+    LAST_ACTION_PERFORMED: 'Order logging has referred back to designer',
+  });
 
   const ordered = seedSite(store, { CURRENT_STAGE: 'ORDER_LOG' });
   Object.assign(ordered, { SO_NUMBER: '7104481|7104482|7104507', PO_NUMBER: '4508812|4508813' });

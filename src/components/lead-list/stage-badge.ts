@@ -37,4 +37,5 @@ export function stagesExcept(...left: Stage[]): Stage[] {
 }
 
 /** A stage's own badge, where there is no lead to tell the phase. */
-export const stageName = (stage: Stage) => (stage === 'INSTALLATION' ? 'Installation' : (STAGE_BADGES.get(stage) ?? ''));
+export const stageName = (stage: Stage) =>
+  stage === 'INSTALLATION' ? 'Installation' : (STAGE_BADGES.get(stage) ?? '');

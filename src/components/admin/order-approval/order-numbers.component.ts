@@ -15,7 +15,9 @@ import { EmptyStateComponent } from '../../state/empty-state.component';
       <div class="page">
         @for (number of OrderNos(); track $index) {
           <article class="card">
-            <p>{{ heading() }}: <b>{{ number }}</b></p>
+            <p>
+              {{ heading() }}: <b>{{ number }}</b>
+            </p>
           </article>
         } @empty {
           <app-empty-state text="No Data to show" />
@@ -29,5 +31,7 @@ export class OrderNumbersComponent {
   /** Joined by "|". */
   readonly numbers = input.required<Held>();
 
-  protected readonly OrderNos = computed(() => (isAbsent(this.numbers()) ? [] : String(this.numbers()).split('|')));
+  protected readonly OrderNos = computed(() =>
+    isAbsent(this.numbers()) ? [] : String(this.numbers()).split('|'),
+  );
 }

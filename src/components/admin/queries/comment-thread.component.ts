@@ -1,4 +1,14 @@
-import { afterRenderEffect, Component, computed, type ElementRef, input, linkedSignal, model, output, viewChildren } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  type ElementRef,
+  input,
+  linkedSignal,
+  model,
+  output,
+  viewChildren,
+} from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { CommentRow } from '@services/admin/queries/site-comments';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';

@@ -16,7 +16,13 @@ export class SiteSms {
   /** The site's people. A failure is told, and rejects. */
   async getZivavUserDetails({ AGENT_CODE, SITE_ID }: SiteRecord): Promise<SiteUserRow[]> {
     const look = { loader: 'Getting User Details...', failure: 'Zivav User Details fetching failed !' };
-    return rows(await this.request<SiteUserRow[]>(this.api.getVarnouserdetails, { DEALER_CODE: AGENT_CODE, SITE_ID }, look));
+    return rows(
+      await this.request<SiteUserRow[]>(
+        this.api.getVarnouserdetails,
+        { DEALER_CODE: AGENT_CODE, SITE_ID },
+        look,
+      ),
+    );
   }
 
   /**

@@ -79,7 +79,12 @@ function recipients(milestone: Milestone, people: SiteUserRow[]): SiteUserRow[] 
   return [...reached, { DESIGNATION: 'CARPENTER', NAME: name, MOBILE_NUMBER: mobile }];
 }
 
-export function smsDetails(site: SiteRecord, user: StoredUser, milestone: Milestone, people: SiteUserRow[]): SmsDetailsRecord {
+export function smsDetails(
+  site: SiteRecord,
+  user: StoredUser,
+  milestone: Milestone,
+  people: SiteUserRow[],
+): SmsDetailsRecord {
   const dealer = site.AGENT_CODE ?? '';
   return {
     SITE_ID: Number(site.SITE_ID),

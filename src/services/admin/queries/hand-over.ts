@@ -7,12 +7,16 @@ export interface Holder {
   OWNER_GROUP: string;
 }
 
-export const designerOf = (site: SiteRecord): Holder => ({ OWNER: site.AGENT_CODE ?? '', OWNER_GROUP: 'DESIGNER' });
+export const designerOf = (site: SiteRecord): Holder => ({
+  OWNER: site.AGENT_CODE ?? '',
+  OWNER_GROUP: 'DESIGNER',
+});
 
 /** Some rows hold the text "undefined" for a date that was never set. */
 export const unlessUndefined = (date: Held) => (date === 'undefined' ? '' : (date ?? ''));
 
-export const transferQuestion = (team: string) => `You are transferring control to ${team}. Do you want to do that ? `;
+export const transferQuestion = (team: string) =>
+  `You are transferring control to ${team}. Do you want to do that ? `;
 
 export const HAND_OVER_LOOK: RequestLook = { failure: 'Site updation failed !', shows: 'reply' };
 

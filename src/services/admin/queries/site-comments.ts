@@ -82,8 +82,16 @@ export class SiteComments {
   /** Marks all of a site's queries read, whoever they are for. */
   readComments({ SITE_ID }: SiteRecord): void {
     const { APP_NAME: APP_ID, APP_VERSION } = environment;
-    const COMMENT_DETAILS = { APP_ID, APP_VERSION, BLOCK_ID: String(SITE_ID), ...QUERY_KIND, QUERY_STATUS: 'Read' };
-    this.request(this.api.updateQueryStatus, { COMMENT_DETAILS }, { loader: 'Reading Comments...' }).catch(() => undefined);
+    const COMMENT_DETAILS = {
+      APP_ID,
+      APP_VERSION,
+      BLOCK_ID: String(SITE_ID),
+      ...QUERY_KIND,
+      QUERY_STATUS: 'Read',
+    };
+    this.request(this.api.updateQueryStatus, { COMMENT_DETAILS }, { loader: 'Reading Comments...' }).catch(
+      () => undefined,
+    );
   }
 
   /** Marks read the notifications of those queries that went to the user's designation. */
@@ -91,8 +99,14 @@ export class SiteComments {
     const { DESIGNATION, PCode } = this.user.stored();
     for (const { NOTIFICATION_ID, NOTIFICATION_SENT_TO_DESIGNATION: to } of thread) {
       if (to !== DESIGNATION || !NOTIFICATION_ID) continue;
-      const mark = { NOTIFICATION_ID: Number(NOTIFICATION_ID), NOTIFICATION_STATUS: 'Read', UPDATED_BY: PCode };
-      this.request(this.api.notificationUpdateForRead, mark, { loader: 'Marking as Read...' }).catch(() => undefined);
+      const mark = {
+        NOTIFICATION_ID: Number(NOTIFICATION_ID),
+        NOTIFICATION_STATUS: 'Read',
+        UPDATED_BY: PCode,
+      };
+      this.request(this.api.notificationUpdateForRead, mark, { loader: 'Marking as Read...' }).catch(
+        () => undefined,
+      );
     }
   }
 

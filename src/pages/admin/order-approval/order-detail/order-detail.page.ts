@@ -21,8 +21,16 @@ import { Lookup } from '@services/requests/lookup';
           <app-load-failed text="The order could not be loaded." [inline]="true" (retry)="order.retry()" />
         }
         <div class="side-by-side">
-          <button appStepRow="Sales order number" [note]="SalesOrderNo()" (click)="open('SalesOrderNumbersPage')"></button>
-          <button appStepRow="Purchase order number" [note]="PurchaseOrderNo()" (click)="open('PurchaseOrderNumbersPage')"></button>
+          <button
+            appStepRow="Sales order number"
+            [note]="SalesOrderNo()"
+            (click)="open('SalesOrderNumbersPage')"
+          ></button>
+          <button
+            appStepRow="Purchase order number"
+            [note]="PurchaseOrderNo()"
+            (click)="open('PurchaseOrderNumbersPage')"
+          ></button>
         </div>
         <app-value-list
           [values]="[
@@ -43,10 +51,14 @@ export class OrderdetailPage implements OnInit {
   protected readonly textOf = textOf;
   protected readonly order = new Lookup<SiteRecord | undefined>();
   protected readonly SalesOrderNo = computed(() => textOf(this.order.value()?.SO_NUMBER));
-  protected readonly PurchaseOrderNo = computed(() => textOf(this.order.value()?.PO_NUMBER).replaceAll(',', ', '));
+  protected readonly PurchaseOrderNo = computed(() =>
+    textOf(this.order.value()?.PO_NUMBER).replaceAll(',', ', '),
+  );
 
   ngOnInit(): void {
-    void this.order.load(() => this.sites.reload(this.param1(), { failure: 'Site details fetching failed !' }));
+    void this.order.load(() =>
+      this.sites.reload(this.param1(), { failure: 'Site details fetching failed !' }),
+    );
   }
 
   protected open(screen: 'SalesOrderNumbersPage' | 'PurchaseOrderNumbersPage'): Promise<void> {

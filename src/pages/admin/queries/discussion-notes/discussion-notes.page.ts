@@ -32,7 +32,9 @@ export class DiscussionNotesPage implements OnInit {
   private readonly comments = inject(SiteComments);
   private readonly submit = olderSubmitter();
   /** Somebody who acts for several dealers writes under the code of the site's owner. */
-  private readonly author = computed(() => (this.USERID().includes(',') ? (this.param1().OWNER ?? '') : this.USERID()));
+  private readonly author = computed(() =>
+    this.USERID().includes(',') ? (this.param1().OWNER ?? '') : this.USERID(),
+  );
 
   // prettier-ignore
   protected readonly badged = [

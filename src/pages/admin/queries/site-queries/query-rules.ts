@@ -32,10 +32,15 @@ const memberOr = (row: SiteRecord | undefined, OWNER_GROUP: string): Holder => (
 });
 
 const designCentre = ({ history, USERID }: QueryContext) =>
-  memberOr(history[2]?.DESIGN?.findLast((row) => row.OWNER !== USERID), 'DC');
+  memberOr(
+    history[2]?.DESIGN?.findLast((row) => row.OWNER !== USERID),
+    'DC',
+  );
 
 const decidingBookingRow = ({ history, USERID }: QueryContext) =>
-  history[3]?.BOOK_KITCHEN?.findLast((row) => row.OWNER !== USERID || TECH_CHECK_PASSED.includes(row.LAST_UPDATE_ACTIVITY));
+  history[3]?.BOOK_KITCHEN?.findLast(
+    (row) => row.OWNER !== USERID || TECH_CHECK_PASSED.includes(row.LAST_UPDATE_ACTIVITY),
+  );
 
 function techCheckOrLogging(context: QueryContext): Holder {
   const row = decidingBookingRow(context);
@@ -43,7 +48,10 @@ function techCheckOrLogging(context: QueryContext): Holder {
 }
 
 const orderLogging = ({ history }: QueryContext) =>
-  memberOr(history[4]?.ORDER_LOGGING?.findLast((row) => row.LAST_UPDATE_ACTIVITY === 'OL_RE-ASSIGNMENT'), 'OL');
+  memberOr(
+    history[4]?.ORDER_LOGGING?.findLast((row) => row.LAST_UPDATE_ACTIVITY === 'OL_RE-ASSIGNMENT'),
+    'OL',
+  );
 
 const approver = () => memberOr(undefined, 'D&O');
 const designer = ({ site }: QueryContext) => designerOf(site);
@@ -63,7 +71,9 @@ const RULES: QueryRule[] = [
 
 /** Nothing for a caller from which no team takes a query. */
 export function queryRule(caller: string | undefined, site: SiteRecord): QueryRule | undefined {
-  return RULES.find(({ callers, heldBy }) => callers.includes(caller ?? '') && (!heldBy || heldBy === site.OWNER_GROUP));
+  return RULES.find(
+    ({ callers, heldBy }) => callers.includes(caller ?? '') && (!heldBy || heldBy === site.OWNER_GROUP),
+  );
 }
 
 /** Once the tech check is behind a booked kitchen, nobody takes its queries until the order is logged. */

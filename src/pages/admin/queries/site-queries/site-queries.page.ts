@@ -33,7 +33,11 @@ import { BOOK_KITCHEN_DETAIL, mustLogOrderFirst, type QueryRule, queryRule } fro
       @if (!rule()) {
         <p class="muted">Queries can be read here, but not raised from this screen.</p>
       } @else if (awaitsHistory() && history.state() === 'failed') {
-        <app-load-failed text="The site's history could not be loaded." [inline]="true" (retry)="siteHistory()" />
+        <app-load-failed
+          text="The site's history could not be loaded."
+          [inline]="true"
+          (retry)="siteHistory()"
+        />
       }
     </app-comment-thread>
   `,
@@ -54,7 +58,14 @@ export class QueriesPage implements OnInit {
   private readonly close = screenCloser();
   private readonly isShowing = screenShowing();
 
-  protected readonly badged = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'D&O_APPROVAL', 'ORDER_LOGGING'] as const;
+  protected readonly badged = [
+    'LEAD_CREATION',
+    'SITE_VISIT',
+    'DESIGN',
+    'BOOK_KITCHEN',
+    'D&O_APPROVAL',
+    'ORDER_LOGGING',
+  ] as const;
   protected readonly thread = new Lookup<CommentRow[]>();
   protected readonly history = new Lookup<SiteHistoryBundle>();
   protected readonly comment = signal('');
@@ -76,7 +87,9 @@ export class QueriesPage implements OnInit {
   }
 
   protected async siteHistory(): Promise<void> {
-    await this.history.load(() => this.sites.history(this.param1(), { failure: 'Site history fetching failed !', shows: 'reply' }));
+    await this.history.load(() =>
+      this.sites.history(this.param1(), { failure: 'Site history fetching failed !', shows: 'reply' }),
+    );
     if (!this.isFromBooking() || !mustLogOrderFirst(this.context())) return;
     if (this.isShowing()) void this.dialogs.notice('Please log the order first !');
     await this.close();

@@ -7,6 +7,7 @@ import type { Store } from '../../store/store.ts';
 import { nameOf } from '../../store/users.ts';
 import { roster } from '../carpenters/roster.ts';
 import { seedQueries } from '../queries/seed.ts';
+import { visitPlans } from '../visit-plans.ts';
 import { seedNotification, seedSite } from './sites/seed.ts';
 import { updateSite } from './sites/update.ts';
 
@@ -18,7 +19,7 @@ function peopleOf(store: Store, site: LeadInfo) {
   const users = store.users.filter(
     (user) => user.DESIGNATION in MOBILES && user.dealers.includes(DEALER_CODE),
   );
-  const visit = store.visitPlans.findLast(
+  const visit = visitPlans(store).findLast(
     (plan) => String(plan.SITE_ID) === site.SITE_ID && plan.CARPENTER_ID,
   );
   const carpenter = roster(store).find(

@@ -86,3 +86,8 @@ export function inBothForms(tests: (isPhone: boolean) => void): void {
     });
   }
 }
+
+/** Runs a file's tests in the administrator build. They sign in with `app.signInAsAdmin`. */
+export function inAdminBuild(): void {
+  test.use({ settings: { isAdminApp: 1 } });
+}

@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
@@ -70,6 +71,7 @@ export const AREAS: Area[] = [
   jobForms,
   installationSeed,
   closureSeed,
+  adminInstallation,
   miscOrders,
   carpenters,
   pictures,

@@ -68,7 +68,8 @@ export class CustomerApproval {
           ],
     });
     if (choice === 'without') await this.record(site, false);
-    else if (choice === 'sent' || (choice === 'with' && (await this.GetOtp(site)))) await this.askForOtp(site);
+    else if (choice === 'sent' || (choice === 'with' && (await this.GetOtp(site))))
+      await this.askForOtp(site);
   }
 
   private async sendToKnownNumber(site: SiteRecord): Promise<boolean> {
@@ -86,7 +87,10 @@ export class CustomerApproval {
       CUST_ID: String(site.CUST_ID ?? ''),
     };
     const look = { loader: 'Generating OTP...', failure: 'OTP generation failed !', shows: 'reply' } as const;
-    return this.submit({ send: () => this.request(this.api.getOTP, body, look), done: this.settings.otpSent });
+    return this.submit({
+      send: () => this.request(this.api.getOTP, body, look),
+      done: this.settings.otpSent,
+    });
   }
 
   private async askForOtp(site: SiteRecord): Promise<void> {
@@ -116,7 +120,8 @@ export class CustomerApproval {
       send: () => this.request(this.verifier.validateOTP, { OTP, SITE_ID: String(site.SITE_ID) }, look),
       done: (reply) => {
         if (reply.USER_DATA === 'OTP VERIFIED SUCCESSFULY') return this.record(site, true);
-        const title = reply.USER_DATA === 'OTP EXPIRED' ? 'OTP expired !' : (this.settings.wrongTitle ?? 'Error !');
+        const title =
+          reply.USER_DATA === 'OTP EXPIRED' ? 'OTP expired !' : (this.settings.wrongTitle ?? 'Error !');
         return this.dialogs.notice(title, JSON.stringify(reply));
       },
     });

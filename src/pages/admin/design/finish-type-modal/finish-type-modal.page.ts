@@ -21,14 +21,23 @@ import { OverlayRef } from '@services/feedback/overlays';
         <button appIconButton="close" label="Close" (click)="closeModal()"></button>
       </div>
       <app-field label="Select from below finish types" [mandatory]="true">
-        <app-choice [options]="finishTypes()" [value]="finishType()" (valueChange)="selectFinishType($event)" />
+        <app-choice
+          [options]="finishTypes()"
+          [value]="finishType()"
+          (valueChange)="selectFinishType($event)"
+        />
       </app-field>
       @if (!finishTypes().length) {
         <p class="notice">There is no list of finishes for this project type.</p>
       }
       @if (showOthers()) {
         <app-field label="Mention Other Finish Type" [mandatory]="true">
-          <input #box placeholder="Enter your Finish Type" [value]="others()" (input)="others.set(box.value)" />
+          <input
+            #box
+            placeholder="Enter your Finish Type"
+            [value]="others()"
+            (input)="others.set(box.value)"
+          />
         </app-field>
       }
       <button type="submit" class="button primary">Submit</button>
@@ -66,13 +75,18 @@ export class FinishTypeModalPage {
 
   protected submit(): void {
     const step: SiteStep = {
-      activity: this.fromPage() === 'DesigndetailviewPage' ? 'FINISH_TYPE_SUBMITTED' : 'FINISH_TYPE_CONFIRMED',
+      activity:
+        this.fromPage() === 'DesigndetailviewPage' ? 'FINISH_TYPE_SUBMITTED' : 'FINISH_TYPE_CONFIRMED',
       agent: 'user',
       sets: { FINISH_TYPE: this.finishType(), FINISH_TYPE_OTHER: this.others() },
       blanks: BOOKING_DATES,
       values: 'texts',
     };
-    const look = { loader: 'Updating Sites...', failure: 'Finish Type updation failed !', shows: 'reply' } as const;
+    const look = {
+      loader: 'Updating Sites...',
+      failure: 'Finish Type updation failed !',
+      shows: 'reply',
+    } as const;
     void this.send({
       checks: [
         [!!this.finishType(), 'Select Finish Type'],

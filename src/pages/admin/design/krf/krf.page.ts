@@ -1,10 +1,27 @@
-import { Component, computed, inject, input, linkedSignal, type OnInit, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { IconComponent } from '@components/icon/icon.component';
 import { PageHeaderComponent } from '@components/page-header/page-header.component';
 import { TabBarComponent } from '@components/segments/tab-bar.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { isComplete, isShown, loadForm, readyToSave, recordSections, SECTIONS, withAnswer } from '@services/admin/design/krf/krf-form';
+import {
+  isComplete,
+  isShown,
+  loadForm,
+  readyToSave,
+  recordSections,
+  SECTIONS,
+  withAnswer,
+} from '@services/admin/design/krf/krf-form';
 import type { KrfRecord, SectionKey } from '@services/admin/design/krf/krf-record';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
@@ -27,7 +44,14 @@ const TABS: Record<KrfSection, { key: SectionKey; after: KrfSection }> = {
 /** The kitchen requirement form: what the customer wants, in five sections that are saved as one record. */
 @Component({
   selector: 'page-kitchenrequirenmentform',
-  imports: [IconComponent, IonContent, KrfQuestionComponent, LoadFailedComponent, PageHeaderComponent, TabBarComponent],
+  imports: [
+    IconComponent,
+    IonContent,
+    KrfQuestionComponent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    TabBarComponent,
+  ],
   templateUrl: './krf.page.html',
   styles: `
     fieldset {

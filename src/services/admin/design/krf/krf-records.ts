@@ -44,7 +44,11 @@ export class KrfRecords {
   }
 
   pushKRFNow(record: KrfRecord): Promise<unknown> {
-    const look = { ...LOOK, loader: 'Updating KRF...', failure: 'KRF form failed to update. Please try again.' };
+    const look = {
+      ...LOOK,
+      loader: 'Updating KRF...',
+      failure: 'KRF form failed to update. Please try again.',
+    };
     return this.request(this.api.addKRFNow, record, look);
   }
 }

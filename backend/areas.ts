@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
@@ -102,6 +103,7 @@ export const AREAS: Area[] = [
   designStage,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
+  adminPlanner,
   krf,
   adminDesignSeed,
 ];

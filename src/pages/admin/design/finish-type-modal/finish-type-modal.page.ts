@@ -94,7 +94,7 @@ export class FinishTypeModalPage {
       ],
       send: () => this.sites.update(this.siteArray(), step, look),
       done: async () => {
-        await this.dialogs.successAlert('Finish type has been submitted successfully !!');
+        await this.dialogs.successAlert('Finish type has been submitted successfully !!', 'Ok');
         this.closeModal();
       },
     });

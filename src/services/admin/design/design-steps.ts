@@ -33,7 +33,7 @@ export function designSteps(activities: readonly (string | undefined)[]) {
     CUSTOMER_APPROVALFlag: has('CUSTOMER_APPROVAL_WITH_OTP', 'CUSTOMER_APPROVAL_WITHOUT_OTP'),
     QUOTATION_COLLECTED: has('QUOTATION_COLLECTED'),
     BY_PASS_DCFlag2,
-    validation_status: validation_status as ValidationStatus,
+    validation_status,
   };
 }
 

@@ -21,6 +21,8 @@ export interface RequestLook {
    * a fixed text. Where no reply came, it says what kind of failure that was.
    */
   shows?: 'USER_DATA' | 'reply' | { text: string };
+  /** Where the request's body joins a refusal's text, as JSON. */
+  showsBody?: 'before' | 'after';
 }
 
 export interface RequestOptions extends RequestLook {
@@ -57,6 +59,12 @@ export function failureMessage(failure: unknown, shows: RequestLook['shows'] = '
   return JSON.stringify(shows === 'reply' ? reply : reply.USER_DATA) ?? describeFailure(failure);
 }
 
+function alertText(failure: unknown, body: unknown, { shows, showsBody }: RequestLook): string {
+  const text = failureMessage(failure, shows);
+  if (!showsBody || !refusalOf(failure)) return text;
+  return showsBody === 'before' ? JSON.stringify(body) + text : text + JSON.stringify(body);
+}
+
 /**
  * Gives the administrator build's way to the older providers, which themselves never reject:
  * `this.request(this.api.GetKRFNow, body, { loader: 'Getting KRF...', failure: 'KRF fetching failed !' })`.
@@ -76,7 +84,7 @@ export function olderRequest(): OlderRequest {
 
     const failure = result instanceof Error ? result : new RequestFailure(200, 'Refused', result);
     if (options.failure === undefined) throw failure;
-    void dialogs.notice(options.failure, failureMessage(failure, options.shows));
+    void dialogs.notice(options.failure, alertText(failure, body, options));
     throw new AlreadyTold(options.failure, { cause: failure });
   };
 }

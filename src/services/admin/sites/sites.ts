@@ -5,7 +5,7 @@ import type { OlderOperation } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
 import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
-import { olderRequest, type RequestLook } from '../requests/older-request';
+import { olderRequest, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from './site-query';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 import { type SiteStep, siteUpdate } from './site-update';
@@ -21,19 +21,19 @@ export class Sites {
   private readonly changes = inject(LeadChanges);
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
-  async reload(site: SiteRecord, look?: RequestLook): Promise<SiteRecord | undefined> {
+  async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
     const query = siteQuery.one(this.user.USERID(), site);
     return rows(await this.request<SiteRecord[]>(this.lookups.getSiteNow, query, look))[0];
   }
 
-  async history(site: SiteRecord, look?: RequestLook): Promise<SiteHistoryBundle> {
+  async history(site: SiteRecord, look?: RequestOptions): Promise<SiteHistoryBundle> {
     const query = siteQuery.history(this.user.USERID(), site);
     const { USER_DATA } = await this.request<SiteHistoryBundle>(this.updates.getHistory, query, look);
     return Array.isArray(USER_DATA) ? USER_DATA : [];
   }
 
   /** Records a step and tells `onSiteStored`. Resolves with the site as the step has left it. */
-  async update(site: SiteRecord, step: SiteStep, look?: RequestLook): Promise<SiteRecord> {
+  async update(site: SiteRecord, step: SiteStep, look?: RequestOptions): Promise<SiteRecord> {
     await this.request(this.operationOf(step), siteUpdate(site, this.user.stored(), step), look);
     const change = {
       ...(step.form === 'lost' && { STATUS: 'LOST' }),

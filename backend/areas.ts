@@ -5,6 +5,9 @@ import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
 import { siteHistory } from './areas/admin/sites/history.ts';
+import { adminNewLeads } from './areas/admin/lead-capture/new-leads.ts';
+import { notificationCentre } from './areas/admin/queries/notification-centre.ts';
+import { serviceSites } from './areas/admin/queries/service-sites.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
@@ -109,6 +112,9 @@ export const AREAS: Area[] = [
   adminMiscOrders,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
+  adminNewLeads,
+  serviceSites,
+  notificationCentre,
   adminPlanner,
   krf,
   adminDesignSeed,

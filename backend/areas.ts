@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
 import { referrals } from './areas/book-kitchen/referrals.ts';
@@ -95,4 +96,6 @@ export const AREAS: Area[] = [
   leadQuotation,
   rmPlanning,
   designStage,
+  // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
+  adminSites,
 ];

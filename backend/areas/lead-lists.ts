@@ -19,7 +19,7 @@ export function selectFavourites(store: Store, user: User, dealerCode: string | 
   return selectLeads(store, user, { dealerCode }).filter((lead) => lead.MY_FAVOURITES);
 }
 
-const LOST_REASONS = [
+export const LOST_REASONS = [
   'Budget too high',
   'Chose a competitor',
   'Project postponed',

@@ -14,7 +14,7 @@ export function sendPush(store: Store, message: { data: object; coldstart?: bool
   return listeners(store).size;
 }
 
-function addNotification(
+export function addNotification(
   store: Store,
   record: NotificationRecord,
   CREATED_AT = moment(),
@@ -32,7 +32,7 @@ function addNotification(
 }
 
 /** Writers name one group in several ways: "DNO" and "D&O", "SUPERVISOR" and "OLD_ZAZA_SUPERVISOR". */
-const audienceOf = (designation: string) => groupOf(designation).replace('DNO', 'D&O');
+export const audienceOf = (designation: string) => groupOf(designation).replace('DNO', 'D&O');
 
 function asListed(store: Store, stored: StoredNotification): NotificationItem {
   const { NOTIFICATION_ID, NOTIFICATION_VIEWED, SITE_ID, AGENT_CODE, CREATED_AT } = stored;

@@ -1,5 +1,7 @@
 import { expect } from '@playwright/test';
 import { no } from '../../backend/area.ts';
+import { siteRow, type StoredSite } from '../../backend/areas/admin/sites/rows.ts';
+import { seedSite, type SeedStep } from '../../backend/areas/admin/sites/seed.ts';
 import { seedLead } from '../../backend/seed/leads.ts';
 import type { startBackend } from '../../backend/server.ts';
 import { findLead } from '../../backend/store/leads.ts';
@@ -26,6 +28,11 @@ export class Backend {
   /** A further lead, at the top of its list: a new one of the designer at DL001, unless told otherwise. */
   addLead(fields: Partial<LeadInfo> = {}): LeadInfo {
     return { ...seedLead(this.store, fields) };
+  }
+
+  /** A site of the administrator build, as `seedSite` makes it and as its list hands it on in `param1`. */
+  addSite(fields: Partial<StoredSite> = {}, steps: SeedStep[] = []) {
+    return siteRow(seedSite(this.store, fields, steps));
   }
 
   /** The lead as it is stored now. */

@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
@@ -98,4 +99,5 @@ export const AREAS: Area[] = [
   designStage,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
+  adminDispatch,
 ];

@@ -4,6 +4,7 @@ import { moment } from '../../../dates.ts';
 import { isDispatched } from '../../../store/factory.ts';
 import { changeLead, findLead } from '../../../store/leads.ts';
 import { addDelivery, deliveriesOf } from '../../dispatch/dispatch.ts';
+import { seedOrders } from './seed.ts';
 
 /** The administrator build's deliveries and pending amounts. */
 export const adminDispatch: Area = {
@@ -29,4 +30,6 @@ export const adminDispatch: Area = {
       return ok([{ SITE_ID, TOTAL_BOX_RECEIVED: '10', CREATED_AT: '' }]);
     },
   },
+
+  seed: seedOrders,
 };

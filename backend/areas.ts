@@ -1,5 +1,14 @@
 import type { Area } from './area.ts';
 import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
+import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
+import { adminPlanner } from './areas/admin/planner/planner.ts';
+import { adminInstallation } from './areas/admin/installation.ts';
+import { krf } from './areas/admin/design/krf.ts';
+import { adminDesignSeed } from './areas/admin/design/seed.ts';
+import { siteHistory } from './areas/admin/sites/history.ts';
+import { adminNewLeads } from './areas/admin/lead-capture/new-leads.ts';
+import { notificationCentre } from './areas/admin/queries/notification-centre.ts';
+import { serviceSites } from './areas/admin/queries/service-sites.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
@@ -32,6 +41,7 @@ import { leadLists } from './areas/lead-lists.ts';
 import { leadQuotation } from './areas/lead-quotation.ts';
 import { leads } from './areas/leads.ts';
 import { miscOrders } from './areas/misc-orders/misc-orders.ts';
+import { adminMiscOrders } from './areas/admin/misc-orders.ts';
 import { maps } from './areas/maps/maps.ts';
 import { newLeads } from './areas/new-leads.ts';
 import { notifications } from './areas/notifications.ts';
@@ -69,14 +79,17 @@ export const AREAS: Area[] = [
   jobForms,
   installationSeed,
   closureSeed,
+  adminInstallation,
   miscOrders,
   carpenters,
   pictures,
   history,
+  siteHistory,
   notifications,
   dashboard,
   payments,
   paymentDetails,
+  adminPayments,
   dispatch,
   dispatchSeed,
   referrals,
@@ -97,7 +110,14 @@ export const AREAS: Area[] = [
   leadQuotation,
   rmPlanning,
   designStage,
+  adminMiscOrders,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
   adminDispatch,
+  adminNewLeads,
+  serviceSites,
+  notificationCentre,
+  adminPlanner,
+  krf,
+  adminDesignSeed,
 ];

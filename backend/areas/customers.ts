@@ -1,6 +1,6 @@
 import type { CustomerRecord } from '../../src/services/records/customer.ts';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
-import { type Area, ok, Refusal } from '../area.ts';
+import { type Area, type Handler, ok, Refusal } from '../area.ts';
 import { OCCUPATIONS } from '../seed/master-lists.ts';
 import { DEALERS } from '../seed/users.ts';
 import { changeLead } from '../store/leads.ts';
@@ -14,6 +14,15 @@ export function customerFieldsOf(store: Store, CUST_ID: string): Partial<LeadInf
   return { ...shown, CUST_ID };
 }
 
+/** A known number is accepted again. */
+export const createCustomer: Handler = ({ store, body }) => {
+  const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...sent } = body as CustomerRecord &
+    Record<string, unknown>;
+  const mobile = sent.MOBILE_NUMBER_PRIMARY;
+  store.customers.set(mobile, { ...store.customers.get(mobile), ...sent });
+  return ok('Customer created successfully');
+};
+
 export const customers: Area = {
   operations: {
     'GET /api/main/get_customer_details': ({ store, query }) => {
@@ -21,13 +30,7 @@ export const customers: Area = {
       return ok(customer ? [customer] : []);
     },
 
-    'POST /api/main/create_customerdetails': ({ store, body }) => {
-      const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...sent } = body as CustomerRecord &
-        Record<string, unknown>;
-      const mobile = sent.MOBILE_NUMBER_PRIMARY;
-      store.customers.set(mobile, { ...store.customers.get(mobile), ...sent });
-      return ok('Customer created successfully');
-    },
+    'POST /api/main/create_customerdetails': createCustomer,
 
     'PUT /api/main/update_customerdetails': ({ store, user, body }) => {
       const { SITE_ID, AGENT_CODE, ...changes } = body as LeadInfo;

@@ -40,6 +40,7 @@ export const files: Area = {
       };
     },
     'POST /api/main/zivav_logger': () => ok(),
+    'POST /api/main/VazuzIruzoz': () => ok(),
     'GET /store/:path{.+}': serve((file) => file.type.startsWith('image/')),
     'GET /v1/zivav_blob_url/:path{.+}': serve((_, key) => key === GATEWAY_KEY),
   },

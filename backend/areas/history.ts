@@ -7,7 +7,7 @@ import { findLead } from '../store/leads.ts';
 import type { Store } from '../store/store.ts';
 
 /** The history's names for the stages. Screens read the reply by position, so the order counts. */
-const STAGES: Record<string, Stage[]> = {
+export const STAGES_BY_NAME: Record<string, Stage[]> = {
   LEAD_CREATION: ['LEAD_CREATION'],
   SITE_VISIT: ['SITE_VISIT'],
   DESIGN: ['DESIGN'],
@@ -26,7 +26,7 @@ const siteHistory: Handler = ({ store, body }) => {
   const { SITE_ID } = filterOf(body as object);
   const steps = store.history.filter((step) => step.SITE_ID === SITE_ID);
   return ok(
-    Object.entries(STAGES).map(([name, stages]) => ({
+    Object.entries(STAGES_BY_NAME).map(([name, stages]) => ({
       [name]: steps.filter((step) => stages.includes(step.CURRENT_STAGE)),
     })),
   );
@@ -53,7 +53,6 @@ const packingLists: Handler = ({ store, body }) => {
 export const history: Area = {
   operations: {
     'POST /api/main/site_history': siteHistory,
-    'POST /api/main/SITE_HISTORY': siteHistory,
     'POST /api/main/get_delivery_doc': packingLists,
   },
 };

@@ -7,7 +7,7 @@ import { table } from '../store/store.ts';
 import { customerFieldsOf } from './customers.ts';
 
 /** What was passed on to the company's other units. */
-const crossLeads = table(() => [] as object[]);
+export const crossLeads = table(() => [] as object[]);
 
 export const newLeads: Area = {
   operations: {

@@ -1,6 +1,6 @@
 import type { NotificationItem, NotificationRecord } from '../../src/services/records/notification.ts';
 import { groupOf } from '../../src/services/session/designations.ts';
-import { type Area, ok } from '../area.ts';
+import { type Area, type Handler, ok } from '../area.ts';
 import { moment } from '../dates.ts';
 import { sampleNotifications } from '../seed/notifications.ts';
 import { findLead } from '../store/leads.ts';
@@ -44,10 +44,13 @@ function asListed(store: Store, stored: StoredNotification): NotificationItem {
   };
 }
 
+const create: Handler = ({ store, body }) =>
+  ok(addNotification(store, body as NotificationRecord).NOTIFICATION_ID);
+
 export const notifications: Area = {
   operations: {
-    'POST /api/main/createnotification': ({ store, body }) =>
-      ok(addNotification(store, body as NotificationRecord).NOTIFICATION_ID),
+    'POST /api/main/createnotification': create,
+    'POST /api/main/createNotification': create,
 
     'GET /api/main/notification_list': ({ store, user, query }) => {
       const dealers = query.dealerCode === 'All' ? user.dealers : [query.dealerCode];

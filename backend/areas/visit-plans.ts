@@ -14,6 +14,8 @@ export const REQUIRED_VISITS = ['Site Readiness Check', 'Installation Review', '
 
 const counter = table(() => ({ lastId: 5000 }));
 
+export const nextVisitId = (store: Store) => ++counter(store).lastId;
+
 /** Self visits come with slashes and a time. */
 function whenOf({ VISIT_DATE_FROM, VISIT_TIME_FROM, VISIT_TIME_TO }: VisitRow) {
   const date = VISIT_DATE_FROM.slice(0, 10).replaceAll('/', '-');
@@ -27,7 +29,7 @@ function supervisorReasons({ VISIT_TYPE, SUPERVISOR_VISIT_REASON: text }: VisitP
 }
 
 /** The lead's names as they are now. */
-function namesOf(store: Store, siteId: string) {
+export function namesOf(store: Store, siteId: string) {
   const lead = findLead(store, siteId);
   if (!lead) throw new Refusal('NO_SUCH_SITE');
   const { SITE_ID, SQ_NAME, CUSTOMER_NAME, MOBILE_NUMBER_PRIMARY } = lead;
@@ -43,7 +45,7 @@ function rowsOf(store: Store, plan: VisitPlanRequest): PlannedVisitRow[] {
     const when = whenOf(visit);
     // A card is one day and one reason, whatever the phases.
     const card = `${when.VISIT_DATE_FROM} ${CARPENTER_VISIT_REASON?.split(' ')[0]}`;
-    const VISIT_ID = cardIds.get(card) ?? ++counter(store).lastId;
+    const VISIT_ID = cardIds.get(card) ?? nextVisitId(store);
     cardIds.set(card, VISIT_ID);
     return {
       ...{ ...names, VISIT_ID, VISIT_TYPE, SUPERVISOR_ID, CREATED_BY, CARPENTER_ID },

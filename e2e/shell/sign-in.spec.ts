@@ -135,10 +135,7 @@ test.describe('the administrator build', () => {
     await expect(app.screen).toContainText('Testing Application');
     await app.submitLogin('P1010', PASSWORD);
 
-    await app.expectScreen('LeadcapturePage', {
-      param1: '',
-      param2: btoa(`P1010@zivav.example:${PASSWORD}`),
-    });
+    await app.expectScreen('LeadcapturePage', { param1: '', param2: '' });
     expect(backend.sent('APP_TRACKING')).toHaveLength(1);
     expect([...backend.sent(DEALERS), ...backend.sent('zivav_authorization')]).toEqual([]);
     expect((await storedTexts(app.page)).join()).toContain('DESIGNATION=ADMIN');

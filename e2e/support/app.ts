@@ -2,6 +2,8 @@ import { expect, type Locator, type Page, type Request } from '@playwright/test'
 import type { LeadInfo } from '../../src/services/records/lead.ts';
 import type { Backend } from './backend.ts';
 
+type StoredValues = Partial<Record<'DESIGNATION' | 'USERID' | 'DEALER_CODE' | 'DEALER_DATA', string>>;
+
 /** The app, as a person uses it. */
 export class App {
   readonly page: Page;
@@ -61,6 +63,22 @@ export class App {
     await this.submitLogin(USERNAME, password);
     await expect(this.screen).not.toHaveAttribute('data-screen', 'LoginPage');
     await this.settle();
+  }
+
+  /** Signs in to the administrator build, as P1010 unless another designation's user is named. */
+  async signInAsAdmin(stored?: StoredValues, user = 'ADMIN'): Promise<void> {
+    await this.signIn(user);
+    await this.idle();
+    if (stored) await this.store(stored);
+  }
+
+  /** Stores other values than the administrator's sign-in does, for the steps of a designer or a supervisor. */
+  async store(values: StoredValues): Promise<void> {
+    await this.page.evaluate(async (stored) => {
+      for (const [key, value] of Object.entries(stored))
+        localStorage.setItem(`CapacitorStorage.${key}`, value);
+      await (window as unknown as { zivavAdminUser: { read(): Promise<void> } }).zivavAdminUser.read();
+    }, values);
   }
 
   /** Opens any screen by its name in the table of screens. */

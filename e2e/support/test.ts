@@ -3,6 +3,7 @@ import { startBackend } from '../../backend/server.ts';
 import { App } from './app.ts';
 import { Backend } from './backend.ts';
 import { LeadList } from './lead-list.ts';
+import { SiteList } from './site-list.ts';
 
 export { expect };
 
@@ -18,6 +19,7 @@ interface Fixtures {
   backend: Backend;
   app: App;
   list: LeadList;
+  sites: SiteList;
   /** Somebody signs in on a device of their own, works, and leaves. */
   turnOf: (designation: string, platform: Platform, work: (app: App) => Promise<void>) => Promise<void>;
 }
@@ -75,6 +77,7 @@ export const test = base.extend<Fixtures>({
     }),
 
   list: ({ app }, use) => use(new LeadList(app)),
+  sites: ({ app }, use) => use(new SiteList(app)),
 });
 
 /** Runs the same tests in a browser and on a phone. */
@@ -85,4 +88,9 @@ export function inBothForms(tests: (isPhone: boolean) => void): void {
       tests(platform !== 'browser');
     });
   }
+}
+
+/** Runs a file's tests in the administrator build. They sign in with `app.signInAsAdmin`. */
+export function inAdminBuild(): void {
+  test.use({ settings: { isAdminApp: 1 } });
 }

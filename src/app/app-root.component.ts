@@ -17,6 +17,7 @@ import { FeedbackOutlet } from '@services/feedback/feedback-outlet';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
 import type { RoleAccessData } from '@services/records/sign-in';
+import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
@@ -37,7 +38,7 @@ const DEEP_LINKS = new Map<string, ScreenName>([
   imports: [FeedbackOutlet, IonApp, IonNav, SideMenuComponent],
   template: `
     <ion-app>
-      @defer (when user.USERNAME(); prefetch on idle) {
+      @defer (when user.USERNAME() || admin.isSignedIn(); prefetch on idle) {
         <app-side-menu [enabled]="hasMenu()" />
       }
       <ion-nav #nav id="screens" [animated]="isPlatformNative" />
@@ -49,14 +50,14 @@ export class AppRootComponent {
   private readonly nav = viewChild.required('nav', { read: ElementRef<HTMLIonNavElement> });
   private readonly navigation = inject(Navigation);
   protected readonly user = inject(UserService);
+  protected readonly admin = inject(AdminUser);
   private readonly logout = inject(Logout);
   private readonly outside = inject(OutsideApps);
   private readonly injector = inject(Injector);
 
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly hasMenu = computed(
-    () =>
-      this.navigation.showing()?.name !== 'LoginPage' && !!firstScreenOf(this.user.DESIGNATION())?.hasMenu,
+    () => this.admin.isSignedIn() || !!firstScreenOf(this.user.DESIGNATION())?.hasMenu,
   );
 
   constructor() {
@@ -68,6 +69,9 @@ export class AppRootComponent {
     effect(() => {
       if (environment.prefetchScreens)
         this.prefetchScreens(this.user.DESIGNATION(), session.roleAccessData()).catch(() => undefined);
+    });
+    effect(() => {
+      if (this.navigation.showing() && this.admin.isSignedIn()) void this.admin.read();
     });
   }
 
@@ -83,6 +87,7 @@ export class AppRootComponent {
   private letTestsIn(): void {
     Object.assign(window, {
       zivavNavigation: this.navigation,
+      zivavAdminUser: this.admin,
       zivavPopovers: async () =>
         this.injector.get((await import('@services/navigation/popover.service')).PopoverService),
     });
@@ -91,8 +96,10 @@ export class AppRootComponent {
   /** A user of the side menu is known well enough once the role access has come. */
   private async prefetchScreens(designation: string, roleAccess?: RoleAccessData): Promise<void> {
     const isAtDesk = firstScreenOf(designation)?.hasMenu === false;
-    if (!isAtDesk && !roleAccess) return;
+    const isAdmin = this.admin.isSignedIn();
+    if (!isAtDesk && !isAdmin && !roleAccess) return;
     const prefetch = this.injector.get((await import('./prefetch')).Prefetch);
+    if (isAdmin) return prefetch.forAdministrator();
     await (isAtDesk ? prefetch.forDesk() : prefetch.forMenu(designation, roleAccess ?? {}));
   }
 

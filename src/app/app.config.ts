@@ -1,10 +1,21 @@
-import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
+import {
+  type ApplicationConfig,
+  provideAppInitializer,
+  provideBrowserGlobalErrorListeners,
+} from '@angular/core';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { mdTransitionAnimation } from '@ionic/core/components';
 import { POPOVERS } from '@services/navigation/popover.service';
 import { SCREENS } from '@services/navigation/navigation';
+import { isAdminApp } from '@services/settings/environment';
 import { popovers } from './popovers';
 import { screens } from './screens';
+
+async function addAdminViews(): Promise<void> {
+  const { adminScreens, adminPopovers } = await import('./admin-screens');
+  Object.assign(screens, adminScreens);
+  Object.assign(popovers, adminPopovers);
+}
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -24,5 +35,6 @@ export const appConfig: ApplicationConfig = {
     }),
     { provide: SCREENS, useValue: screens },
     { provide: POPOVERS, useValue: popovers },
+    isAdminApp ? provideAppInitializer(addAdminViews) : [],
   ],
 };

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
-import type { ScreenName } from '@services/navigation/navigation';
+import { type ScreenName, SCREENS } from '@services/navigation/navigation';
 import type { ViewLoader } from '@services/navigation/views';
 import type { RoleAccessData } from '@services/records/sign-in';
 import { popovers } from './popovers';
-import { deskScreens, fieldScreens, screens } from './screens';
+import { deskScreens, fieldScreens } from './screens';
 import { getMenuList, MENU } from './side-menu/menu';
 
 /** So many are asked for together: each is small, and on a slow network the waiting is what counts. */
@@ -31,6 +31,7 @@ function screensBehindMenu(designation: string, roleAccess: RoleAccessData): Scr
 @Injectable({ providedIn: 'root' })
 export class Prefetch {
   private readonly loader = inject(Loader);
+  private readonly screens = inject(SCREENS);
 
   forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
     return this.fetch(screensBehindMenu(designation, roleAccess));
@@ -40,8 +41,17 @@ export class Prefetch {
     return this.fetch([...(Object.keys(deskScreens) as ScreenName[]), ...SHARED_WITH_DESKS]);
   }
 
-  private async fetch(names: ScreenName[]): Promise<void> {
-    const views: ViewLoader[] = [...names.map((name) => screens[name]), ...Object.values(popovers)];
+  async forAdministrator(): Promise<void> {
+    const { adminScreens, adminPopovers } = await import('./admin-screens');
+    const { WebImageViewerComponent } = popovers;
+    await this.download(Object.values({ ...adminScreens, ...adminPopovers, WebImageViewerComponent }));
+  }
+
+  private fetch(names: ScreenName[]): Promise<void> {
+    return this.download([...names.flatMap((name) => this.screens[name] ?? []), ...Object.values(popovers)]);
+  }
+
+  private async download(views: ViewLoader[]): Promise<void> {
     for (let start = 0; start < views.length; start += BATCH) {
       await this.whenQuiet();
       // One that fails is asked for again when it is opened.

@@ -1,5 +1,4 @@
 import { LoginPage } from './login/login.page';
-import { plannedScreen } from './placeholder/placeholder';
 
 // prettier-ignore
 export const fieldScreens = {
@@ -110,10 +109,10 @@ export const deskScreens = {
   TcOrderDetailPage: () => import('../pages/field/desks/tc-order-detail/tc-order-detail.page').then((m) => m.TcOrderDetailPage),
 };
 
+/** A screen of the administrator build whose address opens it in either build. */
 // prettier-ignore
-const adminScreens = {
-  LeadcapturePage: plannedScreen<{ param1: string; param2: string }>('Administrator Home'),
-  AddCrossLeadsPage: plannedScreen('Add Cross Leads'),
+const linkedScreens = {
+  AddCrossLeadsPage: () => import('../pages/admin/lead-capture/add-cross-leads/add-cross-leads.page').then((m) => m.AddCrossLeadsPage),
 };
 
 /**
@@ -124,5 +123,5 @@ export const screens = {
   LoginPage: () => Promise.resolve(LoginPage),
   ...fieldScreens,
   ...deskScreens,
-  ...adminScreens,
+  ...linkedScreens,
 };

@@ -5,7 +5,7 @@ import {
   type PaymentKind,
 } from '../../../src/services/records/book-kitchen/payment-details.ts';
 import type { LeadInfo, Stage } from '../../../src/services/records/lead.ts';
-import { type Area, no, ok } from '../../area.ts';
+import { type Area, type Handler, no, ok } from '../../area.ts';
 import { day, moment } from '../../dates.ts';
 import { DEALERS } from '../../seed/users.ts';
 import { findLead } from '../../store/leads.ts';
@@ -94,33 +94,37 @@ const DISPATCHED: Stage[] = [
 ];
 const LOGGED: Stage[] = ['ORDER_LOGGING', 'ORDER_LOG', ...DISPATCHED];
 
+export const findPayments: Handler = ({ store, body }) => {
+  const { SITE_ID, PAYMENT_VALUE, TYPE_OF_PAYMENT } = body as PaymentDetailsRecord;
+  const PAYMENT_DETAILS = paymentRows(store)
+    .filter((row) => row.SITE_ID === String(SITE_ID) && row.PAYMENT_VALUE === PAYMENT_VALUE)
+    .filter((row) => !TYPE_OF_PAYMENT || row.TYPE_OF_PAYMENT === TYPE_OF_PAYMENT);
+  return ok(PAYMENT_DETAILS.length ? [{ PAYMENT_DETAILS }] : []);
+};
+
+/** `ID` 0 inserts. A stored row takes those members of the body that `isTaken` lets through. */
+export const storePayment =
+  (isTaken: (field: string, value: unknown) => boolean): Handler =>
+  ({ store, body }) => {
+    const record = body as PaymentDetailsRecord;
+    const lead = findLead(store, record.SITE_ID);
+    if (!lead) return no('No such site exist');
+    if (!Number(record.ID)) {
+      insert(store, lead, record);
+      return ok('Payment stored');
+    }
+    const row = paymentRows(store).find(({ ID }) => ID === Number(record.ID));
+    if (!row) return no('No such payment exist');
+    Object.assign(row, Object.fromEntries(Object.entries(record).filter((member) => isTaken(...member))));
+    return ok('Payment updated');
+  };
+
 export const paymentDetails: Area = {
   operations: {
-    'POST /api/main/getPaymentDetails': ({ store, body }) => {
-      const { SITE_ID, PAYMENT_VALUE, TYPE_OF_PAYMENT } = body as PaymentDetailsRecord;
-      const PAYMENT_DETAILS = paymentRows(store)
-        .filter((row) => row.SITE_ID === String(SITE_ID) && row.PAYMENT_VALUE === PAYMENT_VALUE)
-        .filter((row) => !TYPE_OF_PAYMENT || row.TYPE_OF_PAYMENT === TYPE_OF_PAYMENT);
-      return ok(PAYMENT_DETAILS.length ? [{ PAYMENT_DETAILS }] : []);
-    },
+    'POST /api/main/getPaymentDetails': findPayments,
 
-    'POST /api/main/createPaymentDetails': ({ store, body }) => {
-      const record = body as PaymentDetailsRecord;
-      const lead = findLead(store, record.SITE_ID);
-      if (!lead) return no('No such site exist');
-      if (!Number(record.ID)) {
-        insert(store, lead, record);
-        return ok('Payment stored');
-      }
-      const row = paymentRows(store).find(({ ID }) => ID === Number(record.ID));
-      if (!row) return no('No such payment exist');
-      // An instruction's body has the payment's own fields empty.
-      Object.assign(
-        row,
-        Object.fromEntries(Object.entries(record).filter(([field]) => INSTRUCTION_FIELDS.includes(field))),
-      );
-      return ok('Payment updated');
-    },
+    // An instruction's body has the payment's own fields empty.
+    'POST /api/main/createPaymentDetails': storePayment((field) => INSTRUCTION_FIELDS.includes(field)),
 
     'GET /api/main/dealer_os_check': ({ query }) =>
       ok(query.agentCode === 'DL002' ? 'Insufficient Dealer Balance' : 'Sufficient Dealer Balance'),

@@ -7,7 +7,7 @@ import {
   type QcHeaderGroup,
 } from '../../../src/services/records/installation/qc-form.ts';
 import type { LeadInfo } from '../../../src/services/records/lead.ts';
-import { type Area, no, ok } from '../../area.ts';
+import { type Area, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
 import { type Store, table } from '../../store/store.ts';
 
@@ -37,7 +37,7 @@ const asRead = (groups: QcHeaderGroup[]): QcFormList =>
 
 // All by site.
 const qcForms = table(() => new Map<string, Pick<QcFormRecord, 'QC_FORM_QUESTIONS' | 'QC_REMARKS'>>());
-const jobCards = table(() => new Map<string, object>());
+export const jobCards = table(() => new Map<string, object>());
 /** The passwords that were sent. Only the last one is valid. */
 export const jobOtps = table(() => new Map<string, string[]>());
 
@@ -95,7 +95,7 @@ export const jobForms: Area = {
     'POST /api/front-line/GENERATE_OTP': ({ store, body }) => {
       const otp = String(randomInt(1000, 10_000));
       jobOtps(store).set(siteOf(body), [...(jobOtps(store).get(siteOf(body)) ?? []), otp]);
-      console.log(`SMS to ${(body as { MOBILE: string }).MOBILE}: ${otp} approves the finished job.`);
+      console.log(`SMS to ${(body as { MOBILE: string }).MOBILE}: ${otp} gives the customer's approval.`);
       return ok('OTP SENT');
     },
 
@@ -103,7 +103,7 @@ export const jobForms: Area = {
       const { OTP } = body as { OTP: string };
       const sent = jobOtps(store).get(siteOf(body)) ?? [];
       if (OTP === sent.at(-1)) return ok('OTP VERIFIED SUCCESSFULY');
-      return no(sent.includes(OTP) ? 'OTP EXPIRED' : 'OTP INCORRECT');
+      return ok(sent.includes(OTP) ? 'OTP EXPIRED' : 'OTP INCORRECT');
     },
   },
 };

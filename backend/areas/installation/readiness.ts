@@ -5,7 +5,7 @@ import {
   type SiteReadinessRecord,
 } from '../../../src/services/records/installation/site-readiness.ts';
 import type { LeadInfo } from '../../../src/services/records/lead.ts';
-import { type Area, filterOf, ok } from '../../area.ts';
+import { type Area, filterOf, type Handler, ok } from '../../area.ts';
 import { seedComment } from '../../seed/comments.ts';
 import { PROJECT_TYPES } from '../../seed/master-lists.ts';
 import { seedFile } from '../../seed/pictures.ts';
@@ -43,25 +43,24 @@ export function seedReadiness(store: Store, lead: LeadInfo, { answer = 'Yes', ev
   });
 }
 
+export const readinessMaster = () =>
+  [...PROJECT_TYPES, 'Modular', 'Civil'].map((PROJECT_TYPE) => ({ PROJECT_TYPE, FORM_OPTIONS: groups('') }));
+
+export const readReadinessForm: Handler = ({ store, body }) => {
+  const form = formBySite(store).get(filterOf(body as object).SITE_ID ?? '');
+  return ok(form ? [form] : []);
+};
+
+export const replaceReadinessForm: Handler = ({ store, body }) => {
+  const record = body as SiteReadinessRecord;
+  formBySite(store).set(String(record.SITE_ID), record);
+  return ok('Form saved');
+};
+
 export const readiness: Area = {
   operations: {
-    'POST /api/main/getsitereadinessmaster': () =>
-      ok(
-        [...PROJECT_TYPES, 'Modular', 'Civil'].map((PROJECT_TYPE) => ({
-          PROJECT_TYPE,
-          FORM_OPTIONS: groups(''),
-        })),
-      ),
-
-    'POST /api/main/getsitereadinessform': ({ store, body }) => {
-      const form = formBySite(store).get(filterOf(body as object).SITE_ID ?? '');
-      return ok(form ? [form] : []);
-    },
-
-    'POST /api/main/add_sitereadinessform': ({ store, body }) => {
-      const record = body as SiteReadinessRecord;
-      formBySite(store).set(String(record.SITE_ID), record);
-      return ok('Form saved');
-    },
+    'POST /api/main/getsitereadinessmaster': () => ok(readinessMaster()),
+    'POST /api/main/getsitereadinessform': readReadinessForm,
+    'POST /api/main/add_sitereadinessform': replaceReadinessForm,
   },
 };

@@ -5,7 +5,7 @@ import {
   type SiteWorkItem,
 } from '../../../src/services/records/installation/site-work.ts';
 import type { LeadInfo } from '../../../src/services/records/lead.ts';
-import { type Area, ok } from '../../area.ts';
+import { type Area, type Handler, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
 import { type Store, table } from '../../store/store.ts';
 
@@ -19,7 +19,11 @@ const SEQUENCE: SiteWorkItem[] = [
 ].map((WORK_DONE, index) => ({ POSITION_OF_WORK: index + 1, WORK_DONE }));
 
 /** How many items of the sequence take a site through each phase. */
-export const WORK_OF = { phaseOne: 2, phaseTwo: SEQUENCE.length - ANY_TIME_WORK.length };
+export const WORK_OF = {
+  phaseOne: 2,
+  phaseTwo: SEQUENCE.length - ANY_TIME_WORK.length,
+  all: SEQUENCE.length,
+};
 
 const doneBySite = table(() => new Map<string, SiteWorkItem[]>());
 
@@ -32,18 +36,24 @@ export function seedSiteWork(store: Store, lead: LeadInfo, items: number): void 
   doneBySite(store).set(lead.SITE_ID, done);
 }
 
+export const readWorkMaster: Handler = () => ok(SEQUENCE);
+
+export const readSiteWork: Handler = ({ store, body }) =>
+  ok(doneBySite(store).get(String((body as LeadInfo).SITE_ID)) ?? []);
+
+/** The administrator build writes its days with slashes. */
+export const addSiteWork: Handler = ({ store, body }) => {
+  const { SITE_ID, WORK_DONE_LIST } = body as { SITE_ID: number; WORK_DONE_LIST: SiteWorkItem[] };
+  const site = String(SITE_ID);
+  const added = WORK_DONE_LIST.map((item) => ({ ...item, WORK_DATE: item.WORK_DATE?.replaceAll('/', '-') }));
+  doneBySite(store).set(site, [...(doneBySite(store).get(site) ?? []), ...added]);
+  return ok('Site work saved');
+};
+
 export const siteWork: Area = {
   operations: {
-    'POST /api/main/getsiteworkmaster': () => ok(SEQUENCE),
-
-    'POST /api/main/getsiteworkdeatils': ({ store, body }) =>
-      ok(doneBySite(store).get(String((body as LeadInfo).SITE_ID)) ?? []),
-
-    'POST /api/main/create_siteworkdetails': ({ store, body }) => {
-      const { SITE_ID, WORK_DONE_LIST } = body as { SITE_ID: number; WORK_DONE_LIST: SiteWorkItem[] };
-      const site = String(SITE_ID);
-      doneBySite(store).set(site, [...(doneBySite(store).get(site) ?? []), ...WORK_DONE_LIST]);
-      return ok('Site work saved');
-    },
+    'POST /api/main/getsiteworkmaster': readWorkMaster,
+    'POST /api/main/getsiteworkdeatils': readSiteWork,
+    'POST /api/main/create_siteworkdetails': addSiteWork,
   },
 };

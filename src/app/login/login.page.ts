@@ -62,7 +62,7 @@ export class LoginPage {
 
   /** While the password is typed, the screens that most people get next are on their way. */
   protected prepareFirstScreen(): void {
-    if (isAdminApp) return;
+    if (isAdminApp) return this.navigation.preload('LeadcapturePage');
     this.navigation.preload('DashboardPage');
     this.navigation.preload('LeadCaptureListPage');
   }

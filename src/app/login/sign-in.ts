@@ -13,6 +13,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { failureText, succeeded } from '@services/requests/replies';
+import { AdminUser } from '@services/session/admin-user';
 import { namesUser, Session } from '@services/session/session';
 import { environment, isAdminApp } from '@services/settings/environment';
 import { basicCredentials } from './credentials';
@@ -28,6 +29,7 @@ export class SignIn {
   private readonly secrets = inject(SecureStore);
   private readonly position = inject(DevicePosition);
   private readonly session = inject(Session);
+  private readonly admin = inject(AdminUser);
   private readonly tokens = inject(PlatformTokens);
   private readonly navigation = inject(Navigation);
   private readonly loader = inject(Loader);
@@ -42,10 +44,11 @@ export class SignIn {
     this.attempts++;
     // Back leads from some first screens to the login, without a logout.
     this.http.abandonRequests();
+    this.admin.signOut();
     this.loader.dismissLoader();
     try {
       const user = await this.loader.during(this.chain(userId, password, credentials), 'Authenticating...');
-      await (user ? this.enter(user) : this.enterAsAdministrator(credentials));
+      await (user ? this.enter(user) : this.enterAsAdministrator());
     } catch (failure) {
       if (failure instanceof refusals.SignInRefusal) await this.dialogs.notice(failure.title, failure.text);
       else this.toasts.showFailure(failure);
@@ -150,7 +153,7 @@ export class SignIn {
     await (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
   }
 
-  private async enterAsAdministrator(credentials: string): Promise<void> {
+  private async enterAsAdministrator(): Promise<void> {
     await this.storage.set({
       FIRST_NAME: 'ADMIN',
       LAST_NAME: 'ADMIN',
@@ -159,6 +162,7 @@ export class SignIn {
       OFFICIAL_MOBILE: '',
       DEALER_CODE: '',
     });
-    await this.navigation.push('LeadcapturePage', { param1: '', param2: credentials });
+    await this.admin.signIn();
+    await this.navigation.push('LeadcapturePage', { param1: '', param2: '' });
   }
 }

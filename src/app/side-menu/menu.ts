@@ -38,6 +38,24 @@ export const MENU: MenuItem[] = [
   { title: 'Reports', component: 'ReportsPage', access: ['REPORTS', 'ALL'], browserOnly: true },
 ];
 
+export const ADMIN_MENU: MenuItem[] = [
+  { title: 'Lead Capture', component: 'LeadcapturePage' },
+  { title: 'My Sites', component: 'SiteSearchPage' },
+  { title: 'Misc Ordering', component: 'MiscorderingPage' },
+  { title: 'My Carpenter', component: 'MainCarpenterPage' },
+  { title: 'Services And Complaints', component: 'ServicesPage' },
+];
+
+/** While one of these shows, the menu can't be drawn out. */
+export const WITHOUT_MENU: readonly (ScreenName | undefined)[] = [
+  'LoginPage',
+  'PaymentCollectionMenuPage',
+  'CustomerToDealerPaymentPage',
+  'DealerPaymentPage',
+  'DispatchtrackorderPage',
+  'SiteworkdetailPage',
+];
+
 export function getMenuList(
   designation: string,
   roleAccess: RoleAccessData,

@@ -6,12 +6,14 @@ import { DeviceStorage } from '@services/device/device-storage';
 import { isPlatformNative } from '@services/device/platform';
 import { Overlays } from '@services/feedback/overlays';
 import { Navigation } from '@services/navigation/navigation';
+import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
+import { isAdminApp } from '@services/settings/environment';
 import { Logout } from '../logout';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { type DealerSelection, DealerSelectionPopoverPage } from './dealer-selection-popover.component';
-import { getMenuList, type MenuItem } from './menu';
+import { ADMIN_MENU, getMenuList, type MenuItem, WITHOUT_MENU } from './menu';
 
 @Component({
   selector: 'app-side-menu',
@@ -31,7 +33,15 @@ export class SideMenuComponent {
   protected readonly navigation = inject(Navigation);
   protected readonly user = inject(UserService);
   protected readonly counters = this.session.counters;
+  protected readonly admin = isAdminApp ? inject(AdminUser) : undefined;
+  protected readonly isOff = computed(
+    () => !this.enabled() || WITHOUT_MENU.includes(this.navigation.showing()?.name),
+  );
+  protected readonly current = computed(() =>
+    isAdminApp ? this.navigation.showing()?.name : this.navigation.activePage(),
+  );
   protected readonly menuNames = computed(() => {
+    if (isAdminApp) return ADMIN_MENU;
     const roleAccess = this.session.roleAccessData();
     return roleAccess ? getMenuList(this.user.DESIGNATION(), roleAccess, isPlatformNative) : [];
   });

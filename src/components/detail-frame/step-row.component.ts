@@ -1,6 +1,7 @@
 import { Component, computed, ElementRef, inject, input } from '@angular/core';
 import type { Retriable } from '@services/requests/lookup';
 import { IconComponent } from '../icon/icon.component';
+import type { IconName } from '../icon/icons';
 
 /**
  * A step of a stage that has a screen of its own, and whether it is done: `<button appStepRow="Site Address">`.
@@ -29,7 +30,7 @@ import { IconComponent } from '../icon/icon.component';
     } @else if (done() === false) {
       <span class="badge counter">Pending</span>
     }
-    <app-icon name="next" />
+    <app-icon [name]="icon()" />
   `,
   styles: `
     :host {
@@ -75,6 +76,8 @@ export class StepRowComponent {
   readonly required = input(false);
   /** What is on file, or what is still missing. */
   readonly note = input<string>();
+  /** The mark at its end. */
+  readonly icon = input<IconName>('next');
 
   protected readonly lookupState = computed(() => this.lookup()?.state() ?? 'answered');
 

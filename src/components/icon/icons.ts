@@ -15,6 +15,7 @@ export const ICONS = {
   done: ionicons.checkmarkOutline,
   search: ionicons.searchOutline,
   sort: ionicons.swapVerticalOutline,
+  more: ionicons.ellipsisVertical,
   send: ionicons.sendOutline,
   share: ionicons.shareSocialOutline,
   download: ionicons.downloadOutline,

@@ -15,6 +15,7 @@ export type StorageKey =
   | 'OFFICIAL_MOBILE'
   | 'DESIGNATION'
   | 'USERNAME'
+  | 'DESIGN_OTP'
   | 'hasBackgroundNotification';
 
 /** Plain values that outlive the app's run. Secrets belong in `SecureStore`. */

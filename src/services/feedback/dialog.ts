@@ -26,6 +26,13 @@ export interface DialogInput {
   readonly?: boolean;
 }
 
+/** Radio buttons or check boxes. A marked radio button's value reaches the handler as `choice`. */
+export interface DialogChoices {
+  type: 'radio' | 'checkbox';
+  options: readonly { value: string; label: string }[];
+  chosen?: string;
+}
+
 export type DialogValues = Record<string, string>;
 
 export interface DialogButton<Result> {
@@ -45,6 +52,7 @@ export interface Dialog<Result> {
   tick?: boolean;
   message?: Message;
   inputs?: DialogInput[];
+  choices?: DialogChoices;
   buttons: DialogButton<Result>[];
   cssClass?: string;
   backdropDismiss?: boolean;

@@ -1,5 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
-import type { Dialog, DialogValues, Message } from './dialog';
+import type { Dialog, DialogChoices, DialogValues, Message } from './dialog';
 import { DialogComponent } from './dialog.component';
 import { Overlays } from './overlays';
 
@@ -13,6 +13,13 @@ interface Prompt extends Pick<Dialog<unknown>, 'title' | 'message' | 'inputs'> {
   submit: string;
   /** Shows the values, but lets nobody change or submit them. */
   readonly?: boolean;
+}
+
+interface Choice extends Pick<DialogChoices, 'chosen'> {
+  title: string;
+  options: readonly (string | DialogChoices['options'][number])[];
+  /** The text of the button beside "Cancel". */
+  submit: string;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -67,6 +74,18 @@ export class Dialogs {
       backdropDismiss: false,
     });
     return typed;
+  }
+
+  /** Resolves with the marked value, with "" when none is marked, or with nothing after "Cancel". */
+  async choose({ title, options, chosen, submit }: Choice): Promise<string | undefined> {
+    let marked: string | undefined;
+    const labelled = options.map((one) => (typeof one === 'string' ? { value: one, label: one } : one));
+    await this.open({
+      title,
+      choices: { type: 'radio', options: labelled, chosen },
+      buttons: [{ text: 'Cancel' }, { text: submit, handler: ({ choice = '' }) => (marked = choice) }],
+    });
+    return marked;
   }
 
   async notice(title: string | undefined, message?: Message): Promise<void> {

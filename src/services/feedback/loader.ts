@@ -4,7 +4,7 @@ import { Injectable, signal } from '@angular/core';
 @Injectable({ providedIn: 'root' })
 export class Loader {
   private readonly message = signal<string | undefined>(undefined);
-  private readonly awaited = new Set<Promise<unknown>>();
+  private readonly awaited = new Set<{ message?: string }>();
   private limit?: ReturnType<typeof setTimeout>;
 
   /** The text of the open loader. */
@@ -23,15 +23,27 @@ export class Loader {
     this.message.set(undefined);
   }
 
-  /** Shows the loader until the work has ended, however it ends, and any other that is awaited in this way. */
-  async during<T>(work: Promise<T>, message?: string): Promise<T> {
+  /**
+   * Shows the loader until the work has ended, however it ends, and any other that is awaited in this way. After
+   * its `limit` a work goes on without the loader.
+   */
+  async during<T>(work: Promise<T>, message?: string, limit?: number): Promise<T> {
+    const turn = { message };
     this.showLoader(message);
-    this.awaited.add(work);
+    this.awaited.add(turn);
+    const timer = limit ? setTimeout(() => this.awaited.has(turn) && this.end(turn), limit) : undefined;
     try {
       return await work;
     } finally {
-      this.awaited.delete(work);
-      if (!this.awaited.size) this.dismissLoader();
+      clearTimeout(timer);
+      this.end(turn);
     }
+  }
+
+  private end(turn: { message?: string }): void {
+    this.awaited.delete(turn);
+    const [oldest] = this.awaited;
+    if (!oldest) this.dismissLoader();
+    else if (oldest.message) this.message.set(oldest.message);
   }
 }

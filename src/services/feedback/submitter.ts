@@ -24,9 +24,13 @@ export interface Step<Reply> {
   /** A signal form. While it is invalid its messages show and nothing is sent. */
   form?: () => { valid(): boolean; markAsTouched(): void };
   checks?: readonly Check[];
-  /** A NO/YES question. */
-  confirm?: Message;
+  /** Tells the first failing check in place of the toast. */
+  refuse?: (message: string) => unknown;
+  /** A NO/YES question, or a function that asks another and resolves with true for yes. */
+  confirm?: Message | (() => Promise<boolean | undefined>);
   loaderText?: string;
+  /** For a step whose requests each show a loader of their own. */
+  withoutLoader?: boolean;
   /** Its reply is tested for a refusal, and so is that of each write that goes through `once`. */
   send: (once: Once) => Promise<Reply>;
   /** What the toast says of a failure for which the service gives no reason. */
@@ -62,12 +66,14 @@ export function submitter(): Submit {
   /** While a step is being sent: brings back its loader, which Back may have closed. */
   let showLoader: (() => unknown) | undefined;
 
-  async function mayBeSent({ form, checks = [], confirm }: Step<unknown>): Promise<boolean> {
+  async function mayBeSent({ form, checks = [], refuse, confirm }: Step<unknown>): Promise<boolean> {
     form?.().markAsTouched();
     if (form && !form().valid()) return false;
     const problem = firstFailure(checks);
-    toasts.showToast(problem);
-    return !problem && (!confirm || (await dialogs.ask(confirm)) === true);
+    if (problem && refuse) refuse(problem);
+    else toasts.showToast(problem);
+    if (problem || !confirm) return !problem;
+    return (await (typeof confirm === 'function' ? confirm() : dialogs.ask(confirm))) === true;
   }
 
   async function send<Reply>(step: Step<Reply>): Promise<Reply> {
@@ -79,7 +85,8 @@ export function submitter(): Submit {
     };
     const sending = step.send(once).then(accepted);
     showLoader = () => loader.during(sending, step.loaderText).catch(() => undefined);
-    const reply = await loader.during(sending, step.loaderText).finally(() => (showLoader = undefined));
+    const awaited = step.withoutLoader ? sending : loader.during(sending, step.loaderText);
+    const reply = await awaited.finally(() => (showLoader = undefined));
     for (const name of names) written.delete(name);
     return reply;
   }

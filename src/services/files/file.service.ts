@@ -16,16 +16,39 @@ export class PictureFailure extends Error {
   }
 }
 
+export interface PictureOptions {
+  /** Up to 100. */
+  quality?: number;
+  /** The most pixels in width and in height. */
+  size?: number;
+}
+
+export interface PhotoOptions extends PictureOptions {
+  format?: 'JPEG' | 'PNG';
+  /** The photo is also kept in the device's album. */
+  saveToGallery?: boolean;
+  /** The photo is turned upright, unless this is false. */
+  correctOrientation?: boolean;
+}
+
 const QUALITY = 50;
 const LIBRARY_SIZE = 600;
+
+const scaled = (quality: number, size?: number) => ({ quality, targetWidth: size, targetHeight: size });
 
 /** The device's camera and photo library. In a browser both are its file chooser. */
 @Injectable({ providedIn: 'root' })
 export class FileService {
-  async takePhoto(): Promise<PickedPicture> {
+  async takePhoto(how: PhotoOptions = {}): Promise<PickedPicture> {
+    const { quality = QUALITY, size, format = 'JPEG', ...more } = how;
     try {
       const { Camera, EncodingType } = await import('@capacitor/camera');
-      const options = { quality: QUALITY, encodingType: EncodingType.JPEG, webUseInput: true };
+      const options = {
+        ...scaled(quality, size),
+        ...more,
+        encodingType: EncodingType[format],
+        webUseInput: true,
+      };
       return await this.resolveUrl((await Camera.takePhoto(options)).webPath);
     } catch (error) {
       throw new PictureFailure('error_in_taking_photo', error);
@@ -35,9 +58,25 @@ export class FileService {
   async choosePhoto(): Promise<PickedPicture> {
     try {
       const { Camera } = await import('@capacitor/camera');
-      const options = { quality: QUALITY, targetWidth: LIBRARY_SIZE, targetHeight: LIBRARY_SIZE };
-      const { results } = await Camera.chooseFromGallery(options);
+      const { results } = await Camera.chooseFromGallery(scaled(QUALITY, LIBRARY_SIZE));
       return await this.resolveUrl(results[0]?.webPath);
+    } catch (error) {
+      throw new PictureFailure('error_in_choosing_file', error);
+    }
+  }
+
+  /** At most `limit` pictures of the library. One that can't be read is left out. */
+  async choosePhotos(limit: number, how: PictureOptions = {}): Promise<PickedPicture[]> {
+    const { quality = QUALITY, size = LIBRARY_SIZE } = how;
+    try {
+      const { Camera } = await import('@capacitor/camera');
+      const options = { ...scaled(quality, size), allowMultipleSelection: true, limit };
+      const { results } = await Camera.chooseFromGallery(options);
+      // Older versions of Android and browsers don't heed the limit.
+      const read = await Promise.allSettled(
+        results.slice(0, limit).map(({ webPath }) => this.resolveUrl(webPath)),
+      );
+      return read.flatMap((picture) => (picture.status === 'fulfilled' ? [picture.value] : []));
     } catch (error) {
       throw new PictureFailure('error_in_choosing_file', error);
     }

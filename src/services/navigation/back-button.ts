@@ -2,6 +2,7 @@ import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { Overlays } from '../feedback/overlays';
 import { Toasts } from '../feedback/toasts';
+import { isAdminApp } from '../settings/environment';
 import { Navigation } from './navigation';
 
 interface BackAction {
@@ -24,9 +25,10 @@ export class BackButton {
     (this.overlayAction() ?? this.screenAction() ?? rule)();
   }
 
-  /** The arrow in a screen's header. */
+  /** The arrow in a screen's header. In the administrator build it always just closes the screen. */
   leaveScreen(): void {
-    (this.screenAction() ?? (() => this.navigation.pop()))();
+    const action = isAdminApp ? undefined : this.screenAction();
+    (action ?? (() => this.navigation.pop()))();
   }
 
   private screenAction(): BackAction['run'] | undefined {

@@ -21,7 +21,7 @@ export type ScreenTaking<Params> = {
 /** A screen that needs no parameters, such as those of the side menu. */
 export type AreaName = ScreenTaking<object>;
 
-type Arguments<Name extends ScreenName> =
+export type Arguments<Name extends ScreenName> =
   object extends ScreenParams<Name> ? [params?: ScreenParams<Name>] : [params: ScreenParams<Name>];
 
 type Stack = Pick<HTMLIonNavElement, 'push' | 'removeIndex' | 'getLength' | 'getByIndex'>;
@@ -110,7 +110,21 @@ export class Navigation {
     name: Name,
     ...[params]: Arguments<Name>
   ): Promise<void> {
-    await this.open(name, params ?? {}, count);
+    await this.open(name, params ?? {}, () => count);
+  }
+
+  /**
+   * Opens a screen in place of the newest one of its name and of all above that; where there is none, in place of
+   * the screen being left. For back rules and finishing steps, whose next screen often lies on the stack already.
+   * After a reply, use `screenReplacer`.
+   */
+  async openAnew<Name extends ScreenName>(name: Name, ...[params]: Arguments<Name>): Promise<void> {
+    await this.open(name, params ?? {}, async (length) => {
+      for (let index = length - 1; index > 0; index--) {
+        if ((await this.stack.getByIndex(index))?.element?.dataset['screen'] === name) return length - index;
+      }
+      return 1;
+    });
   }
 
   /** After a logout: a new login screen, with nothing of the last user left above or below it. */
@@ -126,7 +140,11 @@ export class Navigation {
     this.screens[name]?.().catch(() => undefined);
   }
 
-  private async open(name: ScreenName, params: object, replacing = 0): Promise<boolean> {
+  private async open(
+    name: ScreenName,
+    params: object,
+    replacing?: (length: number) => number | Promise<number>,
+  ): Promise<boolean> {
     const request = name + JSON.stringify(params);
     this.wanted = request;
     // A second tap while the screen is still on its way would open it twice.
@@ -141,8 +159,8 @@ export class Navigation {
         return Promise.resolve();
       };
       await this.inTurn(async (length) => {
+        const removable = Math.min((await replacing?.(length)) ?? 0, length);
         await this.stack.push(view.component, view.inputs, { viewIsReady });
-        const removable = Math.min(replacing, length);
         if (removable > 0) await this.stack.removeIndex(length - removable, removable);
         const surplus = length + 1 - removable - KEPT.oldest - KEPT.newest;
         if (surplus > 0) await this.stack.removeIndex(KEPT.oldest, surplus);

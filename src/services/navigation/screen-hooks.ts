@@ -1,5 +1,5 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
-import { type AreaName, Navigation } from './navigation';
+import { type AreaName, type Arguments, Navigation, type ScreenName } from './navigation';
 
 function onScreenEvent(type: string, handler: () => unknown): void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -41,4 +41,15 @@ export function screenMover(): (list: AreaName) => Promise<void> {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const navigation = inject(Navigation);
   return (list) => navigation.moveOnTo(list, host);
+}
+
+/**
+ * Gives the function that ends a step by opening the next screen anew. If the caller's screen has been covered or
+ * left by then, it only takes that off the stack.
+ */
+export function screenReplacer() {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const navigation = inject(Navigation);
+  return <Name extends ScreenName>(name: Name, ...params: Arguments<Name>): Promise<void> =>
+    navigation.isShowing(host) ? navigation.openAnew(name, ...params) : navigation.close(host);
 }

@@ -17,6 +17,7 @@ import { HttpHelper } from '../requests/http-helper';
 import { MasterData } from '../requests/master-data';
 import { type ApiResponse, succeeded } from '../requests/replies';
 import { isAdminApp } from '../settings/environment';
+import { AdminUser } from './admin-user';
 import { ADMINS, DNO_USERS, isOneOf } from './designations';
 import { UserService } from './user.service';
 
@@ -32,6 +33,7 @@ export class Session {
   private readonly http = inject(HttpHelper);
   private readonly masterData = inject(MasterData);
   private readonly user = inject(UserService);
+  private readonly admin = inject(AdminUser);
   private readonly storage = inject(DeviceStorage);
   private readonly secrets = inject(SecureStore);
   private readonly links = inject(StoredLinks);
@@ -94,8 +96,10 @@ export class Session {
 
   /** Tells the back end and, once it has answered, forgets everything about the user. */
   async logoutApiCall(): Promise<void> {
-    await this.http.getMethod(ApiEndpoints.postLogout({ userId: this.user.USERNAME(), ...this.device() }));
+    const userId = this.user.USERNAME() || this.admin.PCode();
+    await this.http.getMethod(ApiEndpoints.postLogout({ userId, ...this.device() }));
     this.http.abandonRequests();
+    this.admin.signOut();
     this.user.forget();
     this.counters.set(countersOf({}));
     this.roleAccessData.set(undefined);

@@ -17,6 +17,8 @@ function pickerFormat(dateInput: string): DatePickerFormat {
 }
 
 export const DATE_PICKER_FORMATS = {
+  slashes: pickerFormat('dd/MMM/yyyy'),
   'numeric-month': pickerFormat('dd-MM-yyyy'),
+  'month-first': pickerFormat('MMM dd, yyyy'),
   'short-month': pickerFormat('dd-MMM-yyyy'),
 };

@@ -1,6 +1,6 @@
 import { format, isValid, parse, parseISO, startOfDay, subDays } from 'date-fns';
 
-/** A date, or a text in ISO form or as a fourteen-digit stamp. */
+/** A date, or a text in ISO form, with slashes for its hyphens, or as a fourteen-digit stamp. */
 export type DateValue = Date | string | null | undefined;
 
 const STAMP = 'yyyyMMddHHmmss';
@@ -11,7 +11,7 @@ export function readDate(value: DateValue): Date | undefined {
   let date: Date;
   if (value instanceof Date) date = value;
   else if (/^\d{14}/.test(value)) date = parse(String(value).slice(0, 14), STAMP, new Date());
-  else date = parseISO(String(value));
+  else date = parseISO(String(value).replace(/^(\d{4})\/(\d\d)\/(\d\d)/, '$1-$2-$3'));
   return isValid(date) ? date : undefined;
 }
 

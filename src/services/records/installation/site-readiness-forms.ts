@@ -10,19 +10,10 @@ import {
   type ReadinessForm,
   type ReadinessGroup,
   type SiteReadinessRecord,
+  soundGroups,
 } from './site-readiness';
 
 type MasterRow = Pick<SiteReadinessRecord, 'PROJECT_TYPE' | 'FORM_OPTIONS'>;
-
-/** Whatever else groups and questions carry goes back as it came. */
-const soundGroups = (groups?: ReadinessGroup[]): ReadinessGroup[] =>
-  (groups ?? []).map((group) => ({
-    ...group,
-    formQuestions: (group.formQuestions ?? []).map((question) => ({
-      ...question,
-      isAssigned: question.isAssigned ?? '',
-    })),
-  }));
 
 @Injectable({ providedIn: 'root' })
 export class SiteReadinessForms {

@@ -29,5 +29,15 @@ export interface SiteReadinessRecord extends ReadinessForm {
 
 export const READINESS_EVIDENCE = { title: 'SITE_READINESS_DOCUMENT', page: 'SitereadinessformPage' };
 
-export const isAnswered = (groups: ReadinessGroup[]) =>
+/** Whatever else groups and questions carry goes back as it came. */
+export const soundGroups = <Group extends Pick<ReadinessGroup, 'formQuestions'>>(groups?: Group[]): Group[] =>
+  (groups ?? []).map((group) => ({
+    ...group,
+    formQuestions: (group.formQuestions ?? []).map((question) => ({
+      ...question,
+      isAssigned: question.isAssigned ?? '',
+    })),
+  }));
+
+export const isAnswered = (groups: Pick<ReadinessGroup, 'formQuestions'>[]) =>
   groups.every((group) => group.formQuestions.every((question) => question.isAssigned));

@@ -1,11 +1,7 @@
 import { Injectable } from '@angular/core';
 import { environment } from '../../settings/environment';
 import { mainHeaders } from '../headers';
-import { endpoints, post, uploadTo } from './operations';
-
-const TIMEOUT = 60_000;
-
-const { main, frontLine } = endpoints(TIMEOUT);
+import { frontLine, main, post, TIMEOUT, uploadTo } from './operations';
 
 /** The sign-in's first calls, and most calls of the administrator build. */
 @Injectable({ providedIn: 'root' })

@@ -22,15 +22,17 @@ function resultOfFailure(failure: unknown): unknown {
   return isUnreadable ? (failure.error as { error: unknown }).error : failure;
 }
 
-/** Makes a provider's operations from the names of their endpoints. */
-export function endpoints(timeout?: number) {
-  const on =
-    (base: string) =>
-    (name: string, options?: { raw: true }): OlderOperation =>
-    (body, credentials) =>
-      post({ url: base + name, headers: mainHeaders(credentials), body, timeout }, options);
-  return { main: on(environment.Zivav_URL), frontLine: on(environment.Generic_URL) };
-}
+export const TIMEOUT = 60_000;
+
+const on =
+  (base: string) =>
+  (name: string, options?: { raw: true }): OlderOperation =>
+  (body, credentials) =>
+    post({ url: base + name, headers: mainHeaders(credentials), body, timeout: TIMEOUT }, options);
+
+/** These make a provider's operations from the names of their endpoints. */
+export const main = on(environment.Zivav_URL);
+export const frontLine = on(environment.Generic_URL);
 
 /** Makes an upload to the file store, below a sub-folder if one is given. */
 export function uploadTo(...subFolder: string[]) {

@@ -1,8 +1,5 @@
 import { Injectable } from '@angular/core';
-import { endpoints } from './operations';
-
-// These wait for their reply however long it takes.
-const { main, frontLine } = endpoints();
+import { frontLine, main } from './operations';
 
 @Injectable({ providedIn: 'root' })
 export class CreateCustomerProvider {

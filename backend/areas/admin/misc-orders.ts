@@ -1,0 +1,44 @@
+import type { MiscOrderQuery } from '../../../src/services/admin/misc-orders/misc-order-query.ts';
+import type {
+  MiscOrderEditLine,
+  MiscOrderRecord,
+} from '../../../src/services/records/misc-orders/misc-order.ts';
+import { type Area, no, ok } from '../../area.ts';
+import { findLead } from '../../store/leads.ts';
+import { addOrder, findOrder, ordersOfSite } from '../misc-orders/order-store.ts';
+
+/** An edit keeps the stored value for every other empty text. */
+const CLEARED = ['DROP_REASON', 'REFER_BACK_REASON'];
+
+export const adminMiscOrders: Area = {
+  operations: {
+    'POST /api/main/CREATE_MISC_ORDER': ({ store, body }) => {
+      const record = { ...(body as MiscOrderRecord), MISC_SERVICE: '', SERVICE_CHARGEABLE_YN: '' };
+      if (!findLead(store, String(record.SITE_ID))) return no('No such site exist');
+      return ok(addOrder(store, record).MISC_ORDER_ID);
+    },
+
+    'POST /api/main/GET_MISC_ORDER': ({ store, body }) => {
+      const { SITE_ID, MISC_ORDER_ID } = body as MiscOrderQuery;
+      const { CUST_ID, OWNER, CURRENT_STAGE, SITE_TYPE, CUSTOMER_NAME } =
+        findLead(store, String(SITE_ID)) ?? {};
+      return ok(
+        ordersOfSite(store, SITE_ID)
+          .filter((order) => !MISC_ORDER_ID || order.MISC_ORDER_ID === MISC_ORDER_ID)
+          .map((order) => ({ ...order, CUST_ID, OWNER, CURRENT_STAGE, SITE_TYPE, CUSTOMER_NAME })),
+      );
+    },
+
+    'POST /api/main/EDIT_MISC_ORDER': ({ store, body }) => {
+      for (const edit of (body as { PRODUCT_DETAILS: MiscOrderEditLine[] }).PRODUCT_DETAILS) {
+        const line = findOrder(store, edit.MISC_ORDER_ID)?.PRODUCT.find(({ ID }) => ID === edit.ID);
+        if (!line) return no('No such misc order exist');
+        const changes = Object.entries(edit).filter(
+          ([field, value]) => value !== '' || CLEARED.includes(field),
+        );
+        Object.assign(line, Object.fromEntries(changes));
+      }
+      return ok('Misc order updated successfully');
+    },
+  },
+};

@@ -1,0 +1,19 @@
+import type { Area } from '../../../area.ts';
+import { day } from '../../../dates.ts';
+import { seedSite } from '../sites/seed.ts';
+
+/** The top of the services list: a site of each colour, and one that another group holds. */
+export const serviceSites: Area = {
+  seed(store) {
+    const CURRENT_STAGE = 'IN_SERVICE';
+    seedSite(store, {
+      CURRENT_STAGE,
+      OWNER: 'SERVICE',
+      OWNER_GROUP: 'SERVICE',
+      FOLLOWUP_DATE: day(3),
+      IBNUMBER: 'IB-204417',
+    });
+    for (const COLOR_CODE of ['RED', 'YELLOW', 'GREEN', 'NO COLOR'])
+      seedSite(store, { CURRENT_STAGE, COLOR_CODE });
+  },
+};

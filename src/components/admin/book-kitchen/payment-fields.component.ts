@@ -1,0 +1,79 @@
+import { Component, computed, input, model } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import type { PaymentDetailsRecord } from '@services/admin/book-kitchen/payment-details-record';
+import { NO_PAYMENT_ENTRIES } from '@services/admin/book-kitchen/payment-entries';
+import { today, writeDate } from '@services/values/dates';
+import { DateFieldComponent } from '../../form/date-field.component';
+import { FieldComponent } from '../../form/field.component';
+
+const YEARS_BACK = 3;
+
+/**
+ * A payment's reference, bank, date and amount: for entry, or read-only while a payment is `stored`.
+ * `paymentChecks` and `paymentMembers` take the entries from here.
+ *
+ *     <app-payment-fields [(entries)]="entries" [stored]="record()" />
+ */
+@Component({
+  selector: 'app-payment-fields',
+  imports: [DateFieldComponent, FieldComponent, FormField],
+  template: `
+    @if (storedValues(); as values) {
+      <dl class="facts">
+        @for (row of values; track row.label) {
+          <div>
+            <dt>{{ row.label }}</dt>
+            <dd>{{ row.value || '–' }}</dd>
+          </div>
+        }
+      </dl>
+    } @else {
+      <div class="fields">
+        <app-field label="UTR/Cheque No./Cash" [mandatory]="true">
+          <input placeholder="Enter UTR/Cheque No./Cash" autocomplete="off" [formField]="form.chequeNo" />
+        </app-field>
+        <app-field label="Bank Name" [mandatory]="true">
+          <input placeholder="Enter Bank Name" [formField]="form.bankName" />
+        </app-field>
+        <app-field label="Payment Date" [mandatory]="true">
+          <app-date-field
+            format="slashes"
+            placeholder="DD/MMM/YYYY"
+            [earliest]="minDate"
+            [latest]="currentDate"
+            [formField]="form.date"
+          />
+        </app-field>
+        <app-field label="Amount" [mandatory]="true">
+          <input
+            placeholder="Enter Amount"
+            inputmode="decimal"
+            autocomplete="off"
+            [formField]="form.amount"
+          />
+        </app-field>
+      </div>
+    }
+  `,
+})
+export class PaymentFieldsComponent {
+  readonly entries = model(NO_PAYMENT_ENTRIES);
+  readonly stored = input<PaymentDetailsRecord>();
+  /** How a stored payment's day is written. */
+  readonly storedDatePattern = input('dd-MMM-yyyy');
+
+  protected readonly form = form(this.entries);
+  protected readonly currentDate = today();
+  protected readonly minDate = `${new Date().getFullYear() - YEARS_BACK}-01-01`;
+  protected readonly storedValues = computed(() => {
+    const payment = this.stored();
+    return (
+      payment && [
+        { label: 'UTR/Cheque No./Cash', value: payment.UTR_NUMBER },
+        { label: 'Bank Name', value: payment.BANK_NAME },
+        { label: 'Payment Date', value: writeDate(payment.CHEQUE_DATE, this.storedDatePattern()) },
+        { label: 'Amount', value: String(payment.AMOUNT ?? '') },
+      ]
+    );
+  });
+}

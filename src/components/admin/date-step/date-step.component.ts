@@ -1,0 +1,71 @@
+import { Component, inject, input, model, output } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { compareDates } from '@services/values/dates';
+import { DateFieldComponent } from '../../form/date-field.component';
+import { FieldComponent } from '../../form/field.component';
+import { FormPageComponent } from '../../form/form-page.component';
+
+const thisYear = () => new Date().getFullYear();
+
+/**
+ * A whole screen that asks for one day: question, date field and "Submit". Its content stands above the question.
+ *
+ *     <app-date-step heading="Follow up date" question="When …?" missingText="…" pastTitle="…"
+ *       [(day)]="day" (picked)="save($event)" />
+ */
+@Component({
+  selector: 'app-date-step',
+  imports: [DateFieldComponent, FieldComponent, FormPageComponent],
+  template: `
+    <app-form-page [heading]="heading()" [subheading]="subheading()" (submitted)="submit()">
+      <ng-content />
+      @if (isOpen()) {
+        <section class="card">
+          <h2>{{ question() }}</h2>
+          <div class="fields">
+            <app-field [label]="label()" [mandatory]="true">
+              <app-date-field
+                format="month-first"
+                [earliest]="earliest()"
+                [latest]="latest()"
+                [(value)]="day"
+              />
+            </app-field>
+          </div>
+        </section>
+      }
+      <button actions class="button primary" [disabled]="!isOpen()">{{ submitText() }}</button>
+    </app-form-page>
+  `,
+  styles: ':host { display: contents; }',
+})
+export class DateStepComponent {
+  readonly heading = input.required<string>();
+  /** Usually the customer's name. */
+  readonly subheading = input<string>();
+  readonly question = input.required<string>();
+  readonly label = input('Date');
+  readonly submitText = input('Submit');
+  /** "YYYY-MM-DD", or empty. */
+  readonly day = model('');
+  /** The calendar runs from 1 January to the end of next year, unless these say otherwise; "" is no bound. */
+  readonly earliest = input(`${thisYear()}-01-01`);
+  readonly latest = input(`${thisYear() + 1}-12-31`);
+  /** The text of the "Error" alert for a submit without a day. */
+  readonly missingText = input.required<string>();
+  /** The title of the alert for a day before today. Without it, such a day passes. */
+  readonly pastTitle = input<string>();
+  /** While false there is no question and no field, and the button is disabled. */
+  readonly isOpen = input(true);
+  /** A submit with a day that has passed both checks. */
+  readonly picked = output<string>();
+
+  private readonly dialogs = inject(Dialogs);
+
+  protected submit(): void {
+    const day = this.day();
+    if (!day) void this.dialogs.notice('Error', this.missingText());
+    else if (this.pastTitle() && !compareDates(day)) void this.dialogs.notice(this.pastTitle());
+    else this.picked.emit(day);
+  }
+}

@@ -1,0 +1,51 @@
+import { Component, computed, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { Retriable } from '@services/requests/lookup';
+import { writeDate } from '@services/values/dates';
+import { StepRowComponent } from '../../detail-frame/step-row.component';
+import { PageHeaderComponent } from '../../page-header/page-header.component';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+import { HistoryRowComponent } from './history-row.component';
+import type { SiteDetail } from './site-detail';
+
+/**
+ * What every stage's detail has around its own rows: header, customer, follow-up date, the "To Do" list with the
+ * notes first and the history last, and the footer. The rows are off once the site has moved on.
+ *
+ *     <app-site-detail-frame heading="Design" [detail]="detail">
+ *       <button header appIconButton="queries" label="Queries" (click)="detail.showQueries()"></button>
+ *       <button appStepRow="Finish type" [lookup]="detail.history" [done]="…" (click)="…"></button>
+ *       <app-fact-row label="CRM ID" [value]="…" />
+ *       <ng-container actions><button type="button" class="button primary">Book Kitchen</button></ng-container>
+ *     </app-site-detail-frame>
+ *
+ * The device's Back is the screen's own affair (`onBack`).
+ */
+@Component({
+  selector: 'app-site-detail-frame',
+  imports: [HistoryRowComponent, IonContent, LoadFailedComponent, PageHeaderComponent, StepRowComponent],
+  templateUrl: './site-detail-frame.component.html',
+  styleUrl: './site-detail-frame.component.css',
+})
+export class SiteDetailFrameComponent {
+  readonly detail = input.required<SiteDetail>();
+  readonly heading = input.required<string>();
+  readonly hasFollowUpLink = input(true);
+  /** The second line of the notes row. */
+  readonly notesLine = input('In progress');
+  /** The name of the last row, which a screen with a history gets. */
+  readonly historyTitle = input('Task history');
+  /** The reads that the footer waits for: all of them, unless this names fewer, such as `detail.siteRead`. */
+  readonly footerNeeds = input<Retriable>();
+  /** Keeps the footer on after a move, for a step that still has something to ask. */
+  readonly footerOutlastsMove = input(false);
+
+  protected readonly followUpDate = computed(() =>
+    writeDate(this.detail().site().FOLLOWUP_DATE_FORMATED, 'dd-MMM-yyyy'),
+  );
+  protected readonly isFooterOn = computed(() => {
+    const detail = this.detail();
+    if (detail.hasMovedOn()) return this.footerOutlastsMove();
+    return detail.mayUpdate() && (this.footerNeeds() ?? detail.everything).state() === 'answered';
+  });
+}

@@ -1,0 +1,190 @@
+import { computed, inject, type Signal, signal } from '@angular/core';
+import { type Read, ReadChain } from '@services/admin/requests/read-chain';
+import { onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
+import { historyParams, historyRows } from '@services/admin/sites/site-history';
+import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { allOf, type Retriable } from '@services/requests/lookup';
+import { AdminUser } from '@services/session/admin-user';
+
+const PLACE = ['CURRENT_STAGE', 'OWNER', 'OWNER_GROUP', 'STATUS'] as const;
+
+export interface SiteDetailSettings {
+  /** The name that the screen gives to those that it opens. */
+  name: string;
+  /** The screen's `param1`. */
+  site: Signal<SiteRecord>;
+  /** The stages that the screen works on; a site in another one is only shown. Without them, any stage. */
+  stages?: readonly string[];
+  /** The loader's text while the site is read. Without it there is no loader. */
+  siteLoader?: string;
+  /** The loader's text while the history is read. Without it the screen has no history. */
+  historyLoader?: string;
+  /** Whether the two replies need `SUCCESS` 1 beside "OK". */
+  needsSuccess?: boolean;
+  /** How the stored `USERID` must compare with the site's `OWNER`, and the title of the alert for anybody else. */
+  ownership?: { test: 'equals' | 'contains'; alert?: string };
+  /** Who may open the discussion notes. Without it the frame has no such row. */
+  notes?: 'everybody' | 'owner';
+}
+
+/**
+ * The site of a stage's detail screen. It shows `param1` at once; each entry reads the site, then its history, then
+ * what the screen has added. Create it in the screen's class and hand it to `<app-site-detail-frame>`:
+ *
+ *     protected readonly detail = new SiteDetail({ name: 'SitevisitdetailPage', site: this.param1, … });
+ *     protected readonly form = this.detail.readNext((site) => this.forms.of(site));
+ *
+ *     <button appStepRow="…" [lookup]="form" [done]="!!form.value()" (click)="detail.checkOwner() && open()">
+ *
+ * An update sends the whole site, so a control that leads to one waits for `siteRead`, or for a read after it.
+ * After an update that is no move or hand-over it reloads by itself; after those, `reload` is the screen's affair.
+ */
+export class SiteDetail {
+  private readonly sites = inject(Sites);
+  private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly isShowing = screenShowing();
+  private readonly chain = new ReadChain();
+  private readonly besides: ReadChain[] = [];
+  private readonly moveStored = signal(false);
+  private readonly lastRead = signal<SiteRecord | undefined>(undefined);
+  private loads = 0;
+  private writes = 0;
+
+  /** This entry's reload of the site. It has failed, too, when the service no longer knows the site. */
+  readonly siteRead: Read<SiteRecord> = this.chain.add(() => this.readSite());
+  /** This entry's history. See `rowsOf`. */
+  readonly history: Read<SiteHistoryBundle> = this.chain.add(() => this.readHistory());
+  /** All reads of this entry as one. */
+  readonly everything: Retriable = {
+    state: () => allOf(this.chain, ...this.besides).state(),
+    retry: () => allOf(this.chain, ...this.besides).retry(),
+  };
+
+  /** The site as last read, and `param1` until then. */
+  readonly site: Signal<SiteRecord> = computed(() => this.lastRead() ?? this.settings.site());
+  /** The site is lost or in another stage, or a move or hand-over was stored since it was read. */
+  readonly hasMovedOn = computed(() => {
+    const site = this.site();
+    const isElsewhere = this.settings.stages?.includes(site.CURRENT_STAGE ?? '') === false;
+    return this.moveStored() || site.STATUS === 'LOST' || isElsewhere;
+  });
+  /** Whether an update may be built from `site`: this entry's reload has succeeded, and it has not moved on. */
+  readonly mayUpdate = computed(() => this.siteRead.state() === 'answered' && !this.hasMovedOn());
+  /** True on a screen without an ownership test. */
+  readonly isOwner = computed(() => {
+    const [test, user, owner] = [this.settings.ownership?.test, this.user.USERID(), this.site().OWNER ?? ''];
+    return !test || (test === 'equals' ? user === owner : user.includes(owner));
+  });
+
+  constructor(readonly settings: SiteDetailSettings) {
+    onScreenEnter(() => this.reload());
+    onSiteStored((change) => this.heard(change));
+  }
+
+  /**
+   * Adds a read of the screen's own, which goes out after the history and after those added before it. It must
+   * reject when it fails; that also fails those after it, and "Try again" goes on from there.
+   */
+  readNext<Value>(read: (site: SiteRecord) => Promise<Value>): Read<Value> {
+    return this.chain.add(() => read(this.site()));
+  }
+
+  /** Adds a read that goes out at once on each entry, and neither waits for another nor stops one. */
+  readBeside<Value>(read: (site: SiteRecord) => Promise<Value>): Read<Value> {
+    const chain = new ReadChain();
+    this.besides.push(chain);
+    return chain.add(() => read(this.site()));
+  }
+
+  /** Reads everything anew, as an entry does. Never rejects. */
+  async reload(): Promise<void> {
+    this.loads++;
+    await Promise.all([this.chain, ...this.besides].map((chain) => chain.run()));
+  }
+
+  /** The history rows of a stage, oldest first; none until `history` has answered. */
+  rowsOf(stage: HistoryStage): SiteRecord[] {
+    return historyRows(this.history.value(), stage);
+  }
+
+  /** Whether the user owns the site. Anybody else gets the alert. */
+  checkOwner(alert = this.settings.ownership?.alert): boolean {
+    if (!this.isOwner()) void this.dialogs.notice(alert);
+    return this.isOwner();
+  }
+
+  /** `param1` the site and `param2` the screen's name, as most screens opened from a detail take them. */
+  params(): { param1: SiteRecord; param2: string } {
+    return { param1: this.site(), param2: this.settings.name };
+  }
+
+  personalDetails(): void {
+    void this.navigation.push('PersonalDetailsPage', this.params());
+  }
+
+  followUpdate(): void {
+    if (this.mayUpdate()) void this.navigation.push('FollowUpDatePage', this.params());
+  }
+
+  addDiscussionNotes(): void {
+    if (this.settings.notes !== 'owner' || this.checkOwner())
+      void this.navigation.push('DiscussionNotesPage', this.params());
+  }
+
+  /** Asks for no ownership: put `checkOwner()` before it where the screen does. */
+  showQueries(more: { param3?: boolean } = {}): void {
+    void this.navigation.push('QueriesPage', { ...this.params(), ...more });
+  }
+
+  taskHistoryView(): void {
+    const history = this.history.value();
+    if (history)
+      void this.navigation.push('TaskHistoryPage', historyParams(this.settings.name, this.site(), history));
+  }
+
+  private get needs() {
+    return this.settings.needsSuccess ? ('OK and SUCCESS' as const) : undefined;
+  }
+
+  private async readSite(): Promise<SiteRecord> {
+    const { site, siteLoader: loader } = this.settings;
+    const [load, writes] = [this.loads, this.writes];
+    const look = { loader, failure: 'Site details fetching failed !', needs: this.needs };
+    const read = await this.sites.reload(site(), look);
+    if (!read) throw new Error('No such site');
+    if (load !== this.loads) return read;
+    // The reply may be older than an update that was stored while it was on its way.
+    if (writes !== this.writes) return this.readSite();
+    this.lastRead.set(read);
+    this.moveStored.set(false);
+    return read;
+  }
+
+  private async readHistory(): Promise<SiteHistoryBundle> {
+    const loader = this.settings.historyLoader;
+    const failure = 'Site history fetching failed !';
+    return loader
+      ? this.sites.history(this.site(), { loader, failure, shows: 'reply', needs: this.needs })
+      : [];
+  }
+
+  /** An update can come from this screen, from one above it, or late from one that has been left. */
+  private heard(change: SiteChange): void {
+    const site = this.site();
+    if (String(change.SITE_ID) !== String(site.SITE_ID)) return;
+    this.writes++;
+    if (PLACE.some((member) => member in change && change[member] !== site[member])) {
+      this.moveStored.set(true);
+      return;
+    }
+    // A moment later, since the step itself may reload, or close the screen above this one.
+    const load = this.loads;
+    setTimeout(() => load === this.loads && this.isShowing() && !this.hasMovedOn() && void this.reload());
+  }
+}

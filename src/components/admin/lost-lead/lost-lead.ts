@@ -1,0 +1,40 @@
+import { inject } from '@angular/core';
+import { olderRequest } from '@services/admin/requests/older-request';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Overlays } from '@services/feedback/overlays';
+import { screenShowing } from '@services/navigation/screen-hooks';
+import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
+import { rows } from '@services/requests/replies';
+import { LostDialogComponent, type LostTexts } from './lost-dialog.component';
+import { LostOfferComponent } from './lost-offer.component';
+
+/**
+ * Gives the function behind a card's "More" icon: it offers "Move to Lost lead ?", reads the reasons and asks for
+ * one. It resolves with whether the site is lost now, also when the dialog was left before the reply came.
+ */
+export function lostLeadMarker() {
+  const request = olderRequest();
+  const overlays = inject(Overlays);
+  const lookups = inject(GetCreatedLeadsProvider);
+  const isShowing = screenShowing();
+
+  async function readReasons({ needs }: LostTexts): Promise<string[]> {
+    const options = { loader: 'Getting Lost Reason...', failure: 'Lost reason fetching failed !', needs };
+    const reply = await request<{ LOST_REASON?: string }[]>(lookups.getLostReasonsFromServer, {}, options);
+    return rows(reply).flatMap(({ LOST_REASON }) => textOf(LOST_REASON) || []);
+  }
+
+  return async (site: SiteRecord, anchor: Event, texts: LostTexts): Promise<boolean> => {
+    if (!(await overlays.present(LostOfferComponent, { kind: 'popover', label: 'More', anchor })))
+      return false;
+    const reasons = await readReasons(texts).catch(() => undefined);
+    if (!reasons || !isShowing()) return false;
+    const isLost = await overlays.present<true>(LostDialogComponent, {
+      kind: 'popover',
+      label: 'Move to Lost lead ?',
+      inputs: { site, reasons, texts },
+      backdropDismiss: false,
+    });
+    return !!isLost;
+  };
+}

@@ -1,0 +1,25 @@
+import { Component, inject } from '@angular/core';
+import { OverlayRef } from '@services/feedback/overlays';
+import { IconComponent } from '../../icon/icon.component';
+
+/** The menu of a site's card, with its one entry. */
+@Component({
+  selector: 'app-lost-offer',
+  imports: [IconComponent],
+  template: `
+    <button type="button" class="option" data-autofocus (click)="overlay.close(true)">
+      <app-icon name="delete" />Move to Lost lead ?
+    </button>
+  `,
+  styles: `
+    button {
+      width: 100%;
+      padding: var(--space-1) var(--space-4);
+      color: var(--danger);
+      font-weight: 600;
+    }
+  `,
+})
+export class LostOfferComponent {
+  protected readonly overlay = inject<OverlayRef<true>>(OverlayRef);
+}

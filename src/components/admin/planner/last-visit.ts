@@ -1,0 +1,38 @@
+import { computed, inject } from '@angular/core';
+import { PlannedVisits } from '@services/admin/planner/planned-visits';
+import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
+import { VISIT_REASONS } from '@services/admin/planner/visit-reasons';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Lookup } from '@services/requests/lookup';
+import { writeDate } from '@services/values/dates';
+
+/**
+ * The supervisors' visits to a detail screen's site. Create it in the screen's class, `load` it on each entry, and
+ * give `note()` to the row that plans the next visit. A gate waits for `visits`.
+ */
+export class LastVisit {
+  private readonly planned = inject(PlannedVisits);
+
+  readonly visits = new Lookup<VisitPlanRow[]>();
+  private readonly done = computed(
+    () => this.visits.value()?.flatMap((row) => row.SUPERVISIOR_VISIT_DONE) ?? [],
+  );
+
+  readonly visitDate = computed(() => writeDate(this.done().at(-1)?.VISIT_DATE, this.dayPattern));
+  readonly visitReason = computed(() => this.done().at(-1)?.NAME ?? '');
+  readonly note = computed(() => {
+    if (this.visits.state() === 'failed') return 'The last visit could not be loaded.';
+    return this.visits.value() && `Last Visit: ${this.visitDate()}\nReason of Visit: ${this.visitReason()}`;
+  });
+  /** Whether a reason of `VISIT_REASONS` still has no visit; also true until the visits have been read. */
+  readonly supervisorVisitPendingFlag = computed(() =>
+    VISIT_REASONS.some((reason) => !this.done().some(({ NAME }) => NAME === reason)),
+  );
+
+  constructor(private readonly dayPattern = 'dd-MMM-yyyy') {}
+
+  /** Without loader or alert. Resolves with whether the visits were read. */
+  async load(site: Pick<SiteRecord, 'SITE_ID'>): Promise<boolean> {
+    return !!(await this.visits.load(() => this.planned.ofSite('SITE_VISIT', site)));
+  }
+}

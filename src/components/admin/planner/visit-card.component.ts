@@ -1,0 +1,36 @@
+import { Component, input } from '@angular/core';
+import type { CardLine } from './visit-lines';
+
+/** A planned visit, or a site to be visited: the customer, the site's id, some lines, then its content. */
+@Component({
+  selector: 'app-visit-card',
+  host: { class: 'card', role: 'article' },
+  template: `
+    <div class="heading-row">
+      <h3>{{ row().CUSTOMER_NAME || 'N/A' }}</h3>
+      <span class="muted">SiteId: {{ row().SITE_ID }}</span>
+    </div>
+    @for (line of lines(); track $index) {
+      <p>
+        <span class="muted">{{ line[0] }}: </span>{{ line[1](row()) }}
+      </p>
+    }
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      position: relative;
+      gap: var(--space-1);
+      padding-block: var(--space-3);
+      overflow-wrap: anywhere;
+    }
+
+    h3 {
+      font-size: var(--text-large);
+    }
+  `,
+})
+export class VisitCardComponent<Row extends { CUSTOMER_NAME?: string; SITE_ID: string | number }> {
+  readonly row = input.required<Row>();
+  readonly lines = input.required<readonly CardLine<Row>[]>();
+}

@@ -1,0 +1,71 @@
+import { afterRenderEffect, Component, type ElementRef, input, untracked, viewChild } from '@angular/core';
+import type { SiteSelection } from './site-selection';
+
+export const SEARCH_HINT = 'Search By Site Id / SQ Name / CRM Id / Mobile Number / Customer Name';
+
+/** The search bar of a list, while that is open. It searches as a person types. */
+@Component({
+  selector: 'app-list-search',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    div {
+      max-width: 640px;
+    }
+
+    p {
+      display: none;
+      font-size: var(--text-small);
+    }
+
+    /* The hint is longer than a phone is wide, so there it stands below the box. */
+    @media (width < 600px) {
+      input::placeholder {
+        color: transparent;
+      }
+
+      p {
+        display: block;
+      }
+    }
+  `,
+  template: `
+    @if (list().showSearchBarFlag()) {
+      <div class="field">
+        <input
+          #box
+          role="searchbox"
+          aria-label="Search"
+          autocomplete="off"
+          [placeholder]="hint()"
+          [value]="list().searchVal()"
+          (input)="search(box)"
+          (click)="search(box)"
+        />
+        <p class="muted" aria-hidden="true">{{ hint() }}</p>
+      </div>
+    }
+  `,
+})
+export class ListSearchComponent {
+  readonly list = input.required<Pick<SiteSelection, 'showSearchBarFlag' | 'searchVal' | 'searchNow'>>();
+  readonly hint = input(SEARCH_HINT);
+
+  private readonly box = viewChild<ElementRef<HTMLInputElement>>('box');
+
+  constructor() {
+    afterRenderEffect(() => {
+      const box = this.box()?.nativeElement;
+      void box?.closest('ion-content')?.scrollToTop();
+      // A search that opens on a notified site needs no keyboard.
+      if (!untracked(this.list().searchVal)) box?.focus();
+    });
+  }
+
+  protected search(box: HTMLInputElement): void {
+    this.list().searchNow(box.value);
+    if (box.value !== this.list().searchVal()) box.value = this.list().searchVal();
+  }
+}

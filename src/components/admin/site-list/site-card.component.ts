@@ -1,0 +1,31 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { OutsideApps } from '@services/device/outside-apps';
+import { IconButtonComponent } from '../../icon/icon-button.component';
+import { IconComponent } from '../../icon/icon.component';
+import { cellsOf } from './card-cells';
+import type { CardLook, Tone } from './card-look';
+
+@Component({
+  selector: 'app-site-card',
+  imports: [IconButtonComponent, IconComponent],
+  templateUrl: './site-card.component.html',
+  styleUrl: './site-card.component.css',
+  host: { role: 'article', '[attr.aria-label]': 'name()', '[attr.data-tone]': 'tone()' },
+})
+export class SiteCardComponent {
+  readonly site = input.required<SiteRecord>();
+  readonly tone = input.required<Tone>();
+  readonly look = input.required<CardLook>();
+  readonly opened = output();
+  readonly queries = output();
+  readonly more = output<Event>();
+
+  protected readonly outside = inject(OutsideApps);
+  protected readonly textOf = textOf;
+  protected readonly name = computed(
+    () => textOf(this.site().CUSTOMER_NAME) || `Site ${this.site().SITE_ID}`,
+  );
+  protected readonly cells = computed(() => cellsOf(this.site(), this.tone(), this.look()));
+  protected readonly hasNewQueries = computed(() => !!Number(this.site().NEW_QUERIES));
+}

@@ -1,0 +1,51 @@
+import { Component, computed, input, output } from '@angular/core';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { MANY_ROWS } from '../../lead-list/row-block';
+import { EmptyStateComponent } from '../../state/empty-state.component';
+import type { CardLook, Tone } from './card-look';
+import { SiteCardComponent } from './site-card.component';
+
+/** A grid of sites, however many. Each tap names the site of its own card. */
+@Component({
+  selector: 'app-site-cards',
+  imports: [EmptyStateComponent, MANY_ROWS, SiteCardComponent],
+  styles: '.card-grid { grid-template-columns: repeat(auto-fill, minmax(min(310px, 100%), 1fr)); }',
+  template: `
+    @if (cards().length) {
+      <div class="card-grid">
+        @for (block of cards() | blocks; track $index) {
+          <div #shown="rowBlock" [appRowBlock]="block">
+            @for (card of shown.rows(); track card.site.SITE_ID) {
+              <app-site-card
+                [site]="card.site"
+                [tone]="card.tone"
+                [look]="look()"
+                (opened)="opened.emit(card.site)"
+                (queries)="queries.emit(card)"
+                (more)="more.emit({ site: card.site, tap: $event })"
+              />
+            }
+          </div>
+        }
+      </div>
+    } @else {
+      <app-empty-state />
+    }
+  `,
+})
+export class SiteCardsComponent {
+  readonly sites = input.required<readonly SiteRecord[]>();
+  readonly look = input.required<CardLook>();
+  /** A site without a tone gets no card. */
+  readonly toneOf = input.required<(site: SiteRecord) => Tone | undefined>();
+  readonly opened = output<SiteRecord>();
+  readonly queries = output<{ site: SiteRecord; tone: Tone }>();
+  readonly more = output<{ site: SiteRecord; tap: Event }>();
+
+  protected readonly cards = computed(() =>
+    this.sites().flatMap((site) => {
+      const tone = this.toneOf()(site);
+      return tone ? [{ site, tone }] : [];
+    }),
+  );
+}

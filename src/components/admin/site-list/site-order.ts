@@ -1,0 +1,34 @@
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { arrayFilter } from '@services/values/sorting';
+
+export type SiteOrder = 'Name' | 'Stage' | 'Date';
+
+const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
+const RANKED_STAGES = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'ORDER_LOG'];
+
+/** Blanks count as typed, but a text of nothing else keeps every site. */
+export function sitesContaining<Site extends SiteRecord>(
+  sites: readonly Site[],
+  text: string,
+): readonly Site[] {
+  if (!text.trim()) return sites;
+  const wanted = text.toLowerCase();
+  return sites.filter((site) =>
+    SEARCHED.some((member) => textOf(site[member]).toLowerCase().includes(wanted)),
+  );
+}
+
+/** By name, by stage with the unranked ones last, or the newest first. Gives a new list. */
+export function sortedSites<Site extends SiteRecord>(sites: readonly Site[], order: SiteOrder): Site[] {
+  if (order === 'Stage') {
+    const rank = (site: Site) =>
+      RANKED_STAGES.indexOf(textOf(site.CURRENT_STAGE)) + 1 || RANKED_STAGES.length + 1;
+    return sites.toSorted((one, other) => rank(one) - rank(other));
+  }
+  const keys = sites.map((site) => ({
+    site,
+    CUSTOMER_NAME: textOf(site.CUSTOMER_NAME),
+    CREATION_DATE: textOf(site.CREATION_DATE),
+  }));
+  return arrayFilter(order === 'Name' ? 'name' : 'date', keys).map(({ site }) => site);
+}

@@ -1,0 +1,74 @@
+import { computed, inject, signal } from '@angular/core';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { type SiteOrder, sitesContaining, sortedSites } from './site-order';
+
+/**
+ * The loaded sites of a list, with its search and its sort. A screen gives each reply to `take`, shows `shown`,
+ * and has `<app-list-tools>` in its header and `<app-list-search>` at the top of its page.
+ */
+export class SiteSelection<Site extends SiteRecord = SiteRecord> {
+  private readonly dialogs = inject(Dialogs);
+  private readonly loaded = signal<readonly Site[] | undefined>(undefined);
+  /** A search result keeps its order until the search runs again. */
+  private readonly found = signal<readonly Site[] | undefined>(undefined);
+  private selectedFilter: SiteOrder = 'Date';
+  private pinnedTo?: string;
+
+  /** Absent until the first list has come. */
+  readonly shown = computed(() => this.found() ?? this.loaded());
+  readonly showSearchBarFlag = signal(false);
+  readonly searchVal = signal('');
+
+  constructor(private readonly orders: readonly SiteOrder[] = ['Name', 'Date']) {}
+
+  /** Shows a reply in its own order. With `pinnedTo` the search opens on that site id, and stays on it whatever is typed. */
+  take(sites: readonly Site[], { pinnedTo, keepsSearch, keepsSortChoice }: TakeOptions = {}): void {
+    this.loaded.set(sites);
+    this.pinnedTo = pinnedTo;
+    if (!keepsSortChoice) this.selectedFilter = 'Date';
+    if (!keepsSearch) this.showSearchBarFlag.set(pinnedTo !== undefined);
+    this.searchNow(keepsSearch ? this.searchVal() : '');
+  }
+
+  /** Changes the sites in place of a load: search and order stay. */
+  amend(change: (sites: readonly Site[]) => readonly Site[]): void {
+    for (const list of [this.loaded, this.found]) list.update((sites) => sites && change(sites));
+  }
+
+  searchNow(typed: string): void {
+    const text = this.pinnedTo ?? typed;
+    const sites = this.loaded();
+    this.searchVal.set(text);
+    this.found.set(sites && text.trim() ? sitesContaining(sites, text) : undefined);
+  }
+
+  showSearchBar(): void {
+    this.showSearchBarFlag.update((isShown) => !isShown);
+    this.searchVal.set('');
+    this.found.set(undefined);
+  }
+
+  async showFilterPopup(): Promise<void> {
+    const options = this.orders.map((value) => ({
+      value,
+      label: value === 'Date' ? 'Creation Date' : value,
+    }));
+    const chosen = this.selectedFilter;
+    const order = (await this.dialogs.choose({
+      title: 'Sort By',
+      options,
+      chosen,
+      submit: 'Sort',
+    })) as SiteOrder;
+    if (!order) return;
+    this.selectedFilter = order;
+    this.loaded.update((sites) => sites && sortedSites(sites, order));
+  }
+}
+
+export interface TakeOptions {
+  pinnedTo?: string;
+  keepsSearch?: boolean;
+  keepsSortChoice?: boolean;
+}

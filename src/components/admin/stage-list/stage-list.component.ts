@@ -1,0 +1,128 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { BackRules } from '@services/admin/back-rules';
+import { NotificationLookups } from '@services/admin/notifications/notification-lookups';
+import { olderRequest } from '@services/admin/requests/older-request';
+import { siteQuery } from '@services/admin/sites/site-query';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { AppEvents } from '@services/events/app-events';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
+import { rows } from '@services/requests/replies';
+import { AdminUser } from '@services/session/admin-user';
+import { PageHeaderComponent } from '../../page-header/page-header.component';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+import { RefreshableComponent } from '../../state/refreshable.component';
+import { lostLeadMarker } from '../lost-lead/lost-lead';
+import { type Tone, toneOf } from '../site-list/card-look';
+import { FloatingMenuComponent } from '../site-list/floating-menu.component';
+import { ListSearchComponent } from '../site-list/list-search.component';
+import { ListToolsComponent } from '../site-list/list-tools.component';
+import { SiteCardsComponent } from '../site-list/site-cards.component';
+import { SiteSelection } from '../site-list/site-selection';
+import type { StageListSettings } from './stage-list-settings';
+
+/** All sites of one stage, in the administrator build. Each stage's screen embeds it with its own settings. */
+@Component({
+  selector: 'app-admin-stage-list',
+  imports: [
+    FloatingMenuComponent,
+    ListSearchComponent,
+    ListToolsComponent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    RefreshableComponent,
+    SiteCardsComponent,
+  ],
+  templateUrl: './stage-list.component.html',
+  styles: ':host { display: contents; }',
+})
+export class StageListComponent {
+  readonly settings = input.required<StageListSettings>();
+  /** "NotificationPage" pins the list to the site `fromSiteId`; any other caller means nothing. */
+  readonly fromPage = input<string>();
+  readonly fromSiteId = input<string | number>();
+
+  private readonly request = olderRequest();
+  private readonly lookups = inject(GetCreatedLeadsProvider);
+  private readonly notifications = inject(NotificationLookups);
+  private readonly user = inject(AdminUser);
+  private readonly events = inject(AppEvents);
+  private readonly dialogs = inject(Dialogs);
+  private readonly backRules = inject(BackRules);
+  private readonly markLost = lostLeadMarker();
+  private loads = 0;
+
+  private readonly ownGroup = computed(() => {
+    const { ownGroup } = this.settings();
+    return typeof ownGroup === 'string' ? ownGroup : ownGroup[this.user.DESIGNATION()];
+  });
+
+  protected readonly navigation = inject(Navigation);
+  protected readonly list = new SiteSelection();
+  protected readonly hasFailed = signal(false);
+  protected readonly toneOf = (site: SiteRecord) => toneOf(site, this.ownGroup(), this.settings().card);
+
+  constructor() {
+    onScreenEnter(() => this.getNewQuery());
+    onBack(() => this.goBack());
+  }
+
+  /** Only the latest load counts. A failed one leaves the cards as they were. */
+  protected async getNewQuery(): Promise<void> {
+    const load = ++this.loads;
+    const { counts, keepsSearch, keepsSortChoice } = this.settings();
+    this.hasFailed.set(false);
+    try {
+      const newQueries = counts ? await this.notifications.queryCounts() : undefined;
+      if (load !== this.loads) return;
+      const sites = await this.getLeads();
+      if (load !== this.loads) return;
+      const pinnedTo = this.fromPage() === 'NotificationPage' ? String(this.fromSiteId() ?? '') : undefined;
+      this.list.take(
+        sites.map((site) => ({ ...site, NEW_QUERIES: newQueries?.get(String(site.SITE_ID)) ?? 0 })),
+        { pinnedTo, keepsSearch, keepsSortChoice },
+      );
+    } catch {
+      if (load === this.loads) this.hasFailed.set(true);
+    }
+  }
+
+  protected openQueryPage(site: SiteRecord, tone: Tone): void {
+    const { pendingAlert, queriesFrom = '' } = this.settings();
+    if (tone === 'grey' && pendingAlert) void this.dialogs.notice(pendingAlert);
+    else void this.navigation.push('QueriesPage', { param1: site, param2: queriesFrom });
+  }
+
+  protected async toggle(site: SiteRecord, tap: Event): Promise<void> {
+    const { lost, needs } = this.settings();
+    const { done, ...texts } = lost;
+    if (!(await this.markLost(site, tap, { ...texts, needs }))) return;
+    // Its card must go even if the list can't be read again.
+    this.list.amend((sites) => sites.filter(({ SITE_ID }) => SITE_ID !== site.SITE_ID));
+    void this.dialogs.notice(done);
+    await this.getNewQuery();
+  }
+
+  private async getLeads(): Promise<SiteRecord[]> {
+    const { request, stage, needs, waitsForList } = this.settings();
+    this.events.refreshMenuCounter();
+    const query = siteQuery.ofStage(this.user.USERID(), stage);
+    const look = {
+      loader: 'Getting Leads...',
+      failure: 'Site fetching failed !',
+      ...(waitsForList && { limit: 0 }),
+    };
+    return rows(await this.request<SiteRecord[]>(this.lookups[request], query, { ...look, needs }));
+  }
+
+  private goBack(): void {
+    const { back } = this.settings();
+    if (back === 'nothing') return;
+    if (back === 'logOff') void this.backRules.exitApp();
+    else if ('opens' in back) void this.navigation.openAnew(back.opens);
+    else void this.backRules.askForHome(back.asksFor);
+  }
+}

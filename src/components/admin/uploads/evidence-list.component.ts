@@ -1,0 +1,71 @@
+import { Component, input, output } from '@angular/core';
+import type { EvidenceSlot } from '@services/admin/uploads/evidence-slots';
+import { IconButtonComponent } from '../../icon/icon-button.component';
+import { IconComponent } from '../../icon/icon.component';
+
+/**
+ * A form's picked files by name, each with its state and an "X" until it is recorded. It goes inside a card:
+ * `<app-evidence-list [slots]="evidence.slots()" (removed)="evidence.remove($event)" />`.
+ */
+@Component({
+  selector: 'app-evidence-list',
+  imports: [IconButtonComponent, IconComponent],
+  template: `
+    @if (slots().length) {
+      <ul>
+        @for (slot of slots(); track slot) {
+          <li>
+            <p>{{ slot.imgName }}</p>
+            @switch (slot.state()) {
+              @case ('uploading') {
+                <span class="badge counter">Uploading…</span>
+              }
+              @case ('failed') {
+                <span class="badge overdue">Not uploaded</span>
+              }
+              @default {
+                <span class="badge"><app-icon name="done" />Uploaded</span>
+              }
+            }
+            @if (slot.state() !== 'recorded') {
+              <button
+                appIconButton="close"
+                [label]="'Remove ' + slot.imgName"
+                (click)="removed.emit(slot)"
+              ></button>
+            }
+          </li>
+        }
+      </ul>
+    } @else {
+      <p class="muted">{{ emptyText() }}</p>
+    }
+  `,
+  styles: `
+    ul {
+      margin: 0;
+      padding: 0;
+    }
+
+    li {
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+      min-height: var(--touch);
+
+      + li {
+        border-top: 1px solid var(--line);
+      }
+
+      p {
+        flex: 1;
+        overflow-wrap: anywhere;
+      }
+    }
+  `,
+})
+export class EvidenceListComponent {
+  readonly slots = input.required<readonly EvidenceSlot[]>();
+  readonly emptyText = input('Nothing has been uploaded yet.');
+  readonly removed = output<EvidenceSlot>();
+}

@@ -1,0 +1,58 @@
+import { Component, computed, input, output } from '@angular/core';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { isMissing, isNeeded, tickedList } from '@services/admin/design/krf/krf-form';
+import type { Answers } from '@services/admin/design/krf/krf-record';
+import { entriesOf, type Question } from '@services/admin/design/krf/questions';
+
+/** The characters that a kind of question doesn't let in. */
+const BARRED: Partial<Record<Question['kind'], RegExp>> = { count: /\D/g, part: /[_:]/g };
+
+/** One question of the kitchen requirement form, with the control of its kind. */
+@Component({
+  selector: 'app-krf-question',
+  imports: [ChoiceComponent, FieldComponent, SelectComponent],
+  templateUrl: './krf-question.component.html',
+  styleUrl: './krf-question.component.css',
+})
+export class KrfQuestionComponent {
+  readonly question = input.required<Question>();
+  /** Those of the whole section. */
+  readonly answers = input.required<Answers>();
+  /** Whether it says so when its answer is missing. */
+  readonly checked = input.required<boolean>();
+  readonly answered = output<{ key: string; answer: string }>();
+
+  protected readonly answer = computed(() => String(this.answers()[this.question().key]));
+  protected readonly ticked = computed(() => entriesOf(this.answer()));
+  protected readonly isNeeded = computed(() => isNeeded(this.question(), this.answers()));
+
+  protected isMarked(question: Question): boolean {
+    return this.checked() && isMissing(question, this.answers());
+  }
+
+  protected give(answer: string, { key } = this.question()): void {
+    this.answered.emit({ key, answer });
+  }
+
+  protected showCheckUncehck(option: string, isTicked: boolean): void {
+    const others = this.ticked().filter((other) => other !== option);
+    this.give(tickedList(this.question(), isTicked ? [...others, option] : others));
+  }
+
+  protected type(box: HTMLInputElement): void {
+    const barred = BARRED[this.question().kind];
+    if (barred && box.value.match(barred)) {
+      const caret = box.value.slice(0, box.selectionStart ?? undefined).replace(barred, '').length;
+      box.value = box.value.replace(barred, '');
+      box.setSelectionRange(caret, caret);
+    }
+    this.give(box.value);
+  }
+
+  /** So that typing replaces the 0 with which counts and sizes start. */
+  protected selectZero(box: HTMLInputElement): void {
+    if (box.value === '0') box.select();
+  }
+}

@@ -1,0 +1,17 @@
+import { Component } from '@angular/core';
+import { LEAD_LIST, type StageListSettings } from '@components/admin/stage-list/stage-list-settings';
+import { StageListComponent } from '@components/admin/stage-list/stage-list.component';
+
+/** Every lead, where the home list has only the newest. */
+@Component({
+  selector: 'page-all-leads',
+  imports: [StageListComponent],
+  template: '<app-admin-stage-list [settings]="settings" />',
+})
+export class AllLeadsPage {
+  protected readonly settings: StageListSettings = {
+    ...LEAD_LIST,
+    searchHint: '',
+    back: { opens: 'LeadcapturePage' },
+  };
+}

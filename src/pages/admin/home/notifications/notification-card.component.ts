@@ -1,0 +1,24 @@
+import { Component, input, output } from '@angular/core';
+import type { NotificationRow } from '@services/admin/notifications/notification-lookups';
+import { textOf } from '@services/admin/sites/site-record';
+import { writeDate } from '@services/values/dates';
+
+@Component({
+  selector: 'app-notification-card',
+  templateUrl: './notification-card.component.html',
+  styleUrl: './notification-card.component.css',
+  host: {
+    class: 'card',
+    role: 'article',
+    '[attr.aria-label]': 'row().CUSTOMER_NAME',
+    '[class.unread]': 'row().NOTIFICATION_STATUS === "New"',
+  },
+})
+export class NotificationCardComponent {
+  readonly row = input.required<NotificationRow>();
+  readonly opens = input.required<boolean>();
+  readonly opened = output();
+
+  protected readonly textOf = textOf;
+  protected readonly writeDate = writeDate;
+}

@@ -1,0 +1,113 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { RefreshableComponent } from '@components/state/refreshable.component';
+import { MANY_ROWS } from '@components/lead-list/row-block';
+import { BackRules } from '@services/admin/back-rules';
+import {
+  NotificationLookups,
+  type NotificationRow,
+} from '@services/admin/notifications/notification-lookups';
+import { AppEvents } from '@services/events/app-events';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { NotificationCardComponent } from './notification-card.component';
+
+type Kind = 'Focused' | 'Others';
+
+const LIST_OF_STAGE = new Map<string, ScreenTaking<{ param1: string; param2: string | number }>>([
+  ['LEAD_CREATION', 'LeadcapturePage'],
+  ['DESIGN', 'DesignPage'],
+  ['BOOK_KITCHEN', 'BookkitchenPage'],
+  ['D&O_APPROVAL', 'DnoSitesPage'],
+  ['ORDER_LOGGING', 'OlSitesPage'],
+  ['ORDER_LOG', 'ManufacturePage'],
+  ['DISPATCH', 'DispatchPage'],
+  ['INSTALLATION', 'InstallationPage'],
+  ['SITE_CLOSURE', 'SiteclosurePage'],
+]);
+
+const unloaded = () => ({
+  rows: signal<NotificationRow[] | undefined>(undefined),
+  hasFailed: signal(false),
+  loads: 0,
+});
+const isNew = (row: NotificationRow) => row.NOTIFICATION_STATUS === 'New';
+
+/** The notification centre, and the way to the lists of the later stages. */
+@Component({
+  selector: 'page-notification',
+  imports: [
+    EmptyStateComponent,
+    LoadFailedComponent,
+    MANY_ROWS,
+    NotificationCardComponent,
+    PageHeaderComponent,
+    RefreshableComponent,
+    TabBarComponent,
+  ],
+  templateUrl: './notifications.page.html',
+})
+export class NotificationPage {
+  private readonly notifications = inject(NotificationLookups);
+  private readonly navigation = inject(Navigation);
+  private readonly events = inject(AppEvents);
+  private readonly isShowing = screenShowing();
+  private readonly lists = { Focused: unloaded(), Others: unloaded() };
+
+  protected readonly tabs: Tab<Kind>[] = [
+    { value: 'Focused', label: 'Focused' },
+    { value: 'Others', label: 'Others' },
+  ];
+  protected readonly tab = signal<Kind>('Focused');
+  protected readonly list = computed(() => this.lists[this.tab()]);
+
+  constructor() {
+    const backRules = inject(BackRules);
+    onBack(() => backRules.exitApp());
+    onScreenEnter(() => {
+      this.tab.set('Focused');
+      return this.getNotificationFocused();
+    });
+  }
+
+  protected async getNotificationFocused(): Promise<void> {
+    this.events.refreshMenuCounter();
+    await this.load('Focused');
+    if (this.lists.Focused.hasFailed()) this.lists.Others.hasFailed.set(true);
+    else await this.load('Others');
+  }
+
+  protected async DocType(kind: Kind): Promise<void> {
+    this.tab.set(kind);
+    if (kind !== 'Others') return;
+    const unread = this.lists.Others.rows()?.filter(isNew) ?? [];
+    const marks = unread.map((row) => this.notifications.markRead(row.NOTIFICATION_ID, 'Marking as Read...'));
+    if ((await Promise.all(marks)).includes(true)) await this.load('Others');
+  }
+
+  protected async openSiteDetails(row: NotificationRow): Promise<void> {
+    if (isNew(row)) await this.notifications.markRead(Number(row.NOTIFICATION_ID), 'Update Notifications...');
+    const list = LIST_OF_STAGE.get(row.CURRENT_STAGE);
+    if (list && this.isShowing())
+      await this.navigation.push(list, { param1: 'NotificationPage', param2: row.SITE_ID });
+  }
+
+  /** Only the reply to a list's latest request counts. */
+  private async load(kind: Kind): Promise<void> {
+    const list = this.lists[kind];
+    const load = ++list.loads;
+    const rows = await this.notifications.list(kind).catch(() => undefined);
+    if (load !== list.loads) return;
+    list.hasFailed.set(!rows);
+    if (rows)
+      list.rows.set(
+        rows.filter(
+          (row) => row.NOTIFICATION_TYPE === kind && ['New', 'Read'].includes(row.NOTIFICATION_STATUS),
+        ),
+      );
+  }
+}

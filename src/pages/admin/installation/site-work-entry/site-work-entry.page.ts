@@ -1,0 +1,3 @@
+import { plannedScreen } from '@components/state/planned-screen';
+
+export const SiteWorkEntryPage = plannedScreen('SiteWorkEntryPage');

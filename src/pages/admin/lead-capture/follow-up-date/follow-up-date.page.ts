@@ -1,0 +1,77 @@
+import { Component, inject, input } from '@angular/core';
+import { DateStepComponent } from '@components/admin/date-step/date-step.component';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { BOOKING_DATES } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { backEndDate } from '@services/values/dates';
+
+/** The callers to which the device's Back leads. From any other it leads home. */
+const LEADS_BACK_TO = [
+  'SitevisitdetailPage',
+  'LeadcapturedetailPage',
+  'DesigndetailviewPage',
+  'BookkitchendetailPage',
+  'ManufacturedetailPage',
+] as const;
+
+@Component({
+  selector: 'page-followupdate',
+  imports: [DateStepComponent],
+  template: `
+    <app-date-step
+      heading="Follow up date"
+      question="When do you want to follow up with customer ?"
+      missingText="Site reschedule date not selected !"
+      pastTitle="You can not have past date as followup date !"
+      [subheading]="textOf(param1().CUSTOMER_NAME)"
+      [day]="backEndDate(param1().FOLLOWUP_DATE_FORMATED)"
+      (picked)="RescheduleFollowupDate($event)"
+    />
+  `,
+})
+export class FollowUpDatePage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name. */
+  readonly param2 = input<string>();
+
+  private readonly sites = inject(Sites);
+  private readonly navigation = inject(Navigation);
+  private readonly submit = olderSubmitter();
+  private readonly closeScreen = screenCloser();
+
+  protected readonly textOf = textOf;
+  protected readonly backEndDate = backEndDate;
+
+  constructor() {
+    onBack(() => this.askForHome());
+  }
+
+  protected RescheduleFollowupDate(FOLLOWUP_DATE: string): void {
+    void this.submit({
+      send: () =>
+        this.sites.update(
+          this.param1(),
+          {
+            activity: 'FOLLOWUP_DATE_UPDATE',
+            agent: 'site',
+            sets: { FOLLOWUP_DATE },
+            blanks: BOOKING_DATES,
+            values: 'texts',
+          },
+          { loader: 'Updating Site...', failure: 'Site updation failed !', shows: 'reply' },
+        ),
+      done: this.closeScreen,
+    });
+  }
+
+  private askForHome(): Promise<void> {
+    const caller = LEADS_BACK_TO.find((name) => name === this.param2());
+    return caller
+      ? this.navigation.openAnew(caller, { param1: this.param1() })
+      : this.navigation.openAnew('LeadcapturePage');
+  }
+}

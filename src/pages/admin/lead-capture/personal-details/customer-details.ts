@@ -1,0 +1,37 @@
+import { isAbsent, type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { Check } from '@services/feedback/submitter';
+
+export interface Names {
+  SQ_NAME: string;
+  BILLING_NAME: string;
+}
+
+export type CustomerUpdateRecord = Names &
+  Pick<SiteRecord, 'AGENT_CODE' | 'CUST_ID' | 'SITE_ID' | 'CRM_LEAD_NUMBER'>;
+
+const isName = (text: string) => !isAbsent(text.trim()) && text.trim() !== 'undefined';
+
+export const nameChecks = ({ SQ_NAME, BILLING_NAME }: Names): Check[] => [
+  [isName(SQ_NAME), "SQ_Name can't be empty"],
+  [isName(BILLING_NAME), "Billing Name can't be empty"],
+];
+
+export function customerUpdateRecord(site: SiteRecord, names: Names): CustomerUpdateRecord {
+  const { AGENT_CODE, CUST_ID, SITE_ID, CRM_LEAD_NUMBER } = site;
+  const [SQ_NAME, BILLING_NAME] = [names.SQ_NAME.trim(), names.BILLING_NAME.trim()];
+  return { AGENT_CODE, CUST_ID, SITE_ID, SQ_NAME, BILLING_NAME, CRM_LEAD_NUMBER };
+}
+
+/** The service says "none yet" with the empty text, or with the number 0. */
+export const crmText = (id: SiteRecord['CRM_LEAD_NUMBER'] | number) =>
+  id === '' || id === 0 ? 'N/A' : textOf(id);
+
+/** `dealerData` is the stored list of dealers as JSON text, if there is one. */
+export function dealerNameOf(dealerData: string, { AGENT_CODE }: SiteRecord): string {
+  try {
+    const dealers = JSON.parse(dealerData) as { DEALER_CODE?: string; DEALER_NAME?: string }[];
+    return dealers.find((dealer) => dealer?.DEALER_CODE === AGENT_CODE)?.DEALER_NAME ?? '';
+  } catch {
+    return '';
+  }
+}

@@ -1,0 +1,65 @@
+import {
+  EMPTY_PAYMENT_DETAILS,
+  type PaymentDetailsRecord as FieldAppRecord,
+  type PaymentShare,
+} from '../../records/book-kitchen/payment-details';
+import type { StoredUser } from '../../session/admin-user';
+import { type DateValue, writeDate } from '../../values/dates';
+import type { SiteRecord } from '../sites/site-record';
+
+/**
+ * One payment of a site, and also the filter that finds it. Each 70% leg has a record of its own. The 30% record
+ * also holds the dispatch instruction and the planned dispatch date: a write with its `ID` changes only the members
+ * that are not "" or 0. Dates travel as `paymentDate` writes them.
+ */
+export type PaymentDetailsRecord = Omit<FieldAppRecord, 'SITE_ID' | 'DEALER_NAME' | 'PAN_NUMBER'> & {
+  SITE_ID: number;
+  DEALER_NAME?: string;
+};
+
+/** Without a `TYPE_OF_PAYMENT` it matches every type of the instalment. */
+export interface PaymentFilter extends Partial<Pick<PaymentDetailsRecord, 'TYPE_OF_PAYMENT' | 'REMARKS'>> {
+  PAYMENT_VALUE: PaymentShare;
+}
+
+/** What a step puts into a record. */
+export type PaymentMembers = Partial<PaymentDetailsRecord> & { PAYMENT_VALUE: PaymentShare };
+
+type Sender = Pick<StoredUser, 'PCode' | 'FIRST_NAME' | 'LAST_NAME' | 'DEALER_DATA'>;
+
+/** "2019/03/05 00:00:00", or "" for no date. */
+export const paymentDate = (day: DateValue) => writeDate(day, 'yyyy/MM/dd HH:mm:ss');
+
+/** A record that is empty but for the site and these members, as a filter is. */
+export const emptyPayment = (site: SiteRecord, members: PaymentMembers): PaymentDetailsRecord => ({
+  ...EMPTY_PAYMENT_DETAILS,
+  SITE_ID: Number(site.SITE_ID),
+  ...members,
+});
+
+/** The site's entry in the stored dealer list. This build's sign-in stores no such list. */
+export function dealerOf(site: SiteRecord, { DEALER_DATA }: Pick<StoredUser, 'DEALER_DATA'>) {
+  try {
+    const dealers = JSON.parse(DEALER_DATA) as ({ DEALER_CODE?: string; DEALER_NAME?: string } | null)[];
+    return dealers.find((dealer) => dealer?.DEALER_CODE === site.AGENT_CODE) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The record to store: a new one, unless the members name an `ID`. An unknown dealer's name is left out. */
+export const paymentRecord = (
+  site: SiteRecord,
+  user: Sender,
+  members: PaymentMembers,
+): PaymentDetailsRecord =>
+  emptyPayment(site, {
+    CRM_ID: site.CRM_LEAD_NUMBER ?? '',
+    CLIENT_NAME: site.CUSTOMER_NAME ?? '',
+    DEALER_NAME: dealerOf(site, user)?.DEALER_NAME,
+    DESIGNER_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`,
+    SO_NUMBER: site.SO_NUMBER ?? '',
+    DISPATCH_MEMO_TIME: '00:00:00',
+    CREATED_BY: user.PCode,
+    ...members,
+  });

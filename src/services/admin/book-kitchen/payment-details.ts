@@ -1,0 +1,51 @@
+import { inject, Injectable } from '@angular/core';
+import { Dialogs } from '../../feedback/dialogs';
+import { AlreadyTold } from '../../feedback/toasts';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import type { OlderOperation } from '../../requests/older/operations';
+import { rows } from '../../requests/replies';
+import { failureMessage, olderRequest, refusalOf, type RequestLook } from '../requests/older-request';
+import type { SiteRecord } from '../sites/site-record';
+import { emptyPayment, type PaymentDetailsRecord, type PaymentFilter } from './payment-details-record';
+
+/**
+ * A site's payment records. Each request has its usual loader, and tells a failure in the error panel ("ERROR : " and
+ * the reply), unless the `look` names another loader or the title of an alert. Then it rejects with `AlreadyTold`.
+ */
+@Injectable({ providedIn: 'root' })
+export class PaymentDetails {
+  private readonly request = olderRequest();
+  private readonly api = inject(LoginApiProvider);
+  private readonly dialogs = inject(Dialogs);
+
+  /** The matching records, oldest first: `find(site, { PAYMENT_VALUE: '30%', REMARKS: '' })`. */
+  async find(site: SiteRecord, filter: PaymentFilter, look?: RequestLook): Promise<PaymentDetailsRecord[]> {
+    const reply = await this.send<{ PAYMENT_DETAILS?: (PaymentDetailsRecord | null)[] }[]>(
+      this.api.GetPaymentDetails,
+      emptyPayment(site, filter),
+      { loader: 'Getting Details...', ...look },
+    );
+    const records = rows(reply)[0]?.PAYMENT_DETAILS;
+    return Array.isArray(records) ? records.filter((record) => !!record) : [];
+  }
+
+  /** Stores a `paymentRecord`. */
+  async store(record: PaymentDetailsRecord, look?: RequestLook): Promise<void> {
+    await this.send(this.api.CreatePaymentDetails, record, { loader: 'Submitting Details...', ...look });
+  }
+
+  private async send<Data>(operation: OlderOperation, record: PaymentDetailsRecord, look: RequestLook) {
+    try {
+      return await this.request<Data>(operation, record, {
+        needs: 'OK and SUCCESS',
+        shows: 'reply',
+        ...look,
+      });
+    } catch (failure) {
+      if (failure instanceof AlreadyTold) throw failure;
+      const message = (refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, 'reply');
+      void this.dialogs.failureAlert(message);
+      throw new AlreadyTold(message, { cause: failure });
+    }
+  }
+}

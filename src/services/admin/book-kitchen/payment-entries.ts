@@ -1,0 +1,30 @@
+import type { Check } from '../../feedback/submitter';
+import { paymentDate } from './payment-details-record';
+
+/** What is typed into the payment fields. The date is "YYYY-MM-DD". */
+export const NO_PAYMENT_ENTRIES = { chequeNo: '', bankName: '', date: '', amount: '' };
+
+export type PaymentEntries = typeof NO_PAYMENT_ENTRIES;
+
+const MISSING: PaymentEntries = {
+  chequeNo: 'UTR/Cheque No./Cash is mandatory',
+  bankName: 'Bank Name is mandatory',
+  date: 'Please select Payment date',
+  amount: 'Please specify Amount',
+};
+
+/** That each of the `required` entries is there, in their order: all four, unless fewer are named. */
+export function paymentChecks(
+  entries: PaymentEntries,
+  required: readonly (keyof PaymentEntries)[] = ['chequeNo', 'bankName', 'date', 'amount'],
+): Check[] {
+  return required.map((name) => [!!entries[name].trim(), MISSING[name]]);
+}
+
+/** The entries as members of a record. They go as typed. */
+export const paymentMembers = ({ chequeNo, bankName, date, amount }: PaymentEntries) => ({
+  UTR_NUMBER: chequeNo,
+  BANK_NAME: bankName,
+  CHEQUE_DATE: paymentDate(date),
+  AMOUNT: amount,
+});

@@ -1,0 +1,37 @@
+import { inject, Injectable } from '@angular/core';
+import type { SiteWorkItem } from '../../records/installation/site-work';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import type { OlderOperation } from '../../requests/older/operations';
+import { rows } from '../../requests/replies';
+import { olderRequest, type RequestLook } from '../requests/older-request';
+import type { SiteRecord } from '../sites/site-record';
+import { setWorkDetails, siteWorkQuery, workMasterQuery, type WorkRow } from './site-work';
+
+export const GETTING_SITE_WORK: RequestLook = { loader: 'Getting Site Work...' };
+
+/** The installation work of a site. A refusal rejects too: without the master nothing would be pending. */
+@Injectable({ providedIn: 'root' })
+export class SiteWorkRecords {
+  private readonly request = olderRequest();
+  private readonly api = inject(LoginApiProvider);
+
+  /** The master merged with what is recorded. `look` holds for both requests, unless the master gets its own. */
+  async workOf(site: SiteRecord, look: RequestLook, masterLook = look): Promise<WorkRow[]> {
+    return setWorkDetails(
+      await this.getSiteWorkMaster(site, masterLook),
+      await this.getSiteWorkDetails(site, look),
+    );
+  }
+
+  getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
+    return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), look);
+  }
+
+  private getSiteWorkMaster(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
+    return this.list(this.api.GetSiteWorkMaster, workMasterQuery(site), look);
+  }
+
+  private async list(operation: OlderOperation, query: object, look: RequestLook): Promise<SiteWorkItem[]> {
+    return rows(await this.request<SiteWorkItem[]>(operation, query, { ...look, needs: 'OK and SUCCESS' }));
+  }
+}

@@ -1,0 +1,48 @@
+import type { SiteWorkItem } from '../../records/installation/site-work';
+import type { SiteRecord } from '../sites/site-record';
+
+/** A work of the master. One that is done has the position and the day of its recorded row. */
+export interface WorkRow extends SiteWorkItem {
+  isDone: boolean;
+}
+
+/** These never hold a site back from its closure. */
+const OPTIONAL_WORK = ['Appliance Installation', 'Miscellaneous Installation'];
+
+export const workMasterQuery = ({ PROJECT_TYPE: TYPE_OF_SITE }: SiteRecord) => ({
+  ...{ ID: 0, POSITION_OF_WORK: 0, TYPE_OF_SITE },
+  ...{ WORK_DONE: '', CREATED_BY: '' },
+});
+
+export const siteWorkQuery = ({ SITE_ID, PROJECT_TYPE: TYPE_OF_SITE }: SiteRecord) => ({
+  ...{ WORK_ID: 0, SITE_ID: Number(SITE_ID), POSITION_OF_WORK: 0, TYPE_OF_SITE },
+  ...{ WORK_DONE: '', WORK_DATE: '', CREATED_BY: '', UPDATED_BY: '' },
+});
+
+/** The save form of `SiteWorkRecord`: works that were done on one day. */
+export function siteWorkRecord(
+  site: SiteRecord,
+  works: SiteWorkItem[],
+  WORK_DATE: string,
+  CREATED_BY: string,
+) {
+  const WORK_DONE_LIST = works.map(({ POSITION_OF_WORK, WORK_DONE }) => ({
+    POSITION_OF_WORK,
+    WORK_DONE,
+    TYPE_OF_SITE: site.PROJECT_TYPE,
+    WORK_DATE,
+  }));
+  return { SITE_ID: Number(site.SITE_ID), WORK_DONE_LIST, CREATED_BY };
+}
+
+/** The master in its order. Names pair letter for letter, and a recorded row that the master lacks is dropped. */
+export function setWorkDetails(master: SiteWorkItem[], recorded: SiteWorkItem[]): WorkRow[] {
+  return master.map((work) => {
+    const done = recorded.find((row) => row.WORK_DONE === work.WORK_DONE);
+    const { POSITION_OF_WORK, WORK_DONE } = done ?? work;
+    return { POSITION_OF_WORK, WORK_DONE, WORK_DATE: done?.WORK_DATE, isDone: !!done };
+  });
+}
+
+export const isMandatoryWorkPending = (work: WorkRow[]) =>
+  work.some(({ isDone, WORK_DONE }) => !isDone && !OPTIONAL_WORK.includes(WORK_DONE));

@@ -1,0 +1,56 @@
+import { inject, Injectable } from '@angular/core';
+import type { NotificationRecord } from '../../records/notification';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { AdminUser, type StoredUser } from '../../session/admin-user';
+import { environment } from '../../settings/environment';
+import { olderRequest } from '../requests/older-request';
+import { type SiteRecord, textOf } from '../sites/site-record';
+
+/** What a step tells the people of another designation at the site's dealer. */
+export interface Notice {
+  from: string;
+  to: string;
+  type: NotificationRecord['NOTIFICATION_TYPE'];
+  text: string;
+  /** If not the site's own. */
+  stage?: string;
+}
+
+function notificationRecord(site: SiteRecord, user: StoredUser, notice: Notice): NotificationRecord {
+  return {
+    SITE_ID: Number(site.SITE_ID),
+    CURRENT_STAGE: notice.stage ?? textOf(site.CURRENT_STAGE),
+    CUSTOMER_NAME: site.CUSTOMER_NAME ?? '',
+    APP_NAME: environment.APP_NAME,
+    NOTIFICATION_SENT_FROM_DESIGNATION: notice.from,
+    NOTIFICATION_SENT_FROM_ID: user.PCode,
+    NOTIFICATION_SENT_FROM_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`,
+    NOTIFICATION_SENT_TO_DESIGNATION: notice.to,
+    NOTIFICATON_SENT_TO: site.AGENT_CODE ?? '',
+    LAST_ACTION_PERFORMED: notice.text,
+    NOTIFICATION_REMARK: '',
+    WHEN_NOTIFICATION_READ: '',
+    NOTIFICATION_STATUS: 'New',
+    NOTIFICATION_TYPE: notice.type,
+    CREATED_BY: user.PCode,
+  };
+}
+
+@Injectable({ providedIn: 'root' })
+export class NotificationSender {
+  private readonly request = olderRequest();
+  private readonly api = inject(LoginApiProvider);
+  private readonly user = inject(AdminUser);
+
+  /** For a step that needs the notification's id, and so stops when it fails. The failure is told. */
+  async send(site: SiteRecord, notice: Notice): Promise<string | number> {
+    const record = notificationRecord(site, this.user.stored(), notice);
+    const look = { loader: 'Sending Notification...', failure: 'Notification Sending failed !' };
+    return (await this.request<string | number>(this.api.createNotification, record, look)).USER_DATA;
+  }
+
+  /** After a stored step, which is done whatever becomes of this: a failure is told, and it never rejects. */
+  async announce(site: SiteRecord, notice: Omit<Notice, 'to'> & { to: string | string[] }): Promise<void> {
+    await Promise.allSettled([notice.to].flat().map((to) => this.send(site, { ...notice, to })));
+  }
+}

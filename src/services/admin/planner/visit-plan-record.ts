@@ -1,0 +1,74 @@
+export type VisitKind = 'SITE_VISIT' | 'CARPENTER_VISIT';
+
+/** A planned visit of a supervisor or a carpenter, as it is created. */
+export interface VisitPlanRecord {
+  SITE_ID: number;
+  SUPERVISOR_ID: string;
+  CARPENTER_ID: number;
+  VISIT_TYPE: VisitKind;
+  /** Several are joined by ",", as the helpers are. */
+  SUPERVISOR_VISIT_REASON: string;
+  CARPENTER_VISIT_REASON: string;
+  CARPENTER_ASSIGNED: string;
+  HELPER_ASSIGNED: string;
+  /** "2024/03/05 00:00:00" */
+  VISIT_DATE_FROM: string;
+  VISIT_DATE_TO: string;
+  /** "14:30:00" */
+  VISIT_TIME_FROM: string;
+  VISIT_TIME_TO: string;
+  CREATED_BY: string;
+}
+
+/** One reason of a visit, with the visit's day. */
+export interface VisitDone {
+  NAME: string;
+  VISIT_DATE: string;
+}
+
+/** A planned visit as it is read, with its site's names. Days are "YYYY-MM-DD". */
+export interface VisitPlanRow {
+  VISIT_ID?: number | string;
+  SITE_ID: number | string;
+  CUSTOMER_NAME: string;
+  SQ_NAME: string;
+  ADDRESS: string;
+  CURRENT_STAGE: string;
+  VISIT_DATE_FROM: string;
+  VISIT_DATE_TO: string;
+  VISIT_TIME_FROM: string;
+  VISIT_TIME_TO: string;
+  CARPENTER_ASSIGNED: string;
+  CARPENTER_MOBILE: string;
+  SUPERVISIOR_VISIT_DONE: VisitDone[];
+  CARPENTER_VISIT_DONE: VisitDone[];
+}
+
+/** What the lookup of the sites for visits adds to a site's row. */
+export interface SiteVisitFacts {
+  DESIGNER_NAME: string;
+  CARPENTER_NAME: string;
+  /** The day on which the carpenter's work started. */
+  VISIT_DATE: string;
+  SUPERVISIOR_VISIT_DONE: { NAME: string; VISIT_DATE_FROM: string }[];
+}
+
+/** The members that a plan leaves empty unless it sets them. */
+export const BLANK_VISIT = {
+  SUPERVISOR_ID: '',
+  CARPENTER_ID: 0,
+  SUPERVISOR_VISIT_REASON: '',
+  CARPENTER_VISIT_REASON: '',
+  CARPENTER_ASSIGNED: '',
+  HELPER_ASSIGNED: '',
+  VISIT_DATE_FROM: '',
+  VISIT_DATE_TO: '',
+  VISIT_TIME_FROM: '',
+  VISIT_TIME_TO: '',
+};
+
+/** The body of `GetSiteVisits`: the visits of one site, or those that one user has planned. */
+export function visitQuery(VISIT_TYPE: VisitKind, of: { siteId?: string | number; createdBy?: string }) {
+  const SITE_ID = Number(of.siteId ?? 0);
+  return { ...BLANK_VISIT, VISIT_ID: 0, SITE_ID, VISIT_TYPE, CREATED_BY: of.createdBy ?? '', UPDATED_BY: '' };
+}

@@ -1,0 +1,31 @@
+import { inject } from '@angular/core';
+import { Dialogs } from '../../feedback/dialogs';
+import { type Step, submitter } from '../../feedback/submitter';
+import { AlreadyTold } from '../../feedback/toasts';
+import { failureMessage } from './older-request';
+
+export interface OlderStep<Reply> extends Omit<Step<Reply>, 'refuse' | 'withoutLoader' | 'failureText'> {
+  /** The title of the alert that tells a failing check, or a failure that no request has told. */
+  errorTitle?: string;
+}
+
+export interface OlderSubmit {
+  <Reply>(step: OlderStep<Reply>): Promise<boolean>;
+  resume(): boolean;
+}
+
+/** `submitter()` for the administrator build: each request shows its own loader, and problems come as alerts. */
+export function olderSubmitter(): OlderSubmit {
+  const submit = submitter();
+  const dialogs = inject(Dialogs);
+
+  const send = <Reply>({ errorTitle, ...step }: OlderStep<Reply>) =>
+    submit<Reply>({
+      withoutLoader: true,
+      refuse: (message) => dialogs.notice(errorTitle, message),
+      failed: (failure) =>
+        failure instanceof AlreadyTold || dialogs.notice(errorTitle, failureMessage(failure)),
+      ...step,
+    });
+  return Object.assign(send, { resume: () => submit.resume() });
+}

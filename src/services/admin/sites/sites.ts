@@ -1,0 +1,53 @@
+import { inject, Injectable } from '@angular/core';
+import { LeadChanges } from '../../records/lead-changes';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import type { OlderOperation } from '../../requests/older/operations';
+import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
+import { rows } from '../../requests/replies';
+import { AdminUser } from '../../session/admin-user';
+import { olderRequest, type RequestOptions } from '../requests/older-request';
+import { siteQuery } from './site-query';
+import type { SiteHistoryBundle, SiteRecord } from './site-record';
+import { type SiteStep, siteUpdate } from './site-update';
+
+/** One site's lookups and updates. All reject as `olderRequest` does. */
+@Injectable({ providedIn: 'root' })
+export class Sites {
+  private readonly request = olderRequest();
+  private readonly user = inject(AdminUser);
+  private readonly lookups = inject(GetCreatedLeadsProvider);
+  private readonly updates = inject(UpdateSiteProvider);
+  private readonly api = inject(LoginApiProvider);
+  private readonly changes = inject(LeadChanges);
+
+  /** The site as it is stored now; nothing when the service doesn't know it. */
+  async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
+    const query = siteQuery.one(this.user.USERID(), site);
+    return rows(await this.request<SiteRecord[]>(this.lookups.getSiteNow, query, look))[0];
+  }
+
+  async history(site: SiteRecord, look?: RequestOptions): Promise<SiteHistoryBundle> {
+    const query = siteQuery.history(this.user.USERID(), site);
+    const { USER_DATA } = await this.request<SiteHistoryBundle>(this.updates.getHistory, query, look);
+    return Array.isArray(USER_DATA) ? USER_DATA : [];
+  }
+
+  /** Records a step and tells `onSiteStored`. Resolves with the site as the step has left it. */
+  async update(site: SiteRecord, step: SiteStep, look?: RequestOptions): Promise<SiteRecord> {
+    await this.request(this.operationOf(step), siteUpdate(site, this.user.stored(), step), look);
+    const change = {
+      ...(step.form === 'lost' && { STATUS: 'LOST' }),
+      ...step.sets,
+      SITE_ID: site.SITE_ID,
+      LAST_UPDATE_ACTIVITY: step.activity,
+    };
+    this.changes.stored(change);
+    return { ...site, ...change };
+  }
+
+  private operationOf({ form }: SiteStep): OlderOperation {
+    if (form === 'test') return this.updates.updateSiteNow1;
+    if (form === 'dispatch') return this.updates.updateDispatch;
+    return form === 'workflow' ? this.api.workFlowController : this.updates.updateSiteNow;
+  }
+}

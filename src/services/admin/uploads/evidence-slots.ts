@@ -1,0 +1,99 @@
+import { computed, inject, signal } from '@angular/core';
+import { Loader } from '../../feedback/loader';
+import type { FileComment } from './file-comment';
+import { FileComments } from './file-comments';
+import { FileSender } from './file-sender';
+import { namesOf } from './upload-rules';
+import type { PickedFile, UploadSettings } from './upload-settings';
+
+/** One picked file of a form. */
+export class EvidenceSlot {
+  /** "failed" also stands for a file that the person called off. */
+  readonly state = signal<'uploading' | 'failed' | 'stored' | 'recorded'>('uploading');
+  /** Empty until the file is stored. */
+  serverUrl = '';
+
+  constructor(readonly imgName: string) {}
+}
+
+/**
+ * The files of a form: each is stored when it is picked, and recorded when the form is saved. Make it where `inject`
+ * works, feed it from `<app-upload-button (picked)="evidence.add($event)">` and show it with `<app-evidence-list>`.
+ *
+ * ```ts
+ * await this.evidence.settled();
+ * await this.submit({
+ *   checks: [[this.evidence.hasFiles(), 'Please upload…']],
+ *   send: async (once) => {
+ *     await once('record', () => …);
+ *     await this.evidence.record(() => siteFileComment(site, { … }));
+ *   },
+ * });
+ * ```
+ */
+export class EvidenceSlots {
+  private readonly comments = inject(FileComments);
+  private readonly loader = inject(Loader);
+  private readonly sender: FileSender;
+  private readonly listed = signal<readonly EvidenceSlot[]>([]);
+  private readonly uploads = new WeakMap<EvidenceSlot, Promise<void>>();
+
+  /** In the order in which they were picked. */
+  readonly slots = this.listed.asReadonly();
+  /** Whether a file has been stored and is still listed. No other counts as evidence. */
+  readonly hasFiles = computed(() =>
+    this.slots().some(({ state }) => state() === 'stored' || state() === 'recorded'),
+  );
+
+  constructor(settings: UploadSettings) {
+    this.sender = new FileSender(settings);
+  }
+
+  /** Starts the uploads, and gives their slots at once: a form with a row for each file keeps the slot in the row. */
+  add(files: readonly PickedFile[]): EvidenceSlot[] {
+    return files.map((picked) => {
+      const slot = new EvidenceSlot(namesOf(picked.file.name, picked.source).fullName);
+      this.listed.update((slots) => [...slots, slot]);
+      this.uploads.set(slot, this.upload(picked, slot));
+      return slot;
+    });
+  }
+
+  /** Its file no longer counts, and is not recorded. */
+  remove(slot: EvidenceSlot): void {
+    this.listed.update((slots) => slots.filter((other) => other !== slot));
+  }
+
+  /**
+   * Waits until no listed file is on its way. Await it before the form's checks, and never under a loader, which
+   * would cover an upload's questions.
+   */
+  async settled(): Promise<void> {
+    const running = this.slots().find(({ state }) => state() === 'uploading');
+    if (!running) return;
+    this.sender.showLoader();
+    await this.uploads.get(running);
+    await this.settled();
+  }
+
+  /**
+   * Writes a comment for each stored file that has none yet, side by side. When one is not accepted it rejects with
+   * `AlreadyTold`, once all have answered; the next call then writes only what is missing.
+   */
+  async record(commentOf: (slot: EvidenceSlot) => FileComment): Promise<void> {
+    const missing = this.slots().filter(({ state }) => state() === 'stored');
+    const writes = missing.map(async (slot) => {
+      await this.comments.record(slot.serverUrl, commentOf(slot));
+      slot.state.set('recorded');
+    });
+    if (writes.length) await this.loader.during(Promise.allSettled(writes));
+    await Promise.all(writes);
+  }
+
+  private async upload(picked: PickedFile, slot: EvidenceSlot): Promise<void> {
+    const sent = await this.sender.send(picked);
+    slot.serverUrl = sent?.link ?? '';
+    slot.state.set(sent ? 'stored' : 'failed');
+    if (sent) this.sender.tellSuccess(sent);
+  }
+}

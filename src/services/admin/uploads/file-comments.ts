@@ -1,0 +1,57 @@
+import { inject, Injectable } from '@angular/core';
+import { DeviceStorage } from '../../device/device-storage';
+import { type CommentRecord, soundComments } from '../../records/comment';
+import type { CommentFilter } from '../../records/comments';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { rows } from '../../requests/replies';
+import { environment } from '../../settings/environment';
+import { convertCurrentDate } from '../../values/dates';
+import { olderRequest, type RequestOptions } from '../requests/older-request';
+import type { FileComment } from './file-comment';
+import { commentQuery } from './uploaded-file';
+
+export interface Recording extends Pick<RequestOptions, 'loader' | 'needs'> {
+  /** The `LOCATION` when the device's position is unknown: "" unless given. */
+  noPosition?: string;
+}
+
+/** Comments are what ties a stored file to its site or its carpenter. Both operations reject as `olderRequest` does. */
+@Injectable({ providedIn: 'root' })
+export class FileComments {
+  private readonly request = olderRequest();
+  private readonly api = inject(LoginApiProvider);
+  private readonly storage = inject(DeviceStorage);
+
+  /** For a gate that only asks whether there are files. A screen that lists them holds a `FileList`. */
+  async find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
+    const reply = await this.request<CommentRecord[]>(this.api.getCOmmentsNow, commentQuery(filter), options);
+    return soundComments(rows(reply));
+  }
+
+  /** A failure is told. */
+  async record(
+    link: string,
+    comment: FileComment,
+    { noPosition = '', ...options }: Recording = {},
+  ): Promise<void> {
+    const now = convertCurrentDate();
+    const record: CommentRecord = {
+      COMMENT_DETAILS: {
+        LOCATION: (await this.storage.get('GEOLOCATION')) ?? noPosition,
+        APP_ID: environment.APP_NAME,
+        APP_VERSION: environment.APP_VERSION,
+        CREATE_TIMESTAMP: now,
+        UPDATE_TIMESTAMP: now,
+        ATTACHMENT_URL: [link],
+        WEB_URL: '',
+        COMMENT_ID: '1',
+        ...comment,
+      },
+    };
+    await this.request(this.api.addSiteNow, record, {
+      failure: 'Comments sending failed !',
+      shows: 'reply',
+      ...options,
+    });
+  }
+}

@@ -1,0 +1,60 @@
+import { DestroyRef, inject, signal } from '@angular/core';
+import { Dialogs } from '../../feedback/dialogs';
+import type { CommentRecord } from '../../records/comment';
+import type { CommentFilter } from '../../records/comments';
+import { Lookup, type Retriable } from '../../requests/lookup';
+import { failureMessage, refusalOf, type RequestOptions } from '../requests/older-request';
+import { FileComments } from './file-comments';
+import { commentQuery, type UploadedFileRow, uploadedFileRows } from './uploaded-file';
+
+export interface FileListSettings extends Pick<RequestOptions, 'needs'> {
+  /** Asked at each load. */
+  filter: () => CommentFilter;
+  loader: 'Getting Documents..' | 'Getting Images..';
+  /** Narrows the reply. */
+  keeps?: (comment: CommentRecord) => boolean;
+  /** Without it, a reply without rows leaves those of the same filter in place. */
+  heedsEmptyReply?: boolean;
+}
+
+/**
+ * The recorded files that a screen lists, shown by `<app-uploaded-files>`. Only the latest load counts, and the rows
+ * outlast one that fails. Make it where `inject` works, and `load` it.
+ */
+export class FileList implements Retriable {
+  private readonly comments = inject(FileComments);
+  private readonly dialogs = inject(Dialogs);
+  private readonly screen = inject(DestroyRef);
+  private readonly lookup = new Lookup<CommentRecord[]>();
+  private readonly listed = signal<UploadedFileRow[]>([]);
+  private lastQuery?: string;
+
+  readonly rows = this.listed.asReadonly();
+  readonly state = this.lookup.state;
+
+  constructor(private readonly settings: FileListSettings) {}
+
+  /** Never rejects: a failure is told. */
+  async load(): Promise<void> {
+    if (this.screen.destroyed) return;
+    const { loader, needs, keeps = () => true, heedsEmptyReply } = this.settings;
+    const filter = this.settings.filter();
+    const query = JSON.stringify(commentQuery(filter));
+    if (query !== this.lastQuery) this.listed.set([]);
+    this.lastQuery = query;
+
+    const found = await this.lookup.load(
+      () => this.comments.find(filter, { loader, needs }),
+      (failure) =>
+        this.dialogs.notice(
+          'Images fetching failed !',
+          (refusalOf(failure) ? query : '') + failureMessage(failure, 'reply'),
+        ),
+    );
+    if (found && (found.length || heedsEmptyReply)) this.listed.set(uploadedFileRows(found.filter(keeps)));
+  }
+
+  retry(): Promise<void> {
+    return this.load();
+  }
+}

@@ -1,0 +1,112 @@
+import { inject } from '@angular/core';
+import type { Dialog } from '../../feedback/dialog';
+import { Dialogs } from '../../feedback/dialogs';
+import { Loader } from '../../feedback/loader';
+import { Toasts } from '../../feedback/toasts';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { describeFailure } from '../../requests/replies';
+import { AdminUser } from '../../session/admin-user';
+import { Turns } from '../../values/turns';
+import { olderRequest } from '../requests/older-request';
+import {
+  ATTEMPTS,
+  type FileNames,
+  GIVING_UP,
+  LARGE_FILE,
+  linkOf,
+  mayBeRetried,
+  namesOf,
+  retryQuestion,
+  sizeWarning,
+  uploadLogRecord,
+} from './upload-rules';
+import { DOCUMENT_WAYS, type PickedFile, type UploadSettings, type UploadWay } from './upload-settings';
+
+export interface SentFile {
+  link: string;
+  /** What the store said. */
+  reply: unknown;
+  way: UploadWay;
+}
+
+interface Parcel extends FileNames {
+  file: File;
+  folder: string;
+  way: UploadWay;
+}
+
+/**
+ * Takes one screen's files to the store: the warning for a large one, up to three attempts, and a log of each.
+ * It records nothing. Screens use it through `SiteFiles` or `EvidenceSlots`.
+ */
+export class FileSender {
+  private readonly api = inject(LoginApiProvider);
+  private readonly request = olderRequest();
+  private readonly user = inject(AdminUser);
+  private readonly loader = inject(Loader);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  /** Of two equal dialogs that open together only one would show, and the other file would be dropped unasked. */
+  private readonly questions = new Turns();
+  private readonly underWay = new Map<Promise<unknown>, UploadWay>();
+
+  constructor(private readonly settings: UploadSettings) {}
+
+  /** Never rejects. Gives nothing when the file was not stored, which the person knows by then. */
+  async send({ file, source }: PickedFile): Promise<SentFile | undefined> {
+    const way = (this.settings.ways ?? DOCUMENT_WAYS)[source];
+    const parcel = { ...namesOf(file.name, source), file, way, folder: this.settings.folder(source) };
+    const facts = { storedName: parcel.storedName, unnamed: way.unnamed, bytes: file.size };
+    if (file.size > LARGE_FILE && !(await this.ask(sizeWarning(facts)))) return undefined;
+
+    for (const [index, timeout] of ATTEMPTS.entries()) {
+      const reply = await this.attempt(parcel, timeout);
+      const link = linkOf(reply);
+      if (link) return { link, reply, way };
+      if (!mayBeRetried(reply)) return this.tellFailure(way, reply);
+      if (!(await this.ask(retryQuestion(facts, index + 1, timeout)))) return undefined;
+    }
+    await this.ask(GIVING_UP);
+    return undefined;
+  }
+
+  tellSuccess({ way, reply }: SentFile): void {
+    if (way.showsReply) void this.dialogs.notice(way.toast, JSON.stringify(reply));
+    else this.toasts.showToast(way.toast);
+  }
+
+  /** Brings back the loader of the attempts under way, which Back may have closed. */
+  showLoader(): void {
+    for (const [attempt, way] of this.underWay) void this.loader.during(attempt, way.loader);
+  }
+
+  private async attempt(parcel: Parcel, timeout: number): Promise<unknown> {
+    const { way, storedName } = parcel;
+    const start = Date.now();
+    const attempt = this.user.whileSignedIn(this.upload(parcel, timeout));
+    this.underWay.set(attempt, way);
+    const reply = await this.loader.during(attempt, way.loader, timeout);
+    this.underWay.delete(attempt);
+    if (way.logApi) {
+      const record = uploadLogRecord(way.logApi, storedName, reply, Date.now() - start);
+      this.request(this.api.pushLog, record).catch(() => console.warn('An upload could not be logged'));
+    }
+    return reply;
+  }
+
+  private upload({ file, fullName, storedName, folder }: Parcel, timeout: number): Promise<unknown> {
+    const { operation = 'uploadFile1' } = this.settings;
+    return operation === 'uploadImg5'
+      ? this.api.uploadImg5(undefined, file, file, storedName, folder, timeout)
+      : this.api[operation](fullName, file, storedName, folder, timeout);
+  }
+
+  private tellFailure(way: UploadWay, reply: unknown): undefined {
+    const text = reply instanceof Error ? describeFailure(reply) : `ERROR-${JSON.stringify(reply)}`;
+    void this.dialogs.notice(way.failureTitle, text);
+  }
+
+  private ask(dialog: Dialog<boolean>): Promise<boolean | undefined> {
+    return this.questions.take(() => this.dialogs.open(dialog));
+  }
+}

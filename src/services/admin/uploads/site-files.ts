@@ -1,0 +1,46 @@
+import { inject } from '@angular/core';
+import type { FileComment } from './file-comment';
+import { FileComments, type Recording } from './file-comments';
+import { FileList, type FileListSettings } from './file-list';
+import { FileSender } from './file-sender';
+import type { PickedFile, UploadSettings } from './upload-settings';
+
+export interface SiteFilesSettings extends UploadSettings, FileListSettings, Omit<Recording, 'loader'> {
+  /** Asked when files are picked: a tab or type that is chosen while they are on their way doesn't change it. */
+  comment: () => FileComment;
+  /** Follows each accepted comment, before the list is loaded again. It must not reject. */
+  recorded?: () => unknown;
+}
+
+/** The files of a screen that records each one as soon as it is stored. Make it where `inject` works. */
+export class SiteFiles {
+  private readonly comments = inject(FileComments);
+  private readonly sender: FileSender;
+
+  readonly list: FileList;
+
+  constructor(private readonly settings: SiteFilesSettings) {
+    this.sender = new FileSender(settings);
+    this.list = new FileList(settings);
+  }
+
+  /** They go side by side, and one that fails stops no other. */
+  async add(files: readonly PickedFile[]): Promise<void> {
+    const comment = this.settings.comment();
+    await Promise.all(files.map((file) => this.file(file, comment)));
+  }
+
+  private async file(picked: PickedFile, comment: FileComment): Promise<void> {
+    const { needs, noPosition, recorded } = this.settings;
+    const sent = await this.sender.send(picked);
+    if (!sent) return;
+    try {
+      await this.comments.record(sent.link, comment, { needs, noPosition, loader: sent.way.commentLoader });
+    } catch {
+      return; // It has been told.
+    }
+    this.sender.tellSuccess(sent);
+    await recorded?.();
+    await this.list.load();
+  }
+}

@@ -1,0 +1,53 @@
+import type { CommentRecord } from '../../records/comment';
+import type { CommentFilter } from '../../records/comments';
+import { paramValueLists, type ParamValueRequest } from '../../requests/param-value';
+
+/** The body of a lookup of comments: the two lists alone, with every value as a text. */
+export function commentQuery(filter: CommentFilter): ParamValueRequest {
+  return paramValueLists(
+    Object.fromEntries(Object.entries(filter).map(([name, value]) => [name, String(value)])),
+  );
+}
+
+/** A file that has been recorded as a comment. */
+export interface UploadedFileRow {
+  URL: string;
+  FileName: string;
+  /** "DD-MM-YYYY" */
+  UPDATE_TIMESTAMP: string;
+  COMMENT_BODY: string;
+  COMMNENTED_BY: string;
+  /** The fourth key. */
+  COMMNENTED_STATUS: string;
+  /** The fifth key: the type of the site, of the document or of the other document, as its writer chose. */
+  COMMNENTED_DOCUMENT_TYPE: string;
+  /** Its place in the list, from 1. */
+  COUNT: number;
+}
+
+/** The store encodes a file's whole path, twice, as the link's last segment. */
+export function listedName(link: string): string {
+  const name = link.split('/').at(-1)?.split('%252F').at(-1) ?? '';
+  return name.replace(/%(25)?20/g, ' ').slice(0, 50);
+}
+
+export function uploadedFileRows(comments: readonly CommentRecord[]): UploadedFileRow[] {
+  return comments.map(({ COMMENT_DETAILS: details }, index) => {
+    const URL = String(details.ATTACHMENT_URL ?? '');
+    const key = (position: number) => String(details.KEYS[position]?.ID ?? '');
+    return {
+      URL,
+      FileName: listedName(URL),
+      UPDATE_TIMESTAMP: String(details.UPDATE_TIMESTAMP ?? '').replace(/^(\d{4})(\d\d)(\d\d).*/, '$3-$2-$1'),
+      COMMENT_BODY: details.COMMENT_BODY,
+      COMMNENTED_BY: details.COMMNENTED_BY ?? '',
+      COMMNENTED_STATUS: key(3),
+      COMMNENTED_DOCUMENT_TYPE: key(4),
+      COUNT: index + 1,
+    };
+  });
+}
+
+/** Older versions of the app recorded the text "undefined" when the store gave no link. */
+export const hasFile = ({ COMMENT_DETAILS }: CommentRecord) =>
+  String(COMMENT_DETAILS.ATTACHMENT_URL) !== 'undefined';

@@ -1,0 +1,58 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import { DeviceStorage } from '../device/device-storage';
+
+const NOBODY = {
+  PCode: '',
+  USERID: '',
+  DESIGNATION: '',
+  FIRST_NAME: '',
+  LAST_NAME: '',
+  OFFICIAL_MOBILE: '',
+  DEALER_CODE: '',
+  DEALER_DATA: '',
+};
+
+export type StoredUser = typeof NOBODY;
+
+/**
+ * The user of the administrator build: what the device's storage holds, read anew whenever a screen is entered.
+ * That build's sign-in stores the designation "ADMIN" and an empty `USERID`, whoever signs in.
+ */
+@Injectable({ providedIn: 'root' })
+export class AdminUser {
+  private readonly storage = inject(DeviceStorage);
+  private readonly values = signal(NOBODY);
+  private readonly session = signal<object | undefined>(undefined);
+
+  /** All values at once, for the functions that build requests. A missing one is "". */
+  readonly stored = this.values.asReadonly();
+  /** The user's id. */
+  readonly PCode = computed(() => this.values().PCode);
+  /** The dealer code, in spite of its name. */
+  readonly USERID = computed(() => this.values().USERID);
+  readonly DESIGNATION = computed(() => this.values().DESIGNATION);
+  /** False also while the storage still holds an earlier user's values. */
+  readonly isSignedIn = computed(() => !!this.session());
+
+  async signIn(): Promise<void> {
+    await this.read();
+    this.session.set({});
+  }
+
+  signOut(): void {
+    this.session.set(undefined);
+  }
+
+  async read(): Promise<void> {
+    const keys = Object.keys(NOBODY) as (keyof StoredUser)[];
+    const values = await Promise.all(keys.map(async (key) => [key, (await this.storage.get(key)) ?? '']));
+    this.values.set(Object.fromEntries(values) as StoredUser);
+  }
+
+  /** A reply that comes after a logout never ends, or it would reach the next user. */
+  async whileSignedIn<Reply>(request: Promise<Reply>): Promise<Reply> {
+    const session = this.session();
+    const reply = await request;
+    return session === this.session() ? reply : new Promise<never>(() => undefined);
+  }
+}

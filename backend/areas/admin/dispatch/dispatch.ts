@@ -11,7 +11,10 @@ export const adminDispatch: Area = {
   operations: {
     // Its body still names the stage from before the move to dispatch, so it must not be taken whole.
     'POST /api/main/DISPATCH_UPDATE': ({ store, user, body }) => {
-      const { SITE_ID, PENDING_AMOUNT_FLAG, LAST_UPDATE_ACTIVITY, LAST_UPDATED_BY } = body as Record<string, string>;
+      const { SITE_ID, PENDING_AMOUNT_FLAG, LAST_UPDATE_ACTIVITY, LAST_UPDATED_BY } = body as Record<
+        string,
+        string
+      >;
       changeLead(store, user, SITE_ID, { PENDING_AMOUNT_FLAG, LAST_UPDATE_ACTIVITY, LAST_UPDATED_BY });
       return ok('Site updated successfully');
     },

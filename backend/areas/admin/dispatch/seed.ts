@@ -46,7 +46,11 @@ export function seedDispatch(
       ATTACHMENT_URL: [seedFile(store, site, { name, bytes })],
     });
   }
-  return withSteps(store, site, ['instruction', 'readiness', ...steps.filter((step) => step !== 'closureDate')]);
+  return withSteps(store, site, [
+    'instruction',
+    'readiness',
+    ...steps.filter((step) => step !== 'closureDate'),
+  ]);
 }
 
 /** Each goes to the top of its list, so the one on which the whole stage can be walked comes last. */

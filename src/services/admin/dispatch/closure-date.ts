@@ -10,7 +10,9 @@ export interface ExpectedClosure {
 
 /** The last expected closure date among the history rows of one stage. Earlier ones don't count. */
 export function lastClosureDate(steps: readonly SiteRecord[]): ExpectedClosure | undefined {
-  const step = steps.findLast((row) => textOf(row.LAST_UPDATE_ACTIVITY).includes('EXPECTED_CLOSURE_DATE_UPDATE'));
+  const step = steps.findLast((row) =>
+    textOf(row.LAST_UPDATE_ACTIVITY).includes('EXPECTED_CLOSURE_DATE_UPDATE'),
+  );
   return (
     step && {
       EXPECTED_CLOSURE_DATE: writeDate(step.EXPECTED_CLOSURE_DATE, 'dd-MMM-yyyy'),

@@ -23,10 +23,15 @@ export class Deliveries {
   /** Oldest first, and without a loader. */
   async getDispatchDetails({ SITE_ID }: SiteRecord): Promise<DispatchDetails[]> {
     const query = deliveryFilter(SITE_ID);
-    return rows(await this.request<DispatchDetails[]>(this.api.GetDispatchDetails, query, { needs: 'OK and SUCCESS' }));
+    return rows(
+      await this.request<DispatchDetails[]>(this.api.GetDispatchDetails, query, { needs: 'OK and SUCCESS' }),
+    );
   }
 
   submitTakeDelivery(record: TakeDeliveryRecord): Promise<unknown> {
-    return this.request(this.api.CreateDispatchDetails, record, { loader: 'Saving your Data...', needs: 'OK and SUCCESS' });
+    return this.request(this.api.CreateDispatchDetails, record, {
+      loader: 'Saving your Data...',
+      needs: 'OK and SUCCESS',
+    });
   }
 }

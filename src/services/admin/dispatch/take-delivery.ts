@@ -29,12 +29,10 @@ export const sumBoxes = (entries: DeliveryEntries) =>
 
 export function deliveryChecks(entries: DeliveryEntries, hasPicture: boolean): Check[] {
   return [
-    ...BOXES.map(
-      ({ count, colour }): Check => [
-        countPattern.test(entries[count]),
-        `Please Specify No. Of ${colour} Boxes Received in numbers, cannot accept any character value.`,
-      ],
-    ),
+    ...BOXES.map(({ count, colour }): Check => [
+      countPattern.test(entries[count]),
+      `Please Specify No. Of ${colour} Boxes Received in numbers, cannot accept any character value.`,
+    ]),
     [sumBoxes(entries) !== 0, 'Total of Boxes Received cannot be 0.'],
     [entries.remarks !== '', 'Please specify Remarks !'],
     [hasPicture, 'Image Upload is Mandatory. Please upload atleast one image.'],

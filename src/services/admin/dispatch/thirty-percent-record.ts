@@ -1,6 +1,11 @@
 import type { StoredUser } from '../../session/admin-user';
 import { writeDate } from '../../values/dates';
-import { emptyPayment, paymentDate, type PaymentDetailsRecord, paymentRecord } from '../book-kitchen/payment-details-record';
+import {
+  emptyPayment,
+  paymentDate,
+  type PaymentDetailsRecord,
+  paymentRecord,
+} from '../book-kitchen/payment-details-record';
 import { isAbsent, type SiteRecord, textOf } from '../sites/site-record';
 
 /**

@@ -38,7 +38,7 @@ export function entryRecord(
   site: SiteRecord,
   user: StoredUser,
   stored: ThirtyPercentRecord,
-  entry: Partial<PaymentDetailsRecord>,
+  entry: Partial<Omit<PaymentDetailsRecord, 'PAYMENT_VALUE'>>,
 ): PaymentDetailsRecord {
   return paymentRecord(site, user, {
     ID: stored?.ID ?? 0,

@@ -5,7 +5,13 @@ import { AdminUser } from '../../session/admin-user';
 import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from '../sites/site-query';
 import { type SiteRecord, textOf } from '../sites/site-record';
-import { type VisitDone, type VisitKind, type VisitPlanRecord, type VisitPlanRow, visitQuery } from './visit-plan-record';
+import {
+  type VisitDone,
+  type VisitKind,
+  type VisitPlanRecord,
+  type VisitPlanRow,
+  visitQuery,
+} from './visit-plan-record';
 
 /** The loader's text while the visits of a kind are read. */
 export const LOADING_VISITS: Record<VisitKind, string> = {

@@ -19,6 +19,12 @@ export class VisitPanels {
 
   async done(message: string): Promise<void> {
     const cssClass = 'success-alert success-alert-title';
-    await this.dialogs.open({ tick: true, message, buttons: [{ text: 'Ok' }], cssClass, backdropDismiss: false });
+    await this.dialogs.open({
+      tick: true,
+      message,
+      buttons: [{ text: 'Ok' }],
+      cssClass,
+      backdropDismiss: false,
+    });
   }
 }

@@ -28,7 +28,8 @@ export class VisitSites {
   readonly found = computed(() => {
     const wanted = this.searchVal().toLowerCase();
     if (!wanted.trim()) return undefined;
-    const matches = (site: SiteRecord) => SEARCHED.some((name) => textOf(site[name]).toLowerCase().includes(wanted));
+    const matches = (site: SiteRecord) =>
+      SEARCHED.some((name) => textOf(site[name]).toLowerCase().includes(wanted));
     return this.sites.value()?.filter(matches);
   });
 

@@ -64,7 +64,9 @@ export class CreatesitevisitPage implements OnInit {
   }
 
   protected selectReason(name: string, isTicked: boolean): void {
-    this.selectedReason.update((names) => (isTicked ? [...names, name] : names.filter((one) => one !== name)));
+    this.selectedReason.update((names) =>
+      isTicked ? [...names, name] : names.filter((one) => one !== name),
+    );
   }
 
   protected async showPopup(): Promise<void> {
@@ -96,7 +98,9 @@ export class CreatesitevisitPage implements OnInit {
       ...{ siteId: this.finder.siteId(), userId: this.user.PCode() },
       ...{ fromDate: this.date(), toDate: this.date(), fromTime: this.fromTime(), toTime: this.toTime() },
     };
-    await this.planned.create(visitPlanRecord('SITE_VISIT', plan, { SUPERVISOR_VISIT_REASON: reasons.join() }));
+    await this.planned.create(
+      visitPlanRecord('SITE_VISIT', plan, { SUPERVISOR_VISIT_REASON: reasons.join() }),
+    );
     this.isPlanned.set(true);
   }
 

@@ -16,7 +16,11 @@ export function checklistOf(reasons: readonly string[], site: SiteRecord | undef
   const visits = Array.isArray(site?.SUPERVISIOR_VISIT_DONE) ? site.SUPERVISIOR_VISIT_DONE : [];
   return reasons.map((name) => {
     const done = visits.findLast((visit) => visit?.NAME === name);
-    return { name, isDone: !!done, label: done ? `${name} - ${writeDate(done.VISIT_DATE_FROM, 'dd/MMM')}` : name };
+    return {
+      name,
+      isDone: !!done,
+      label: done ? `${name} - ${writeDate(done.VISIT_DATE_FROM, 'dd/MMM')}` : name,
+    };
   });
 }
 

@@ -60,7 +60,11 @@ export class MyPlannerPage {
   private siteVisits: VisitPlanRow[] = [];
 
   protected readonly navigation = inject(Navigation);
-  protected readonly columns = { carpenters: CARPENTER_COLUMNS, visits: VISIT_COLUMNS, sites: DISPATCH_COLUMNS };
+  protected readonly columns = {
+    carpenters: CARPENTER_COLUMNS,
+    visits: VISIT_COLUMNS,
+    sites: DISPATCH_COLUMNS,
+  };
   protected readonly ongoingSites = new Lookup<OngoingSite[]>();
   protected readonly ongoingCarpenter = new Lookup<OngoingCarpenter[]>();
   protected readonly upcomingSites = new Lookup<SiteRecord[]>();
@@ -73,7 +77,11 @@ export class MyPlannerPage {
 
   protected makeCall({ CARPENTER_MOBILE: mobile }: OngoingCarpenter): void {
     if (mobile) this.outside.call(mobile);
-    else void this.dialogs.notice('Not Valid !', 'Cannot make call. Mobile Number does not exist of this Customer.');
+    else
+      void this.dialogs.notice(
+        'Not Valid !',
+        'Cannot make call. Mobile Number does not exist of this Customer.',
+      );
   }
 
   protected planVisit(site: SiteRecord): void {
@@ -87,8 +95,12 @@ export class MyPlannerPage {
 
   private getNow(): void {
     this.siteVisits = [];
-    void this.ongoingSites.load(async () => ongoingSites((this.siteVisits = await this.visits('SITE_VISIT'))));
-    void this.ongoingCarpenter.load(async () => ongoingCarpenter(await this.visits('CARPENTER_VISIT'), today()));
+    void this.ongoingSites.load(async () =>
+      ongoingSites((this.siteVisits = await this.visits('SITE_VISIT'))),
+    );
+    void this.ongoingCarpenter.load(async () =>
+      ongoingCarpenter(await this.visits('CARPENTER_VISIT'), today()),
+    );
     void this.upcomingSites.load(() => this.planned.getSiteForVisits('DISPATCH').catch(noRowsIfRefused));
   }
 

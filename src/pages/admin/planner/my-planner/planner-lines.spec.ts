@@ -31,7 +31,9 @@ it('only running carpenter visits show, one for each site', () => {
     visit(3, '2026-06-05', '05', '06'),
     visit(3, '2026-06-09'),
   ];
-  expect(ongoingCarpenter(visits, '2026-05-20').map((line) => [line.VISIT_DATE_TO, line.activity?.NAME])).toEqual([
+  expect(
+    ongoingCarpenter(visits, '2026-05-20').map((line) => [line.VISIT_DATE_TO, line.activity?.NAME]),
+  ).toEqual([
     ['2026-05-20', 'on 02'],
     ['2026-06-05', 'on 06'],
   ]);

@@ -16,7 +16,8 @@ export function ongoingSites(visits: readonly VisitPlanRow[]): OngoingSite[] {
   for (const { SITE_ID, SQ_NAME, CURRENT_STAGE, SUPERVISIOR_VISIT_DONE: done } of visits) {
     const known = sites.get(String(SITE_ID));
     const next = known && done.findLast(({ VISIT_DATE }) => VISIT_DATE > (known.last?.VISIT_DATE ?? ''));
-    if (!known || next) sites.set(String(SITE_ID), { SQ_NAME, CURRENT_STAGE, last: known ? known.last : done[0], next });
+    if (!known || next)
+      sites.set(String(SITE_ID), { SQ_NAME, CURRENT_STAGE, last: known ? known.last : done[0], next });
   }
   return [...sites.values()];
 }

@@ -21,7 +21,10 @@ inBothForms(() => {
   });
 });
 
-test("the arrow closes a screen; only the device's Back runs its rule, and the stack doesn't grow", async ({ app, backend }) => {
+test("the arrow closes a screen; only the device's Back runs its rule, and the stack doesn't grow", async ({
+  app,
+  backend,
+}) => {
   const param1 = backend.addSite({ CURRENT_STAGE: 'LEAD_CREATION' });
   await app.signInAsAdmin();
   await app.open('AllLeadsPage');
@@ -36,7 +39,10 @@ test("the arrow closes a screen; only the device's Back runs its rule, and the s
   await expect(app.page.locator('[data-screen]')).toHaveCount(2);
 });
 
-test('a failure without a reply says what kind it was, and a reply after the logout reaches nobody', async ({ app, backend }) => {
+test('a failure without a reply says what kind it was, and a reply after the logout reaches nobody', async ({
+  app,
+  backend,
+}) => {
   const param1 = backend.addSite({ CURRENT_STAGE: 'ORDER_LOG' });
   await app.signInAsAdmin();
   await app.page.route('**/getSite', (route) => route.abort(), { times: 1 });

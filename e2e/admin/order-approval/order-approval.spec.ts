@@ -35,14 +35,20 @@ inBothForms(() => {
     await app.answer(TRANSFER, 'YES');
     await app.answer('Your Order is moved back to Designer', 'Ok');
     await app.expectScreen('DnoSitesPage');
-    expect(backend.lead(SITE_ID)).toMatchObject({ OWNER: 'DL002', OWNER_GROUP: 'DESIGNER', BOOK_KITCHEN_DATE: '2026-03-20' });
+    expect(backend.lead(SITE_ID)).toMatchObject({
+      OWNER: 'DL002',
+      OWNER_GROUP: 'DESIGNER',
+      BOOK_KITCHEN_DATE: '2026-03-20',
+    });
 
     await app.store({ DESIGNATION: 'DESIGNER' });
     await app.open('DnoSitesPage');
     await list.open(SITE_ID);
     await app.idle();
     await app.button('Queries').click();
-    await expect(app.screen.locator('article')).toContainText([/The hobs size isn't given\s*P1010\s*D&O Approval/]);
+    await expect(app.screen.locator('article')).toContainText([
+      /The hobs size isn't given\s*P1010\s*D&O Approval/,
+    ]);
     await app.button('Back').click();
     await app.step('Customer quotation amount').click();
     await app.expectScreen('QuotationCollectedPage');
@@ -59,7 +65,11 @@ inBothForms(() => {
     await app.answer('Send site for Order logging?', 'Yes');
     await app.answer('Your Order is logged', 'Ok');
     await app.expectScreen('DnoSitesPage');
-    expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({ LAST_UPDATE_ACTIVITY: 'LOG_ORDER', DNO_EMP_CODE: 'P1010', AGENT_CODE: 'DL002' });
+    expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
+      LAST_UPDATE_ACTIVITY: 'LOG_ORDER',
+      DNO_EMP_CODE: 'P1010',
+      AGENT_CODE: 'DL002',
+    });
     expect((await backend.lastSent('createNotification')).body).toMatchObject({
       SITE_ID: Number(SITE_ID),
       CURRENT_STAGE: 'ORDER_LOGGING',
@@ -74,7 +84,10 @@ inBothForms(() => {
   });
 });
 
-test('a failed hand-over is repeated alone, and a refused remark is offered again', async ({ app, backend }) => {
+test('a failed hand-over is repeated alone, and a refused remark is offered again', async ({
+  app,
+  backend,
+}) => {
   await openAsApprover(app, backend);
   backend.refuseNext('ADD_COMMENT2', 'Too long');
   await giveRemark(app, 'Wrong finish');
@@ -109,7 +122,10 @@ test('an order stays logged when nobody can be told', async ({ app, backend }) =
   expect(backend.sent('SEND_SITE_DETAILS_AS_SMS')).toEqual([]);
 });
 
-test("order logging takes back a site from its designer, but not from the list's old row", async ({ app, backend }) => {
+test("order logging takes back a site from its designer, but not from the list's old row", async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ CURRENT_STAGE: 'ORDER_LOGGING', TOTAL_SITE_VALUE: '250000' });
   await app.signInAsAdmin();
   backend.refuseNext('getSite', 'Busy');
@@ -123,18 +139,29 @@ test("order logging takes back a site from its designer, but not from the list's
   await app.answer('Your Order is logged', 'Ok');
   await app.idle();
   await expect(app.button('Log Order')).toBeDisabled();
-  expect((await backend.lastSent('TestUpdate')).body).toMatchObject({ OWNER: 'OL', OWNER_GROUP: 'OL', TOTAL_SITE_VALUE: '250000' });
+  expect((await backend.lastSent('TestUpdate')).body).toMatchObject({
+    OWNER: 'OL',
+    OWNER_GROUP: 'OL',
+    TOTAL_SITE_VALUE: '250000',
+  });
 });
 
 test("an order's numbers are listed one by one", async ({ app, backend }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'ORDER_LOG' });
-  Object.assign(backend.lead(site.SITE_ID)!, { SO_NUMBER: 'null', PO_NUMBER: '45,46|47', ACTUAL_READY_DATE: '2026-04-02' });
+  Object.assign(backend.lead(site.SITE_ID)!, {
+    SO_NUMBER: 'null',
+    PO_NUMBER: '45,46|47',
+    ACTUAL_READY_DATE: '2026-04-02',
+  });
   await app.signInAsAdmin();
   await app.open('OrderdetailPage', { param1: site });
   await expect(app.screen).toContainText('2026-04-02');
   await expect(app.step('Purchase order number')).toContainText('45, 46|47');
   await app.step('Purchase order number').click();
-  await expect(app.screen.locator('article')).toHaveText(['Purchase Order Number: 45,46', 'Purchase Order Number: 47']);
+  await expect(app.screen.locator('article')).toHaveText([
+    'Purchase Order Number: 45,46',
+    'Purchase Order Number: 47',
+  ]);
   await app.pressBack();
   await app.step('Sales order number').click();
   await expect(app.screen).toContainText('No Data to show');

@@ -7,7 +7,10 @@ inAdminBuild();
 const QUERY = { COMMENT_TITLE: 'Query', PAGE_TITLE: 'QUERIES', QUERY_STATUS: 'New' };
 
 inBothForms(() => {
-  test("a note is written from a lead's detail, and a refused one stays in the field", async ({ app, backend }) => {
+  test("a note is written from a lead's detail, and a refused one stays in the field", async ({
+    app,
+    backend,
+  }) => {
     const site = backend.addSite({ CURRENT_STAGE: 'LEAD_CREATION' });
     seedComment(backend.store, site, { COMMENT_BODY: "Another author's" });
     await app.signInAsAdmin();
@@ -22,12 +25,16 @@ inBothForms(() => {
     await app.button('SEND').click();
     await app.answer('Discussion note sending failed !', 'OK');
     await app.field('Discussion note').press('Enter');
-    await expect(app.screen.locator('article')).toHaveText([/^Wants "oak", isnt sure, won't say\s*Lead Capture\s*\d\d-\d\d-\d{4} \d\d:\d\d:\d\d$/]);
+    await expect(app.screen.locator('article')).toHaveText([
+      /^Wants "oak", isnt sure, won't say\s*Lead Capture\s*\d\d-\d\d-\d{4} \d\d:\d\d:\d\d$/,
+    ]);
     await expect(app.field('Discussion note')).toHaveValue('');
   });
 
   test('a query hands the site over, and a retry repeats only what is missing', async ({ app, backend }) => {
-    const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' }, [{ LAST_UPDATE_ACTIVITY: 'DC_REFER_BACK', OWNER: 'P1016' }]);
+    const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' }, [
+      { LAST_UPDATE_ACTIVITY: 'DC_REFER_BACK', OWNER: 'P1016' },
+    ]);
     await app.signInAsAdmin();
     await app.open('QueriesPage', { param1: site, param2: 'DesigndetailviewPage' });
     await app.idle();
@@ -50,9 +57,17 @@ inBothForms(() => {
     await app.answer('Query raised successfully !', 'OK');
 
     await app.expectScreen('LeadcapturePage');
-    expect(backend.lead(site.SITE_ID)).toMatchObject({ CURRENT_STAGE: 'DESIGN', OWNER: 'P1016', OWNER_GROUP: 'DC' });
+    expect(backend.lead(site.SITE_ID)).toMatchObject({
+      CURRENT_STAGE: 'DESIGN',
+      OWNER: 'P1016',
+      OWNER_GROUP: 'DC',
+    });
     expect(backend.sent('createNotification').map(({ body }) => body)).toMatchObject([
-      { NOTIFICATION_TYPE: 'Query', NOTIFICATION_SENT_TO_DESIGNATION: 'DC', NOTIFICATION_REMARK: 'Cant the hob move left?' },
+      {
+        NOTIFICATION_TYPE: 'Query',
+        NOTIFICATION_SENT_TO_DESIGNATION: 'DC',
+        NOTIFICATION_REMARK: 'Cant the hob move left?',
+      },
     ]);
     expect(backend.sent('ADD_COMMENT2')).toHaveLength(2);
     expect(backend.store.comments.at(-1)?.COMMENT_DETAILS).toMatchObject({
@@ -62,13 +77,21 @@ inBothForms(() => {
   });
 });
 
-test("a thread is marked read, also where no query can be raised; a failed mark isn't told", async ({ app, backend }) => {
+test("a thread is marked read, also where no query can be raised; a failed mark isn't told", async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
   for (const [COMMENT_BODY, NOTIFICATION_ID, NOTIFICATION_SENT_TO_DESIGNATION] of [
     ['For the approver', '9001', 'DNO'],
     ['Image Uploaded', '9002', 'DESIGNER'],
   ])
-    seedComment(backend.store, site, { ...QUERY, COMMENT_BODY, NOTIFICATION_ID, NOTIFICATION_SENT_TO_DESIGNATION });
+    seedComment(backend.store, site, {
+      ...QUERY,
+      COMMENT_BODY,
+      NOTIFICATION_ID,
+      NOTIFICATION_SENT_TO_DESIGNATION,
+    });
   await app.signInAsAdmin({ DESIGNATION: 'DNO' });
   backend.failNext('notificationUpdateForRead');
   await app.open('QueriesPage', { param1: site, param2: 'DispatchPage' });
@@ -84,7 +107,10 @@ test("a thread is marked read, also where no query can be raised; a failed mark 
   ]);
 });
 
-test('a booked kitchen takes no query before its history is read, nor between tech check and order', async ({ app, backend }) => {
+test('a booked kitchen takes no query before its history is read, nor between tech check and order', async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ CURRENT_STAGE: 'BOOK_KITCHEN' }, ['BY_PASS_HO_TECH_CHECK']);
   await app.signInAsAdmin();
   backend.refuseNext('SITE_HISTORY', 'Busy');

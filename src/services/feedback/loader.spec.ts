@@ -29,7 +29,11 @@ it('stays until the last work has ended or run out of time, and names one that i
   const loader = new Loader();
   const after = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
   void loader.during(after(100), 'Quick', 1000);
-  const slow = loader.during(after(5000).then(() => 'late'), 'Slow', 2000);
+  const slow = loader.during(
+    after(5000).then(() => 'late'),
+    'Slow',
+    2000,
+  );
   await vi.advanceTimersByTimeAsync(1999);
   expect(loader.loading()).toBe('Slow');
   await vi.advanceTimersByTimeAsync(1);

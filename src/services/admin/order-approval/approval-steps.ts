@@ -5,7 +5,11 @@ import type { SiteStep, SiteUpdateRecord } from '../sites/site-update';
 
 export const LOG_ORDER_QUESTION = 'Send site for Order logging? You will lose control of this site';
 export const ORDER_LOGGED = 'Your Order is logged';
-export const STEP_LOOK: RequestLook = { loader: 'Updating Sites...', failure: 'Order logging failed !', shows: 'reply' };
+export const STEP_LOOK: RequestLook = {
+  loader: 'Updating Sites...',
+  failure: 'Order logging failed !',
+  shows: 'reply',
+};
 
 /** These steps send the two booking dates back as they came. */
 const passedTo = (site: SiteRecord, CURRENT_STAGE: string, team: string): SiteUpdateRecord => ({

@@ -17,7 +17,11 @@ const SITE: SiteRecord = {
 };
 
 const update = (step: Partial<SiteStep>) =>
-  siteUpdate(SITE, { PCode: 'P1010', USERID: 'DL001' }, { activity: 'STEP', agent: 'site', values: 'texts', ...step });
+  siteUpdate(
+    SITE,
+    { PCode: 'P1010', USERID: 'DL001' },
+    { activity: 'STEP', agent: 'site', values: 'texts', ...step },
+  );
 
 describe("a site's update", () => {
   it.each<[SiteStep['form'], number, string[], string[]]>([
@@ -37,12 +41,24 @@ describe("a site's update", () => {
   it.each<[string, Partial<SiteStep>, object]>([
     ['empties an absent date, but no other "null"', {}, { FOLLOWUP_DATE: '', SQ_NAME: 'null' }],
     ['writes every value as a text', {}, { TOTAL_SITE_VALUE: '197000', MONEY_RECEIVED: '', CUST_ID: '' }],
-    ['keeps the types that the site holds', { values: 'held' }, { TOTAL_SITE_VALUE: 197000, MONEY_RECEIVED: null }],
+    [
+      'keeps the types that the site holds',
+      { values: 'held' },
+      { TOTAL_SITE_VALUE: 197000, MONEY_RECEIVED: null },
+    ],
     ['keeps the booking date', {}, { BOOK_KITCHEN_DATE: '2026-03-20' }],
     ['blanks it when asked', { blanks: BOOKING_DATES }, { BOOK_KITCHEN_DATE: '' }],
     ["names the user's dealer", { agent: 'user' }, { AGENT_CODE: 'DL001', LAST_UPDATED_BY: 'P1010' }],
-    ['names the owner from before the step', { agent: 'owner', sets: { OWNER: 'TC' } }, { AGENT_CODE: 'P1016', OWNER: 'TC' }],
-    ["takes a lost site's day from its companion", { form: 'lost' }, { SCHEDULED_DATE: '2026-03-04', STATUS: 'LOST' }],
+    [
+      'names the owner from before the step',
+      { agent: 'owner', sets: { OWNER: 'TC' } },
+      { AGENT_CODE: 'P1016', OWNER: 'TC' },
+    ],
+    [
+      "takes a lost site's day from its companion",
+      { form: 'lost' },
+      { SCHEDULED_DATE: '2026-03-04', STATUS: 'LOST' },
+    ],
   ])('%s', (_, step, members) => {
     expect(update(step)).toMatchObject(members);
   });

@@ -5,7 +5,13 @@ import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { SiteSms } from '@services/admin/notifications/site-sms';
-import { approveOrder, backToDno, LOG_ORDER_QUESTION, ORDER_LOGGED, STEP_LOOK } from '@services/admin/order-approval/approval-steps';
+import {
+  approveOrder,
+  backToDno,
+  LOG_ORDER_QUESTION,
+  ORDER_LOGGED,
+  STEP_LOOK,
+} from '@services/admin/order-approval/approval-steps';
 import { designerOf, HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
@@ -54,7 +60,9 @@ export class DnoSiteDetailPage {
   });
   protected readonly DESIGNATION = this.user.DESIGNATION;
   protected readonly OWNER_GROUP = computed(() => this.detail.site().OWNER_GROUP);
-  protected readonly KitchenReadyDate = computed(() => backEndDate(this.detail.site().KITCHEN_READY_DATE_FORMATED));
+  protected readonly KitchenReadyDate = computed(() =>
+    backEndDate(this.detail.site().KITCHEN_READY_DATE_FORMATED),
+  );
   protected readonly quotation = computed(() => {
     const amount = indianAmount(textOf(this.detail.site().TOTAL_SITE_VALUE));
     return amount ? `₹ ${amount}` : 'Not entered yet';
@@ -73,9 +81,14 @@ export class DnoSiteDetailPage {
   protected LogOrder(): Promise<boolean> {
     return this.submit({
       confirm: () => this.dialogs.confirm(LOG_ORDER_QUESTION),
-      send: () => this.sites.update(this.detail.site(), approveOrder(this.detail.site(), this.user.PCode()), STEP_LOOK),
+      send: () =>
+        this.sites.update(this.detail.site(), approveOrder(this.detail.site(), this.user.PCode()), STEP_LOOK),
       done: async (site) => {
-        await this.notifications.announce(site, { ...TO_DESIGNER, type: 'Others', text: 'D&O Approved the Site ' });
+        await this.notifications.announce(site, {
+          ...TO_DESIGNER,
+          type: 'Others',
+          text: 'D&O Approved the Site ',
+        });
         await this.sms.sendSms(site, { ACTION: 'ORDER_LOG' });
         await this.finish(ORDER_LOGGED);
       },
@@ -84,7 +97,10 @@ export class DnoSiteDetailPage {
 
   protected LogOrder1(): Promise<boolean> {
     return this.submit({
-      confirm: () => this.dialogs.confirm('Do you want to send the site for D&O Approval? You will lose control of this site.'),
+      confirm: () =>
+        this.dialogs.confirm(
+          'Do you want to send the site for D&O Approval? You will lose control of this site.',
+        ),
       send: () => this.sites.update(this.detail.site(), backToDno(this.detail.site()), STEP_LOOK),
       done: async () => {
         await this.dialogs.successAlert('Your Order is moved back to D&O', 'Ok');
@@ -95,7 +111,9 @@ export class DnoSiteDetailPage {
 
   protected backToDesigner(): Promise<boolean> {
     return this.submit({
-      confirm: async () => (this.isCommentStored || (await this.askForRemark())) && this.dialogs.ask([], transferQuestion('Designer')),
+      confirm: async () =>
+        (this.isCommentStored || (await this.askForRemark())) &&
+        this.dialogs.ask([], transferQuestion('Designer')),
       send: async () => {
         const site = this.detail.site();
         if (!this.isCommentStored) await this.comments.addQuery(site, this.user.PCode(), this.comment);
@@ -103,7 +121,11 @@ export class DnoSiteDetailPage {
         return this.sites.update(site, handOver(site, designerOf(site)), HAND_OVER_LOOK);
       },
       done: async (site) => {
-        await this.notifications.announce(site, { ...TO_DESIGNER, type: 'Focused', text: 'DnO has referred back to designer' });
+        await this.notifications.announce(site, {
+          ...TO_DESIGNER,
+          type: 'Focused',
+          text: 'DnO has referred back to designer',
+        });
         await this.finish('Your Order is moved back to Designer');
       },
     });
@@ -112,11 +134,14 @@ export class DnoSiteDetailPage {
   private async askForRemark(): Promise<boolean> {
     const typed = await this.dialogs.prompt({
       title: 'Send site to back to Designer?',
-      inputs: [{ name: 'comment', label: 'Remarks', placeholder: 'Please enter remarks', value: this.comment }],
+      inputs: [
+        { name: 'comment', label: 'Remarks', placeholder: 'Please enter remarks', value: this.comment },
+      ],
       submit: 'Submit',
     });
     if (typed) this.comment = typed['comment'] ?? '';
-    if (typed && !this.comment) void this.dialogs.notice('Remark is Mandatory while sending site back to Designer!');
+    if (typed && !this.comment)
+      void this.dialogs.notice('Remark is Mandatory while sending site back to Designer!');
     return !!typed && !!this.comment;
   }
 

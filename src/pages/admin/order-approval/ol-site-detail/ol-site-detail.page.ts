@@ -2,7 +2,12 @@ import { Component, inject, input } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { LOG_ORDER_QUESTION, ORDER_LOGGED, sendToOL, STEP_LOOK } from '@services/admin/order-approval/approval-steps';
+import {
+  LOG_ORDER_QUESTION,
+  ORDER_LOGGED,
+  sendToOL,
+  STEP_LOOK,
+} from '@services/admin/order-approval/approval-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -14,9 +19,20 @@ import { screenShowing } from '@services/navigation/screen-hooks';
   selector: 'page-olsitedetail',
   imports: [IconButtonComponent, SiteDetailFrameComponent],
   template: `
-    <app-site-detail-frame heading="Order Logging" [detail]="detail" [hasFollowUpLink]="false" [footerNeeds]="detail.siteRead">
+    <app-site-detail-frame
+      heading="Order Logging"
+      [detail]="detail"
+      [hasFollowUpLink]="false"
+      [footerNeeds]="detail.siteRead"
+    >
       <button header appIconButton="queries" label="Queries" (click)="detail.showQueries()"></button>
-      <button actions type="button" class="button primary" [disabled]="detail.site().OWNER_GROUP !== 'DESIGNER'" (click)="LogOrder()">
+      <button
+        actions
+        type="button"
+        class="button primary"
+        [disabled]="detail.site().OWNER_GROUP !== 'DESIGNER'"
+        (click)="LogOrder()"
+      >
         Log Order
       </button>
     </app-site-detail-frame>

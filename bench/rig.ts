@@ -69,7 +69,10 @@ async function startRig(browser: Browser, animated: boolean, settings: object) {
 }
 
 /** Each measurement gets a browser and a back end of its own. */
-export async function measure(run: (rig: Rig) => Promise<void>, { animated = true, settings = {} } = {}): Promise<void> {
+export async function measure(
+  run: (rig: Rig) => Promise<void>,
+  { animated = true, settings = {} } = {},
+): Promise<void> {
   const browser = await chromium.launch({
     executablePath: findBrowser(),
     args: ['--ignore-certificate-errors'],

@@ -11,11 +11,18 @@ const PHONE = { width: 390, height: 780 };
 
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
-async function picture(name: string, viewport: typeof PHONE, walk: (app: App) => Promise<void>, settings = {}) {
+async function picture(
+  name: string,
+  viewport: typeof PHONE,
+  walk: (app: App) => Promise<void>,
+  settings = {},
+) {
   const running = await startBackend({ settings });
   const page = await browser.newPage({ viewport });
   if (viewport === PHONE)
-    await page.addInitScript(() => Object.assign(window, { CapacitorCustomPlatform: { name: 'android', plugins: {} } }));
+    await page.addInitScript(() =>
+      Object.assign(window, { CapacitorCustomPlatform: { name: 'android', plugins: {} } }),
+    );
   const app = new App(page, new Backend(running));
   await walk(app);
   await page.mouse.move(0, 0);

@@ -7,6 +7,7 @@ import { environment } from '../settings/environment';
 import { b64toBlob } from './base64-files';
 import { FileOutput } from './file-output';
 import { GatewayKey } from '../session/gateway-key';
+import { StoredLinks } from './stored-links';
 
 const SAVED = 'File downloaded successfully';
 const SKIPPED = 'Unable to Zip some documents,you can download them separately.!!';

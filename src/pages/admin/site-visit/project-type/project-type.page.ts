@@ -69,8 +69,7 @@ export class ProjectTypePage {
         }),
       send: () => this.steps.record(site, 'PROJECT_TYPE_CONFIRMED', sets, look),
       done: async () => {
-        const message = 'Project type has been confirmed successfully !';
-        await this.dialogs.open({ tick: true, message, buttons: [{ text: 'Ok' }], backdropDismiss: false });
+        await this.dialogs.successAlert('Project type has been confirmed successfully !', 'Ok');
         await this.closeScreen();
       },
     });

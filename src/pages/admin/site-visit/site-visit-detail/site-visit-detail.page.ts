@@ -92,8 +92,7 @@ export class SitevisitdetailPage {
       buttons: [{ text: 'Yes', primary: true, result: true, handler: () => this.InitiateDesion() }, { text: 'No' }],
     });
     if (!hasMoved) return;
-    const message = 'The lead has been moved to Design stage';
-    await this.dialogs.open({ tick: true, message, buttons: [{ text: 'Ok' }], backdropDismiss: false });
+    await this.dialogs.successAlert('The lead has been moved to Design stage', 'Ok');
     await this.openAnew('DesignPage');
   }
 

@@ -36,7 +36,9 @@ inBothForms(() => {
     backend.answerNext('DOWNLOAD_SITE_HISTORY', { RESPONSE_MESSAGE: 'OK' });
     await app.button('Download PDF').click();
     await app.answer('PDF generation failed !', 'OK');
-    const opened = app.page.context().waitForEvent('response', (reply) => reply.url().includes('site-history.pdf'));
+    const opened = app.page
+      .context()
+      .waitForEvent('response', (reply) => reply.url().includes('site-history.pdf'));
     await app.button('Download PDF').click();
     expect((await opened).ok()).toBe(true);
 
@@ -45,10 +47,16 @@ inBothForms(() => {
   });
 });
 
-test('what could not be read does not count as empty, and absent parts do no harm', async ({ app, backend }) => {
+test('what could not be read does not count as empty, and absent parts do no harm', async ({
+  app,
+  backend,
+}) => {
   await app.signInAsAdmin();
   backend.failNext('getSiteWorkMaster');
-  await app.open('TaskHistoryPage', { param1: 'Anybody', param6: backend.addSite({ CURRENT_STAGE: 'INSTALLATION' }) });
+  await app.open('TaskHistoryPage', {
+    param1: 'Anybody',
+    param6: backend.addSite({ CURRENT_STAGE: 'INSTALLATION' }),
+  });
   await expect(await openSection(app, 'Design')).toContainText('No steps have been recorded yet.');
   const installation = await openSection(app, 'Installation');
   await expect(installation).toContainText(/could not be loaded.*No visit has been planned/);

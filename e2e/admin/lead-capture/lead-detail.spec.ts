@@ -4,7 +4,10 @@ import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 inAdminBuild();
 
 inBothForms(() => {
-  test('a lead gets its follow-up date and its names, and goes to the site visit', async ({ app, backend }) => {
+  test('a lead gets its follow-up date and its names, and goes to the site visit', async ({
+    app,
+    backend,
+  }) => {
     const site = backend.addSite({ OWNER: 'DL002' });
     await app.signInAsAdmin();
     await app.open('LeadcapturedetailPage', { param1: site });

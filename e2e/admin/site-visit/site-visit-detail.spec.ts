@@ -9,7 +9,12 @@ const CURRENT_STAGE = 'SITE_VISIT';
 
 inBothForms(() => {
   test('a wardrobe goes through its visit to the design', async ({ app, backend }) => {
-    const site = backend.addSite({ CURRENT_STAGE, PROJECT_TYPE: 'Wardrobe', FOLLOWUP_DATE: day(1), MONEY_RECEIVED: 'null' });
+    const site = backend.addSite({
+      CURRENT_STAGE,
+      PROJECT_TYPE: 'Wardrobe',
+      FOLLOWUP_DATE: day(1),
+      MONEY_RECEIVED: 'null',
+    });
     seedVisitPictures(backend.store, site);
     await app.signInAsAdmin();
     await app.open('SitevisitdetailPage', { param1: site });
@@ -38,7 +43,13 @@ inBothForms(() => {
     await app.answer('The lead has been moved to Design stage', 'Ok');
     await app.expectScreen('DesignPage');
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
-      ...{ CURRENT_STAGE: 'DESIGN', AGENT_CODE: '', OWNER: '', MONEY_RECEIVED: '750.5', FOLLOWUP_DATE: day(1) },
+      ...{
+        CURRENT_STAGE: 'DESIGN',
+        AGENT_CODE: '',
+        OWNER: '',
+        MONEY_RECEIVED: '750.5',
+        FOLLOWUP_DATE: day(1),
+      },
     });
   });
 });
@@ -67,7 +78,12 @@ test('the gate and the charges wait for what they depend on', async ({ app, back
 test('a site that the design centre holds opens no task', async ({ app, backend }) => {
   await app.signInAsAdmin();
   await app.open('SitevisitdetailPage', { param1: backend.addSite({ CURRENT_STAGE, OWNER: 'DC' }) });
-  for (const row of ['Add discussion note', 'Kitchen requirement form', 'Collect Site visit charges', 'Capture site condition Images']) {
+  for (const row of [
+    'Add discussion note',
+    'Kitchen requirement form',
+    'Collect Site visit charges',
+    'Capture site condition Images',
+  ]) {
     await app.step(row).click();
     await app.answer(/Hi, site is pending with DC/, 'OK');
   }

@@ -17,7 +17,12 @@ const LOOK: RequestOptions = {
 export class VisitSteps {
   private readonly sites = inject(Sites);
 
-  record(site: SiteRecord, activity: string, sets: SiteUpdateRecord, look?: RequestOptions): Promise<SiteRecord> {
+  record(
+    site: SiteRecord,
+    activity: string,
+    sets: SiteUpdateRecord,
+    look?: RequestOptions,
+  ): Promise<SiteRecord> {
     const step = { activity, sets, agent: 'user', blanks: BOOKING_DATES, values: 'texts' } as const;
     return this.sites.update(site, step, { ...LOOK, ...look });
   }

@@ -55,13 +55,20 @@ export class ServicesandfeedbackPage implements OnInit {
   }
 
   protected taskHistoryView(): void {
-    void this.navigation.push('TaskHistoryPage', historyParams(NAME, this.param1(), this.history.value() ?? []));
+    void this.navigation.push(
+      'TaskHistoryPage',
+      historyParams(NAME, this.param1(), this.history.value() ?? []),
+    );
   }
 
   /** The notes are asked for, but not shown here. */
   private getComments(): Promise<unknown> {
     return this.comments.find(
-      { COMMNENTED_BY: this.user.USERID(), BLOCK_ID: this.param1().SITE_ID, PAGE_TITLE: 'ADD_DISCUSSION_NOTES' },
+      {
+        COMMNENTED_BY: this.user.USERID(),
+        BLOCK_ID: this.param1().SITE_ID,
+        PAGE_TITLE: 'ADD_DISCUSSION_NOTES',
+      },
       {
         loader: 'Getting Discussion Notes...',
         failure: 'Discussion note fatching failed !',

@@ -12,7 +12,11 @@ const row = (LAST_UPDATE_ACTIVITY: string, day: number, more: Partial<SiteRecord
 
 describe('foldQuotations', () => {
   it('keeps the first of the latest quotations, sorts by time, and leaves the given list alone', () => {
-    const [kept, bypass, start] = [row('QUOTATION_COLLECTED', 3), row('BY_PASS_DC', 4), row('INITIATE_DESIGN', 1)];
+    const [kept, bypass, start] = [
+      row('QUOTATION_COLLECTED', 3),
+      row('BY_PASS_DC', 4),
+      row('INITIATE_DESIGN', 1),
+    ];
     const DESIGN = [bypass, row('QUOTATION_COLLECTED', 2), kept, row('RE_QUOTATION_COLLECTED', 3), start];
     expect(foldQuotations({ DESIGN }, 'DESIGN')).toEqual({ DESIGN: [start, kept, bypass] });
     expect(DESIGN).toHaveLength(5);
@@ -27,7 +31,12 @@ describe('foldQuotations', () => {
 it.each([
   ['SITE_VISIT', 'KRF', 'KRF', ['Updated On : 05-Mar-2024']],
   ['DESIGN', 'KRF', 'Krf', []],
-  ['DESIGN', 'QUOTATION_COLLECTED', 'Quotation Quoted', ['Quotation : Rs 2,10,000', 'Updated On : 05-Mar-2024']],
+  [
+    'DESIGN',
+    'QUOTATION_COLLECTED',
+    'Quotation Quoted',
+    ['Quotation : Rs 2,10,000', 'Updated On : 05-Mar-2024'],
+  ],
   ['DESIGN', 'PROJECT_TYPE_CONFIRMED', 'Project Type Confirmed', []],
   ['BOOK_KITCHEN', 'PROJECT_TYPE_CONFIRMED', 'Project Type Confirmed', ['Civil (05-Mar-2024)']],
 ] as const)('lists in %s the step %s', (stage, activity, title, lines) => {
@@ -44,7 +53,10 @@ describe('historyDates', () => {
 
   it.each([
     [{}, { expectedClosureDate: '', LOG_ORDER_DATE: '', IjcFormDate: '' }],
-    [{ dispatch, closure }, { expectedClosureDate: '01-Apr-2024', IjcFormDate: '07-Mar-2024 10:15:00', QcFormDate: '' }],
+    [
+      { dispatch, closure },
+      { expectedClosureDate: '01-Apr-2024', IjcFormDate: '07-Mar-2024 10:15:00', QcFormDate: '' },
+    ],
     [{ dispatch, installation }, { expectedClosureDate: '09-Apr-2024' }],
     [{ installation, closure: { SITE_CLOSURE: [] } }, { expectedClosureDate: '09-Apr-2024 00:00:00' }],
     [

@@ -66,7 +66,9 @@ function linesOf(row: SiteRecord, stage: ListedStage): string[] {
   const details = detailed ? [DETAILS[detailed](row)] : [];
   const day = textOf(row.UPDATION_DATE_FORMATED);
   const hasDayLine =
-    stage === 'LEAD_CREATION' || stage === 'SITE_VISIT' || (stage === 'DESIGN' && detailed === 'QUOTATION_COLLECTED');
+    stage === 'LEAD_CREATION' ||
+    stage === 'SITE_VISIT' ||
+    (stage === 'DESIGN' && detailed === 'QUOTATION_COLLECTED');
   return hasDayLine ? [...details, `Updated On : ${day}`] : details.map((detail) => `${detail} (${day})`);
 }
 
@@ -91,7 +93,9 @@ export function foldQuotations(part: HistoryPart | undefined, stage: HistoryStag
 }
 
 /** The dates that the later sections take from the history. */
-export function historyDates(parts: Record<'booking' | 'dispatch' | 'installation' | 'closure', HistoryPart | undefined>) {
+export function historyDates(
+  parts: Record<'booking' | 'dispatch' | 'installation' | 'closure', HistoryPart | undefined>,
+) {
   const closure = partRows(parts.closure, 'SITE_CLOSURE');
   const submitted = (form: string) => momentOf(lastWith(closure, `${form}_FORM_SUBMITTED`)?.UPDATION_DATE);
   const expected = (part: HistoryPart | undefined, stage: HistoryStage) =>

@@ -1,7 +1,11 @@
 import { computed, inject, type Signal } from '@angular/core';
 import { Deliveries, deliveryCreatedAt } from '@services/admin/dispatch/deliveries';
 import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
-import { foldMiscOrder, miscOrderQuery, type SiteMiscOrder } from '@services/admin/misc-orders/misc-order-query';
+import {
+  foldMiscOrder,
+  miscOrderQuery,
+  type SiteMiscOrder,
+} from '@services/admin/misc-orders/misc-order-query';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
 import { olderRequest } from '@services/admin/requests/older-request';
 import { ReadChain } from '@services/admin/requests/read-chain';
@@ -43,11 +47,15 @@ export class HistoryReads {
   }
 
   private async getMiscorders() {
-    const reply = await this.request<SiteMiscOrder[]>(this.api.GetMiscOrders, miscOrderQuery(this.site().SITE_ID), {
-      loader: 'Loading Miscellaneous Order...',
-      failure: 'Miscellaneous Order fetching failed !',
-      needs: 'OK and SUCCESS',
-    });
+    const reply = await this.request<SiteMiscOrder[]>(
+      this.api.GetMiscOrders,
+      miscOrderQuery(this.site().SITE_ID),
+      {
+        loader: 'Loading Miscellaneous Order...',
+        failure: 'Miscellaneous Order fetching failed !',
+        needs: 'OK and SUCCESS',
+      },
+    );
     return rows(reply).map(foldMiscOrder);
   }
 }

@@ -30,7 +30,11 @@ const FILES = [
   { label: 'Kitchen Requirement Form', screen: 'KrfPage' },
   { label: 'Design Documents', screen: 'DcDocumentsPage' },
   { label: 'Closure Images', screen: 'SiteClosureUploadImagePage', title: 'Site Closure Images' },
-  { label: 'Closure Documents', screen: 'SiteClosureUploadDocumentPage', title: 'Site Closure Other Documents' },
+  {
+    label: 'Closure Documents',
+    screen: 'SiteClosureUploadDocumentPage',
+    title: 'Site Closure Other Documents',
+  },
 ] as const;
 
 /** A site's history, stage by stage. Its opener reads the history, and hands it on with `historyParams`. */

@@ -37,7 +37,8 @@ export class ScheduleSiteVisitPage {
   protected scheduleSiteVisit(SCHEDULED_DATE: string): void {
     const sets = { SCHEDULED_DATE, CURRENT_STAGE: 'SITE_VISIT', OWNER: this.user.USERID() };
     void this.submit({
-      send: () => this.steps.record(this.param1(), 'SITE_VISIT_DATE_UPDATE', sets, { loader: 'Updating Lead...' }),
+      send: () =>
+        this.steps.record(this.param1(), 'SITE_VISIT_DATE_UPDATE', sets, { loader: 'Updating Lead...' }),
       done: () => this.openAnew('SiteVisitSitesPage'),
     });
   }

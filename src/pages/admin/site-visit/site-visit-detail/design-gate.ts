@@ -14,7 +14,8 @@ export interface VisitTasks {
 
 export const needsRequirementForm = (site: SiteRecord) => site.PROJECT_TYPE !== 'Wardrobe';
 
-export const areChargesRecorded = (steps: readonly SiteRecord[]) => hasStep(steps, 'COLLECT_SITE_VISIT_CHARGES');
+export const areChargesRecorded = (steps: readonly SiteRecord[]) =>
+  hasStep(steps, 'COLLECT_SITE_VISIT_CHARGES');
 
 /** What is still to do before the design, if anything is. */
 export function firstOpenTask({ site, steps, ...tasks }: VisitTasks): string | undefined {

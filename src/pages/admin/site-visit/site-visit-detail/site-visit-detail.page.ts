@@ -40,14 +40,20 @@ export class SitevisitdetailPage {
     stages: ['SITE_VISIT'],
     historyLoader: 'Fetching Site History...',
     needsSuccess: true,
-    ownership: { test: 'equals', alert: 'Hi, site is pending with DC.You can not make any changes to this site' },
+    ownership: {
+      test: 'equals',
+      alert: 'Hi, site is pending with DC.You can not make any changes to this site',
+    },
     notes: 'owner',
   });
   /** The form counts as filled by its last free text. */
   protected readonly requirementForm = this.detail.readNext(
     async (site) => !!(await this.forms.KRFDetails(site))?.OTHER?.[0]?.['OtherRequirenments'],
   );
-  private readonly measurements = this.pictureSet('Upload kitchen measurements', 'Upload Site Measurement Images');
+  private readonly measurements = this.pictureSet(
+    'Upload kitchen measurements',
+    'Upload Site Measurement Images',
+  );
   private readonly conditionImages = this.pictureSet('Capture site condition Images', 'Reference Images');
 
   protected readonly pictureSets = [this.measurements, this.conditionImages];
@@ -59,24 +65,33 @@ export class SitevisitdetailPage {
   }
 
   protected collectKitchenRequirenement(): void {
-    if (this.detail.checkOwner()) void this.navigation.push('KrfPage', { param1: this.detail.site(), param3: NAME });
+    if (this.detail.checkOwner())
+      void this.navigation.push('KrfPage', { param1: this.detail.site(), param3: NAME });
   }
 
   protected siteVisitDetailCharge(): void {
     if (areChargesRecorded(this.detail.rowsOf('SITE_VISIT')))
-      void this.dialogs.notice('Site visit charges have already been entered !', `Rs ${this.collectedAmt()} collected`);
+      void this.dialogs.notice(
+        'Site visit charges have already been entered !',
+        `Rs ${this.collectedAmt()} collected`,
+      );
     else if (this.detail.checkOwner())
       void this.navigation.push('CollectSiteVisitChargesPage', { param1: this.detail.site() });
   }
 
   protected openImages(title: string): void {
     if (this.detail.checkOwner())
-      void this.navigation.push('SiteImagesPage', { param1: this.detail.site(), param2: title, param3: NAME });
+      void this.navigation.push('SiteImagesPage', {
+        param1: this.detail.site(),
+        param2: title,
+        param3: NAME,
+      });
   }
 
   protected async showConfiramtionPopup(): Promise<void> {
     if (this.submit.resume()) return;
-    if (!this.detail.checkOwner('Hi, Site is pending with DC.You can not make any changes to this site')) return;
+    if (!this.detail.checkOwner('Hi, Site is pending with DC.You can not make any changes to this site'))
+      return;
     const openTask = firstOpenTask({
       site: this.detail.site(),
       steps: this.detail.rowsOf('SITE_VISIT'),
@@ -89,7 +104,10 @@ export class SitevisitdetailPage {
     // After a failure the question stays, so that "Yes" can be tapped again.
     const hasMoved = await this.dialogs.open({
       message: 'Do you want to move this lead to Design stage ?',
-      buttons: [{ text: 'Yes', primary: true, result: true, handler: () => this.InitiateDesion() }, { text: 'No' }],
+      buttons: [
+        { text: 'Yes', primary: true, result: true, handler: () => this.InitiateDesion() },
+        { text: 'No' },
+      ],
     });
     if (!hasMoved) return;
     await this.dialogs.successAlert('The lead has been moved to Design stage', 'Ok');

@@ -30,9 +30,10 @@ const stack = (app: App) =>
 
 inBothForms(() => {
   test('finish, bypass and approval lead step by step through the gate', async ({ app, backend }) => {
-    const site = backend.addSite({ CURRENT_STAGE: 'DESIGN', FINISH_TYPE: 'null', FINISH_TYPE_OTHER: 'null' }, [
-      'FOLLOWUP_DATE_UPDATE',
-    ]);
+    const site = backend.addSite(
+      { CURRENT_STAGE: 'DESIGN', FINISH_TYPE: 'null', FINISH_TYPE_OTHER: 'null' },
+      ['FOLLOWUP_DATE_UPDATE'],
+    );
     seedDesignDocuments(backend.store, site);
     await openDetail(app, site);
     await expectGate(app, 'Finish type selection is pending !');
@@ -105,13 +106,25 @@ test('a design goes to the design centre, which then holds the site', async ({ a
   await expect(app.step('Validation')).toContainText('SUBMITTED TO DC');
   expect(await stack(app)).toEqual(['LoginPage', 'LeadcapturePage', DETAIL]);
   expect((await backend.lastSent('workFlowController')).body).toMatchObject({
-    ...{ OWNER: 'DC', OWNER_GROUP: 'DC', AGENT_CODE: 'DL002', KITCHEN_READY_DATE: day(40), DC_DELIVERY_DATE: day(5) },
+    ...{
+      OWNER: 'DC',
+      OWNER_GROUP: 'DC',
+      AGENT_CODE: 'DL002',
+      KITCHEN_READY_DATE: day(40),
+      DC_DELIVERY_DATE: day(5),
+    },
     DC_VALIDATION_REQUIREMENTS: 'Design validation-Kit file, Design validation-3D rendering',
   });
 
   await app.step('Validation').click();
   await app.answer('already in the status of – Submitted to DC', 'OK');
-  for (const row of ['Documents', 'Customer approval', 'Quotation', 'Booking amount', 'Installation amount']) {
+  for (const row of [
+    'Documents',
+    'Customer approval',
+    'Quotation',
+    'Booking amount',
+    'Installation amount',
+  ]) {
     await app.step(row).click();
     await app.answer(PENDING_WITH_DC, 'OK');
   }
@@ -140,7 +153,10 @@ test('a late hand-over closes the screens whose copy of the site would undo it',
   expect(await stack(app)).toEqual(['LoginPage', 'LeadcapturePage', DETAIL]);
 });
 
-test('a password that is no number, wrong or expired approves nothing, and can be skipped', async ({ app, backend }) => {
+test('a password that is no number, wrong or expired approves nothing, and can be skipped', async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ CURRENT_STAGE: 'DESIGN', TECH_SITE_CHECK_DATE: day(2) });
   const askForOtp = async () => {
     await app.step('Customer approval').click();
@@ -174,7 +190,10 @@ test('a password that is no number, wrong or expired approves nothing, and can b
   });
 });
 
-test('the gate waits for the history and the documents, and ignores who holds the site', async ({ app, backend }) => {
+test('the gate waits for the history and the documents, and ignores who holds the site', async ({
+  app,
+  backend,
+}) => {
   const site = seedBookableSite(backend.store, { OWNER: 'DL002' });
   await app.signInAsAdmin();
   backend.failNext('SITE_HISTORY');

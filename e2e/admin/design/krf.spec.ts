@@ -5,12 +5,17 @@ import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 
 inAdminBuild();
 
-const openForm = (app: App, param1: object, param3 = 'SitevisitdetailPage') => app.open('KrfPage', { param1, param3 });
-const expectSection = (app: App, name: string) => expect(app.tab(name)).toHaveAttribute('aria-selected', 'true');
+const openForm = (app: App, param1: object, param3 = 'SitevisitdetailPage') =>
+  app.open('KrfPage', { param1, param3 });
+const expectSection = (app: App, name: string) =>
+  expect(app.tab(name)).toHaveAttribute('aria-selected', 'true');
 const choose = (app: App, question: string, answer: string) => app.field(answer, app.field(question)).check();
 
 inBothForms(() => {
-  test('a new form is saved incomplete, reopened, and goes on once its section is complete', async ({ app, backend }) => {
+  test('a new form is saved incomplete, reopened, and goes on once its section is complete', async ({
+    app,
+    backend,
+  }) => {
     const site = backend.addSite({ CURRENT_STAGE: 'SITE_VISIT' });
     await app.signInAsAdmin();
     await openForm(app, site);
@@ -24,7 +29,9 @@ inBothForms(() => {
     await expect(app.screen.getByText('Please answer this.')).toHaveCount(5);
     expect((await backend.lastSent('ADD_KRF')).body).toMatchObject({
       ...{ SITE_ID: site.SITE_ID, CUST_ID: site.CUST_ID, AGENT_CODE: '', PCODE: 'P1010' },
-      KITCHEN_INFO: [{ wardrobe: 'Yes', KitchenIn: 'Renovation', TypeOfHome: '', kitchneDeliveryPeriod: '45' }],
+      KITCHEN_INFO: [
+        { wardrobe: 'Yes', KitchenIn: 'Renovation', TypeOfHome: '', kitchneDeliveryPeriod: '45' },
+      ],
     });
 
     await app.pressBack();
@@ -49,7 +56,10 @@ inBothForms(() => {
   });
 });
 
-test('a form that could not be read is not offered, and a refused submit loses nothing', async ({ app, backend }) => {
+test('a form that could not be read is not offered, and a refused submit loses nothing', async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ CURRENT_STAGE: 'SITE_VISIT' });
   seedKrf(backend.store, site);
   await app.signInAsAdmin();
@@ -84,7 +94,10 @@ test('a form that could not be read is not offered, and a refused submit loses n
   });
 });
 
-test('from the task history the form is only shown, and a tab tests the section before it', async ({ app, backend }) => {
+test('from the task history the form is only shown, and a tab tests the section before it', async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
   seedKrf(backend.store, site, { WET_ZONE: [{}] });
   await app.signInAsAdmin();

@@ -19,7 +19,10 @@ import { DateStepComponent } from '../date-step/date-step.component';
     >
       <section class="notice">
         <h2>Note</h2>
-        <p>Please make sure that you have uploaded the relevant documents in the Documents segment before confirming this request.</p>
+        <p>
+          Please make sure that you have uploaded the relevant documents in the Documents segment before
+          confirming this request.
+        </p>
       </section>
       <ng-content />
     </app-date-step>

@@ -17,7 +17,8 @@ const DECISIONS = ['DC_VALIDATION', 'BY_PASS_DC'];
 export function closeOnceDecided(site: Signal<SiteRecord>, stays = () => false): void {
   const close = screenCloser();
   onSiteStored(({ SITE_ID, LAST_UPDATE_ACTIVITY }) => {
-    if (SITE_ID === site().SITE_ID && DECISIONS.includes(LAST_UPDATE_ACTIVITY ?? '') && !stays()) void close();
+    if (SITE_ID === site().SITE_ID && DECISIONS.includes(LAST_UPDATE_ACTIVITY ?? '') && !stays())
+      void close();
   });
 }
 

@@ -17,7 +17,11 @@ import { Navigation } from '@services/navigation/navigation';
         note="The design centre takes the site over until it refers the design back."
         (click)="validateDc()"
       ></button>
-      <button appStepRow="Bypass DC" note="The design goes on without the design centre." (click)="byPassDC()"></button>
+      <button
+        appStepRow="Bypass DC"
+        note="The design goes on without the design centre."
+        (click)="byPassDC()"
+      ></button>
     </app-form-page>
   `,
 })

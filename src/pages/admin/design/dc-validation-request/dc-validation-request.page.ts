@@ -1,7 +1,12 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { KitchenReadyStepComponent } from '@components/admin/design/kitchen-ready-step.component';
 import { closeOnceDecided } from '@services/admin/design/dc-decision';
-import { type Requirement, REQUIREMENT_GROUPS, requirementText, toggled } from '@services/admin/design/dc-requirements';
+import {
+  type Requirement,
+  REQUIREMENT_GROUPS,
+  requirementText,
+  toggled,
+} from '@services/admin/design/dc-requirements';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
 
@@ -24,7 +29,11 @@ import { Navigation } from '@services/navigation/navigation';
             <div>
               @for (item of group.items; track item) {
                 <label class="option">
-                  <input type="checkbox" [checked]="ticked().includes(item)" (change)="showCheckUncehck(item)" />
+                  <input
+                    type="checkbox"
+                    [checked]="ticked().includes(item)"
+                    (change)="showCheckUncehck(item)"
+                  />
                   {{ item.label }}
                 </label>
               }

@@ -4,7 +4,12 @@ import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-f
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
-import { bookingChecks, designSteps, missingDocuments, validationChecks } from '@services/admin/design/design-steps';
+import {
+  bookingChecks,
+  designSteps,
+  missingDocuments,
+  validationChecks,
+} from '@services/admin/design/design-steps';
 import { finishTypeOpener } from '@services/admin/design/finish-type-opener';
 import { type Held, type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
@@ -44,7 +49,10 @@ export class DesigndetailviewPage {
     site: this.param1,
     stages: ['DESIGN'],
     historyLoader: 'Fetching site history...',
-    ownership: { test: 'equals', alert: 'Hi, this site is pending with DC. You cannot make any changes to this site.' },
+    ownership: {
+      test: 'equals',
+      alert: 'Hi, this site is pending with DC. You cannot make any changes to this site.',
+    },
     notes: 'owner',
   });
   private readonly filed = this.detail.readBeside((site) => this.getDCDocuments(site));
@@ -53,7 +61,11 @@ export class DesigndetailviewPage {
 
   private readonly approval = new CustomerApproval({
     title: 'Customer Approval',
-    update: (withOtp) => ({ agent: 'user', blanks: withOtp ? BOOKING_DATES : ['BOOK_KITCHEN_DATE'], values: 'held' }),
+    update: (withOtp) => ({
+      agent: 'user',
+      blanks: withOtp ? BOOKING_DATES : ['BOOK_KITCHEN_DATE'],
+      values: 'held',
+    }),
     // The detail hears of the update, and reloads by itself.
     approved: () => this.dialogs.notice('Customer approved successfully'),
   });
@@ -102,7 +114,8 @@ export class DesigndetailviewPage {
   }
 
   protected bookKitchenDate(): void {
-    if (this.passes(bookingChecks(this.steps(), this.filed.value() ?? []))) this.open('BookKitchenAdvancePage');
+    if (this.passes(bookingChecks(this.steps(), this.filed.value() ?? [])))
+      this.open('BookKitchenAdvancePage');
   }
 
   private passes(checks: Check[]): boolean {

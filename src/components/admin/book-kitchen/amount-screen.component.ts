@@ -1,9 +1,10 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { type Held, type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
-import { Sites, UPDATING } from '@services/admin/sites/sites';
+import { Sites } from '@services/admin/sites/sites';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -111,7 +112,7 @@ export class AmountScreenComponent {
     void this.submit({
       errorTitle: 'Error',
       checks: fields.map(({ refusal = 'Amount should not be 0.' }, position) => [!!amounts[position], refusal]),
-      send: () => this.sites.update(this.site(), step(...amounts), UPDATING),
+      send: () => this.sites.update(this.site(), step(...amounts), UPDATING_SITES),
       done,
     });
   }

@@ -20,7 +20,7 @@ import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate } from '@services/values/dates';
-import { rupees } from '@services/values/texts';
+import { indianAmount } from '@services/values/texts';
 import { projectTypeChoice } from './project-type-choice';
 import { StatusLineComponent } from './status-line.component';
 
@@ -93,7 +93,7 @@ export class BookkitchendetailPage {
   }));
   protected readonly quotation = computed(() => {
     const total = textOf(this.detail.site().TOTAL_SITE_VALUE);
-    return total ? `Rs ${rupees(total)}` : 'No amount recorded';
+    return total ? `Rs ${indianAmount(total) || total}` : 'No amount recorded';
   });
   protected readonly showProjectType = projectTypeChoice(this.detail);
 

@@ -2,9 +2,10 @@ import { Component, inject, input } from '@angular/core';
 import { FormPageComponent } from '@components/form/form-page.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { techCheckRequestStep } from '@services/admin/book-kitchen/booking-steps';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { Sites, UPDATING } from '@services/admin/sites/sites';
+import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 
 @Component({
@@ -29,7 +30,7 @@ export class HoTechCheckRequestPage {
   protected requestTechCheckAgain(): void {
     const site = this.param1();
     void this.submit({
-      send: () => this.sites.update(site, techCheckRequestStep(site), UPDATING),
+      send: () => this.sites.update(site, techCheckRequestStep(site), UPDATING_SITES),
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
     });
   }

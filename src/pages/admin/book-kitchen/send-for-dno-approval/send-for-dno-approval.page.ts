@@ -1,10 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { dnoApprovalStep } from '@services/admin/book-kitchen/booking-steps';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { Sites, UPDATING } from '@services/admin/sites/sites';
+import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
@@ -47,7 +48,7 @@ export class SendForDnoApprovalPage {
     void this.submit({
       confirm: () => this.LogOrder1(),
       send: async () => {
-        await this.sites.update(site, dnoApprovalStep(site, day), { ...UPDATING, loader: 'Updating Site...' });
+        await this.sites.update(site, dnoApprovalStep(site, day), { ...UPDATING_SITES, loader: 'Updating Site...' });
         await this.notifications.announce(site, SENT);
       },
       success: 'Your Order sent for D&O Approval',

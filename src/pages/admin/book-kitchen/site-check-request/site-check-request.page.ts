@@ -1,11 +1,12 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { siteCheckStep } from '@services/admin/book-kitchen/booking-steps';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { HistoryPart } from '@services/admin/sites/site-history';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { Sites, UPDATING } from '@services/admin/sites/sites';
+import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
@@ -51,11 +52,10 @@ export class SiteCheckRequestPage {
 
   protected Request(day: string): void {
     const site = this.param1();
+    if (this.user.USERID() !== (site.OWNER ?? '')) return void this.dialogs.notice(NOT_OWNER);
     void this.submit({
-      checks: [[this.user.USERID() === (site.OWNER ?? ''), NOT_OWNER]],
-      refuse: (title) => this.dialogs.notice(title),
       send: async () => {
-        await this.sites.update(site, siteCheckStep(site, day), UPDATING);
+        await this.sites.update(site, siteCheckStep(site, day), UPDATING_SITES);
         await this.notifications.announce(site, PROPOSED);
       },
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),

@@ -2,10 +2,11 @@ import { Component, inject, input } from '@angular/core';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { FormPageComponent } from '@components/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { onSiteStored } from '@services/admin/sites/site-changes';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { Sites, UPDATING } from '@services/admin/sites/sites';
+import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenReplacer } from '@services/navigation/screen-hooks';
 
@@ -47,7 +48,7 @@ export class TechCheckChoicePage {
   protected byPassCheck(): void {
     const site = this.param1();
     void this.submit({
-      send: () => this.sites.update(site, bypassStep(site), { ...UPDATING, failure: 'Bypass tech check failed !' }),
+      send: () => this.sites.update(site, bypassStep(site), { ...UPDATING_SITES, failure: 'Bypass tech check failed !' }),
       success: 'You have bypassed Tech Check',
       successButton: 'Ok',
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),

@@ -10,10 +10,19 @@ import { seedNotification, seedSite, type SeedStep } from '../sites/seed.ts';
 const AT_TC = { OWNER: 'TC', OWNER_GROUP: 'TC' };
 const CONFIRMED = ['FOLLOWUP_DATE_UPDATE', 'PROJECT_TYPE_CONFIRMED', 'FINISH_TYPE_CONFIRMED'];
 const REQUESTED: SeedStep[] = [...CONFIRMED, { LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST', ...AT_TC }];
-const DESIGNERS_TASKS = [...CONFIRMED, 'SITE_CHECK_RESCHEDULE', 'BY_PASS_HO_TECH_CHECK', 'CUSTOMER_APPROVAL_WITH_OTP'];
+const DESIGNERS_TASKS = [
+  ...CONFIRMED,
+  'SITE_CHECK_RESCHEDULE',
+  'BY_PASS_HO_TECH_CHECK',
+  'CUSTOMER_APPROVAL_WITH_OTP',
+];
 
 const seedBooked = (store: Store, fields: Partial<StoredSite>, steps: SeedStep[]) =>
-  seedSite(store, { CURRENT_STAGE: 'BOOK_KITCHEN', FINISH_TYPE: 'Acrylic', FOLLOWUP_DATE: day(4), ...fields }, steps);
+  seedSite(
+    store,
+    { CURRENT_STAGE: 'BOOK_KITCHEN', FINISH_TYPE: 'Acrylic', FOLLOWUP_DATE: day(4), ...fields },
+    steps,
+  );
 
 /** A site that passes the whole gate before the D&O approval. */
 export function seedReadyForApproval(store: Store, fields: Partial<StoredSite> = {}): StoredSite {

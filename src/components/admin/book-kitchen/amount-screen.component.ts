@@ -43,7 +43,11 @@ const asEntry = (held: Held) => (Number.isFinite(Number(held ?? 0)) ? String(Num
   selector: 'app-amount-screen',
   imports: [FormPageComponent],
   template: `
-    <app-form-page [heading]="screen().heading" [subheading]="textOf(site().CUSTOMER_NAME)" (submitted)="popScreen()">
+    <app-form-page
+      [heading]="screen().heading"
+      [subheading]="textOf(site().CUSTOMER_NAME)"
+      (submitted)="popScreen()"
+    >
       <div class="side-by-side">
         @for (field of screen().fields; track field.prompt; let position = $index) {
           <label class="card">
@@ -111,7 +115,10 @@ export class AmountScreenComponent {
     const amounts = this.entries().map((text) => amountOf(text) ?? 0);
     void this.submit({
       errorTitle: 'Error',
-      checks: fields.map(({ refusal = 'Amount should not be 0.' }, position) => [!!amounts[position], refusal]),
+      checks: fields.map(({ refusal = 'Amount should not be 0.' }, position) => [
+        !!amounts[position],
+        refusal,
+      ]),
       send: () => this.sites.update(this.site(), step(...amounts), UPDATING_SITES),
       done,
     });

@@ -1,7 +1,15 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
-import { type PaymentDetailsRecord, paymentRecord } from '@services/admin/book-kitchen/payment-details-record';
-import { NO_PAYMENT_ENTRIES, paymentChecks, type PaymentEntries, paymentMembers } from '@services/admin/book-kitchen/payment-entries';
+import {
+  type PaymentDetailsRecord,
+  paymentRecord,
+} from '@services/admin/book-kitchen/payment-details-record';
+import {
+  NO_PAYMENT_ENTRIES,
+  paymentChecks,
+  type PaymentEntries,
+  paymentMembers,
+} from '@services/admin/book-kitchen/payment-entries';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
@@ -24,9 +32,17 @@ export interface PaymentLeg {
   selector: 'app-payment-leg-form',
   imports: [FormPageComponent, LoadFailedComponent, PaymentFieldsComponent],
   template: `
-    <app-form-page heading="Payment Collection" [subheading]="textOf(site().CUSTOMER_NAME)" (submitted)="submitForm()">
+    <app-form-page
+      heading="Payment Collection"
+      [subheading]="textOf(site().CUSTOMER_NAME)"
+      (submitted)="submitForm()"
+    >
       @if (records.state() === 'failed') {
-        <app-load-failed text="A payment that is already recorded could not be loaded." [inline]="true" (retry)="getPaymentDetails()" />
+        <app-load-failed
+          text="A payment that is already recorded could not be loaded."
+          [inline]="true"
+          (retry)="getPaymentDetails()"
+        />
       }
       <section class="card">
         <h2>{{ leg().heading }}</h2>

@@ -1,7 +1,16 @@
 import { describe, expect, it } from 'vitest';
 import type { SiteRecord } from '../sites/site-record';
 import { type SiteStep, siteUpdate } from '../sites/site-update';
-import { bookingStep, bypassStep, customerApprovalStep, dnoApprovalStep, projectTypeStep, quotationStep, siteCheckStep, techCheckRequestStep } from './booking-steps';
+import {
+  bookingStep,
+  bypassStep,
+  customerApprovalStep,
+  dnoApprovalStep,
+  projectTypeStep,
+  quotationStep,
+  siteCheckStep,
+  techCheckRequestStep,
+} from './booking-steps';
 import { paymentRecord } from './payment-details-record';
 import { sqNameFor } from './sq-name';
 
@@ -43,7 +52,11 @@ describe('the updates of a booking', () => {
     [projectTypeStep('Civil', 'Civil'), ['', '']],
     [bookingStep(1, 'P1'), [expect.any(String) as string, '']],
   ])('some send the two booking dates empty, whatever the site holds', (step, dates) => {
-    const body = siteUpdate({ ...site, BOOK_KITCHEN_DATE: '2025-02-01', TECH_SITE_CHECK_DATE: '2025-03-05' }, user, step);
+    const body = siteUpdate(
+      { ...site, BOOK_KITCHEN_DATE: '2025-02-01', TECH_SITE_CHECK_DATE: '2025-03-05' },
+      user,
+      step,
+    );
     expect([body['BOOK_KITCHEN_DATE'], body['TECH_SITE_CHECK_DATE']]).toEqual(dates);
   });
 });

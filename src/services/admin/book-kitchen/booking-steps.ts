@@ -82,5 +82,11 @@ export const dnoApprovalStep = ({ BOOK_KITCHEN_DATE }: SiteRecord, KITCHEN_READY
   ...BY_USER,
   activity: 'INITIATE D&O_APPROVAL',
   form: 'test',
-  sets: { BOOK_KITCHEN_DATE, KITCHEN_READY_DATE, CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', OWNER_GROUP: 'D&O' },
+  sets: {
+    BOOK_KITCHEN_DATE,
+    KITCHEN_READY_DATE,
+    CURRENT_STAGE: 'D&O_APPROVAL',
+    OWNER: 'D&O',
+    OWNER_GROUP: 'D&O',
+  },
 });

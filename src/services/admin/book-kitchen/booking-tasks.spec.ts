@@ -1,9 +1,20 @@
 import { describe, expect, it } from 'vitest';
 import { firstFailure } from '../../feedback/submitter';
 import type { CommentRecord } from '../../records/comment';
-import { approvalChecks, type Booking, bookingTasks, paidLegs, siteVisit, techCheckChecks } from './booking-tasks';
+import {
+  approvalChecks,
+  type Booking,
+  bookingTasks,
+  paidLegs,
+  siteVisit,
+  techCheckChecks,
+} from './booking-tasks';
 
-const row = (LAST_UPDATE_ACTIVITY: string, TECH_SITE_CHECK_DATE = '2025-03-05') => ({ SITE_ID: '1', LAST_UPDATE_ACTIVITY, TECH_SITE_CHECK_DATE });
+const row = (LAST_UPDATE_ACTIVITY: string, TECH_SITE_CHECK_DATE = '2025-03-05') => ({
+  SITE_ID: '1',
+  LAST_UPDATE_ACTIVITY,
+  TECH_SITE_CHECK_DATE,
+});
 const scan = (activities: string[]) => bookingTasks(activities.map((activity) => row(activity)));
 const paid = (...types: string[]) => paidLegs(types.map((TYPE_OF_PAYMENT) => ({ TYPE_OF_PAYMENT })));
 const drawn = (...stamps: string[]) =>
@@ -29,7 +40,10 @@ describe('the book-kitchen history', () => {
   });
 
   it('lets the later row decide', () => {
-    const proposals = [row('SITE_CHECK_RESCHEDULE', '2025-03-09'), row('SITE_CHECK_RESCHEDULE', '2025-03-07')];
+    const proposals = [
+      row('SITE_CHECK_RESCHEDULE', '2025-03-09'),
+      row('SITE_CHECK_RESCHEDULE', '2025-03-07'),
+    ];
     expect(bookingTasks([...proposals, row('LOG_ORDER'), row('QUERIES')])).toMatchObject({
       TECH_SITE_CHECK_DATE_DESIGNER: '2025-03-07',
       TECH_SITE_CHECK_DATE_SUPERVISOR: '',

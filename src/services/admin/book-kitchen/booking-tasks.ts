@@ -18,14 +18,21 @@ const NO_TECH_CHECK = {
 type TechCheck = typeof NO_TECH_CHECK;
 
 function afterStep(check: TechCheck, { LAST_UPDATE_ACTIVITY }: SiteRecord): TechCheck {
-  const then = (validation_status1: string, flags: Partial<TechCheck>) => ({ ...check, ...flags, validation_status1 });
+  const then = (validation_status1: string, flags: Partial<TechCheck>) => ({
+    ...check,
+    ...flags,
+    validation_status1,
+  });
   switch (LAST_UPDATE_ACTIVITY) {
     case 'BY_PASS_HO_TECH_CHECK':
       return then('Bypass HO Tech Check Done', { BY_PASS_HO_TECH_CHECKFlag: true });
     case 'HO_TECHCHECK_REQUEST':
       return then('HO Tech Check Requested', { HO_TECHCHECK_REQUEST: true });
     case 'HO_TECHCHECK_REQUEST_REJECTED':
-      return then('HO Tech Check Rejected', { HO_TECHCHECK_REQUEST_REJECTED: true, HO_TECHCHECK_REQUEST: false });
+      return then('HO Tech Check Rejected', {
+        HO_TECHCHECK_REQUEST_REJECTED: true,
+        HO_TECHCHECK_REQUEST: false,
+      });
     case 'HO_TECHCHECK_REQUEST_APPROVED':
       return then('HO Tech Check Done', { HO_TECHCHECK_REQUEST_APPROVED: true, HO_TECHCHECK_REQUEST: false });
     case 'QUERIES':
@@ -52,7 +59,8 @@ export function bookingTasks(rows: readonly SiteRecord[]) {
     TECH_SITE_CHECK_DATE_DESIGNER: textOf(proposal?.TECH_SITE_CHECK_DATE),
     isVisitPlanned: !!confirmation,
     TECH_SITE_CHECK_DATE_SUPERVISOR: textOf(confirmation?.TECH_SITE_CHECK_DATE),
-    LOG_ORDER_REQUEST: latest('LOG_ORDER', 'LOG_ORDER_REQUEST_REJECTED')?.LAST_UPDATE_ACTIVITY === 'LOG_ORDER',
+    LOG_ORDER_REQUEST:
+      latest('LOG_ORDER', 'LOG_ORDER_REQUEST_REJECTED')?.LAST_UPDATE_ACTIVITY === 'LOG_ORDER',
     isTechCheckStarted: techCheck !== NO_TECH_CHECK,
     ...techCheck,
   };

@@ -1,12 +1,21 @@
 import { Component, inject, input } from '@angular/core';
-import { type AmountScreen, AmountScreenComponent } from '@components/admin/book-kitchen/amount-screen.component';
+import {
+  type AmountScreen,
+  AmountScreenComponent,
+} from '@components/admin/book-kitchen/amount-screen.component';
 import { bookingStep } from '@services/admin/book-kitchen/booking-steps';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 
-const BOOKED: Notice = { from: 'DESIGNER', to: 'DNO', type: 'Others', stage: 'BOOK_KITCHEN', text: 'Designer has Booked Kitchen' };
+const BOOKED: Notice = {
+  from: 'DESIGNER',
+  to: 'DNO',
+  type: 'Others',
+  stage: 'BOOK_KITCHEN',
+  text: 'Designer has Booked Kitchen',
+};
 
 @Component({
   selector: 'page-book-kitchen-advance',

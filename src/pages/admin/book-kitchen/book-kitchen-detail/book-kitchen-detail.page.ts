@@ -7,7 +7,16 @@ import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { IconComponent } from '@components/icon/icon.component';
 import { customerApprovalStep } from '@services/admin/book-kitchen/booking-steps';
-import { approvalChecks, type Booking, bookingTasks, crmNumber, NOT_OWNER, paidLegs, siteVisit, techCheckChecks } from '@services/admin/book-kitchen/booking-tasks';
+import {
+  approvalChecks,
+  type Booking,
+  bookingTasks,
+  crmNumber,
+  NOT_OWNER,
+  paidLegs,
+  siteVisit,
+  techCheckChecks,
+} from '@services/admin/book-kitchen/booking-tasks';
 import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import { finishTypeOpener } from '@services/admin/design/finish-type-opener';
@@ -34,7 +43,14 @@ const SUPERVISORS_DRAWINGS = {
 
 @Component({
   selector: 'page-bookkitchendetail',
-  imports: [FactRowComponent, IconButtonComponent, IconComponent, SiteDetailFrameComponent, StatusLineComponent, StepRowComponent],
+  imports: [
+    FactRowComponent,
+    IconButtonComponent,
+    IconComponent,
+    SiteDetailFrameComponent,
+    StatusLineComponent,
+    StepRowComponent,
+  ],
   templateUrl: './book-kitchen-detail.page.html',
   styles: `
     .action {
@@ -75,7 +91,11 @@ export class BookkitchendetailPage {
     notes: 'owner',
   });
   protected readonly payments = this.detail.readNext((site) =>
-    this.paymentDetails.find(site, { PAYMENT_VALUE: '70%' }, { failure: 'Payment Details Fetching Failed !' }),
+    this.paymentDetails.find(
+      site,
+      { PAYMENT_VALUE: '70%' },
+      { failure: 'Payment Details Fetching Failed !' },
+    ),
   );
   protected readonly drawings = this.detail.readNext(({ SITE_ID }) =>
     this.comments.find(
@@ -120,7 +140,12 @@ export class BookkitchendetailPage {
     const param1 = this.detail.site();
     const param3 = this.booking().TECH_SITE_CHECK_DATE_DESIGNER || 'Not yet proposed';
     if (this.DESIGNATION() === 'SUPERVISOR') void this.planVisit(param1);
-    else void this.navigation.push('SiteCheckRequestPage', { param1, param2: this.detail.history.value()?.[3], param3 });
+    else
+      void this.navigation.push('SiteCheckRequestPage', {
+        param1,
+        param2: this.detail.history.value()?.[3],
+        param3,
+      });
   }
 
   protected techCheck(): void {
@@ -129,7 +154,8 @@ export class BookkitchendetailPage {
   }
 
   protected uploadRORIImages(): void {
-    const refusal = 'Hi, to upload RORI Images you have to first confirm your Technical Site Check Visit Date.';
+    const refusal =
+      'Hi, to upload RORI Images you have to first confirm your Technical Site Check Visit Date.';
     if (!this.passes([this.booking().isVisitPlanned, refusal])) return;
     const [param4, param5, param6, param7] = this.detail.history.value() ?? [];
     // The documents screen knows this one by its name with a small b.
@@ -141,7 +167,8 @@ export class BookkitchendetailPage {
   }
 
   protected collectionQuotation(): void {
-    if (this.detail.checkOwner()) void this.navigation.push('QuotationCollectedPage', { param1: this.detail.site() });
+    if (this.detail.checkOwner())
+      void this.navigation.push('QuotationCollectedPage', { param1: this.detail.site() });
   }
 
   protected showPopup4(): void {

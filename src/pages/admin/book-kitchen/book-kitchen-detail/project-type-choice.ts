@@ -26,7 +26,8 @@ export function projectTypeChoice(detail: SiteDetail): () => Promise<void> {
     if (!type) return;
     const step = projectTypeStep(type, sqNameFor(textOf(detail.settings.site().SQ_NAME), type));
     await submit({
-      send: () => sites.update(detail.site(), step, { ...UPDATING_SITES, failure: 'Project Type updation failed !' }),
+      send: () =>
+        sites.update(detail.site(), step, { ...UPDATING_SITES, failure: 'Project Type updation failed !' }),
       done: () => dialogs.notice('Project type has been confirmed successfully !'),
     });
   };

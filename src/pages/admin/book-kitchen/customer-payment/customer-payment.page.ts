@@ -1,5 +1,8 @@
 import { Component, input } from '@angular/core';
-import { type PaymentLeg, PaymentLegFormComponent } from '@components/admin/book-kitchen/payment-leg-form.component';
+import {
+  type PaymentLeg,
+  PaymentLegFormComponent,
+} from '@components/admin/book-kitchen/payment-leg-form.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 
 @Component({
@@ -10,5 +13,9 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 export class CustomerToDealerPaymentPage {
   readonly param1 = input.required<SiteRecord>();
 
-  protected readonly leg: PaymentLeg = { heading: 'Customer To Dealer', type: 'Customer to Dealer', required: ['date', 'amount'] };
+  protected readonly leg: PaymentLeg = {
+    heading: 'Customer To Dealer',
+    type: 'Customer to Dealer',
+    required: ['date', 'amount'],
+  };
 }

@@ -1,5 +1,8 @@
 import { Component, input } from '@angular/core';
-import { type PaymentLeg, PaymentLegFormComponent } from '@components/admin/book-kitchen/payment-leg-form.component';
+import {
+  type PaymentLeg,
+  PaymentLegFormComponent,
+} from '@components/admin/book-kitchen/payment-leg-form.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 
 @Component({

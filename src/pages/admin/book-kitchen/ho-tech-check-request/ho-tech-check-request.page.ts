@@ -12,8 +12,15 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
   selector: 'page-ho-tech-check-request',
   imports: [EmptyStateComponent, FormPageComponent],
   template: `
-    <app-form-page heading="Request tech check" [subheading]="textOf(param1().CUSTOMER_NAME)" (submitted)="requestTechCheckAgain()">
-      <app-empty-state icon="techCheck" text="The request for tech check is not raised Click the below button to raise the request" />
+    <app-form-page
+      heading="Request tech check"
+      [subheading]="textOf(param1().CUSTOMER_NAME)"
+      (submitted)="requestTechCheckAgain()"
+    >
+      <app-empty-state
+        icon="techCheck"
+        text="The request for tech check is not raised Click the below button to raise the request"
+      />
       <button actions class="button primary">Raise request</button>
     </app-form-page>
   `,

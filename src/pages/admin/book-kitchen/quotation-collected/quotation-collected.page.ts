@@ -1,5 +1,8 @@
 import { Component, input } from '@angular/core';
-import { type AmountScreen, AmountScreenComponent } from '@components/admin/book-kitchen/amount-screen.component';
+import {
+  type AmountScreen,
+  AmountScreenComponent,
+} from '@components/admin/book-kitchen/amount-screen.component';
 import { toPaise } from '@components/quotation/amounts';
 import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -15,8 +18,16 @@ export class QuotationCollectedPage {
   protected readonly screen: AmountScreen = {
     heading: 'Quotation Amount',
     fields: [
-      { prompt: 'Enter the Booking amount', refusal: 'Booking Amount should not be 0.', starts: 'BOOKING_AMOUNT' },
-      { prompt: 'Enter the Installation amount', refusal: 'Installation Amount should not be 0.', starts: 'INSTALLATION_AMOUNT' },
+      {
+        prompt: 'Enter the Booking amount',
+        refusal: 'Booking Amount should not be 0.',
+        starts: 'BOOKING_AMOUNT',
+      },
+      {
+        prompt: 'Enter the Installation amount',
+        refusal: 'Installation Amount should not be 0.',
+        starts: 'INSTALLATION_AMOUNT',
+      },
     ],
     step: (BOOKING_AMOUNT, INSTALLATION_AMOUNT) =>
       quotationStep({

@@ -10,7 +10,13 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 
-const SENT: Notice = { from: 'DESIGNER', to: 'DNO', type: 'Focused', stage: 'D&O_APPROVAL', text: 'Site sent for D&O Approval' };
+const SENT: Notice = {
+  from: 'DESIGNER',
+  to: 'DNO',
+  type: 'Focused',
+  stage: 'D&O_APPROVAL',
+  text: 'Site sent for D&O Approval',
+};
 
 @Component({
   selector: 'page-send-for-dno-approval',
@@ -48,7 +54,10 @@ export class SendForDnoApprovalPage {
     void this.submit({
       confirm: () => this.LogOrder1(),
       send: async () => {
-        await this.sites.update(site, dnoApprovalStep(site, day), { ...UPDATING_SITES, loader: 'Updating Site...' });
+        await this.sites.update(site, dnoApprovalStep(site, day), {
+          ...UPDATING_SITES,
+          loader: 'Updating Site...',
+        });
         await this.notifications.announce(site, SENT);
       },
       success: 'Your Order sent for D&O Approval',

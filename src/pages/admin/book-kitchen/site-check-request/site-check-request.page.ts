@@ -11,9 +11,16 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 
-const NOT_OWNER = 'Hi, this site is pending with site Tech Check team. You cannot make any changes to this site.';
+const NOT_OWNER =
+  'Hi, this site is pending with site Tech Check team. You cannot make any changes to this site.';
 
-const PROPOSED: Notice = { from: 'DESIGNER', to: 'SUPERVISOR', type: 'Focused', stage: 'BOOK_KITCHEN', text: 'Designer has proposed a tech site check date' };
+const PROPOSED: Notice = {
+  from: 'DESIGNER',
+  to: 'SUPERVISOR',
+  type: 'Focused',
+  stage: 'BOOK_KITCHEN',
+  text: 'Designer has proposed a tech site check date',
+};
 
 @Component({
   selector: 'page-site-check-request',
@@ -47,7 +54,11 @@ export class SiteCheckRequestPage {
 
   protected readonly textOf = textOf;
   protected readonly TECH_SITE_CHECK_DATE = linkedSignal(
-    () => /^(\d{4})\D(\d\d)\D(\d\d)/.exec(this.param3() ?? '')?.slice(1).join('-') ?? '',
+    () =>
+      /^(\d{4})\D(\d\d)\D(\d\d)/
+        .exec(this.param3() ?? '')
+        ?.slice(1)
+        .join('-') ?? '',
   );
 
   protected Request(day: string): void {

@@ -16,8 +16,16 @@ import { screenCloser, screenReplacer } from '@services/navigation/screen-hooks'
   template: `
     <app-form-page heading="Tech Check" [subheading]="textOf(param1().CUSTOMER_NAME)">
       <div class="side-by-side">
-        <button appStepRow="Request Tech Check" note="Hand the site to the HO tech check team" (click)="requestCheck()"></button>
-        <button appStepRow="Bypass Tech Check" note="Go on without the check; this is recorded at once" (click)="byPassCheck()"></button>
+        <button
+          appStepRow="Request Tech Check"
+          note="Hand the site to the HO tech check team"
+          (click)="requestCheck()"
+        ></button>
+        <button
+          appStepRow="Bypass Tech Check"
+          note="Go on without the check; this is recorded at once"
+          (click)="byPassCheck()"
+        ></button>
       </div>
     </app-form-page>
   `,
@@ -48,7 +56,11 @@ export class TechCheckChoicePage {
   protected byPassCheck(): void {
     const site = this.param1();
     void this.submit({
-      send: () => this.sites.update(site, bypassStep(site), { ...UPDATING_SITES, failure: 'Bypass tech check failed !' }),
+      send: () =>
+        this.sites.update(site, bypassStep(site), {
+          ...UPDATING_SITES,
+          failure: 'Bypass tech check failed !',
+        }),
       success: 'You have bypassed Tech Check',
       successButton: 'Ok',
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),

@@ -5,10 +5,10 @@ import { atMost } from '../../form/rules';
 const DIGITS = /^\d*$/;
 export const PLAIN_NAME = /^[A-Za-z\d\- ]*$/;
 
-const LOCAL_GROUP = "[a-z0-9!#$%&'*+/=?^_`{|}~-]";
+const LOCAL_CHARACTER = "[a-z0-9!#$%&'*+/=?^_`{|}~-]";
 const LABEL = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?';
 /** An address in lower case, anywhere in the text: so one character before the "@" and after the dot is enough. */
-const EMAIL = new RegExp(`${LOCAL_GROUP}@${LABEL}\\.[a-z0-9]`);
+const EMAIL = new RegExp(`${LOCAL_CHARACTER}@${LABEL}\\.[a-z0-9]`);
 
 /** A text of blanks counts as empty. */
 export const filled = (text: string, message: string): Check => [text.trim() !== '', message];

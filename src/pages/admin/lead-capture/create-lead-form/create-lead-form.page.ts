@@ -113,6 +113,7 @@ export class CreateLeadFormPage {
   private async createNow(lead: NewLead): Promise<void> {
     const customer = customerRecord(lead, this.user.stored());
     if (JSON.stringify(customer) === this.storedCustomer) return;
+    this.storedCustomer = undefined;
     await this.request(
       this.customers.createCustomerNow,
       { ...customer, CREATION_DATE: convertCurrentDate() },

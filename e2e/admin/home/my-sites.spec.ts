@@ -16,7 +16,11 @@ async function searchFor(app: App, text: string): Promise<void> {
 }
 
 inBothForms(() => {
-  test('a site is found from the side menu, and its card opens its own history', async ({ app, backend, sites }) => {
+  test('a site is found from the side menu, and its card opens its own history', async ({
+    app,
+    backend,
+    sites,
+  }) => {
     const site = backend.addSite({ CUSTOMER_NAME: 'Asha Khojkar', CURRENT_STAGE: 'DESIGN' });
     const other = backend.addSite({ CUSTOMER_NAME: 'Ravi Khojkar', OWNER_GROUP: 'DC' });
     await app.signInAsAdmin();
@@ -42,7 +46,10 @@ inBothForms(() => {
     backend.answerNext('getSiteBySearch', { RESPONSE_MESSAGE: 'OK', USER_DATA });
     await app.button('Try again').click();
     await expect(sites.cards).toHaveCount(2);
-    expect((await backend.lastSent('getSiteBySearch')).body).toMatchObject({ CUSTOMER_NAME: 'khojkar', SITE_ID: '' });
+    expect((await backend.lastSent('getSiteBySearch')).body).toMatchObject({
+      CUSTOMER_NAME: 'khojkar',
+      SITE_ID: '',
+    });
 
     await sites.open(site.SITE_ID);
     await app.expectScreen('TaskHistoryPage');

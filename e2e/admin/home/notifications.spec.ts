@@ -4,7 +4,11 @@ import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 inAdminBuild();
 
 inBothForms(() => {
-  test('"Others" marks its rows, and a "Focused" card opens its list on the site', async ({ app, backend, sites }) => {
+  test('"Others" marks its rows, and a "Focused" card opens its list on the site', async ({
+    app,
+    backend,
+    sites,
+  }) => {
     const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
     const focused = seedNotification(backend.store, site);
     const other = seedNotification(backend.store, site, 'SUPERVISOR', { NOTIFICATION_TYPE: 'Others' });

@@ -7,8 +7,16 @@ inAdminBuild();
 const NEW_QUERY = [{ text: 'Which hob?', from: 'DNO', to: 'DESIGNER', isNew: true }];
 
 inBothForms(() => {
-  test('the home list is searched and sorted, and a card acts on its own lead', async ({ app, backend, sites }) => {
-    const first = backend.addSite({ CUSTOMER_NAME: 'Aabha Listwala', COLOR_CODE: 'RED', ADVANCE_AMOUNT_RECEIVED: 0 });
+  test('the home list is searched and sorted, and a card acts on its own lead', async ({
+    app,
+    backend,
+    sites,
+  }) => {
+    const first = backend.addSite({
+      CUSTOMER_NAME: 'Aabha Listwala',
+      COLOR_CODE: 'RED',
+      ADVANCE_AMOUNT_RECEIVED: 0,
+    });
     const last = backend.addSite({ CUSTOMER_NAME: 'Zubin Listwala' });
     const held = backend.addSite({ CUSTOMER_NAME: 'Held Listwala', OWNER_GROUP: 'DC' });
     await app.signInAsAdmin();
@@ -138,7 +146,10 @@ test("each stage's list has its own cards, detail and way home", async ({ app, b
       if (onGrey === 'no card') await expect(sites.card(held.SITE_ID)).toHaveCount(0);
       else await sites.act(held.SITE_ID, 'Queries');
       if (onGrey === 'queries') {
-        await app.expectScreen('QueriesPage', { param1: expect.objectContaining({ SITE_ID: held.SITE_ID }), param2: list });
+        await app.expectScreen('QueriesPage', {
+          param1: expect.objectContaining({ SITE_ID: held.SITE_ID }),
+          param2: list,
+        });
         await app.idle();
         await app.button('Back').click();
       } else if (onGrey !== 'no card') await app.answer(onGrey, 'OK');
@@ -158,8 +169,17 @@ test("each stage's list has its own cards, detail and way home", async ({ app, b
   }
 });
 
-test('the D&O list draws by designation, and the services list keeps its search', async ({ app, backend, sites }) => {
-  const site = backend.addSite({ CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', OWNER_GROUP: 'D&O', COLOR_CODE: 'GREEN' });
+test('the D&O list draws by designation, and the services list keeps its search', async ({
+  app,
+  backend,
+  sites,
+}) => {
+  const site = backend.addSite({
+    CURRENT_STAGE: 'D&O_APPROVAL',
+    OWNER: 'D&O',
+    OWNER_GROUP: 'D&O',
+    COLOR_CODE: 'GREEN',
+  });
   const served = backend.addSite({ CURRENT_STAGE: 'IN_SERVICE', CUSTOMER_NAME: 'Asha Sevak' });
   const lost = backend.addSite({ CURRENT_STAGE: 'IN_SERVICE', CUSTOMER_NAME: 'Ravi Sevak' });
   await app.signInAsAdmin();

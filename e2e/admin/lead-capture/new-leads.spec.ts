@@ -41,7 +41,11 @@ inBothForms(() => {
     await fillLead(app, 'Customer Referral');
     await app.button('Submit').click();
     await app.answer('Name is mandatory', 'OK');
-    await fill(app, { 'Referrer Name': 'Ravi', 'Referrer Mobile': '9876500000', 'Referrer Email': 'r@example.com' });
+    await fill(app, {
+      'Referrer Name': 'Ravi',
+      'Referrer Mobile': '9876500000',
+      'Referrer Email': 'r@example.com',
+    });
     await submit(app);
     await app.answer(CAPTURED, 'Ok');
 
@@ -85,7 +89,10 @@ test('after a failed site the customer is sent again only when it has changed', 
   await fill(app, { 'Billing Name': 'Rao and Sons' });
   await submit(app);
   await app.answer(CAPTURED, 'Ok');
-  expect(backend.store.leads[0]).toMatchObject({ BILLING_NAME: 'Rao and Sons', SQ_NAME: 'Rao and Sons-Wardrobe' });
+  expect(backend.store.leads[0]).toMatchObject({
+    BILLING_NAME: 'Rao and Sons',
+    SQ_NAME: 'Rao and Sons-Wardrobe',
+  });
 });
 
 test('both kinds of cross lead are sent', async ({ app, backend }) => {
@@ -102,7 +109,10 @@ test('both kinds of cross lead are sent', async ({ app, backend }) => {
   await app.tab('Existing').click();
   await submit(app);
   await app.answer(CAPTURED, 'Ok');
-  expect((await backend.lastSent('SEND_EXISTING_CROSS_LEAD')).body).toEqual({ SITE_ID: site.SITE_ID, SEND_TO: 'Zorez' });
+  expect((await backend.lastSent('SEND_EXISTING_CROSS_LEAD')).body).toEqual({
+    SITE_ID: site.SITE_ID,
+    SEND_TO: 'Zorez',
+  });
   await expect(app.field('Site Id')).toHaveValue('');
 
   await app.tab('New').click();

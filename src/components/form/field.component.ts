@@ -69,7 +69,8 @@ export class FieldComponent {
   protected readonly isRequired = computed(() => this.mandatory() ?? this.state()?.required() ?? false);
   protected readonly messages = computed(() => {
     const state = this.state();
-    if (!state || !(this.showMessages() ?? (state.touched() || (state.dirty() && !this.onlyHints)))) return [];
+    if (!state || !(this.showMessages() ?? (state.touched() || (state.dirty() && !this.onlyHints))))
+      return [];
     const errors = this.allMessages() || this.onlyHints ? state.errors() : state.errors().slice(0, 1);
     return errors.flatMap(({ message }) => message ?? []);
   });

@@ -46,8 +46,11 @@ export class MasterData {
   leadSources({ needsSuccess = false } = {}): Promise<Options> {
     const request = { APP_NAME: 'ZIVAV', MASTER_NAME: 'LEAD_SOURCE_SYSTEM' };
     return optionsFrom(async () => {
-      const reply = await this.http.postMethodLeadMgmt<{ RESPONSE_MESSAGE?: string; DATA: MasterRow[] }>(request);
-      if (needsSuccess && reply.RESPONSE_MESSAGE !== 'SUCCESS') throw new Error('The lead sources were refused');
+      const reply = await this.http.postMethodLeadMgmt<{ RESPONSE_MESSAGE?: string; DATA: MasterRow[] }>(
+        request,
+      );
+      if (needsSuccess && reply.RESPONSE_MESSAGE !== 'SUCCESS')
+        throw new Error('The lead sources were refused');
       return reply.DATA;
     });
   }

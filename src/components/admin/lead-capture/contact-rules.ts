@@ -51,7 +51,12 @@ export function digitsHint(path: SchemaPath<string>): void {
   pattern(path, DIGITS, { message: 'Just use numbers' });
 }
 
-export function numberHints(path: SchemaPath<string>, name: string, length: number, { asksForIt = true } = {}): void {
+export function numberHints(
+  path: SchemaPath<string>,
+  name: string,
+  length: number,
+  { asksForIt = true } = {},
+): void {
   minLength(path, length, { message: `${name} should be of ${length} digits` });
   if (asksForIt) required(path, { message: `Please input ${name}` });
   atMost(path, length, `Maximum ${length} digits`);

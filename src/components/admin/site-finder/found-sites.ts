@@ -59,7 +59,11 @@ export class FoundSites {
   }
 
   all(dealer: string): Promise<void> {
-    return this.load({ operation: this.lookups.getSiteNow, body: siteQuery.all(dealer), loader: 'Getting Leads...' });
+    return this.load({
+      operation: this.lookups.getSiteNow,
+      body: siteQuery.all(dealer),
+      loader: 'Getting Leads...',
+    });
   }
 
   private async load(what: Load): Promise<void> {

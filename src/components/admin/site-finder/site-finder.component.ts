@@ -26,7 +26,11 @@ import { type SearchCategory, searchChecks, type SiteSearch } from './search-cat
   `,
   template: `
     <app-field label="Search By:">
-      <app-pick-field placeholder="Select your Search Filter" [value]="chosen()" (opened)="onClickSelectCategory()" />
+      <app-pick-field
+        placeholder="Select your Search Filter"
+        [value]="chosen()"
+        (opened)="onClickSelectCategory()"
+      />
     </app-field>
     @if (showCategoryText()) {
       <form (submit)="$event.preventDefault(); searchLead()">

@@ -8,10 +8,21 @@ const look: CardLook = { greyCards: true, thirdCell: 'crmCell', sqName: true, ca
 const ids = (sites: readonly SiteRecord[]) => sites.map(({ SITE_ID }) => SITE_ID).join();
 
 const SITES: SiteRecord[] = [
-  { SITE_ID: '512', CUSTOMER_NAME: 'meera Iyer', CURRENT_STAGE: 'DISPATCH', CREATION_DATE: '2024-03-01 09:00:00' },
+  {
+    SITE_ID: '512',
+    CUSTOMER_NAME: 'meera Iyer',
+    CURRENT_STAGE: 'DISPATCH',
+    CREATION_DATE: '2024-03-01 09:00:00',
+  },
   { SITE_ID: '7', CUSTOMER_NAME: 'Zoya', CURRENT_STAGE: 'ORDER_LOG', MOBILE_NUMBER_PRIMARY: '9812000000' },
   { SITE_ID: '8', CUSTOMER_NAME: 'Amit', CURRENT_STAGE: 'SITE_VISIT', CREATION_DATE: '2024-03-01 18:00:00' },
-  { SITE_ID: '9', CUSTOMER_NAME: null, CURRENT_STAGE: 'LEAD_CREATION', SQ_NAME: 'null', CRM_LEAD_NUMBER: 'CRM4' },
+  {
+    SITE_ID: '9',
+    CUSTOMER_NAME: null,
+    CURRENT_STAGE: 'LEAD_CREATION',
+    SQ_NAME: 'null',
+    CRM_LEAD_NUMBER: 'CRM4',
+  },
 ];
 
 describe('a list of sites', () => {
@@ -55,7 +66,9 @@ describe("a site's card", () => {
   it('has the follow-up date when grey, and an IB number where there is one', () => {
     const site = { SITE_ID: '1', FOLLOWUP_DATE_FORMATED: '2024-03-05', IBNUMBER: '' };
     expect(cellsOf(site, 'grey', look).slice(2)).toEqual([['Follow up date', '05-Mar-2024']]);
-    expect(cellsOf({ ...site, IBNUMBER: 'IB-7' }, 'grey', { ...look, followUpAsItComes: true }).slice(2)).toEqual([
+    expect(
+      cellsOf({ ...site, IBNUMBER: 'IB-7' }, 'grey', { ...look, followUpAsItComes: true }).slice(2),
+    ).toEqual([
       ['Follow up date', '2024-03-05'],
       ['IB-NUMBER', 'IB-7'],
     ]);

@@ -4,7 +4,10 @@ import { FoundSites } from '@components/admin/site-finder/found-sites';
 import { SEARCH_CATEGORIES, type SiteSearch } from '@components/admin/site-finder/search-categories';
 import { SiteFinderComponent } from '@components/admin/site-finder/site-finder.component';
 import { type CardLook, toneOf } from '@components/admin/site-list/card-look';
-import { type FloatingEntry, FloatingMenuComponent } from '@components/admin/site-list/floating-menu.component';
+import {
+  type FloatingEntry,
+  FloatingMenuComponent,
+} from '@components/admin/site-list/floating-menu.component';
 import { ListToolsComponent } from '@components/admin/site-list/list-tools.component';
 import { SiteCardsComponent } from '@components/admin/site-list/site-cards.component';
 import { DateFieldComponent } from '@components/form/date-field.component';
@@ -118,7 +121,8 @@ export class HomePage {
   }
 
   protected async toggle(site: SiteRecord, tap: Event): Promise<void> {
-    if (!(await this.markLost(site, tap, { noReason: 'Please select reason', loader: 'Updating Sites...' }))) return;
+    if (!(await this.markLost(site, tap, { noReason: 'Please select reason', loader: 'Updating Sites...' })))
+      return;
     await this.dialogs.open({ title: 'Site updated successfully !', buttons: [{ text: 'Ok' }] });
     this.events.refreshMenuCounter();
     await this.found.all(this.user.USERID());

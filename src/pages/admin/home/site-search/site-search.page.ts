@@ -68,7 +68,11 @@ export class SiteSearchPage {
 
   protected async taskHistoryView(site: SiteRecord): Promise<void> {
     const history = await this.sites
-      .history(site, { loader: 'Fetching site history...', failure: 'Site history fetching failed !', shows: 'reply' })
+      .history(site, {
+        loader: 'Fetching site history...',
+        failure: 'Site history fetching failed !',
+        shows: 'reply',
+      })
       .catch(() => undefined);
     if (history && this.isShowing())
       await this.navigation.push('TaskHistoryPage', historyParams('SiteHistoryPage', site, history));

@@ -85,13 +85,22 @@ export class CreateLeadFormPage {
 
   protected async onClickOpenSource(): Promise<void> {
     const source = this.signupform.sourceLead();
-    const choice = { title: 'Source Of Lead', options: this.leadSource(), chosen: source.value(), submit: 'Ok' };
+    const choice = {
+      title: 'Source Of Lead',
+      options: this.leadSource(),
+      chosen: source.value(),
+      submit: 'Ok',
+    };
     source.value.set((await this.dialogs.choose(choice)) ?? source.value());
     source.markAsTouched();
   }
 
   protected setBilling_name(billingName: string): void {
-    this.lead.update((lead) => ({ ...lead, billingName, SQName: sqNameOf({ ...lead, billingName }) || lead.SQName }));
+    this.lead.update((lead) => ({
+      ...lead,
+      billingName,
+      SQName: sqNameOf({ ...lead, billingName }) || lead.SQName,
+    }));
   }
 
   protected setSQ_name(changed: Partial<NewLead>): void {

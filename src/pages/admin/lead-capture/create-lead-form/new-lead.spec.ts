@@ -15,7 +15,11 @@ const LEAD: NewLead = {
   pincode: '411045',
   priority: 'HOT',
 };
-const REFERRAL = { sourceLead: 'Customer Referral', custReferralName: 'Flat 4-B', custReferralMobile: '9876500000' };
+const REFERRAL = {
+  sourceLead: 'Customer Referral',
+  custReferralName: 'Flat 4-B',
+  custReferralMobile: '9876500000',
+};
 
 it.each<[Partial<NewLead>, string | undefined]>([
   [{}, undefined],

@@ -1,5 +1,6 @@
 import type { Area } from './area.ts';
 import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
+import { adminBookingSeed } from './areas/admin/book-kitchen/seed.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
@@ -124,4 +125,5 @@ export const AREAS: Area[] = [
   adminSiteVisitSeed,
   krf,
   adminDesignSeed,
+  adminBookingSeed,
 ];

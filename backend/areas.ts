@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
@@ -8,6 +9,7 @@ import { siteHistory } from './areas/admin/sites/history.ts';
 import { adminNewLeads } from './areas/admin/lead-capture/new-leads.ts';
 import { notificationCentre } from './areas/admin/queries/notification-centre.ts';
 import { serviceSites } from './areas/admin/queries/service-sites.ts';
+import { adminOrderApproval } from './areas/admin/order-approval.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
@@ -112,6 +114,8 @@ export const AREAS: Area[] = [
   adminMiscOrders,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
+  adminOrderApproval,
+  adminDispatch,
   adminNewLeads,
   serviceSites,
   notificationCentre,

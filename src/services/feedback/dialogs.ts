@@ -49,15 +49,20 @@ export class Dialogs {
     return this.open({ title, message, buttons, cssClass });
   }
 
+  /** The same question with "No" and "Yes", as the administrator build mostly writes them. */
+  confirm(message: Message, title?: string): Promise<boolean | undefined> {
+    return this.open({ title, message, buttons: [{ text: 'No' }, { text: 'Yes', result: true }] });
+  }
+
   /** NO or YES. Leaving the question is not a NO: the caller's step doesn't go on. */
   confirmationAlert(message: Message): Promise<boolean> {
     return whenAnswered(this.ask(message));
   }
 
   /** The tick of a completed step; only OK closes it. */
-  async successAlert(message: Message): Promise<true> {
+  async successAlert(message: Message, button = 'OK'): Promise<true> {
     const cssClass = 'success-alert success-alert-title';
-    await this.open({ tick: true, message, buttons: [{ text: 'OK' }], cssClass, backdropDismiss: false });
+    await this.open({ tick: true, message, buttons: [{ text: button }], cssClass, backdropDismiss: false });
     return true;
   }
 

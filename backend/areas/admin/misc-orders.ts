@@ -15,7 +15,10 @@ import { seedNotification, seedSite } from './sites/seed.ts';
 const CLEARED = ['DROP_REASON', 'REFER_BACK_REASON'];
 
 function seedSiteWithOrders(store: Store): void {
-  const site = seedSite(store, { CURRENT_STAGE: 'INSTALLATION' }, ['INITIATE_INSTALLATION', 'MISC_ORDER_SUBMITTED']);
+  const site = seedSite(store, { CURRENT_STAGE: 'INSTALLATION' }, [
+    'INITIATE_INSTALLATION',
+    'MISC_ORDER_SUBMITTED',
+  ]);
   seedNotification(store, site, 'SUPERVISOR');
   seedDispatchInstruction(store, site);
   // This build has mistake heads of its own.
@@ -23,8 +26,14 @@ function seedSiteWithOrders(store: Store): void {
   const damaged = { ...PANEL, ISSUES: 'Damage' };
   const forgotten = { ...SKIRTING, MISTAKE_HEAD: 'Designer', ISSUES: 'Short' };
   seedMiscOrder(store, site, 'DROPPED', { daysAgo: 8, PRODUCT_DETAILS: [forgotten] });
-  seedMiscOrder(store, site, 'ILF_REFFERED_BACK', { daysAgo: 4, PRODUCT_DETAILS: [{ ...SHUTTER, ...wrong }] });
-  seedMiscOrder(store, site, 'ILF_CREATED', { daysAgo: 1, PRODUCT_DETAILS: [{ ...DRAWER, ...wrong }, damaged] });
+  seedMiscOrder(store, site, 'ILF_REFFERED_BACK', {
+    daysAgo: 4,
+    PRODUCT_DETAILS: [{ ...SHUTTER, ...wrong }],
+  });
+  seedMiscOrder(store, site, 'ILF_CREATED', {
+    daysAgo: 1,
+    PRODUCT_DETAILS: [{ ...DRAWER, ...wrong }, damaged],
+  });
 }
 
 export const adminMiscOrders: Area = {

@@ -1,5 +1,11 @@
 import { signal, type WritableSignal } from '@angular/core';
-import { EMPTY_LINE, type LineField, lineProblem, type LineValues, MISTAKE_HEADS } from '@services/admin/misc-orders/order-lines';
+import {
+  EMPTY_LINE,
+  type LineField,
+  lineProblem,
+  type LineValues,
+  MISTAKE_HEADS,
+} from '@services/admin/misc-orders/order-lines';
 import type { Check } from '@services/feedback/submitter';
 
 /** One product of a misc order, on its card. */
@@ -39,7 +45,9 @@ export class LineEditor<Line extends OrderLine = OrderLine> {
 
   /** Of several lines that fail, the last gives the message. */
   checks(): Check[] {
-    const problem = this.lines().map((line) => this.problemOf(line)).findLast(Boolean);
+    const problem = this.lines()
+      .map((line) => this.problemOf(line))
+      .findLast(Boolean);
     return [
       [this.lines().length > 0, 'Please add atleast one product !!'],
       [!problem, problem ?? ''],

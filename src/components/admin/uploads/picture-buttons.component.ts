@@ -31,7 +31,9 @@ export class PictureButtonsComponent {
   }
 
   protected async selectPhotoGallery(): Promise<void> {
-    const picking = isPlatformNative ? this.sources.loadMultipleImageFromGallery() : this.sources.selectPhoto();
+    const picking = isPlatformNative
+      ? this.sources.loadMultipleImageFromGallery()
+      : this.sources.selectPhoto();
     this.picked.emit(await picking);
   }
 }

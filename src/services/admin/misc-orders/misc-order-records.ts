@@ -21,7 +21,11 @@ export interface NewOrder {
 }
 
 /** The body of `CreateMiscOrder`. */
-export function miscOrderRecord(site: SiteRecord, user: Pick<StoredUser, 'PCode' | 'DEALER_DATA'>, order: NewOrder) {
+export function miscOrderRecord(
+  site: SiteRecord,
+  user: Pick<StoredUser, 'PCode' | 'DEALER_DATA'>,
+  order: NewOrder,
+) {
   const { lines, caller = '', clientAddress } = order;
   const { DEALER_CODE = '', DEALER_NAME = '' } = dealerOf(site, user) ?? {};
   return {
@@ -44,7 +48,11 @@ export interface CorrectedLine {
 }
 
 /** One line of `EditMiscOrder`. Changed or not, it goes back to the desk as new, without its reasons. */
-export function miscOrderEditLine(order: SiteMiscOrder, { id, values, loaded }: CorrectedLine, PCode: string) {
+export function miscOrderEditLine(
+  order: SiteMiscOrder,
+  { id, values, loaded }: CorrectedLine,
+  PCode: string,
+) {
   const edited = isEdited(values, loaded);
   return {
     ...BLANK_EDIT,
@@ -61,7 +69,11 @@ export function miscOrderEditLine(order: SiteMiscOrder, { id, values, loaded }: 
 }
 
 /** Both builds find an order's evidence by the third key. */
-export const evidenceComment = (site: CommentedSite, MISC_ORDER_ID: Held, filing: Pick<SiteFiling, 'page' | 'by' | 'tags'>) =>
+export const evidenceComment = (
+  site: CommentedSite,
+  MISC_ORDER_ID: Held,
+  filing: Pick<SiteFiling, 'page' | 'by' | 'tags'>,
+) =>
   siteFileComment(site, {
     ...filing,
     title: MISC_EVIDENCE.COMMENT_TITLE,

@@ -30,7 +30,12 @@ interface FieldFacts {
   whenEmpty?: string;
 }
 
-const size = (member: FieldFacts['member'], name: string): FieldFacts => ({ member, name, kind: 'number', whenEmpty: '0.0' });
+const size = (member: FieldFacts['member'], name: string): FieldFacts => ({
+  member,
+  name,
+  kind: 'number',
+  whenEmpty: '0.0',
+});
 
 /** A line's fields, in the order in which they are checked. */
 const FIELDS = {
@@ -88,7 +93,8 @@ export function lineProblem(values: LineValues, number: number, loaded?: LineVal
       return `No ${spelt} ${kind === 'choice' ? 'selected' : 'specified'} for Product ${number}`;
     }
     const isTyped = !loaded || value !== loaded[field];
-    if (kind === 'number' && isTyped && !isNumber(value)) return `${name} is not a number for Product ${number}`;
+    if (kind === 'number' && isTyped && !isNumber(value))
+      return `${name} is not a number for Product ${number}`;
   }
   return undefined;
 }

@@ -14,20 +14,28 @@ export class SiteMiscOrders {
 
   /** All of them, or the one with this id. */
   async getMiscorders(siteId: string | number, orderId?: string | number): Promise<FoldedMiscOrder[]> {
-    const reply = await this.request<SiteMiscOrder[]>(this.api.GetMiscOrders, miscOrderQuery(siteId, orderId), {
-      loader: 'Loading Miscellaneous Order...',
-      failure: 'Miscellaneous Order fetching failed !',
-      needs: 'OK and SUCCESS',
-    });
+    const reply = await this.request<SiteMiscOrder[]>(
+      this.api.GetMiscOrders,
+      miscOrderQuery(siteId, orderId),
+      {
+        loader: 'Loading Miscellaneous Order...',
+        failure: 'Miscellaneous Order fetching failed !',
+        needs: 'OK and SUCCESS',
+      },
+    );
     return rows(reply).map(foldMiscOrder);
   }
 
   async EditProduct(PRODUCT_DETAILS: object[]): Promise<void> {
-    await this.request(this.api.EditMiscOrder, { PRODUCT_DETAILS }, {
-      loader: 'Updating Miscellaneous Order...',
-      failure: 'Miscellaneous Order failed to Update !',
-      needs: 'OK and SUCCESS',
-    });
+    await this.request(
+      this.api.EditMiscOrder,
+      { PRODUCT_DETAILS },
+      {
+        loader: 'Updating Miscellaneous Order...',
+        failure: 'Miscellaneous Order failed to Update !',
+        needs: 'OK and SUCCESS',
+      },
+    );
     this.events.publish('miscOrderStored');
   }
 }

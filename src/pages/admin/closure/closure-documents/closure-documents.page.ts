@@ -33,7 +33,6 @@ export class SiteClosureUploadDocumentPage {
   /** The caller's name. From the task history the screen only shows. */
   readonly param3 = input<string>();
 
-
   protected readonly types = TYPES;
   protected readonly docType = signal('');
   protected readonly files = new SiteFiles({

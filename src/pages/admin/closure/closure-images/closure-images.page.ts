@@ -35,7 +35,6 @@ export class SiteClosureUploadImagePage {
   /** The caller's name. From the task history the screen only shows. */
   readonly param3 = input<string>();
 
-
   protected readonly tabs = TABS;
   protected readonly typeDoc = signal('INSIDE');
   protected readonly files = new SiteFiles({

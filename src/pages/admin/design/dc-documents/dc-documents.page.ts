@@ -26,11 +26,26 @@ const OTHER_TYPES = [
 
 @Component({
   selector: 'page-dcdocuments',
-  imports: [FilesPageComponent, TabBarComponent, TypeChoiceComponent, UploadButtonComponent, UploadedFilesComponent],
+  imports: [
+    FilesPageComponent,
+    TabBarComponent,
+    TypeChoiceComponent,
+    UploadButtonComponent,
+    UploadedFilesComponent,
+  ],
   template: `
     <app-files-page heading="Documents" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
-      <app-tab-bar tabs class="bar wrapping" [tabs]="tabs()" [selected]="typeDoc()" (tapped)="DocType($event)" />
-      <app-uploaded-files [list]="files.list" [typeField]="isOther() ? 'COMMNENTED_DOCUMENT_TYPE' : 'COMMENT_BODY'" />
+      <app-tab-bar
+        tabs
+        class="bar wrapping"
+        [tabs]="tabs()"
+        [selected]="typeDoc()"
+        (tapped)="DocType($event)"
+      />
+      <app-uploaded-files
+        [list]="files.list"
+        [typeField]="isOther() ? 'COMMNENTED_DOCUMENT_TYPE' : 'COMMENT_BODY'"
+      />
       <ng-container actions>
         @if (isOther()) {
           <app-type-choice [types]="otherTypes" [(value)]="othersDocType" />
@@ -44,7 +59,6 @@ export class DcDocumentsPage {
   readonly param1 = input.required<SiteRecord>();
   /** The caller's name. The book-kitchen detail gives its own with a small b, and gets the RORI drawings alone. */
   readonly param3 = input<string>();
-
 
   private readonly user = inject(AdminUser);
   private readonly notifications = inject(NotificationSender);

@@ -19,7 +19,12 @@ const TITLE = 'SITE_READINESS_DOCUMENT';
   template: `
     <app-files-page heading="Site Readiness Evidence" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
       <app-uploaded-files [list]="files.list" />
-      <app-upload-button actions [primary]="true" [disabled]="user.DESIGNATION() !== 'SUPERVISOR'" (picked)="files.add($event)" />
+      <app-upload-button
+        actions
+        [primary]="true"
+        [disabled]="user.DESIGNATION() !== 'SUPERVISOR'"
+        (picked)="files.add($event)"
+      />
     </app-files-page>
   `,
 })

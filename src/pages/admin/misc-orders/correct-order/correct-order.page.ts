@@ -24,7 +24,11 @@ type StoredLine = OrderLine & { id: number; loaded: LineValues };
 @Component({
   selector: 'page-editmiscorderingdetail',
   imports: [
-    EmptyStateComponent, FormPageComponent, IconButtonComponent, LoadFailedComponent, OrderLineComponent,
+    EmptyStateComponent,
+    FormPageComponent,
+    IconButtonComponent,
+    LoadFailedComponent,
+    OrderLineComponent,
     StepRowComponent,
   ],
   templateUrl: './correct-order.page.html',
@@ -58,7 +62,12 @@ export class EditMiscorderingdetailPage {
   );
   protected readonly dates = computed(() => {
     const { ORDERED_DATE, DISPATCHED_DATE, RECEIVED_DATE, INSTALLATION_DATE } = this.param1();
-    const dates = { Ordered: ORDERED_DATE, Dispatched: DISPATCHED_DATE, Received: RECEIVED_DATE, Installed: INSTALLATION_DATE };
+    const dates = {
+      Ordered: ORDERED_DATE,
+      Dispatched: DISPATCHED_DATE,
+      Received: RECEIVED_DATE,
+      Installed: INSTALLATION_DATE,
+    };
     return Object.entries(dates).map(([event, date]) => ({ event, day: writeDate(date, 'dd-MMM-yyyy') }));
   });
 
@@ -85,7 +94,11 @@ export class EditMiscorderingdetailPage {
 
   protected documentView(): void {
     const param1 = this.param1();
-    void this.navigation.push('EditMiscOrderDetailPage', { param1, param2: param1.CURRENT_STATUS, param3: this.param2() });
+    void this.navigation.push('EditMiscOrderDetailPage', {
+      param1,
+      param2: param1.CURRENT_STATUS,
+      param3: this.param2(),
+    });
   }
 
   protected async submitOrder(): Promise<void> {
@@ -93,7 +106,9 @@ export class EditMiscorderingdetailPage {
     for (const line of this.editor.lines()) if (!this.editor.problemOf(line)) line.values.update(filledIn);
     const edits = this.editor
       .lines()
-      .map(({ id, values, loaded }) => miscOrderEditLine(this.param1(), { id, values: values(), loaded }, this.user.PCode()));
+      .map(({ id, values, loaded }) =>
+        miscOrderEditLine(this.param1(), { id, values: values(), loaded }, this.user.PCode()),
+      );
     await this.submit({
       checks: this.editor.checks(),
       confirm: () => this.confirm(edits.some(({ FORM_EDITED }) => FORM_EDITED === 'Yes')),

@@ -33,8 +33,16 @@ const NAME = 'MiscorderingdetailPage';
 @Component({
   selector: 'page-miscorderingdetail',
   imports: [
-    ChoiceComponent, EvidenceListComponent, FieldComponent, IconButtonComponent, IconComponent, IonContent,
-    LoadFailedComponent, OrderLineComponent, PageHeaderComponent, UploadButtonComponent,
+    ChoiceComponent,
+    EvidenceListComponent,
+    FieldComponent,
+    IconButtonComponent,
+    IconComponent,
+    IonContent,
+    LoadFailedComponent,
+    OrderLineComponent,
+    PageHeaderComponent,
+    UploadButtonComponent,
   ],
   templateUrl: './create-order.page.html',
   styles: '.add { justify-self: start; }',
@@ -122,7 +130,12 @@ export class MiscorderingdetailPage {
 
   private async finish(site: SiteRecord): Promise<void> {
     this.events.publish('miscOrderStored');
-    void this.notifications.announce(site, { from: 'SUPERVISOR', to: ['DESIGNER', 'DNO'], type: 'Others', text: 'Misc Ordered' });
+    void this.notifications.announce(site, {
+      from: 'SUPERVISOR',
+      to: ['DESIGNER', 'DNO'],
+      type: 'Others',
+      text: 'Misc Ordered',
+    });
     await this.close();
   }
 }

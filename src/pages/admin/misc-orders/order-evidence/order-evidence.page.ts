@@ -16,10 +16,19 @@ import { AdminUser } from '@services/session/admin-user';
   selector: 'page-editmiscorderdetail',
   imports: [FilesPageComponent, UploadButtonComponent, UploadedFilesComponent],
   template: `
-    <app-files-page heading="Misc. Evidence Documents" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
+    <app-files-page
+      heading="Misc. Evidence Documents"
+      [customer]="param1().CUSTOMER_NAME"
+      [list]="files.list"
+    >
       <app-uploaded-files [list]="files.list" />
       @if (param3() !== 'TaskHistoryPage') {
-        <app-upload-button actions [primary]="true" [disabled]="param2() !== 'ILF_REFFERED_BACK'" (picked)="files.add($event)" />
+        <app-upload-button
+          actions
+          [primary]="true"
+          [disabled]="param2() !== 'ILF_REFFERED_BACK'"
+          (picked)="files.add($event)"
+        />
       }
     </app-files-page>
   `,

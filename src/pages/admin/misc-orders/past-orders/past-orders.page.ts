@@ -14,7 +14,13 @@ import { Lookup } from '@services/requests/lookup';
 
 @Component({
   selector: 'page-miscordersofsite',
-  imports: [EmptyStateComponent, LoadFailedComponent, MiscOrderCardComponent, PageHeaderComponent, RefreshableComponent],
+  imports: [
+    EmptyStateComponent,
+    LoadFailedComponent,
+    MiscOrderCardComponent,
+    PageHeaderComponent,
+    RefreshableComponent,
+  ],
   template: `
     <app-page-header heading="Past Miscellaneous Orders" [subheading]="param1().CUSTOMER_NAME ?? undefined" />
     <app-refreshable (refresh)="getNow()">

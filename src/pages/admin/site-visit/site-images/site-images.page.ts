@@ -31,7 +31,6 @@ export class SiteImagesPage {
   /** The caller's name. */
   readonly param3 = input<string>();
 
-
   protected readonly isApp = isPlatformNative;
   protected readonly camera = IMAGE_CAMERA;
   protected readonly isViewOnly = computed(() => this.param3() === 'TaskHistoryPage');

@@ -5,15 +5,15 @@ import { PageHeaderComponent } from '../../page-header/page-header.component';
 import { EmptyStateComponent } from '../../state/empty-state.component';
 
 /**
- * A screen of recorded files. It loads the list once, and says when it is empty. The part marked
- * `tabs` goes below the header, the one marked `actions` into the footer.
+ * A screen of recorded files. It loads the list once, and says when it is empty. A tab bar goes below
+ * the header, the part marked `actions` into the footer.
  */
 @Component({
   selector: 'app-files-page',
   imports: [EmptyStateComponent, IonContent, PageHeaderComponent],
   template: `
     <app-page-header [heading]="heading()" [subheading]="customer() ?? undefined" />
-    <ng-content select="[tabs]" />
+    <ng-content select="app-tab-bar" />
     <ion-content>
       <div class="page">
         @if (list().state() === 'answered' && !list().rows().length) {

@@ -22,7 +22,7 @@ const TABS = [
   imports: [FilesPageComponent, TabBarComponent, UploadButtonComponent, UploadedFilesComponent],
   template: `
     <app-files-page heading="Upload Images" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
-      <app-tab-bar tabs class="bar" [tabs]="tabs" [selected]="typeDoc()" (tapped)="DocType($event)" />
+      <app-tab-bar class="bar" [tabs]="tabs" [selected]="typeDoc()" (tapped)="DocType($event)" />
       <app-uploaded-files typeLabel="Type" typeField="COMMNENTED_DOCUMENT_TYPE" [list]="files.list" />
       @if (param3() !== 'TaskHistoryPage') {
         <app-upload-button actions [primary]="true" (picked)="files.add($event)" />

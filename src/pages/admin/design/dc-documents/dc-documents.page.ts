@@ -36,7 +36,6 @@ const OTHER_TYPES = [
   template: `
     <app-files-page heading="Documents" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
       <app-tab-bar
-        tabs
         class="bar wrapping"
         [tabs]="tabs()"
         [selected]="typeDoc()"

@@ -35,12 +35,7 @@ const OTHER_TYPES = [
   ],
   template: `
     <app-files-page heading="Documents" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
-      <app-tab-bar
-        class="bar wrapping"
-        [tabs]="tabs()"
-        [selected]="typeDoc()"
-        (tapped)="DocType($event)"
-      />
+      <app-tab-bar class="bar wrapping" [tabs]="tabs()" [selected]="typeDoc()" (tapped)="DocType($event)" />
       <app-uploaded-files
         [list]="files.list"
         [typeField]="isOther() ? 'COMMNENTED_DOCUMENT_TYPE' : 'COMMENT_BODY'"

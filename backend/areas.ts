@@ -1,4 +1,5 @@
 import type { Area } from './area.ts';
+import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
@@ -112,6 +113,7 @@ export const AREAS: Area[] = [
   adminMiscOrders,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
+  adminDispatch,
   adminNewLeads,
   serviceSites,
   notificationCentre,

@@ -14,7 +14,7 @@ import { type Store, table } from '../../store/store.ts';
 const instructions = table(() => [] as DispatchInstructionOneRecord[]);
 const deliveries = table(() => [] as StoredDelivery[]);
 
-function addDelivery(store: Store, record: TakeDeliveryRecord, CREATED_AT: string | null): void {
+export function addDelivery(store: Store, record: TakeDeliveryRecord, CREATED_AT: string | null): void {
   deliveries(store).push({
     ...record,
     DISPATCH_ID: deliveries(store).length + 1,
@@ -32,6 +32,8 @@ export function seedDelivery(store: Store, lead: LeadInfo, createdAt: string | n
 const ofSite = <Row extends { SITE_ID: string }>(rows: Row[], siteId: unknown) =>
   rows.filter((row) => String(row.SITE_ID) === String(siteId));
 
+export const deliveriesOf = (store: Store, siteId: unknown) => ofSite(deliveries(store), siteId);
+
 export const dispatch: Area = {
   operations: {
     'GET /api/main/disaptchInsOne': ({ store, query }) => ok(ofSite(instructions(store), query.siteID)),
@@ -42,7 +44,7 @@ export const dispatch: Area = {
     },
 
     'POST /api/main/getDispatchDetails': ({ store, body }) =>
-      ok(ofSite(deliveries(store), (body as { SITE_ID: number }).SITE_ID)),
+      ok(deliveriesOf(store, (body as { SITE_ID: number }).SITE_ID)),
 
     'POST /api/main/create_dispatchdetails': ({ store, body }) => {
       addDelivery(store, body as TakeDeliveryRecord, moment());

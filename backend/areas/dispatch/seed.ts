@@ -9,7 +9,7 @@ import { seedReadiness } from '../installation/readiness.ts';
 import { seedDelivery } from './dispatch.ts';
 
 /** What can have been done for a lead, by name. */
-const STEPS = {
+export const ORDER_STEPS = {
   answers: (store, lead) => seedReadiness(store, lead, { evidence: false }),
   readiness: seedReadiness,
   debit: (store, lead) => seedPayment(store, lead, 'Debit From Dealer'),
@@ -20,13 +20,13 @@ const STEPS = {
   delivery: seedDelivery,
 } satisfies Record<string, (store: Store, lead: LeadInfo) => unknown>;
 
-export type OrderStep = keyof typeof STEPS;
+export type OrderStep = keyof typeof ORDER_STEPS;
 
 /** A modular kitchen in manufacturing, unless told otherwise, for which these steps are done. */
 export function seedOrder(store: Store, steps: OrderStep[] = [], fields: Partial<LeadInfo> = {}): LeadInfo {
   const lead = seedLead(store, { CURRENT_STAGE: 'ORDER_LOG', PROJECT_TYPE: 'Modular Kitchen', ...fields });
   seedSeventyPercent(store, lead);
-  for (const step of steps) STEPS[step](store, lead);
+  for (const step of steps) ORDER_STEPS[step](store, lead);
   return lead;
 }
 

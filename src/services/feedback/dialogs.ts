@@ -55,9 +55,9 @@ export class Dialogs {
   }
 
   /** The tick of a completed step; only OK closes it. */
-  async successAlert(message: Message): Promise<true> {
+  async successAlert(message: Message, button = 'OK'): Promise<true> {
     const cssClass = 'success-alert success-alert-title';
-    await this.open({ tick: true, message, buttons: [{ text: 'OK' }], cssClass, backdropDismiss: false });
+    await this.open({ tick: true, message, buttons: [{ text: button }], cssClass, backdropDismiss: false });
     return true;
   }
 

@@ -8,6 +8,11 @@ import { failureMessage, olderRequest, refusalOf, type RequestLook } from '../re
 import type { SiteRecord } from '../sites/site-record';
 import { emptyPayment, type PaymentDetailsRecord, type PaymentFilter } from './payment-details-record';
 
+interface PaymentLook extends RequestLook {
+  /** For a caller that shows a failed state in place of the panel. */
+  silent?: boolean;
+}
+
 /**
  * A site's payment records. Each request has its usual loader, and tells a failure in the error panel ("ERROR : " and
  * the reply), unless the `look` names another loader or the title of an alert. Then it rejects with `AlreadyTold`.
@@ -19,7 +24,7 @@ export class PaymentDetails {
   private readonly dialogs = inject(Dialogs);
 
   /** The matching records, oldest first: `find(site, { PAYMENT_VALUE: '30%', REMARKS: '' })`. */
-  async find(site: SiteRecord, filter: PaymentFilter, look?: RequestLook): Promise<PaymentDetailsRecord[]> {
+  async find(site: SiteRecord, filter: PaymentFilter, look?: PaymentLook): Promise<PaymentDetailsRecord[]> {
     const reply = await this.send<{ PAYMENT_DETAILS?: (PaymentDetailsRecord | null)[] }[]>(
       this.api.GetPaymentDetails,
       emptyPayment(site, filter),
@@ -34,7 +39,7 @@ export class PaymentDetails {
     await this.send(this.api.CreatePaymentDetails, record, { loader: 'Submitting Details...', ...look });
   }
 
-  private async send<Data>(operation: OlderOperation, record: PaymentDetailsRecord, look: RequestLook) {
+  private async send<Data>(operation: OlderOperation, record: PaymentDetailsRecord, look: PaymentLook) {
     try {
       return await this.request<Data>(operation, record, {
         needs: 'OK and SUCCESS',
@@ -42,7 +47,7 @@ export class PaymentDetails {
         ...look,
       });
     } catch (failure) {
-      if (failure instanceof AlreadyTold) throw failure;
+      if (look.silent || failure instanceof AlreadyTold) throw failure;
       const message = (refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, 'reply');
       void this.dialogs.failureAlert(message);
       throw new AlreadyTold(message, { cause: failure });

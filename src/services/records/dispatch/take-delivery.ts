@@ -27,7 +27,7 @@ const boxNumbers = (boxes: { boxNo: string }[]) =>
   boxes.flatMap(({ boxNo }) => boxNo.trim() || []).join(',') || '0';
 
 /** The service wants them in every body. */
-const ERP_FIELDS = Object.fromEntries(
+export const ERP_FIELDS = Object.fromEntries(
   Array.from({ length: 11 }, (_, index) => [`B1_FIELD_${index + 1}`, '']),
 );
 

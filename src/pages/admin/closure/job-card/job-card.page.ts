@@ -4,7 +4,7 @@ import { ChoiceComponent } from '@components/form/choice.component';
 import { DateFieldComponent } from '@components/form/date-field.component';
 import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
-import { earliestWorkDay, workDate } from '@services/admin/installation/site-work';
+import { earliestWorkDay } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { errorText, recordThenStep } from '@services/admin/requests/record-then-step';
@@ -13,7 +13,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
-import { backEndDate, daysAgo, today } from '@services/values/dates';
+import { backEndDate, daysAgo, slashedDate, today } from '@services/values/dates';
 import { type DateName, DATES, EMPTY_CARD, jobCardChecks, jobCardRecord, jobCardStep, withWorkDates } from './job-card';
 
 @Component({
@@ -52,7 +52,7 @@ export class InstallationJobCardFormPage implements OnInit {
   }
 
   protected selectDate(name: DateName, day: string): void {
-    this.card.update((card) => ({ ...card, [name]: workDate(day) }));
+    this.card.update((card) => ({ ...card, [name]: slashedDate(day) }));
   }
 
   protected submitinstallationjobcardForm(): void {

@@ -1,3 +1,106 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { getFinishType, OTHERS } from '@services/admin/design/finish-types';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { BOOKING_DATES, type SiteStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import { OverlayRef } from '@services/feedback/overlays';
 
-export const FinishTypeModalPage = plannedScreen('FinishTypeModalPage');
+/** Records a site's finish: submitted in the design stage, and confirmed after the booking. */
+@Component({
+  selector: 'page-finish-type-modal',
+  imports: [ChoiceComponent, FieldComponent, IconButtonComponent],
+  template: `
+    <form class="sheet" novalidate (submit)="$event.preventDefault(); submit()">
+      <div class="heading-row">
+        <h2>Select Finish Type</h2>
+        <button appIconButton="close" label="Close" (click)="closeModal()"></button>
+      </div>
+      <app-field label="Select from below finish types" [mandatory]="true">
+        <app-choice
+          [options]="finishTypes()"
+          [value]="finishType()"
+          (valueChange)="selectFinishType($event)"
+        />
+      </app-field>
+      @if (!finishTypes().length) {
+        <p class="notice">There is no list of finishes for this project type.</p>
+      }
+      @if (showOthers()) {
+        <app-field label="Mention Other Finish Type" [mandatory]="true">
+          <input
+            #box
+            placeholder="Enter your Finish Type"
+            [value]="others()"
+            (input)="others.set(box.value)"
+          />
+        </app-field>
+      }
+      <button type="submit" class="button primary">Submit</button>
+    </form>
+  `,
+  styles: `
+    form app-choice {
+      display: grid;
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+    }
+  `,
+})
+export class FinishTypeModalPage {
+  readonly siteArray = input.required<SiteRecord>();
+  readonly fromPage = input.required<string>();
+
+  private readonly overlay = inject(OverlayRef);
+  private readonly sites = inject(Sites);
+  private readonly dialogs = inject(Dialogs);
+  private readonly send = olderSubmitter();
+
+  protected readonly finishTypes = computed(() => getFinishType(this.siteArray().PROJECT_TYPE));
+  protected readonly finishType = linkedSignal(() => textOf(this.siteArray().FINISH_TYPE));
+  protected readonly others = linkedSignal(() => textOf(this.siteArray().FINISH_TYPE_OTHER));
+  protected readonly showOthers = linkedSignal(() => {
+    const { FINISH_TYPE, FINISH_TYPE_OTHER } = this.siteArray();
+    return FINISH_TYPE === OTHERS || !!textOf(FINISH_TYPE_OTHER);
+  });
+
+  protected selectFinishType(value: string): void {
+    this.finishType.set(value);
+    this.others.set('');
+    this.showOthers.set(value === OTHERS);
+  }
+
+  protected submit(): void {
+    const step: SiteStep = {
+      activity:
+        this.fromPage() === 'DesigndetailviewPage' ? 'FINISH_TYPE_SUBMITTED' : 'FINISH_TYPE_CONFIRMED',
+      agent: 'user',
+      sets: { FINISH_TYPE: this.finishType(), FINISH_TYPE_OTHER: this.others() },
+      blanks: BOOKING_DATES,
+      values: 'texts',
+    };
+    const look = {
+      loader: 'Updating Sites...',
+      failure: 'Finish Type updation failed !',
+      shows: 'reply',
+    } as const;
+    void this.send({
+      checks: [
+        [!!this.finishType(), 'Select Finish Type'],
+        [!this.showOthers() || !!this.others().trim(), 'Specify Other Finish Type'],
+      ],
+      send: () => this.sites.update(this.siteArray(), step, look),
+      done: async () => {
+        await this.dialogs.successAlert('Finish type has been submitted successfully !!', 'Ok');
+        this.closeModal();
+      },
+    });
+  }
+
+  protected closeModal(): void {
+    this.overlay.close();
+  }
+}

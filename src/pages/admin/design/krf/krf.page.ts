@@ -1,3 +1,137 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import {
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { IconComponent } from '@components/icon/icon.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { TabBarComponent } from '@components/segments/tab-bar.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import {
+  isComplete,
+  isShown,
+  loadForm,
+  readyToSave,
+  recordSections,
+  SECTIONS,
+  withAnswer,
+} from '@services/admin/design/krf/krf-form';
+import type { KrfRecord, SectionKey } from '@services/admin/design/krf/krf-record';
+import { KrfRecords } from '@services/admin/design/krf/krf-records';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
+import { KrfSection } from '@services/values/krf-section';
+import { KrfQuestionComponent } from './krf-question.component';
 
-export const KrfPage = plannedScreen('KrfPage');
+/** Each tab's section, and the one that must be complete before it opens. */
+const TABS: Record<KrfSection, { key: SectionKey; after: KrfSection }> = {
+  [KrfSection.kitchenInfo]: { key: 'KITCHEN_INFO', after: KrfSection.OtherOptions },
+  [KrfSection.CookingZone]: { key: 'COOKING_ZONE', after: KrfSection.kitchenInfo },
+  [KrfSection.WetZone]: { key: 'WET_ZONE', after: KrfSection.CookingZone },
+  [KrfSection.DryStorage]: { key: 'DRY_ZONE', after: KrfSection.WetZone },
+  [KrfSection.OtherOptions]: { key: 'OTHER', after: KrfSection.DryStorage },
+};
+
+/** The kitchen requirement form: what the customer wants, in five sections that are saved as one record. */
+@Component({
+  selector: 'page-kitchenrequirenmentform',
+  imports: [
+    IconComponent,
+    IonContent,
+    KrfQuestionComponent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    TabBarComponent,
+  ],
+  templateUrl: './krf.page.html',
+  styles: `
+    fieldset {
+      min-width: 0;
+      margin: 0;
+    }
+  `,
+})
+export class KrfPage implements OnInit {
+  readonly param1 = input.required<SiteRecord>();
+  /** The opener's name. From the task history the form is only shown. */
+  readonly param3 = input<string>();
+
+  private readonly records = inject(KrfRecords);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = olderSubmitter();
+  private readonly close = screenCloser();
+  private readonly content = viewChild.required(IonContent);
+
+  /** The form shows only once this has answered: an empty one that was saved would replace the stored one. */
+  protected readonly stored = new Lookup<Partial<KrfRecord> | undefined>();
+  private readonly form = linkedSignal(() => loadForm(this.stored.value()));
+
+  protected readonly tabs = Object.entries(TABS).map(([value, { key }]) => ({
+    value: Number(value),
+    label: SECTIONS[key].name,
+  }));
+  protected readonly shown = signal(KrfSection.kitchenInfo);
+  /** The section that was last found incomplete. Its open questions are marked. */
+  protected readonly refused = signal<KrfSection | undefined>(undefined);
+  private readonly key = computed(() => TABS[this.shown()].key);
+  protected readonly section = computed(() => SECTIONS[this.key()]);
+  protected readonly answers = computed(() => this.form()[this.key()]);
+  protected readonly isLast = computed(() => this.shown() === KrfSection.OtherOptions);
+  protected readonly isReadOnly = computed(() => this.param3() === 'TaskHistoryPage');
+  protected readonly isShown = isShown;
+
+  ngOnInit(): void {
+    void this.stored.load(() => this.records.KRFDetails(this.param1()));
+  }
+
+  protected take(question: string, answer: string): void {
+    this.form.update((form) => withAnswer(form, this.key(), question, answer));
+  }
+
+  protected clickMenu(tapped: KrfSection): void {
+    if (this.passes(TABS[tapped].after)) this.shown.set(tapped);
+  }
+
+  protected save(): void {
+    this.pushKRF(() => this.dialogs.notice('KRF saved successfully'));
+  }
+
+  /** Saves also an incomplete section, and doesn't wait for the reply. */
+  protected next(): void {
+    if (this.submit.resume()) return;
+    this.pushKRF();
+    this.clickMenu(this.shown() + 1);
+  }
+
+  protected KRFSUbmit(): void {
+    if (this.passes(KrfSection.OtherOptions)) this.pushKRF(this.close);
+    else this.keep();
+  }
+
+  private passes(section: KrfSection): boolean {
+    void this.content().scrollToTop();
+    const { key } = TABS[section];
+    if (isComplete(this.form(), key)) return true;
+    this.refused.set(section);
+    void this.dialogs.notice(`All values are mandatory for ${SECTIONS[key].name} !!!`);
+    return false;
+  }
+
+  private keep(): KrfRecord {
+    this.form.update(readyToSave);
+    return this.records.keep(this.param1(), recordSections(this.form()));
+  }
+
+  private pushKRF(done?: () => unknown): void {
+    void this.submit({ send: () => this.records.pushKRFNow(this.keep()), done });
+  }
+}

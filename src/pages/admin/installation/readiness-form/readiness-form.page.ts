@@ -6,10 +6,11 @@ import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { ReadinessForms, type ReadinessSection } from '@services/admin/installation/readiness-forms';
-import { ReadChain } from '@services/admin/read-chain';
+import { ReadChain } from '@services/admin/requests/read-chain';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
@@ -30,7 +31,7 @@ export class SitereadinessPage {
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
   private readonly forms = inject(ReadinessForms);
-  private readonly comments = inject(COMMENTS);
+  private readonly comments = inject(FileComments);
   private readonly storage = inject(DeviceStorage);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
@@ -114,6 +115,8 @@ export class SitereadinessPage {
     const evidence = await this.comments.find(filter, {
       loader: 'Getting Documents..',
       failure: 'Evidence fetching failed !',
+shows: 'reply',
+showsBody: 'before',
     });
     return evidence.length > 0;
   }

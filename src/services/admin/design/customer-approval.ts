@@ -1,0 +1,138 @@
+import { inject } from '@angular/core';
+import { Dialogs } from '../../feedback/dialogs';
+import { screenShowing } from '../../navigation/screen-hooks';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { GenrateOtpProvider } from '../../requests/older/small-providers';
+import { olderRequest } from '../requests/older-request';
+import { olderSubmitter } from '../requests/older-submitter';
+import type { SiteRecord } from '../sites/site-record';
+import type { SiteStep } from '../sites/site-update';
+import { Sites } from '../sites/sites';
+
+export interface ApprovalSettings {
+  /** The title of the first question. */
+  title: string;
+  /**
+   * The first question offers "Cancel" in place of "WithOut OTP" and stays open until a password has gone out, for
+   * which the site must have a mobile number.
+   */
+  needsOtp?: boolean;
+  /** The title of the alert for a wrong password, if not "Error !". */
+  wrongTitle?: string;
+  /** Runs each time a password has gone out. */
+  otpSent?: () => unknown;
+  /** The update that records the approval. */
+  update: (withOtp: boolean) => Omit<SiteStep, 'activity'>;
+  /** Runs once the approval is stored. */
+  approved: () => unknown;
+}
+
+export interface OtpRequest {
+  MOBILE: string;
+  MESSAGE: 'OTP GENERATION';
+  SITE_ID: string;
+  CUST_ID: string;
+}
+
+const NO_MOBILE = 'Mobile Number for this Site is not mentioned so OTP cannot be generated.';
+
+/**
+ * A customer's approval, with a one-time password or without: choice, request, prompt, verification and update.
+ * Create it in the screen's class, and call `start(site)`.
+ */
+export class CustomerApproval {
+  private readonly request = olderRequest();
+  private readonly submit = olderSubmitter();
+  private readonly api = inject(LoginApiProvider);
+  private readonly verifier = inject(GenrateOtpProvider);
+  private readonly sites = inject(Sites);
+  private readonly dialogs = inject(Dialogs);
+  private readonly isShowing = screenShowing();
+
+  constructor(private readonly settings: ApprovalSettings) {}
+
+  /** Every failure is told, and it never rejects. */
+  async start(site: SiteRecord): Promise<void> {
+    if (this.submit.resume()) return;
+    const { title, needsOtp } = this.settings;
+    const choice = await this.dialogs.open<'sent' | 'with' | 'without'>({
+      title,
+      buttons: needsOtp
+        ? [
+            { text: 'With OTP', primary: true, result: 'sent', handler: () => this.sendToKnownNumber(site) },
+            { text: 'Cancel' },
+          ]
+        : [
+            { text: 'With OTP', primary: true, result: 'with' },
+            { text: 'WithOut OTP', result: 'without' },
+          ],
+    });
+    if (choice === 'without') await this.record(site, false);
+    else if (choice === 'sent' || (choice === 'with' && (await this.GetOtp(site))))
+      await this.askForOtp(site);
+  }
+
+  private async sendToKnownNumber(site: SiteRecord): Promise<boolean> {
+    const mobile = site.MOBILE_NUMBER_PRIMARY;
+    if (mobile && mobile !== 'undefined') return this.GetOtp(site);
+    await this.dialogs.open({ message: NO_MOBILE, buttons: [{ text: 'Ok' }] });
+    return false;
+  }
+
+  private GetOtp(site: SiteRecord): Promise<boolean> {
+    const body: OtpRequest = {
+      MOBILE: String(site.MOBILE_NUMBER_PRIMARY ?? ''),
+      MESSAGE: 'OTP GENERATION',
+      SITE_ID: String(site.SITE_ID),
+      CUST_ID: String(site.CUST_ID ?? ''),
+    };
+    const look = { loader: 'Generating OTP...', failure: 'OTP generation failed !', shows: 'reply' } as const;
+    return this.submit({
+      send: () => this.request(this.api.getOTP, body, look),
+      done: this.settings.otpSent,
+    });
+  }
+
+  private async askForOtp(site: SiteRecord): Promise<void> {
+    // A late reply must not ask above another screen.
+    while (this.isShowing()) {
+      let otpVal = '';
+      const pressed = await this.dialogs.open<'anew' | 'validate' | 'skip'>({
+        title: 'Enter OTP for validation',
+        inputs: [{ name: 'otp', label: 'OTP', placeholder: 'OTP', inputmode: 'numeric', maxlength: 4 }],
+        buttons: [
+          { text: 'Request New OTP', result: 'anew' },
+          { text: 'Validate', result: 'validate', primary: true, handler: ({ otp = '' }) => (otpVal = otp) },
+          { text: 'Skip OTP Validation', result: 'skip' },
+        ],
+      });
+      if (pressed === 'skip') return this.record(site, false);
+      if (pressed === 'validate') {
+        if (!Number.isNaN(Number(otpVal))) return this.ValidateOTP(site, otpVal);
+        await this.dialogs.notice('OTP must contain numbers only !');
+      } else if (!pressed || !(await this.GetOtp(site))) return;
+    }
+  }
+
+  private async ValidateOTP(site: SiteRecord, OTP: string): Promise<void> {
+    const look = { loader: 'Validating OTP...', failure: 'OTP validation failed !', shows: 'reply' } as const;
+    await this.submit({
+      send: () => this.request(this.verifier.validateOTP, { OTP, SITE_ID: String(site.SITE_ID) }, look),
+      done: (reply) => {
+        if (reply.USER_DATA === 'OTP VERIFIED SUCCESSFULY') return this.record(site, true);
+        const title =
+          reply.USER_DATA === 'OTP EXPIRED' ? 'OTP expired !' : (this.settings.wrongTitle ?? 'Error !');
+        return this.dialogs.notice(title, JSON.stringify(reply));
+      },
+    });
+  }
+
+  private async record(site: SiteRecord, withOtp: boolean): Promise<void> {
+    const activity = withOtp ? 'CUSTOMER_APPROVAL_WITH_OTP' : 'CUSTOMER_APPROVAL_WITHOUT_OTP';
+    const look = { loader: 'Updating Sites...', failure: 'Site updation failed !', shows: 'reply' } as const;
+    await this.submit({
+      send: () => this.sites.update(site, { ...this.settings.update(withOtp), activity }, look),
+      done: this.settings.approved,
+    });
+  }
+}

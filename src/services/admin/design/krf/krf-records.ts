@@ -1,0 +1,54 @@
+import { inject, Injectable } from '@angular/core';
+import { DeviceStorage } from '../../../device/device-storage';
+import { LoginApiProvider } from '../../../requests/older/login-api.provider';
+import { rows } from '../../../requests/replies';
+import { AdminUser } from '../../../session/admin-user';
+import { environment } from '../../../settings/environment';
+import { convertCurrentDate } from '../../../values/dates';
+import { olderRequest } from '../../requests/older-request';
+import { siteQuery } from '../../sites/site-query';
+import type { SiteRecord } from '../../sites/site-record';
+import type { KrfRecord, KrfSections } from './krf-record';
+
+const LOOK = { limit: 40_000, shows: 'reply' } as const;
+
+/** The kitchen requirement forms. Both requests show their loader, tell their failure, and then reject. */
+@Injectable({ providedIn: 'root' })
+export class KrfRecords {
+  private readonly request = olderRequest();
+  private readonly api = inject(LoginApiProvider);
+  private readonly user = inject(AdminUser);
+  private readonly storage = inject(DeviceStorage);
+
+  /** A site's form; nothing while it has none. */
+  async KRFDetails(site: SiteRecord): Promise<Partial<KrfRecord> | undefined> {
+    const query = siteQuery.requirementForm(this.user.USERID(), site);
+    const look = { ...LOOK, loader: 'Fetching KRF...', failure: 'KRF fetching failed !' };
+    return rows(await this.request<KrfRecord[]>(this.api.GetKRFNow, query, look))[0];
+  }
+
+  /** Builds a site's record, and keeps it on the device in place of the last one. */
+  keep(site: SiteRecord, sections: KrfSections): KrfRecord {
+    const record = {
+      APP_ID: environment.APP_NAME,
+      CREATION_DATE: convertCurrentDate(),
+      APP_VERSION: environment.APP_VERSION,
+      SITE_ID: site.SITE_ID,
+      CUST_ID: site.CUST_ID ?? '',
+      AGENT_CODE: this.user.USERID(),
+      PCODE: this.user.PCode(),
+      ...sections,
+    };
+    this.storage.set({ KRF: JSON.stringify(record) }).catch(() => undefined);
+    return record;
+  }
+
+  pushKRFNow(record: KrfRecord): Promise<unknown> {
+    const look = {
+      ...LOOK,
+      loader: 'Updating KRF...',
+      failure: 'KRF form failed to update. Please try again.',
+    };
+    return this.request(this.api.addKRFNow, record, look);
+  }
+}

@@ -1,0 +1,27 @@
+import { writeDate } from '../../values/dates';
+import { type SiteRecord, textOf } from '../sites/site-record';
+
+export interface ExpectedClosure {
+  /** "05-Mar-2024" */
+  EXPECTED_CLOSURE_DATE: string;
+  /** The stage in which it was recorded. */
+  STAGE: string;
+}
+
+/** The last expected closure date among the history rows of one stage. Earlier ones don't count. */
+export function lastClosureDate(steps: readonly SiteRecord[]): ExpectedClosure | undefined {
+  const step = steps.findLast((row) =>
+    textOf(row.LAST_UPDATE_ACTIVITY).includes('EXPECTED_CLOSURE_DATE_UPDATE'),
+  );
+  return (
+    step && {
+      EXPECTED_CLOSURE_DATE: writeDate(step.EXPECTED_CLOSURE_DATE, 'dd-MMM-yyyy'),
+      STAGE: textOf(step.CURRENT_STAGE),
+    }
+  );
+}
+
+/** Each stage wants a date of its own: whether the last one in these rows was recorded in the site's present stage. */
+export function expectedDateExist(steps: readonly SiteRecord[], site: SiteRecord): boolean {
+  return lastClosureDate(steps)?.STAGE === textOf(site.CURRENT_STAGE);
+}

@@ -1,0 +1,67 @@
+import type { Check } from '../../feedback/submitter';
+import { countPattern, ERP_FIELDS } from '../../records/dispatch/take-delivery';
+
+/** In the order in which they are asked for and checked. */
+export const BOXES = [
+  { count: 'redBox', colour: 'Red' },
+  { count: 'yellowBox', colour: 'Yellow' },
+  { count: 'greenBox', colour: 'Green' },
+  { count: 'blackBox', colour: 'Black' },
+] as const;
+
+/** What has arrived at the site, as typed. */
+export interface DeliveryEntries extends Record<(typeof BOXES)[number]['count'], string> {
+  boxCountArray: { data: string }[];
+  damageBoxCountArray: { data: string }[];
+  remarks: string;
+}
+
+export const emptyEntries = (): DeliveryEntries => ({
+  ...{ redBox: '0', yellowBox: '0', greenBox: '0', blackBox: '0' },
+  boxCountArray: [{ data: '' }],
+  damageBoxCountArray: [{ data: '' }],
+  remarks: '',
+});
+
+/** Not a number while one of the counts is none. */
+export const sumBoxes = (entries: DeliveryEntries) =>
+  BOXES.reduce((sum, { count }) => sum + Number(entries[count]), 0);
+
+export function deliveryChecks(entries: DeliveryEntries, hasPicture: boolean): Check[] {
+  return [
+    ...BOXES.map(({ count, colour }): Check => [
+      countPattern.test(entries[count]),
+      `Please Specify No. Of ${colour} Boxes Received in numbers, cannot accept any character value.`,
+    ]),
+    [sumBoxes(entries) !== 0, 'Total of Boxes Received cannot be 0.'],
+    [entries.remarks !== '', 'Please specify Remarks !'],
+    [hasPicture, 'Image Upload is Mandatory. Please upload atleast one image.'],
+  ];
+}
+
+const boxNumbers = (boxes: { data: string }[]) => boxes.flatMap(({ data }) => data || []).join(',');
+
+/** `totalBoxes` is the number that was sent off, whatever the member's name says. */
+export function takeDeliveryRecord(
+  siteId: string,
+  entries: DeliveryEntries,
+  totalBoxes: string | number,
+  CREATED_BY: string,
+) {
+  return {
+    ...{ SITE_ID: Number(siteId), ORDER_ID: 0, MISC_ORDER_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0 },
+    ...{ TOTAL_BOX_RECEIVED: totalBoxes, DOCKET: '', PACKING_LIST: '' },
+    ...{ RED_BOX_DISPATCH: 0, BLACK_BOX_DISPATCH: 0, YELLOW_BOX_DISPATCH: 0, GREEN_BOX_DISPATCH: 0 },
+    RED_BOX_RECEIVED: Number(entries.redBox),
+    BLACK_BOX_RECEIVED: Number(entries.blackBox),
+    YELLOW_BOX_RECEIVED: Number(entries.yellowBox),
+    GREEN_BOX_RECEIVED: Number(entries.greenBox),
+    DAMAGE_BOX_NUMBER: boxNumbers(entries.damageBoxCountArray),
+    MISSING_BOX_NUMBER: boxNumbers(entries.boxCountArray),
+    REMARKS: entries.remarks,
+    ...ERP_FIELDS,
+    CREATED_BY,
+  };
+}
+
+export type TakeDeliveryRecord = ReturnType<typeof takeDeliveryRecord>;

@@ -1,0 +1,68 @@
+import type { StoredUser } from '../../session/admin-user';
+import { writeDate } from '../../values/dates';
+import {
+  emptyPayment,
+  paymentDate,
+  type PaymentDetailsRecord,
+  paymentRecord,
+} from '../book-kitchen/payment-details-record';
+import { isAbsent, type SiteRecord, textOf } from '../sites/site-record';
+
+/**
+ * A site's one record of its 30% payment, its dispatch instruction and its planned dispatch date; nothing until one
+ * of them is saved. Each of the three is written by the record's `ID`, with the others' members empty.
+ */
+export type ThirtyPercentRecord = PaymentDetailsRecord | undefined;
+
+export const hasPayment = (record: ThirtyPercentRecord) => !isAbsent(record?.TYPE_OF_PAYMENT);
+
+export const hasInstruction = (record: ThirtyPercentRecord) => !isAbsent(record?.ADDRESS);
+
+/** "05-Mar-2024", or empty. */
+export const plannedDispatchDate = (record: ThirtyPercentRecord) =>
+  writeDate(record?.PLANNED_DISPATCH_DATE, 'dd-MMM-yyyy');
+
+/** The three lines below "Dispatch Instruction" on a detail. `blank` leaves out their values. */
+export function memoLines(record: ThirtyPercentRecord, { blank = false } = {}): string {
+  return Object.entries({
+    'Memo Id': textOf(record?.DISPATCH_MEMO_NUMBER),
+    'Memo Date': textOf(record?.DISPATCH_MEMO_DATE),
+    'Planned Dispatch Date': plannedDispatchDate(record),
+  })
+    .map(([label, value]) => `${label}: ${blank ? '' : value || 'Pending'}`)
+    .join('\n');
+}
+
+/** The body that writes the payment or the instruction. */
+export function entryRecord(
+  site: SiteRecord,
+  user: StoredUser,
+  stored: ThirtyPercentRecord,
+  entry: Partial<Omit<PaymentDetailsRecord, 'PAYMENT_VALUE'>>,
+): PaymentDetailsRecord {
+  return paymentRecord(site, user, {
+    ID: stored?.ID ?? 0,
+    PAYMENT_VALUE: '30%',
+    DISPATCH_MEMO_NUMBER: site.MEMO_NUMBER ?? '',
+    DISPATCH_MEMO_DATE: site.MEMO_DATE ?? '',
+    REMARKS: '',
+    ...entry,
+  });
+}
+
+/** The body that writes the planned dispatch date. */
+export function plannedDateRecord(
+  site: SiteRecord,
+  UPDATED_BY: string,
+  stored: ThirtyPercentRecord,
+  day: string,
+): PaymentDetailsRecord {
+  return emptyPayment(site, {
+    ID: Number(stored?.ID ?? 0),
+    PAYMENT_VALUE: '30%',
+    DISPATCH_MEMO_TIME: '00:00:00',
+    REMARKS: '',
+    UPDATED_BY,
+    PLANNED_DISPATCH_DATE: paymentDate(day),
+  });
+}

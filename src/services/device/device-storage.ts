@@ -16,11 +16,8 @@ export type StorageKey =
   | 'DESIGNATION'
   | 'USERNAME'
   | 'DESIGN_OTP'
-<<<<<<< HEAD
   | 'SITE_READINESS_FORM'
-=======
   | 'KRF'
->>>>>>> next
   | 'hasBackgroundNotification';
 
 /** Plain values that outlive the app's run. Secrets belong in `SecureStore`. */

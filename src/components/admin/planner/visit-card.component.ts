@@ -30,7 +30,7 @@ import type { CardLine } from './visit-lines';
     }
   `,
 })
-export class VisitCardComponent<Row extends { CUSTOMER_NAME?: string; SITE_ID: string | number }> {
+export class VisitCardComponent<Row extends { CUSTOMER_NAME?: string | null; SITE_ID: string | number }> {
   readonly row = input.required<Row>();
   readonly lines = input.required<readonly CardLine<Row>[]>();
 }

@@ -5,12 +5,26 @@ import { AdminUser } from '../../session/admin-user';
 import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from '../sites/site-query';
 import { type SiteRecord, textOf } from '../sites/site-record';
-import { type VisitDone, type VisitKind, type VisitPlanRow, visitQuery } from './visit-plan-record';
+import {
+  type VisitDone,
+  type VisitKind,
+  type VisitPlanRecord,
+  type VisitPlanRow,
+  visitQuery,
+} from './visit-plan-record';
 
-export function doneList<Done extends Partial<VisitDone>>(list: Done[] | undefined): (Done & VisitDone)[] {
+/** The loader's text while the visits of a kind are read. */
+export const LOADING_VISITS: Record<VisitKind, string> = {
+  SITE_VISIT: 'Loading Site Visits...',
+  CARPENTER_VISIT: 'Loading Carpenter Visits...',
+};
+
+const SITES_LOOK: RequestOptions = { loader: LOADING_VISITS.SITE_VISIT, needs: 'OK and SUCCESS' };
+
+function doneList(list: Partial<VisitDone>[] | undefined): VisitDone[] {
   return (Array.isArray(list) ? list : [])
     .filter(Boolean)
-    .map((done) => ({ ...done, NAME: textOf(done.NAME), VISIT_DATE: textOf(done.VISIT_DATE) }));
+    .map((done) => ({ NAME: textOf(done.NAME), VISIT_DATE: textOf(done.VISIT_DATE) }));
 }
 
 function readVisit(row: Partial<VisitPlanRow>): VisitPlanRow {
@@ -32,7 +46,7 @@ function readVisit(row: Partial<VisitPlanRow>): VisitPlanRow {
   };
 }
 
-/** Reads the planned visits, with every member of a row present. All reject as `olderRequest` does. */
+/** The planned visits, whose rows come with every member present. All reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
 export class PlannedVisits {
   private readonly request = olderRequest();
@@ -50,9 +64,17 @@ export class PlannedVisits {
   }
 
   /** The sites of one stage, or of several joined by ",", each with its carpenter and its done visits. */
-  async getSiteForVisits(stages: string, options: RequestOptions): Promise<SiteRecord[]> {
+  async getSiteForVisits(stages: string, options = SITES_LOOK): Promise<SiteRecord[]> {
     const query = siteQuery.ofStage(this.user.USERID(), stages);
     return rows(await this.request<SiteRecord[]>(this.api.getSiteForVisits, query, options));
+  }
+
+  async create(plan: VisitPlanRecord): Promise<void> {
+    const [operation, loader] =
+      plan.VISIT_TYPE === 'SITE_VISIT'
+        ? [this.api.CreateSiteVisitNow, 'Creating Site Visit...']
+        : [this.api.CreateCarpenterVisitNow, 'Creating Carpenter Visit...'];
+    await this.request(operation, plan, { loader, needs: 'OK and SUCCESS' });
   }
 
   private async read(query: object, look?: RequestLook): Promise<VisitPlanRow[]> {

@@ -72,3 +72,34 @@ export function visitQuery(VISIT_TYPE: VisitKind, of: { siteId?: string | number
   const SITE_ID = Number(of.siteId ?? 0);
   return { ...BLANK_VISIT, VISIT_ID: 0, SITE_ID, VISIT_TYPE, CREATED_BY: of.createdBy ?? '', UPDATED_BY: '' };
 }
+
+/** Days as "YYYY-MM-DD" and times as "HH:mm", as the form's fields hold them. */
+export interface VisitSchedule {
+  fromDate: string;
+  toDate: string;
+  fromTime: string;
+  toTime: string;
+}
+
+export const slashedDay = (day: string) => day.replaceAll('-', '/');
+export const withSeconds = (time: string) => `${time.slice(0, 5)}:00`;
+
+/** The body that creates a visit. `sets` are the reasons and, for a carpenter's visit, who comes. */
+export function visitPlanRecord(
+  VISIT_TYPE: VisitKind,
+  plan: VisitSchedule & { siteId: string; userId: string },
+  sets: Partial<VisitPlanRecord>,
+): VisitPlanRecord {
+  return {
+    ...BLANK_VISIT,
+    SITE_ID: Number(plan.siteId),
+    SUPERVISOR_ID: plan.userId,
+    VISIT_TYPE,
+    VISIT_DATE_FROM: `${slashedDay(plan.fromDate)} 00:00:00`,
+    VISIT_DATE_TO: `${slashedDay(plan.toDate)} 00:00:00`,
+    VISIT_TIME_FROM: withSeconds(plan.fromTime),
+    VISIT_TIME_TO: withSeconds(plan.toTime),
+    CREATED_BY: plan.userId,
+    ...sets,
+  };
+}

@@ -1,3 +1,121 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import type { VisitCaller } from '@components/admin/planner/visit-form-opener';
+import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
+import { VisitFormPageComponent } from '@components/admin/planner/visit-form/visit-form-page.component';
+import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/visit-sites';
+import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
+import { VISIT_LINES } from '@components/admin/planner/visit-lines';
+import { PlannedVisits } from '@services/admin/planner/planned-visits';
+import { VisitPanels } from '@services/admin/planner/visit-panels';
+import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
+import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit-reasons';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import type { Check } from '@services/feedback/submitter';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
+import { CALLERS, checklistOf, siteCheckStep } from './site-visit-rules';
 
-export const CreatesitevisitPage = plannedScreen('CreatesitevisitPage');
+@Component({
+  selector: 'page-createsitevisit',
+  imports: [DayFieldComponent, VisitFormPageComponent, VisitTimesComponent],
+  templateUrl: './create-site-visit.page.html',
+  styleUrl: './create-site-visit.page.css',
+})
+export class CreatesitevisitPage implements OnInit {
+  /** The planner passes neither of these two. */
+  readonly fromPage = input<VisitCaller>();
+  readonly param1 = input<SiteRecord>();
+  readonly passDateArray = input.required<readonly { DATE: string }[]>();
+  readonly siteVisitPlan = input.required<readonly VisitPlanRow[]>();
+  /** 0 lets the user choose. */
+  readonly siteId = input.required<number>();
+
+  private readonly planned = inject(PlannedVisits);
+  private readonly sites = inject(Sites);
+  private readonly user = inject(AdminUser);
+  private readonly panels = inject(VisitPanels);
+  private readonly submit = olderSubmitter();
+  private readonly openAnew = screenReplacer();
+  private readonly isSiteCheck = computed(() => this.fromPage() === 'BookkitchendetailPage');
+
+  protected readonly finder = new VisitSites(() => this.selectedReason.set([]));
+  /** In the order in which they were ticked. */
+  protected readonly selectedReason = signal<string[]>([]);
+  protected readonly otherReasonFlag = signal(false);
+  protected readonly otherReason = signal('');
+  protected readonly date = linkedSignal(() => this.passDateArray()[0]?.DATE ?? '');
+  protected readonly fromTime = signal('');
+  protected readonly toTime = signal('');
+  protected readonly isPlanned = signal(false);
+
+  protected readonly lines = [VISIT_LINES.time, VISIT_LINES.address];
+  protected readonly checklist = computed(() =>
+    checklistOf(this.isSiteCheck() ? SITE_CHECK_REASONS : VISIT_REASONS, this.finder.site()),
+  );
+  protected readonly siteVisits = computed(() =>
+    this.date() ? this.siteVisitPlan().filter((visit) => visit.VISIT_DATE_FROM === this.date()) : [],
+  );
+
+  ngOnInit(): void {
+    const caller = this.fromPage();
+    void this.finder.open(caller ? CALLERS[caller].stage : LATE_STAGES, this.siteId());
+  }
+
+  protected selectReason(name: string, isTicked: boolean): void {
+    this.selectedReason.update((names) =>
+      isTicked ? [...names, name] : names.filter((one) => one !== name),
+    );
+  }
+
+  protected async showPopup(): Promise<void> {
+    const reasons = [...this.selectedReason(), ...(this.otherReasonFlag() ? [this.otherReason()] : [])];
+    await this.submit({
+      checks: this.checks(reasons),
+      confirm: async () => this.isPlanned() || this.panels.confirm('Do you want plan this Visit ?'),
+      send: async () => {
+        if (!this.isPlanned()) await this.saveVisitPlan(reasons);
+        await this.confirmSiteCheck();
+      },
+      failed: (failure) => this.panels.error(failure),
+      done: () => this.finish(),
+    });
+  }
+
+  private checks(reasons: string[]): Check[] {
+    const needsNoReason = this.isSiteCheck() && this.checklist().every(({ isDone }) => isDone);
+    return [
+      [needsNoReason || reasons.length > 0, 'Select atleast one reason of visit..!!'],
+      [!!this.date(), 'Visit Date is mandatory'],
+      [!!this.fromTime(), 'Select your Start Time..!!'],
+      [!!this.toTime(), 'Select your End Time..!!'],
+    ];
+  }
+
+  private async saveVisitPlan(reasons: string[]): Promise<void> {
+    const plan = {
+      ...{ siteId: this.finder.siteId(), userId: this.user.PCode() },
+      ...{ fromDate: this.date(), toDate: this.date(), fromTime: this.fromTime(), toTime: this.toTime() },
+    };
+    await this.planned.create(
+      visitPlanRecord('SITE_VISIT', plan, { SUPERVISOR_VISIT_REASON: reasons.join() }),
+    );
+    this.isPlanned.set(true);
+  }
+
+  /** A visit to another site of the list confirms nothing for the caller's. */
+  private async confirmSiteCheck(): Promise<void> {
+    const site = this.param1();
+    if (!site || !this.isSiteCheck() || String(site.SITE_ID) !== this.finder.siteId()) return;
+    const look = { loader: 'Updating Sites...', failure: 'Site updation failed !', shows: 'reply' } as const;
+    await this.sites.update(site, siteCheckStep(site, this.date()), look);
+  }
+
+  private async finish(): Promise<void> {
+    await this.panels.done('Visit has been planned for this Site Successfully');
+    const [caller, param1] = [this.fromPage(), this.param1()];
+    if (caller && param1) await this.openAnew(CALLERS[caller].screen, { param1 });
+    else await this.openAnew('SitevisitplannerPage');
+  }
+}

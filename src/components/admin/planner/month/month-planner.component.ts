@@ -1,0 +1,87 @@
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { BackRules } from '@services/admin/back-rules';
+import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-visits';
+import { VisitPanels } from '@services/admin/planner/visit-panels';
+import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
+import { onBack } from '@services/navigation/back-button';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
+import { writeDate } from '@services/values/dates';
+import { IconButtonComponent } from '../../../icon/icon-button.component';
+import { PageHeaderComponent } from '../../../page-header/page-header.component';
+import { LoadFailedComponent } from '../../../state/load-failed.component';
+import { VisitCardComponent } from '../visit-card.component';
+import type { CardLine } from '../visit-lines';
+import { MonthCalendarComponent } from './month-calendar.component';
+import { lastDayOfSpan, type PlannerCalendar } from './planner-calendars';
+
+export interface MonthPlannerSettings {
+  title: string;
+  kind: VisitKind;
+  calendar: PlannerCalendar;
+  lines: readonly CardLine<VisitPlanRow>[];
+}
+
+/** What a planner hands to its form. */
+export interface NewVisit {
+  passDateArray: { DATE: string }[];
+  siteVisitPlan: VisitPlanRow[];
+  siteId: number;
+}
+
+/** A whole screen: the user's visits of one kind on a month, and those of the eight days from the selected one. */
+@Component({
+  selector: 'app-month-planner',
+  imports: [
+    IconButtonComponent,
+    IonContent,
+    LoadFailedComponent,
+    MonthCalendarComponent,
+    PageHeaderComponent,
+    VisitCardComponent,
+  ],
+  templateUrl: './month-planner.component.html',
+  styleUrl: './month-planner.component.css',
+})
+export class MonthPlannerComponent {
+  readonly settings = input.required<MonthPlannerSettings>();
+  readonly add = output<NewVisit>();
+
+  private readonly planned = inject(PlannedVisits);
+  private readonly panels = inject(VisitPanels);
+
+  protected readonly visits = new Lookup<VisitPlanRow[]>();
+  protected readonly selected = signal('');
+  /** A failed reload leaves what was read before in sight. */
+  protected readonly wasRead = signal(false);
+  protected readonly siteVisitPlan = computed(() => this.settings().calendar.visitsOfSpan(this.selected()));
+  protected readonly span = computed(() =>
+    [this.selected(), lastDayOfSpan(this.selected())].map((day) => writeDate(day, 'dd-MMM')).join(' to '),
+  );
+
+  constructor() {
+    const rules = inject(BackRules);
+    onBack(() => rules.askForHome('NotificationPage'));
+    onScreenEnter(() => {
+      this.selected.set(this.settings().calendar.month.dayOf(new Date().getDate()));
+      return this.load();
+    });
+  }
+
+  protected async load(): Promise<void> {
+    const { kind, calendar } = this.settings();
+    const visits = await this.visits.load(
+      () => this.planned.ofUser(kind, { loader: LOADING_VISITS[kind] }),
+      (failure) => this.panels.error(failure),
+    );
+    if (!visits) return;
+    calendar.setSelectedDates(visits);
+    this.wasRead.set(true);
+  }
+
+  protected addVisit(): void {
+    const siteVisitPlan = this.visits.value() ?? [];
+    this.add.emit({ passDateArray: [{ DATE: this.selected() }], siteVisitPlan, siteId: 0 });
+  }
+}

@@ -1,0 +1,50 @@
+import { Component, computed, input, output } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { SearchBoxComponent } from '../../../form/search-box.component';
+import { PageHeaderComponent } from '../../../page-header/page-header.component';
+import { EmptyStateComponent } from '../../../state/empty-state.component';
+import { LoadFailedComponent } from '../../../state/load-failed.component';
+import { VisitCardComponent } from '../visit-card.component';
+import { type CardLine, shownDay } from '../visit-lines';
+import type { VisitSites } from './visit-sites';
+
+const SITE_LINES: CardLine<SiteRecord>[] = [
+  ['Current Stage', (site) => textOf(site.CURRENT_STAGE)],
+  ['Work Started', (site) => shownDay(textOf(site.VISIT_DATE))],
+];
+
+/** The screen of a visit form: first the search for the site, then its content as the form for the chosen one. */
+@Component({
+  selector: 'app-visit-form-page',
+  imports: [
+    EmptyStateComponent,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    SearchBoxComponent,
+    VisitCardComponent,
+  ],
+  templateUrl: './visit-form-page.component.html',
+  styleUrl: './visit-form-page.component.css',
+})
+export class VisitFormPageComponent {
+  readonly heading = input.required<string>();
+  readonly finder = input.required<VisitSites>();
+  /** Further lines of a site's card. */
+  readonly siteLines = input<readonly CardLine<SiteRecord>[]>([]);
+  /** The visit is stored, so its site can't be changed. */
+  readonly locked = input(false);
+  readonly submitted = output();
+
+  protected readonly lines = computed(() => [...SITE_LINES, ...this.siteLines()]);
+  protected readonly chosen = computed(() => {
+    const { showForm, site, siteId } = this.finder();
+    return showForm() ? [textOf(site()?.CUSTOMER_NAME), siteId()].filter(Boolean).join(' · ') : undefined;
+  });
+
+  /** The bar's own button only clears the text. */
+  protected searchNow({ target }: Event): void {
+    if (target instanceof HTMLInputElement) this.finder().showForm.set(false);
+  }
+}

@@ -1,0 +1,60 @@
+import { computed, inject, signal } from '@angular/core';
+import { PlannedVisits } from '@services/admin/planner/planned-visits';
+import { VisitPanels } from '@services/admin/planner/visit-panels';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { AppEvents } from '@services/events/app-events';
+import { Lookup } from '@services/requests/lookup';
+
+/** The stages in which a planner offers sites. */
+export const LATE_STAGES = 'DISPATCH,INSTALLATION,SITE_CLOSURE,D&O_APPROVAL,ORDER_LOG,ORDER_LOGGING';
+
+const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'CRM_LEAD_NUMBER', 'SQ_NAME'] as const;
+
+/** The sites that a visit form offers, the search among them, and the chosen one. Create it in the form's class. */
+export class VisitSites {
+  private readonly planned = inject(PlannedVisits);
+  private readonly panels = inject(VisitPanels);
+  private readonly events = inject(AppEvents);
+  private request = { stages: '', siteId: 0 };
+
+  readonly sites = new Lookup<SiteRecord[]>();
+  readonly searchVal = signal('');
+  readonly showForm = signal(false);
+  /** Apart from the search text, which can be cleared while the form stays. */
+  readonly siteId = signal('');
+  /** Nothing for a site that the caller has named and the list lacks. */
+  readonly site = computed(() => this.sites.value()?.find((site) => textOf(site.SITE_ID) === this.siteId()));
+  /** Nothing while nothing is searched. */
+  readonly found = computed(() => {
+    const wanted = this.searchVal().toLowerCase();
+    if (!wanted.trim()) return undefined;
+    const matches = (site: SiteRecord) =>
+      SEARCHED.some((name) => textOf(site[name]).toLowerCase().includes(wanted));
+    return this.sites.value()?.filter(matches);
+  });
+
+  constructor(private readonly onChosen: (siteId: string) => unknown) {}
+
+  /** With a `siteId` other than 0, that site is chosen once the list has come. */
+  async open(stages: string, siteId: number): Promise<void> {
+    this.request = { stages, siteId };
+    this.events.refreshMenuCounter();
+    await this.load();
+  }
+
+  async load(): Promise<void> {
+    const { stages, siteId } = this.request;
+    const sites = await this.sites.load(
+      () => this.planned.getSiteForVisits(stages),
+      (failure) => this.panels.error(failure),
+    );
+    if (sites && siteId) this.selectSite(siteId);
+  }
+
+  selectSite(id: string | number): void {
+    this.siteId.set(String(id));
+    this.searchVal.set(String(id));
+    this.showForm.set(true);
+    this.onChosen(String(id));
+  }
+}

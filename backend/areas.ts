@@ -2,6 +2,7 @@ import type { Area } from './area.ts';
 import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
+import { adminClosure } from './areas/admin/closure.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
@@ -120,4 +121,5 @@ export const AREAS: Area[] = [
   adminPlanner,
   krf,
   adminDesignSeed,
+  adminClosure,
 ];

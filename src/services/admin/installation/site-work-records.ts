@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { AppEvents, onAppEvent } from '../../events/app-events';
+import { screenShowing } from '../../navigation/screen-hooks';
 import type { SiteWorkItem } from '../../records/installation/site-work';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
@@ -10,12 +12,19 @@ import { setWorkDetails, siteWorkQuery, siteWorkRecord, workMasterQuery, type Wo
 
 export const GETTING_SITE_WORK: RequestLook = { loader: 'Getting Site Work...' };
 
+/** For a save whose reply comes after its screen was left: the caller's screen is showing, and out of date. */
+export function onLateSiteWork(reload: () => unknown): void {
+  const isShowing = screenShowing();
+  onAppEvent('siteWorkSaved', () => isShowing() && reload());
+}
+
 /** The installation work of a site. A refusal rejects too: without the master nothing would be pending. */
 @Injectable({ providedIn: 'root' })
 export class SiteWorkRecords {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
+  private readonly events = inject(AppEvents);
 
   /** The master merged with what is recorded. `look` holds for both requests, unless the master gets its own. */
   async workOf(site: SiteRecord, look: RequestLook, masterLook = look): Promise<WorkRow[]> {
@@ -30,11 +39,12 @@ export class SiteWorkRecords {
   }
 
   /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
-  saveSiteWork(site: SiteRecord, works: SiteWorkItem[], workDate: string): Promise<unknown> {
-    return this.request(this.api.CreateSiteWorkDetails, siteWorkRecord(site, works, workDate, this.user.PCode()), {
+  async saveSiteWork(site: SiteRecord, works: SiteWorkItem[], workDate: string): Promise<void> {
+    await this.request(this.api.CreateSiteWorkDetails, siteWorkRecord(site, works, workDate, this.user.PCode()), {
       loader: 'Submitting Site Work Details...',
       needs: 'OK and SUCCESS',
     });
+    this.events.publish('siteWorkSaved');
   }
 
   private getSiteWorkMaster(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {

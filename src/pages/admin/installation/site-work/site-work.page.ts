@@ -4,7 +4,7 @@ import { PageHeaderComponent } from '@components/page-header/page-header.compone
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { WorkRow } from '@services/admin/installation/site-work';
-import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import { GETTING_SITE_WORK, onLateSiteWork, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { refusalOf } from '@services/admin/requests/older-request';
 import { errorText } from '@services/admin/requests/record-then-step';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
@@ -48,6 +48,7 @@ export class SiteworkdetailPage {
 
   constructor() {
     onScreenEnter(() => this.getNow());
+    onLateSiteWork(() => this.getNow());
   }
 
   protected openSitePopup(): void {

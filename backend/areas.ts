@@ -10,6 +10,7 @@ import { siteHistory } from './areas/admin/sites/history.ts';
 import { adminNewLeads } from './areas/admin/lead-capture/new-leads.ts';
 import { notificationCentre } from './areas/admin/queries/notification-centre.ts';
 import { serviceSites } from './areas/admin/queries/service-sites.ts';
+import { adminOrderApproval } from './areas/admin/order-approval.ts';
 import { adminSites } from './areas/admin/sites/sites.ts';
 import { bookings } from './areas/book-kitchen/bookings.ts';
 import { paymentDetails } from './areas/book-kitchen/payment-details.ts';
@@ -114,6 +115,7 @@ export const AREAS: Area[] = [
   adminMiscOrders,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
+  adminOrderApproval,
   adminDispatch,
   adminNewLeads,
   serviceSites,

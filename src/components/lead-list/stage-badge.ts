@@ -35,3 +35,7 @@ export function stageBadge(lead: StagedLead, stages?: readonly Stage[]): string 
 export function stagesExcept(...left: Stage[]): Stage[] {
   return [...STAGE_BADGES.keys(), 'INSTALLATION' as const].filter((stage) => !left.includes(stage));
 }
+
+/** A stage's own badge, where there is no lead to tell the phase. */
+export const stageName = (stage: Stage) =>
+  stage === 'INSTALLATION' ? 'Installation' : (STAGE_BADGES.get(stage) ?? '');

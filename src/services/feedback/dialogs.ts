@@ -49,6 +49,11 @@ export class Dialogs {
     return this.open({ title, message, buttons, cssClass });
   }
 
+  /** The same question with "No" and "Yes", as the administrator build mostly writes them. */
+  confirm(message: Message, title?: string): Promise<boolean | undefined> {
+    return this.open({ title, message, buttons: [{ text: 'No' }, { text: 'Yes', result: true }] });
+  }
+
   /** NO or YES. Leaving the question is not a NO: the caller's step doesn't go on. */
   confirmationAlert(message: Message): Promise<boolean> {
     return whenAnswered(this.ask(message));

@@ -24,6 +24,24 @@ it("closes at its own limit, never at an earlier loader's", () => {
   expect(loader.loading()).toBeUndefined();
 });
 
+it('stays until the last work has ended or run out of time, and names one that is still awaited', async () => {
+  vi.useFakeTimers();
+  const loader = new Loader();
+  const after = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  void loader.during(after(100), 'Quick', 1000);
+  const slow = loader.during(
+    after(5000).then(() => 'late'),
+    'Slow',
+    2000,
+  );
+  await vi.advanceTimersByTimeAsync(1999);
+  expect(loader.loading()).toBe('Slow');
+  await vi.advanceTimersByTimeAsync(1);
+  expect(loader.loading()).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await slow).toBe('late');
+});
+
 it('closes when the work fails', async () => {
   const loader = new Loader();
   await expect(loader.during(Promise.reject(new Error('No network')))).rejects.toThrow('No network');

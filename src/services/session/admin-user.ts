@@ -10,6 +10,7 @@ const NOBODY = {
   OFFICIAL_MOBILE: '',
   DEALER_CODE: '',
   DEALER_DATA: '',
+  GEOLOCATION: '',
 };
 
 export type StoredUser = typeof NOBODY;

@@ -12,6 +12,8 @@ export interface Notice {
   to: string;
   type: NotificationRecord['NOTIFICATION_TYPE'];
   text: string;
+  /** Of a query: its text. */
+  remark?: string;
   /** If not the site's own. */
   stage?: string;
 }
@@ -28,7 +30,7 @@ function notificationRecord(site: SiteRecord, user: StoredUser, notice: Notice):
     NOTIFICATION_SENT_TO_DESIGNATION: notice.to,
     NOTIFICATON_SENT_TO: site.AGENT_CODE ?? '',
     LAST_ACTION_PERFORMED: notice.text,
-    NOTIFICATION_REMARK: '',
+    NOTIFICATION_REMARK: notice.remark ?? '',
     WHEN_NOTIFICATION_READ: '',
     NOTIFICATION_STATUS: 'New',
     NOTIFICATION_TYPE: notice.type,

@@ -1,3 +1,152 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import { SiteSms } from '@services/admin/notifications/site-sms';
+import {
+  approveOrder,
+  backToDno,
+  LOG_ORDER_QUESTION,
+  ORDER_LOGGED,
+  STEP_LOOK,
+} from '@services/admin/order-approval/approval-steps';
+import { designerOf, HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
+import { SiteComments } from '@services/admin/queries/site-comments';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { DeviceStorage } from '@services/device/device-storage';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
+import { backEndDate } from '@services/values/dates';
+import { indianAmount } from '@services/values/texts';
 
-export const DnoSiteDetailPage = plannedScreen('DnoSiteDetailPage');
+const TO_DESIGNER = { from: 'DNO', to: 'DESIGNER' };
+
+/** The approver logs the order or sends the site back; its designer then corrects it and sends it in again. */
+@Component({
+  selector: 'page-dnositedetail',
+  imports: [IconButtonComponent, SiteDetailFrameComponent, StepRowComponent],
+  templateUrl: './dno-site-detail.page.html',
+})
+export class DnoSiteDetailPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The row's `OWNER_GROUP`; the site's own decides. */
+  readonly param2 = input<string | null>();
+
+  private readonly user = inject(AdminUser);
+  private readonly sites = inject(Sites);
+  private readonly comments = inject(SiteComments);
+  private readonly notifications = inject(NotificationSender);
+  private readonly sms = inject(SiteSms);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly submit = olderSubmitter();
+  private readonly close = screenCloser();
+  private readonly isShowing = screenShowing();
+  /** The remark for the designer. It is offered again after a failure, unless it is stored already. */
+  private comment = '';
+  private isCommentStored = false;
+
+  protected readonly detail = new SiteDetail({
+    name: 'DnoSiteDetailPage',
+    site: this.param1,
+    stages: ['D&O_APPROVAL'],
+    historyLoader: 'Fetching Site History...',
+  });
+  protected readonly DESIGNATION = this.user.DESIGNATION;
+  protected readonly OWNER_GROUP = computed(() => this.detail.site().OWNER_GROUP);
+  protected readonly KitchenReadyDate = computed(() =>
+    backEndDate(this.detail.site().KITCHEN_READY_DATE_FORMATED),
+  );
+  protected readonly quotation = computed(() => {
+    const amount = indianAmount(textOf(this.detail.site().TOTAL_SITE_VALUE));
+    return amount ? `₹ ${amount}` : 'Not entered yet';
+  });
+
+  constructor() {
+    void inject(DeviceStorage).set({ DESIGN_OTP: 'false' });
+  }
+
+  protected change(screen: 'SendForDnoApprovalPage' | 'QuotationCollectedPage'): Promise<void> {
+    return this.OWNER_GROUP() === 'DESIGNER' && this.DESIGNATION() === 'DESIGNER'
+      ? this.navigation.push(screen, { param1: this.detail.site() })
+      : this.dialogs.notice('Hi, You cannot make any changes to this site.');
+  }
+
+  protected LogOrder(): Promise<boolean> {
+    return this.submit({
+      confirm: () => this.dialogs.confirm(LOG_ORDER_QUESTION),
+      send: () =>
+        this.sites.update(this.detail.site(), approveOrder(this.detail.site(), this.user.PCode()), STEP_LOOK),
+      done: async (site) => {
+        await this.notifications.announce(site, {
+          ...TO_DESIGNER,
+          type: 'Others',
+          text: 'D&O Approved the Site ',
+        });
+        await this.sms.sendSms(site, { ACTION: 'ORDER_LOG' });
+        await this.finish(ORDER_LOGGED);
+      },
+    });
+  }
+
+  protected LogOrder1(): Promise<boolean> {
+    return this.submit({
+      confirm: () =>
+        this.dialogs.confirm(
+          'Do you want to send the site for D&O Approval? You will lose control of this site.',
+        ),
+      send: () => this.sites.update(this.detail.site(), backToDno(this.detail.site()), STEP_LOOK),
+      done: async () => {
+        await this.dialogs.successAlert('Your Order is moved back to D&O', 'Ok');
+        if (this.isShowing()) await this.detail.reload();
+      },
+    });
+  }
+
+  protected backToDesigner(): Promise<boolean> {
+    return this.submit({
+      confirm: async () =>
+        (this.isCommentStored || (await this.askForRemark())) &&
+        this.dialogs.ask([], transferQuestion('Designer')),
+      send: async () => {
+        const site = this.detail.site();
+        if (!this.isCommentStored) await this.comments.addQuery(site, this.user.PCode(), this.comment);
+        this.isCommentStored = true;
+        return this.sites.update(site, handOver(site, designerOf(site)), HAND_OVER_LOOK);
+      },
+      done: async (site) => {
+        await this.notifications.announce(site, {
+          ...TO_DESIGNER,
+          type: 'Focused',
+          text: 'DnO has referred back to designer',
+        });
+        await this.finish('Your Order is moved back to Designer');
+      },
+    });
+  }
+
+  private async askForRemark(): Promise<boolean> {
+    const typed = await this.dialogs.prompt({
+      title: 'Send site to back to Designer?',
+      inputs: [
+        { name: 'comment', label: 'Remarks', placeholder: 'Please enter remarks', value: this.comment },
+      ],
+      submit: 'Submit',
+    });
+    if (typed) this.comment = typed['comment'] ?? '';
+    if (typed && !this.comment)
+      void this.dialogs.notice('Remark is Mandatory while sending site back to Designer!');
+    return !!typed && !!this.comment;
+  }
+
+  private async finish(message: string): Promise<void> {
+    await this.dialogs.successAlert(message, 'Ok');
+    await this.close();
+  }
+}

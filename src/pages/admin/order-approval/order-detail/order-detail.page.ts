@@ -1,3 +1,67 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { ValueListComponent } from '@components/dispatch/value-list.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { Navigation } from '@services/navigation/navigation';
+import { Lookup } from '@services/requests/lookup';
 
-export const OrderdetailPage = plannedScreen('OrderdetailPage');
+/** The summary of a site's order, read once. */
+@Component({
+  selector: 'page-orderdetail',
+  imports: [IonContent, LoadFailedComponent, PageHeaderComponent, StepRowComponent, ValueListComponent],
+  template: `
+    <app-page-header heading="Order Details" [subheading]="textOf(param1().CUSTOMER_NAME)" />
+    <ion-content>
+      <div class="page">
+        @if (order.state() === 'failed') {
+          <app-load-failed text="The order could not be loaded." [inline]="true" (retry)="order.retry()" />
+        }
+        <div class="side-by-side">
+          <button
+            appStepRow="Sales order number"
+            [note]="SalesOrderNo()"
+            (click)="open('SalesOrderNumbersPage')"
+          ></button>
+          <button
+            appStepRow="Purchase order number"
+            [note]="PurchaseOrderNo()"
+            (click)="open('PurchaseOrderNumbersPage')"
+          ></button>
+        </div>
+        <app-value-list
+          [values]="[
+            ['Actual ready date', textOf(order.value()?.ACTUAL_READY_DATE)],
+            ['Expected ready date', textOf(order.value()?.EXPECTED_READY_DATE)],
+          ]"
+        />
+      </div>
+    </ion-content>
+  `,
+})
+export class OrderdetailPage implements OnInit {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly sites = inject(Sites);
+  private readonly navigation = inject(Navigation);
+
+  protected readonly textOf = textOf;
+  protected readonly order = new Lookup<SiteRecord | undefined>();
+  protected readonly SalesOrderNo = computed(() => textOf(this.order.value()?.SO_NUMBER));
+  protected readonly PurchaseOrderNo = computed(() =>
+    textOf(this.order.value()?.PO_NUMBER).replaceAll(',', ', '),
+  );
+
+  ngOnInit(): void {
+    void this.order.load(() =>
+      this.sites.reload(this.param1(), { failure: 'Site details fetching failed !' }),
+    );
+  }
+
+  protected open(screen: 'SalesOrderNumbersPage' | 'PurchaseOrderNumbersPage'): Promise<void> {
+    return this.navigation.push(screen, { param1: this.order.value() ?? this.param1() });
+  }
+}

@@ -1,3 +1,12 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, input } from '@angular/core';
+import { OrderNumbersComponent } from '@components/admin/order-approval/order-numbers.component';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 
-export const PurchaseOrderNumbersPage = plannedScreen('PurchaseOrderNumbersPage');
+@Component({
+  selector: 'page-purchase-order-numbers',
+  imports: [OrderNumbersComponent],
+  template: '<app-order-numbers heading="Purchase Order Number" [numbers]="param1().PO_NUMBER" />',
+})
+export class PurchaseOrderNumbersPage {
+  readonly param1 = input.required<SiteRecord>();
+}

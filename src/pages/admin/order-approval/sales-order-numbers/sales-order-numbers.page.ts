@@ -1,3 +1,12 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, input } from '@angular/core';
+import { OrderNumbersComponent } from '@components/admin/order-approval/order-numbers.component';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 
-export const SalesOrderNumbersPage = plannedScreen('SalesOrderNumbersPage');
+@Component({
+  selector: 'page-sales-order-numbers',
+  imports: [OrderNumbersComponent],
+  template: '<app-order-numbers heading="Sales Order Number" [numbers]="param1().SO_NUMBER" />',
+})
+export class SalesOrderNumbersPage {
+  readonly param1 = input.required<SiteRecord>();
+}

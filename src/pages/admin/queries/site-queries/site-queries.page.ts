@@ -1,3 +1,130 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { CommentThreadComponent } from '@components/admin/queries/comment-thread.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
+import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import type { Once } from '@services/feedback/submitter';
+import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
+import { AdminUser } from '@services/session/admin-user';
+import { BOOK_KITCHEN_DETAIL, mustLogOrderFirst, type QueryRule, queryRule } from './query-rules';
 
-export const QueriesPage = plannedScreen('QueriesPage');
+/** A site's queries. Each new one hands the site to another team, which depends on the caller. */
+@Component({
+  selector: 'page-queries',
+  imports: [CommentThreadComponent, LoadFailedComponent],
+  template: `
+    <app-comment-thread
+      heading="Queries"
+      label="Query"
+      [site]="param1()"
+      [thread]="thread"
+      [badged]="badged"
+      [disabled]="!rule() || awaitsHistory()"
+      [(comment)]="comment"
+      (send)="SendQuery()"
+      (retry)="getComments()"
+    >
+      @if (!rule()) {
+        <p class="muted">Queries can be read here, but not raised from this screen.</p>
+      } @else if (awaitsHistory() && history.state() === 'failed') {
+        <app-load-failed
+          text="The site's history could not be loaded."
+          [inline]="true"
+          (retry)="siteHistory()"
+        />
+      }
+    </app-comment-thread>
+  `,
+})
+export class QueriesPage implements OnInit {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name. */
+  readonly param2 = input<string>();
+  /** From the book-kitchen detail: whether the order is logged. It only words the confirmation. */
+  readonly param3 = input<boolean>();
+
+  private readonly user = inject(AdminUser);
+  private readonly sites = inject(Sites);
+  private readonly comments = inject(SiteComments);
+  private readonly notifications = inject(NotificationSender);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = olderSubmitter();
+  private readonly close = screenCloser();
+  private readonly isShowing = screenShowing();
+
+  protected readonly badged = [
+    'LEAD_CREATION',
+    'SITE_VISIT',
+    'DESIGN',
+    'BOOK_KITCHEN',
+    'D&O_APPROVAL',
+    'ORDER_LOGGING',
+  ] as const;
+  protected readonly thread = new Lookup<CommentRow[]>();
+  protected readonly history = new Lookup<SiteHistoryBundle>();
+  protected readonly comment = signal('');
+  protected readonly rule = computed(() => queryRule(this.param2(), this.param1()));
+  private readonly isFromBooking = computed(() => this.param2() === BOOK_KITCHEN_DETAIL);
+  /** Only a booked kitchen's history can forbid a query. */
+  protected readonly awaitsHistory = computed(() => this.isFromBooking() && !this.history.value());
+
+  ngOnInit(): void {
+    void this.getComments();
+    this.comments.readComments(this.param1());
+  }
+
+  protected async getComments(): Promise<void> {
+    const thread = await this.thread.load(() => this.comments.queries(this.param1()));
+    if (!thread) return;
+    this.comments.readNotificationQuery(thread);
+    if (!this.history.value()) await this.siteHistory();
+  }
+
+  protected async siteHistory(): Promise<void> {
+    await this.history.load(() =>
+      this.sites.history(this.param1(), { failure: 'Site history fetching failed !', shows: 'reply' }),
+    );
+    if (!this.isFromBooking() || !mustLogOrderFirst(this.context())) return;
+    if (this.isShowing()) void this.dialogs.notice('Please log the order first !');
+    await this.close();
+  }
+
+  protected async SendQuery(): Promise<void> {
+    const [rule, text] = [this.rule(), this.comment()];
+    if (!rule || this.submit.resume()) return;
+    const team = this.isFromBooking() && this.param3() ? 'Order Logging Team' : rule.team;
+    if (!(await this.dialogs.ask([], transferQuestion(team)))) return;
+    await this.submit({
+      errorTitle: 'Error',
+      checks: [[text !== '', 'Comments can not be blank !']],
+      send: (once) => this.raise(rule, text, once),
+      done: () => {
+        void this.dialogs.notice('Query raised successfully !');
+        return this.close();
+      },
+    });
+  }
+
+  /** The notification goes first, since the comment carries its id. */
+  private async raise({ from, to, author, holder }: QueryRule, text: string, once: Once): Promise<unknown> {
+    const site = this.param1();
+    const notice = { from, to, type: 'Query', text: 'Raised a Query', remark: commentText(text) } as const;
+    const id = await once(`notification ${text}`, () => this.notifications.send(site, notice));
+    await once(`comment ${text}`, async () => {
+      const announcement = { NOTIFICATION_ID: String(id), NOTIFICATION_SENT_TO_DESIGNATION: to };
+      await this.comments.addQuery(site, this.user[author](), text, announcement);
+      void this.getComments();
+    });
+    return this.sites.update(site, handOver(site, holder(this.context())), HAND_OVER_LOOK);
+  }
+
+  private context() {
+    return { site: this.param1(), history: this.history.value() ?? [], USERID: this.user.USERID() };
+  }
+}

@@ -1,0 +1,64 @@
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+inBothForms(() => {
+  test('the side menu names the user, opens its areas and logs out', async ({ app, backend }) => {
+    await app.signInAsAdmin();
+    await app.button('Menu').click();
+    await expect(app.menu).toContainText('P1010');
+    await expect(app.menu).not.toContainText('Dealer Code');
+    await app.button('Services And Complaints', app.menu).click();
+    await app.expectScreen('ServicesPage');
+    await app.idle();
+
+    await app.button('Menu').click();
+    await app.button('Logout', app.menu).click();
+    await app.answer('Are you sure you want to logout?', 'YES');
+    await app.expectScreen('LoginPage');
+    await expect(app.menu).not.toHaveClass(/menu-enabled/);
+    expect(JSON.stringify(await backend.lastSent('zivav_logout'))).toContain('P1010');
+  });
+});
+
+test("the arrow closes a screen; only the device's Back runs its rule, and the stack doesn't grow", async ({
+  app,
+  backend,
+}) => {
+  const param1 = backend.addSite({ CURRENT_STAGE: 'LEAD_CREATION' });
+  await app.signInAsAdmin();
+  await app.open('AllLeadsPage');
+  await app.open('LeadcapturedetailPage', { param1 });
+  await app.button('Back').click();
+  await app.expectScreen('AllLeadsPage');
+
+  await app.open('LeadcapturedetailPage', { param1 });
+  await app.idle();
+  await app.pressBack();
+  await app.expectScreen('LeadcapturePage');
+  await expect(app.page.locator('[data-screen]')).toHaveCount(2);
+});
+
+test('a failure without a reply says what kind it was, and a reply after the logout reaches nobody', async ({
+  app,
+  backend,
+}) => {
+  const param1 = backend.addSite({ CURRENT_STAGE: 'ORDER_LOG' });
+  await app.signInAsAdmin();
+  await app.page.route('**/getSite', (route) => route.abort(), { times: 1 });
+  await app.open('OrderdetailPage', { param1 });
+  await app.answer(/Site details fetching failed !\s*No connection/, 'OK');
+
+  const release = backend.holdNext('getSite');
+  await app.button('Try again').click();
+  await backend.lastSent('getSite');
+  await app.button('Back').click();
+  await app.button('Menu').click();
+  await app.button('Logout', app.menu).click();
+  await app.answer('Are you sure you want to logout?', 'YES');
+  await app.expectScreen('LoginPage');
+  backend.store.users.length = 0;
+  release();
+  await app.idle();
+  await expect(app.dialog).toHaveCount(0);
+});

@@ -1,0 +1,60 @@
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  type ElementRef,
+  input,
+  linkedSignal,
+  model,
+  output,
+  viewChildren,
+} from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { CommentRow } from '@services/admin/queries/site-comments';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { Stage } from '@services/records/lead';
+import type { Lookup } from '@services/requests/lookup';
+import { stageName } from '../../lead-list/stage-badge';
+import { PageHeaderComponent } from '../../page-header/page-header.component';
+import { EmptyStateComponent } from '../../state/empty-state.component';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+
+/** A whole screen: a site's comments, and the field for a new one. Its content goes above that field. */
+@Component({
+  selector: 'app-comment-thread',
+  imports: [EmptyStateComponent, IonContent, LoadFailedComponent, PageHeaderComponent],
+  templateUrl: './comment-thread.component.html',
+  styleUrl: './comment-thread.component.css',
+})
+export class CommentThreadComponent {
+  readonly heading = input.required<string>();
+  /** Names the field. */
+  readonly label = input.required<string>();
+  readonly site = input.required<SiteRecord>();
+  readonly thread = input.required<Lookup<CommentRow[]>>();
+  /** The stages that get a badge. */
+  readonly badged = input.required<readonly Stage[]>();
+  readonly disabled = input(false);
+  readonly comment = model.required<string>();
+  readonly send = output();
+  readonly retry = output();
+
+  private readonly blocks = viewChildren<ElementRef<HTMLElement>>('block');
+  /** They stay in sight while they are read again. */
+  private readonly lastRead = linkedSignal<CommentRow[] | undefined, CommentRow[]>({
+    source: () => this.thread().value(),
+    computation: (rows, before) => rows ?? before?.value ?? [],
+  });
+
+  protected readonly customer = computed(() => textOf(this.site().CUSTOMER_NAME));
+  protected readonly rows = computed(() => this.lastRead().filter(({ BODY }) => BODY !== 'Image Uploaded'));
+
+  constructor() {
+    afterRenderEffect(() => this.blocks().at(-1)?.nativeElement.scrollIntoView({ block: 'nearest' }));
+  }
+
+  protected badgeOf({ STAGE }: CommentRow): string {
+    const stage = this.badged().find((one) => one === STAGE);
+    return stage ? stageName(stage) : '';
+  }
+}

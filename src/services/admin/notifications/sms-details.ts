@@ -1,0 +1,108 @@
+import type { StoredUser } from '../../session/admin-user';
+import { writeDate } from '../../values/dates';
+import { type SiteRecord, textOf } from '../sites/site-record';
+
+/** One of the people concerned with a site. */
+export interface SiteUserRow {
+  DESIGNATION?: string;
+  NAME?: string;
+  MOBILE_NUMBER?: string;
+  /** Of the app's users only. */
+  USERNAME?: string;
+  DEALER_CODE?: string;
+}
+
+interface SmsRecipient {
+  SENT_TO_DESIGNATION: string;
+  SENT_TO_NAME: string;
+  SENT_TO_MOBILE: string;
+  SENT_TO_AGENT_CODE: string;
+  SENT_TO_PCODE: string;
+}
+
+/** The service writes the texts; the app names the milestone, its own fields and the recipients. */
+export interface SmsDetailsRecord extends Record<string, unknown> {
+  SITE_ID: number;
+  ACTION: Milestone['ACTION'];
+  SMS_DETAILS: SmsRecipient[];
+}
+
+/** `start` is "yyyy/MM/dd HH:mm:ss": the day of the work, or the beginning of the visit. */
+export type Milestone =
+  | { ACTION: 'ORDER_LOG' | 'SITE_CLOSURE' }
+  | { ACTION: 'INSTALLATION'; start: string }
+  | {
+      ACTION: 'CARPENTER_ASSIGNED' | 'MISCELLANEOUS_CARPENTER_ASSIGNED';
+      start: string;
+      carpenter: { name: string; mobile: string };
+    };
+
+/** By designation: the member that must be filled for a person to get the message. */
+type Audience = Record<string, keyof SiteUserRow | undefined>;
+
+const byMobile = (...designations: string[]): Audience =>
+  Object.fromEntries(designations.map((designation) => [designation, 'MOBILE_NUMBER']));
+
+const APP_USERS = ['DESIGNER', 'DNO', 'SUPERVISOR'];
+const EVERYBODY = byMobile('CUSTOMER', 'DEALER', ...APP_USERS);
+
+const AUDIENCES: Record<Milestone['ACTION'], Audience> = {
+  ORDER_LOG: { DESIGNER: 'USERNAME', DNO: 'USERNAME', DEALER: 'DEALER_CODE' },
+  INSTALLATION: byMobile('CUSTOMER', 'CARPENTER', ...APP_USERS),
+  SITE_CLOSURE: EVERYBODY,
+  CARPENTER_ASSIGNED: EVERYBODY,
+  MISCELLANEOUS_CARPENTER_ASSIGNED: EVERYBODY,
+};
+
+function milestoneFields(site: SiteRecord, milestone: Milestone): Record<string, string> {
+  if ('carpenter' in milestone) {
+    const { ACTION, carpenter, start } = milestone;
+    return {
+      CARPENTER_NAME: carpenter.name,
+      CARPENTER_MOBILE_NUMBER: carpenter.mobile,
+      [ACTION.replace('CARPENTER_ASSIGNED', 'INSTALLATION_PLANNED_START_DATE_TIME')]: start,
+    };
+  }
+  if (milestone.ACTION === 'INSTALLATION') return { INSTALLATION_START_DATE: milestone.start };
+  return milestone.ACTION === 'ORDER_LOG'
+    ? { ORDER_LOG_DATE: writeDate(new Date(), 'yyyy-MM-dd HH:mm:ss') }
+    : { INSTALLATION_COMPLETED_DATE: textOf(site.JOB_COMPLETION_DATE_FORMATTED) };
+}
+
+function recipients(milestone: Milestone, people: SiteUserRow[]): SiteUserRow[] {
+  const reached = people.filter((person) => {
+    const needed = AUDIENCES[milestone.ACTION][person.DESIGNATION ?? ''];
+    return needed && person[needed];
+  });
+  if (!('carpenter' in milestone)) return reached;
+  const { name, mobile } = milestone.carpenter;
+  return [...reached, { DESIGNATION: 'CARPENTER', NAME: name, MOBILE_NUMBER: mobile }];
+}
+
+export function smsDetails(
+  site: SiteRecord,
+  user: StoredUser,
+  milestone: Milestone,
+  people: SiteUserRow[],
+): SmsDetailsRecord {
+  const dealer = site.AGENT_CODE ?? '';
+  return {
+    SITE_ID: Number(site.SITE_ID),
+    ACTION: milestone.ACTION,
+    SEND_FROM_APP: 'RODER_ERO',
+    SENT_FROM_DESIGNATION: user.DESIGNATION,
+    SENT_FROM_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`,
+    SENT_FROM_AGENT_CODE: milestone.ACTION === 'SITE_CLOSURE' ? user.USERID : dealer,
+    SENT_FROM_PCODE: user.PCode,
+    CUSTOMER_NAME: site.CUSTOMER_NAME ?? '',
+    CRM_ID: site.CRM_LEAD_NUMBER ?? '',
+    ...milestoneFields(site, milestone),
+    SMS_DETAILS: recipients(milestone, people).map(({ DESIGNATION = '', NAME, MOBILE_NUMBER, USERNAME }) => ({
+      SENT_TO_DESIGNATION: DESIGNATION,
+      SENT_TO_NAME: NAME ?? '',
+      SENT_TO_MOBILE: MOBILE_NUMBER ?? '',
+      SENT_TO_AGENT_CODE: dealer,
+      SENT_TO_PCODE: APP_USERS.includes(DESIGNATION) ? (USERNAME ?? '') : '',
+    })),
+  };
+}

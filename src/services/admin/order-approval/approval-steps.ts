@@ -1,0 +1,47 @@
+import { unlessUndefined } from '../queries/hand-over';
+import type { RequestLook } from '../requests/older-request';
+import type { SiteRecord } from '../sites/site-record';
+import type { SiteStep, SiteUpdateRecord } from '../sites/site-update';
+
+export const LOG_ORDER_QUESTION = 'Send site for Order logging? You will lose control of this site';
+export const ORDER_LOGGED = 'Your Order is logged';
+export const STEP_LOOK: RequestLook = {
+  loader: 'Updating Sites...',
+  failure: 'Order logging failed !',
+  shows: 'reply',
+};
+
+/** These steps send the two booking dates back as they came. */
+const passedTo = (site: SiteRecord, CURRENT_STAGE: string, team: string): SiteUpdateRecord => ({
+  CURRENT_STAGE,
+  OWNER: team,
+  OWNER_GROUP: team,
+  BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
+  TECH_SITE_CHECK_DATE: unlessUndefined(site.TECH_SITE_CHECK_DATE),
+});
+
+/** The approver's "Log Order". */
+export const approveOrder = (site: SiteRecord, DNO_EMP_CODE: string): SiteStep => ({
+  activity: 'LOG_ORDER',
+  agent: 'site',
+  values: 'texts',
+  sets: { ...passedTo(site, 'ORDER_LOGGING', 'OL'), DNO_EMP_CODE },
+});
+
+/** "Log Order" of a site that order logging has sent back. */
+export const sendToOL = (site: SiteRecord): SiteStep => ({
+  activity: 'LOG_ORDER',
+  form: 'test',
+  agent: 'site',
+  values: 'texts',
+  sets: passedTo(site, 'ORDER_LOGGING', 'OL'),
+});
+
+/** The designer sends a site in again. */
+export const backToDno = (site: SiteRecord): SiteStep => ({
+  activity: 'BACK_TO_D&O_APPROVAL',
+  form: 'test',
+  agent: 'user',
+  values: 'texts',
+  sets: passedTo(site, 'D&O_APPROVAL', 'D&O'),
+});

@@ -1,0 +1,38 @@
+import type { RequestLook } from '../requests/older-request';
+import type { Held, SiteRecord } from '../sites/site-record';
+import type { SiteStep } from '../sites/site-update';
+
+export interface Holder {
+  OWNER: string;
+  OWNER_GROUP: string;
+}
+
+export const designerOf = (site: SiteRecord): Holder => ({
+  OWNER: site.AGENT_CODE ?? '',
+  OWNER_GROUP: 'DESIGNER',
+});
+
+/** Some rows hold the text "undefined" for a date that was never set. */
+export const unlessUndefined = (date: Held) => (date === 'undefined' ? '' : (date ?? ''));
+
+export const transferQuestion = (team: string) =>
+  `You are transferring control to ${team}. Do you want to do that ? `;
+
+export const HAND_OVER_LOOK: RequestLook = { failure: 'Site updation failed !', shows: 'reply' };
+
+/** The step with which a query passes a site to another team. Its dates go back as they came. */
+export function handOver(site: SiteRecord, to: Holder): SiteStep {
+  const { SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE } = site;
+  return {
+    activity: 'QUERIES',
+    form: 'workflow',
+    agent: 'site',
+    values: 'texts',
+    sets: {
+      ...{ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE },
+      KITCHEN_READY_DATE: unlessUndefined(site.KITCHEN_READY_DATE),
+      DC_DELIVERY_DATE: unlessUndefined(site.DC_DELIVERY_DATE),
+      ...to,
+    },
+  };
+}

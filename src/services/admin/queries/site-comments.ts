@@ -1,0 +1,152 @@
+import { inject, Injectable } from '@angular/core';
+import { Dialogs } from '../../feedback/dialogs';
+import { type CommentDetails, type CommentRecord, soundComments } from '../../records/comment';
+import { QUERY_KIND } from '../../records/queries/query';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { paramValueLists } from '../../requests/param-value';
+import { rows } from '../../requests/replies';
+import { AdminUser } from '../../session/admin-user';
+import { environment } from '../../settings/environment';
+import { convertCurrentDate, writeDate } from '../../values/dates';
+import { failureMessage, olderRequest, refusalOf, type RequestLook } from '../requests/older-request';
+import { type SiteRecord, textOf } from '../sites/site-record';
+
+export interface CommentRow {
+  BODY: string;
+  DATE: string;
+  COMMENTED_BY: string;
+  /** The site's stage when the comment was written. */
+  STAGE: string;
+  NOTIFICATION_ID?: string;
+  NOTIFICATION_SENT_TO_DESIGNATION?: string;
+}
+
+/** Of a query that was announced first. */
+type Announcement = Pick<CommentDetails, 'NOTIFICATION_ID' | 'NOTIFICATION_SENT_TO_DESIGNATION'>;
+
+const NOTES = 'ADD_DISCUSSION_NOTES';
+
+/** Only the first apostrophe is taken out of a query or a note. */
+export const commentText = (typed: string) => typed.replace("'", '');
+
+const commentRow = ({ COMMENT_DETAILS: details }: CommentRecord): CommentRow => ({
+  BODY: details.COMMENT_BODY,
+  DATE: writeDate(details.CREATE_TIMESTAMP, 'dd-MM-yyyy HH:mm:ss'),
+  COMMENTED_BY: textOf(details.COMMNENTED_BY),
+  STAGE: details.COMMENT_TYPE,
+  NOTIFICATION_ID: details.NOTIFICATION_ID,
+  NOTIFICATION_SENT_TO_DESIGNATION: details.NOTIFICATION_SENT_TO_DESIGNATION,
+});
+
+/** A site's queries and discussion notes. Failures are told, and reject; only the read marks fail silently. */
+@Injectable({ providedIn: 'root' })
+export class SiteComments {
+  private readonly request = olderRequest();
+  private readonly api = inject(LoginApiProvider);
+  private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
+
+  queries({ SITE_ID }: SiteRecord): Promise<CommentRow[]> {
+    const filter = { BLOCK_ID: String(SITE_ID), PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
+    return this.getComments(filter, 'Getting Queries...', 'Comments fetching failed !');
+  }
+
+  notes({ SITE_ID }: SiteRecord, author: string): Promise<CommentRow[]> {
+    const filter = { COMMNENTED_BY: author, BLOCK_ID: String(SITE_ID), PAGE_TITLE: NOTES };
+    return this.getComments(filter, 'Getting Discussion Notes...', 'Discussion note fatching failed !');
+  }
+
+  addQuery(site: SiteRecord, author: string, typed: string, announcement?: Announcement): Promise<unknown> {
+    const ids = { SITE_ID: String(site.SITE_ID), CUST_ID: String(site.CUST_ID ?? '') };
+    const common = this.comment({ ...site, ...ids }, author, typed);
+    return this.pushCommentsNow(
+      {
+        ...common,
+        ...QUERY_KIND,
+        ...announcement,
+        ATTACHMENT_URL: [''],
+        COMMENT_TAG: [...common.COMMENT_TAG, '#QUERIES'],
+        QUERY_STATUS: 'New',
+      },
+      { loader: 'Sending Queries...', failure: 'Queries sending failed !' },
+    );
+  }
+
+  addNote(site: SiteRecord, author: string, typed: string): Promise<unknown> {
+    return this.pushCommentsNow(
+      { ...this.comment(site, author, typed), ATTACHMENT_URL: [], COMMENT_TITLE: 'Test', PAGE_TITLE: NOTES },
+      { loader: 'Sending Discussion Note...', failure: 'Discussion note sending failed !' },
+    );
+  }
+
+  /** Marks all of a site's queries read, whoever they are for. */
+  readComments({ SITE_ID }: SiteRecord): void {
+    const { APP_NAME: APP_ID, APP_VERSION } = environment;
+    const COMMENT_DETAILS = {
+      APP_ID,
+      APP_VERSION,
+      BLOCK_ID: String(SITE_ID),
+      ...QUERY_KIND,
+      QUERY_STATUS: 'Read',
+    };
+    this.request(this.api.updateQueryStatus, { COMMENT_DETAILS }, { loader: 'Reading Comments...' }).catch(
+      () => undefined,
+    );
+  }
+
+  /** Marks read the notifications of those queries that went to the user's designation. */
+  readNotificationQuery(thread: CommentRow[]): void {
+    const { DESIGNATION, PCode } = this.user.stored();
+    for (const { NOTIFICATION_ID, NOTIFICATION_SENT_TO_DESIGNATION: to } of thread) {
+      if (to !== DESIGNATION || !NOTIFICATION_ID) continue;
+      const mark = {
+        NOTIFICATION_ID: Number(NOTIFICATION_ID),
+        NOTIFICATION_STATUS: 'Read',
+        UPDATED_BY: PCode,
+      };
+      this.request(this.api.notificationUpdateForRead, mark, { loader: 'Marking as Read...' }).catch(
+        () => undefined,
+      );
+    }
+  }
+
+  private async getComments(filter: object, loader: string, title: string): Promise<CommentRow[]> {
+    const query = paramValueLists(filter);
+    try {
+      const reply = await this.request<CommentRecord[]>(this.api.getCOmmentsNow, query, { loader });
+      return soundComments(rows(reply)).map(commentRow);
+    } catch (failure) {
+      const asked = refusalOf(failure) ? JSON.stringify(query) : '';
+      void this.dialogs.notice(title, asked + failureMessage(failure, 'reply'));
+      throw failure;
+    }
+  }
+
+  private pushCommentsNow(COMMENT_DETAILS: CommentDetails, look: RequestLook): Promise<unknown> {
+    return this.request(this.api.addSiteNow, { COMMENT_DETAILS }, { ...look, shows: 'reply' });
+  }
+
+  private comment(site: SiteRecord, author: string, typed: string) {
+    const stamp = convertCurrentDate();
+    const [customer, stage] = [site.CUST_ID ?? '', site.CURRENT_STAGE ?? ''];
+    return {
+      LOCATION: this.user.stored().GEOLOCATION,
+      APP_ID: environment.APP_NAME,
+      APP_VERSION: environment.APP_VERSION,
+      CREATE_TIMESTAMP: stamp,
+      UPDATE_TIMESTAMP: stamp,
+      BLOCK_ID: site.SITE_ID,
+      COMMENT_BODY: commentText(typed),
+      WEB_URL: '',
+      COMMENT_TAG: [`#${stage}`, `#${site.SITE_TYPE ?? ''}`],
+      COMMENT_TYPE: stage,
+      KEYS: [
+        { ID: customer, TYPE: 'CUST_ID' },
+        { ID: site.SITE_ID, TYPE: 'SITE_ID' },
+      ],
+      PEOPLE_TAG: [author, customer, site.CUSTOMER_NAME ?? ''],
+      COMMENT_ID: '1',
+      COMMNENTED_BY: author,
+    };
+  }
+}

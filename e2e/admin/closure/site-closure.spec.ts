@@ -146,6 +146,7 @@ test('the checklist goes again only when it has changed, and then leaves the sta
       { ITEM_NAME: 'Gap between the shutters', ITEM_TYPE: 'Alignment', SUB_ITEM_TYPE: 'Shutter', REMARK: 'Even', NOTES: '' },
     ],
   });
+  await app.idle();
   await app.pressBack();
   await app.expectScreen('LeadcapturePage');
 });

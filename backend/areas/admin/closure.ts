@@ -37,7 +37,11 @@ export function seedInstallingSite(store: Store, works: number, { dated = false 
 }
 
 /** A site that has been installed. Of its closing work only the `steps` are done. */
-export function seedClosingSite(store: Store, fields: Partial<StoredSite> = {}, steps: SeedStep[] = []): StoredSite {
+export function seedClosingSite(
+  store: Store,
+  fields: Partial<StoredSite> = {},
+  steps: SeedStep[] = [],
+): StoredSite {
   const site = seedSite(store, { CURRENT_STAGE: 'SITE_CLOSURE', ...closingOn(day(3)), ...fields }, [
     { LAST_UPDATE_ACTIVITY: DATE_STEP, CURRENT_STAGE: 'INSTALLATION', ...closingOn(day(-2)) },
     'INITIATE_SITE_CLOSURE',
@@ -81,7 +85,11 @@ export const adminClosure: Area = {
   },
 
   seed(store) {
-    const sites = [seedInstallingSite(store, WORK_OF.all / 2), seedClosingSite(store), seedFinishedSite(store)];
+    const sites = [
+      seedInstallingSite(store, WORK_OF.all / 2),
+      seedClosingSite(store),
+      seedFinishedSite(store),
+    ];
     for (const site of sites) seedNotification(store, site, 'SUPERVISOR');
   },
 };

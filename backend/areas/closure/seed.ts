@@ -46,7 +46,10 @@ export function seedClosureFiles(store: Store, lead: LeadInfo): void {
     seedComment(store, lead, {
       ...{ COMMENT_TITLE: title, PAGE_TITLE: page, COMMENT_TYPE: 'SITE_CLOSURE', COMMENT_BODY },
       ATTACHMENT_URL: [seedFile(store, lead, file)],
-      KEYS: keysOf(lead, title === CLOSURE_IMAGES.title ? { IMAGE_TYPE: lead.SITE_TYPE } : { DOCUMENT_TYPE: COMMENT_BODY }),
+      KEYS: keysOf(
+        lead,
+        title === CLOSURE_IMAGES.title ? { IMAGE_TYPE: lead.SITE_TYPE } : { DOCUMENT_TYPE: COMMENT_BODY },
+      ),
       CREATE_TIMESTAMP: `${taken}${index + 1}`,
     }),
   );

@@ -80,7 +80,8 @@ inBothForms(() => {
     await app.field('Counter Top Code').fill('CT-1');
     await app.button('Submit Form').click();
     await app.answer('Select Installation Check Date..!!', 'OK');
-    for (const label of ['Installation Check Date', 'Job Completion Date', 'JCF Date']) await app.pickDate(label, day(-1));
+    for (const label of ['Installation Check Date', 'Job Completion Date', 'JCF Date'])
+      await app.pickDate(label, day(-1));
     await app.button('Submit Form').click();
     await expect(app.step('Installation Job Card')).toContainText('Completed');
     expect((await backend.lastSent('CREATE_IJC_FORM')).body).toMatchObject({
@@ -108,11 +109,16 @@ inBothForms(() => {
       { LAST_UPDATE_ACTIVITY: 'SITE_CLOSED', CURRENT_STAGE: 'CLOSED', EXPECTED_CLOSURE_DATE: day(1) },
     ]);
     expect(backend.sent('createNotification')).toHaveLength(2);
-    expect(backend.sent(SMS)).toMatchObject([{ body: { ACTION: 'SITE_CLOSURE', INSTALLATION_COMPLETED_DATE: day(-1) } }]);
+    expect(backend.sent(SMS)).toMatchObject([
+      { body: { ACTION: 'SITE_CLOSURE', INSTALLATION_COMPLETED_DATE: day(-1) } },
+    ]);
   });
 });
 
-test('the checklist goes again only when it has changed, and then leaves the stack', async ({ app, backend }) => {
+test('the checklist goes again only when it has changed, and then leaves the stack', async ({
+  app,
+  backend,
+}) => {
   const site = seedClosingSite(backend.store);
   await app.signInAsAdmin();
   await app.open(DETAIL, { param1: site });
@@ -143,7 +149,13 @@ test('the checklist goes again only when it has changed, and then leaves the sta
     SITE_ID: Number(site.SITE_ID),
     CREATED_BY: 'P1010',
     ITEM_LIST: [
-      { ITEM_NAME: 'Gap between the shutters', ITEM_TYPE: 'Alignment', SUB_ITEM_TYPE: 'Shutter', REMARK: 'Even', NOTES: '' },
+      {
+        ITEM_NAME: 'Gap between the shutters',
+        ITEM_TYPE: 'Alignment',
+        SUB_ITEM_TYPE: 'Shutter',
+        REMARK: 'Even',
+        NOTES: '',
+      },
     ],
   });
   await app.idle();

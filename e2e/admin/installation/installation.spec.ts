@@ -69,9 +69,17 @@ inBothForms(() => {
       ],
     });
     await app.button('NA: record Kitchen Usable').click();
-    await recordWork(app, 'Base Unit Installation', 'Counter Top Fixing', 'Kitchen Usable', 'Props Installation');
+    await recordWork(
+      app,
+      'Base Unit Installation',
+      'Counter Top Fixing',
+      'Kitchen Usable',
+      'Props Installation',
+    );
     await expect(app.screen.getByText('NA', { exact: true })).toHaveCount(2);
-    expect(backend.sent(SMS)).toMatchObject([{ body: { ACTION: 'INSTALLATION', INSTALLATION_START_DATE: WORK_DATE } }]);
+    expect(backend.sent(SMS)).toMatchObject([
+      { body: { ACTION: 'INSTALLATION', INSTALLATION_START_DATE: WORK_DATE } },
+    ]);
     await app.button('Back').click();
 
     await app.button(MOVE).click();
@@ -93,7 +101,10 @@ inBothForms(() => {
   });
 });
 
-test('the date waits for the history, the move for the work, and only the owner sees it', async ({ app, backend }) => {
+test('the date waits for the history, the move for the work, and only the owner sees it', async ({
+  app,
+  backend,
+}) => {
   const site = seedInstallingSite(backend.store, WORK_OF.all, { dated: true });
   await app.signInAsAdmin();
   backend.failNext('SITE_HISTORY');
@@ -122,7 +133,10 @@ test('the date waits for the history, the move for the work, and only the owner 
   await expect(app.button(MOVE)).toHaveCount(0);
 });
 
-test('saved work is done whatever becomes of the SMS, and shows also when the reply is late', async ({ app, backend }) => {
+test('saved work is done whatever becomes of the SMS, and shows also when the reply is late', async ({
+  app,
+  backend,
+}) => {
   const site = seedInstallingSite(backend.store, 0);
   await app.signInAsAdmin();
   await app.open('SiteworkdetailPage', { param1: site });

@@ -10,7 +10,10 @@ const FORM = 'SitereadinessPage';
 const EVIDENCE = 'Upload Site Readiness Evidence';
 const SAVE = 'ADD_SITE_READINESS_FORM';
 
-test("a supervisor's answers outlast the visit to the evidence, and are stored once", async ({ app, backend }) => {
+test("a supervisor's answers outlast the visit to the evidence, and are stored once", async ({
+  app,
+  backend,
+}) => {
   const site = seedSite(backend.store, { CURRENT_STAGE: 'ORDER_LOG' });
   const asked = (isAssigned: string[]) => [
     {
@@ -19,7 +22,10 @@ test("a supervisor's answers outlast the visit to the evidence, and are stored o
     },
   ];
   await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
-  backend.answerNext('GET_SITE_READINESS_MASTER', ok([{ PROJECT_TYPE: 'modular', FORM_OPTIONS: asked(['', '']) }]));
+  backend.answerNext(
+    'GET_SITE_READINESS_MASTER',
+    ok([{ PROJECT_TYPE: 'modular', FORM_OPTIONS: asked(['', '']) }]),
+  );
   await app.open(FORM, { param1: site });
   await app.field('No', app.field('Floor?')).check();
   await app.button('Submit Form').click();
@@ -27,7 +33,10 @@ test("a supervisor's answers outlast the visit to the evidence, and are stored o
 
   await app.step(EVIDENCE).click();
   await app.expectScreen('SitereadinessformPage');
-  await chooseFiles(app.screen.locator('app-upload-button').getByRole('button').first(), documentFile('floor.pdf'));
+  await chooseFiles(
+    app.screen.locator('app-upload-button').getByRole('button').first(),
+    documentFile('floor.pdf'),
+  );
   await backend.lastSent('ADD_COMMENT2');
   await app.idle();
   await app.button('Back').click();
@@ -43,11 +52,16 @@ test("a supervisor's answers outlast the visit to the evidence, and are stored o
   await app.button('Submit Form').click();
   await app.expectScreen('LeadcapturePage');
   const FORM_OPTIONS = [...asked(['No', 'Yes']), { formQuestions: [], SITE_ID: site.SITE_ID }];
-  expect(backend.sent(SAVE)).toMatchObject([{ body: { PROJECT_TYPE: 'MODULAR', PCODE: 'P1010', FORM_OPTIONS } }]);
+  expect(backend.sent(SAVE)).toMatchObject([
+    { body: { PROJECT_TYPE: 'MODULAR', PCODE: 'P1010', FORM_OPTIONS } },
+  ]);
   expect(backend.lead(site.SITE_ID)?.LAST_UPDATE_ACTIVITY).toBe('SITE_READINESS_FORM_SUBMITTED');
 });
 
-test('a form that was not read is neither kept nor submitted, and others may only look', async ({ app, backend }) => {
+test('a form that was not read is neither kept nor submitted, and others may only look', async ({
+  app,
+  backend,
+}) => {
   const site = seedSite(backend.store, { CURRENT_STAGE: 'ORDER_LOG' });
   seedReadiness(backend.store, site);
   await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });

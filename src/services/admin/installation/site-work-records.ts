@@ -40,10 +40,14 @@ export class SiteWorkRecords {
 
   /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
   async saveSiteWork(site: SiteRecord, works: SiteWorkItem[], workDate: string): Promise<void> {
-    await this.request(this.api.CreateSiteWorkDetails, siteWorkRecord(site, works, workDate, this.user.PCode()), {
-      loader: 'Submitting Site Work Details...',
-      needs: 'OK and SUCCESS',
-    });
+    await this.request(
+      this.api.CreateSiteWorkDetails,
+      siteWorkRecord(site, works, workDate, this.user.PCode()),
+      {
+        loader: 'Submitting Site Work Details...',
+        needs: 'OK and SUCCESS',
+      },
+    );
     this.events.publish('siteWorkSaved');
   }
 

@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { isMandatoryWorkPending, setWorkDetails } from './site-work';
 
-const works = (...names: string[]) => names.map((WORK_DONE, index) => ({ POSITION_OF_WORK: index + 1, WORK_DONE }));
+const works = (...names: string[]) =>
+  names.map((WORK_DONE, index) => ({ POSITION_OF_WORK: index + 1, WORK_DONE }));
 const MASTER = works('Base Units', 'Appliance Installation', 'Kitchen Usable', 'Miscellaneous Installation');
 
 it('keeps the order of the master, and takes the first recorded row of a work', () => {

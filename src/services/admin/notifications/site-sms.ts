@@ -16,7 +16,10 @@ export class SiteSms {
   private readonly user = inject(AdminUser);
 
   /** The site's people. A failure is told, and rejects. */
-  async getZivavUserDetails({ AGENT_CODE, SITE_ID }: SiteRecord, failure = 'Zivav User Details fetching failed !'): Promise<SiteUserRow[]> {
+  async getZivavUserDetails(
+    { AGENT_CODE, SITE_ID }: SiteRecord,
+    failure = 'Zivav User Details fetching failed !',
+  ): Promise<SiteUserRow[]> {
     const look = { loader: 'Getting User Details...', failure };
     return rows(
       await this.request<SiteUserRow[]>(

@@ -7,7 +7,13 @@ import { hasStep } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { uploadedFileRows } from '@services/admin/uploads/uploaded-file';
-import { ALL_DOCUMENTS, ALL_IMAGES, FORM_STEPS, IMAGE_KINDS, QC_CHECKLIST } from '@services/records/closure/closure';
+import {
+  ALL_DOCUMENTS,
+  ALL_IMAGES,
+  FORM_STEPS,
+  IMAGE_KINDS,
+  QC_CHECKLIST,
+} from '@services/records/closure/closure';
 import type { Progress } from './closing-gates';
 
 const WITH_FILTER = { shows: 'reply', showsBody: 'before' } as const;

@@ -14,7 +14,15 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate, daysAgo, slashedDate, today } from '@services/values/dates';
-import { type DateName, DATES, EMPTY_CARD, jobCardChecks, jobCardRecord, jobCardStep, withWorkDates } from './job-card';
+import {
+  type DateName,
+  DATES,
+  EMPTY_CARD,
+  jobCardChecks,
+  jobCardRecord,
+  jobCardStep,
+  withWorkDates,
+} from './job-card';
 
 @Component({
   selector: 'page-installation-job-card-form',

@@ -5,7 +5,12 @@ import { expect, it } from 'vitest';
 import { EMPTY_CARD, jobCardChecks, jobCardRecord, jobCardStep, withWorkDates } from './job-card';
 
 const user = { PCode: 'P1', USERID: '', FIRST_NAME: 'Asha', LAST_NAME: '', DEALER_DATA: '' } as StoredUser;
-const site = { SITE_ID: '7', AGENT_CODE: 'DL2', BOOK_KITCHEN_DATE: 'null', KITCHEN_READY_DATE_FORMATED: '2024-03-05' };
+const site = {
+  SITE_ID: '7',
+  AGENT_CODE: 'DL2',
+  BOOK_KITCHEN_DATE: 'null',
+  KITCHEN_READY_DATE_FORMATED: '2024-03-05',
+};
 
 it('asks for the entries in the order of the screen', () => {
   const card = { ...EMPTY_CARD };

@@ -72,7 +72,9 @@ export class JobcompletionformPage {
   protected readonly textOf = textOf;
 
   protected selectReason(check: string, isOn: boolean): void {
-    this.selectedReason.update((checks) => (isOn ? [...checks, check] : checks.filter((one) => one !== check)));
+    this.selectedReason.update((checks) =>
+      isOn ? [...checks, check] : checks.filter((one) => one !== check),
+    );
   }
 
   protected submitJobCompletionForm(): void {

@@ -8,6 +8,9 @@ it('takes one answer for each of its 64 items', () => {
   const rows = CHECKLIST.flatMap(({ groups }) => groups.flatMap((group) => group.rows));
   const picks = rows.flatMap(({ item, choices }) => choices.map((choice) => ({ item, choice })));
   expect(picks).toHaveLength(129);
-  const answers = picks.reduce((given, { item, choice }) => withAnswer(given, item, choice), withAnswer([], rows[5]!.item, 'Yes'));
+  const answers = picks.reduce(
+    (given, { item, choice }) => withAnswer(given, item, choice),
+    withAnswer([], rows[5]!.item, 'Yes'),
+  );
   expect(answers).toEqual(rows.map(({ item, choices }) => ({ ...item, REMARK: choices.at(-1), NOTES: '' })));
 });

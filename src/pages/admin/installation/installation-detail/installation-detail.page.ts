@@ -10,7 +10,11 @@ import { IconButtonComponent } from '@components/icon/icon-button.component';
 import { expectedDateExist } from '@services/admin/dispatch/closure-date';
 import { SHARE_WITH } from '@services/admin/dispatch/share-options';
 import { isMandatoryWorkPending } from '@services/admin/installation/site-work';
-import { GETTING_SITE_WORK, onLateSiteWork, SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import {
+  GETTING_SITE_WORK,
+  onLateSiteWork,
+  SiteWorkRecords,
+} from '@services/admin/installation/site-work-records';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';

@@ -22,7 +22,14 @@ import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form'
 
 @Component({
   selector: 'page-sitereadiness',
-  imports: [ChoiceComponent, FieldComponent, FormField, FormPageComponent, LoadFailedComponent, StepRowComponent],
+  imports: [
+    ChoiceComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    LoadFailedComponent,
+    StepRowComponent,
+  ],
   templateUrl: './readiness-form.page.html',
 })
 export class SitereadinessPage {
@@ -115,8 +122,8 @@ export class SitereadinessPage {
     const evidence = await this.comments.find(filter, {
       loader: 'Getting Documents..',
       failure: 'Evidence fetching failed !',
-shows: 'reply',
-showsBody: 'before',
+      shows: 'reply',
+      showsBody: 'before',
     });
     return evidence.length > 0;
   }

@@ -47,7 +47,9 @@ export class SiteWorkEntryPage {
   }
 
   protected selectSiteWork(work: SiteWorkItem, isTicked: boolean): void {
-    this.selectedSiteWork.update((works) => (isTicked ? [...works, work] : works.filter((one) => one !== work)));
+    this.selectedSiteWork.update((works) =>
+      isTicked ? [...works, work] : works.filter((one) => one !== work),
+    );
   }
 
   protected navigateToSiteWorkDetail(): void {

@@ -4,7 +4,11 @@ import { PageHeaderComponent } from '@components/page-header/page-header.compone
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { WorkRow } from '@services/admin/installation/site-work';
-import { GETTING_SITE_WORK, onLateSiteWork, SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import {
+  GETTING_SITE_WORK,
+  onLateSiteWork,
+  SiteWorkRecords,
+} from '@services/admin/installation/site-work-records';
 import { refusalOf } from '@services/admin/requests/older-request';
 import { errorText } from '@services/admin/requests/record-then-step';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
@@ -42,7 +46,9 @@ export class SiteworkdetailPage {
 
   protected readonly work = new Lookup<WorkRow[]>();
   protected readonly workDetailsDone = computed(() => this.work.value()?.filter((row) => row.isDone) ?? []);
-  protected readonly workDetailsPending = computed(() => this.work.value()?.filter((row) => !row.isDone) ?? []);
+  protected readonly workDetailsPending = computed(
+    () => this.work.value()?.filter((row) => !row.isDone) ?? [],
+  );
   protected readonly writeDate = writeDate;
   protected readonly textOf = textOf;
 

@@ -1,5 +1,6 @@
 import type { Area } from './area.ts';
 import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
+import { adminBookingSeed } from './areas/admin/book-kitchen/seed.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminClosure } from './areas/admin/closure.ts';
@@ -126,4 +127,5 @@ export const AREAS: Area[] = [
   krf,
   adminDesignSeed,
   adminClosure,
+  adminBookingSeed,
 ];

@@ -25,7 +25,7 @@ export function stageMover(): (site: SiteRecord, move: Move) => Promise<unknown>
     const missing = firstFailure(gates);
     if (missing) return dialogs.notice(missing);
     return submit({
-      confirm: () => dialogs.askNoYes(question),
+      confirm: () => dialogs.confirm(question),
       send: () => sites.update(site, stageMove(stage), UPDATING_SITES),
       done,
     });

@@ -104,7 +104,7 @@ export class DispatchinstructionPage {
     const record = entryRecord(site, this.user.stored(), this.record.value(), entry);
     void this.submit({
       checks,
-      confirm: () => this.dialogs.askNoYes(`Are you sure to submit the ${name} details filled ? Form once submitted cannot be changed.`),
+      confirm: () => this.dialogs.confirm(`Are you sure to submit the ${name} details filled ? Form once submitted cannot be changed.`),
       send: () => this.thirtyPercent.store(record).then(() => this.sendNotification()),
       done: this.closeScreen,
     });

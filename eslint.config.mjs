@@ -72,7 +72,10 @@ export default defineConfig(
     files: ['src/*/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
     rules: {
-      '@angular-eslint/template/elements-content': ['error', { allowList: ['appIconButton', 'appStepRow'] }],
+      '@angular-eslint/template/elements-content': [
+        'error',
+        { allowList: ['appIconButton', 'appStepRow', 'appMiscOrderCard'] },
+      ],
       // It can't see a control inside `@if` or inside a component; the browser tests find controls by label.
       '@angular-eslint/template/label-has-associated-control': 'off',
     },

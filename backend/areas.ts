@@ -5,6 +5,7 @@ import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
+import { adminSiteVisitSeed } from './areas/admin/site-visit/seed.ts';
 import { siteHistory } from './areas/admin/sites/history.ts';
 import { adminNewLeads } from './areas/admin/lead-capture/new-leads.ts';
 import { notificationCentre } from './areas/admin/queries/notification-centre.ts';
@@ -120,6 +121,7 @@ export const AREAS: Area[] = [
   serviceSites,
   notificationCentre,
   adminPlanner,
+  adminSiteVisitSeed,
   krf,
   adminDesignSeed,
 ];

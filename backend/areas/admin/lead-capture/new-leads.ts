@@ -2,7 +2,7 @@ import { convertString } from '../../../../src/services/values/texts.ts';
 import { type Area, no, ok } from '../../../area.ts';
 import { day, moment } from '../../../dates.ts';
 import { DEALERS } from '../../../seed/users.ts';
-import { findLead } from '../../../store/leads.ts';
+import { changeLead, findLead } from '../../../store/leads.ts';
 import { createCustomer, customerFieldsOf } from '../../customers.ts';
 import { crossLeads } from '../../new-leads.ts';
 import type { StoredSite } from '../sites/rows.ts';
@@ -21,6 +21,13 @@ const NEWEST: [COLOR_CODE: string, PROJECT_TYPE: string, followUpIn?: number][] 
 export const adminNewLeads: Area = {
   operations: {
     'POST /api/main/ADD_CUSTOMER': createCustomer,
+
+    'POST /api/main/UPDATE_CUSTOMER': ({ store, user, body }) => {
+      const { SITE_ID, SQ_NAME, BILLING_NAME } = body as StoredSite;
+      const { CUST_ID } = changeLead(store, user, SITE_ID, { SQ_NAME, BILLING_NAME });
+      Object.assign(store.customers.get(CUST_ID) ?? {}, { BILLING_NAME });
+      return ok('Customer updated successfully');
+    },
 
     'POST /api/main/ADD_SITE': ({ store, user, body }) => {
       // The id, the CRM number and the stamps come as placeholders, and are given here.

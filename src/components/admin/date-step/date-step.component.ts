@@ -23,7 +23,7 @@ const thisYear = () => new Date().getFullYear();
         <section class="card">
           <h2>{{ question() }}</h2>
           <div class="fields">
-            <app-field [label]="label()" [mandatory]="true">
+            <app-field [label]="label()" [mandatory]="!!missingText()">
               <app-date-field
                 format="month-first"
                 [earliest]="earliest()"
@@ -51,8 +51,8 @@ export class DateStepComponent {
   /** The calendar runs from 1 January to the end of next year, unless these say otherwise; "" is no bound. */
   readonly earliest = input(`${thisYear()}-01-01`);
   readonly latest = input(`${thisYear() + 1}-12-31`);
-  /** The text of the "Error" alert for a submit without a day. */
-  readonly missingText = input.required<string>();
+  /** The text of the "Error" alert for a submit without a day. Without it, the day may stay empty. */
+  readonly missingText = input<string>();
   /** The title of the alert for a day before today. Without it, such a day passes. */
   readonly pastTitle = input<string>();
   /** While false there is no question and no field, and the button is disabled. */
@@ -64,7 +64,7 @@ export class DateStepComponent {
 
   protected submit(): void {
     const day = this.day();
-    if (!day) void this.dialogs.notice('Error', this.missingText());
+    if (!day && this.missingText()) void this.dialogs.notice('Error', this.missingText());
     else if (this.pastTitle() && !compareDates(day)) void this.dialogs.notice(this.pastTitle());
     else this.picked.emit(day);
   }

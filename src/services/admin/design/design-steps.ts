@@ -16,7 +16,7 @@ const DOCUMENTS = {
 };
 
 /** What the activities of a site's design history, oldest first, say of its steps. */
-export function designSteps(activities: readonly (string | undefined)[]) {
+export function designSteps(activities: readonly string[]) {
   const has = (...wanted: string[]) => wanted.some((activity) => activities.includes(activity));
   let validation_status: ValidationStatus = 'Validation Pending';
   // A design that was only submitted isn't validated: the centre must have referred it back, or been bypassed.
@@ -24,7 +24,7 @@ export function designSteps(activities: readonly (string | undefined)[]) {
   for (const activity of activities) {
     if (activity === 'QUERIES') validation_status = BY_PASS_DCFlag2 ? 'BYPASS DC DONE' : 'Validation Pending';
     if (activity === 'DC_REFER_BACK' || activity === 'BY_PASS_DC') BY_PASS_DCFlag2 = true;
-    if (activity && Object.hasOwn(VALIDATION, activity))
+    if (Object.hasOwn(VALIDATION, activity))
       validation_status = VALIDATION[activity as keyof typeof VALIDATION];
   }
   return {

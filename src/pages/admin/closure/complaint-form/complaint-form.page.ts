@@ -1,3 +1,19 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, input } from '@angular/core';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 
-export const ComplaintformPage = plannedScreen('ComplaintformPage');
+/** No service takes this form: its entries live in its controls, and its button sends nothing. */
+@Component({
+  selector: 'page-complaint-form',
+  imports: [DateFieldComponent, FieldComponent, FormPageComponent],
+  templateUrl: './complaint-form.page.html',
+  styles: '.option { justify-content: space-between; }',
+})
+export class ComplaintformPage {
+  readonly param1 = input<SiteRecord>();
+  readonly param3 = input<string>();
+
+  protected readonly kinds = ['U/w Services', 'Acm Services', 'Complaints form'];
+}

@@ -1,3 +1,47 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { closeOnceDecided } from '@services/admin/design/dc-decision';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
 
-export const DcChoicePage = plannedScreen('DcChoicePage');
+/** Whether a design goes to the design centre for validation, or past it. */
+@Component({
+  selector: 'page-dc-choice',
+  imports: [FormPageComponent, StepRowComponent],
+  template: `
+    <app-form-page heading="Validation" [subheading]="textOf(param1().CUSTOMER_NAME)">
+      <button
+        appStepRow="Validate by DC"
+        note="The design centre takes the site over until it refers the design back."
+        (click)="validateDc()"
+      ></button>
+      <button
+        appStepRow="Bypass DC"
+        note="The design goes on without the design centre."
+        (click)="byPassDC()"
+      ></button>
+    </app-form-page>
+  `,
+})
+export class DcChoicePage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly navigation = inject(Navigation);
+
+  protected readonly textOf = textOf;
+
+  constructor() {
+    onBack(() => this.navigation.openAnew('DesigndetailviewPage', { param1: this.param1() }));
+    closeOnceDecided(this.param1);
+  }
+
+  protected validateDc(): void {
+    void this.navigation.push('DcValidationRequestPage', { param1: this.param1() });
+  }
+
+  protected byPassDC(): void {
+    void this.navigation.push('DcBypassPage', { param1: this.param1() });
+  }
+}

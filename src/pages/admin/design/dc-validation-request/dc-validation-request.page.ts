@@ -1,3 +1,67 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input, signal } from '@angular/core';
+import { KitchenReadyStepComponent } from '@components/admin/design/kitchen-ready-step.component';
+import { closeOnceDecided } from '@services/admin/design/dc-decision';
+import {
+  type Requirement,
+  REQUIREMENT_GROUPS,
+  requirementText,
+  toggled,
+} from '@services/admin/design/dc-requirements';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Navigation } from '@services/navigation/navigation';
 
-export const DcValidationRequestPage = plannedScreen('DcValidationRequestPage');
+/** What the design centre is asked for, and by when the site is ready. The next screen sends it. */
+@Component({
+  selector: 'page-dc-validation-request',
+  imports: [KitchenReadyStepComponent],
+  template: `
+    <app-kitchen-ready-step
+      heading="Validation by DC"
+      submitText="Submit to DC"
+      missingText="Kitchen ready date not selected !"
+      [site]="param1()"
+      (picked)="showDeliverDate($event)"
+    >
+      <div class="side-by-side">
+        @for (group of groups; track group) {
+          <section class="card" role="group" [attr.aria-label]="group.heading">
+            <h2>{{ group.heading }}</h2>
+            <div>
+              @for (item of group.items; track item) {
+                <label class="option">
+                  <input
+                    type="checkbox"
+                    [checked]="ticked().includes(item)"
+                    (change)="showCheckUncehck(item)"
+                  />
+                  {{ item.label }}
+                </label>
+              }
+            </div>
+          </section>
+        }
+      </div>
+    </app-kitchen-ready-step>
+  `,
+})
+export class DcValidationRequestPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly navigation = inject(Navigation);
+
+  protected readonly groups = REQUIREMENT_GROUPS;
+  protected readonly ticked = signal<Requirement[]>([]);
+
+  constructor() {
+    closeOnceDecided(this.param1);
+  }
+
+  protected showCheckUncehck(item: Requirement): void {
+    this.ticked.update((ticked) => toggled(ticked, item));
+  }
+
+  protected showDeliverDate(readyDate: string): void {
+    const params = { param1: requirementText(this.ticked()), param2: this.param1(), param3: readyDate };
+    void this.navigation.push('DcValidationSubmitPage', params);
+  }
+}

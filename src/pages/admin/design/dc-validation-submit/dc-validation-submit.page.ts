@@ -1,3 +1,49 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, input } from '@angular/core';
+import { DateStepComponent } from '@components/admin/date-step/date-step.component';
+import { dcDecider } from '@services/admin/design/dc-decision';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { screenCloser } from '@services/navigation/screen-hooks';
 
-export const DcValidationSubmitPage = plannedScreen('DcValidationSubmitPage');
+/** Asks by when the design centre is to deliver, and hands the site over to it. */
+@Component({
+  selector: 'page-dc-validation-submit',
+  imports: [DateStepComponent],
+  template: `
+    <app-date-step
+      heading="Delivery Date"
+      question="When do you want the DC to deliver your request ?"
+      label="Delivery date"
+      earliest="2018-01-01"
+      latest=""
+      [subheading]="textOf(param2().CUSTOMER_NAME)"
+      (picked)="updateNow($event)"
+    />
+  `,
+})
+export class DcValidationSubmitPage {
+  /** What the design centre is asked for; it may be empty. */
+  readonly param1 = input.required<string>();
+  readonly param2 = input.required<SiteRecord>();
+  /** The kitchen-ready date. */
+  readonly param3 = input.required<string>();
+
+  private readonly decide = dcDecider(this.param2);
+  private readonly close = screenCloser();
+
+  protected readonly textOf = textOf;
+
+  protected updateNow(DC_DELIVERY_DATE: string): void {
+    // Unlike the other steps, this one sends these dates as they came, "null" too.
+    const { SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE } = this.param2();
+    const sets = {
+      ...{ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE, OWNER: 'DC', OWNER_GROUP: 'DC' },
+      ...{ KITCHEN_READY_DATE: this.param3(), DC_DELIVERY_DATE, DC_VALIDATION_REQUIREMENTS: this.param1() },
+    };
+    void this.decide({
+      step: { activity: 'DC_VALIDATION', form: 'workflow', agent: 'site', sets, values: 'texts' },
+      look: { loader: 'Updating Site...', failure: 'Site updation failed !' },
+      success: 'You have submitted to DC',
+      leave: this.close,
+    });
+  }
+}

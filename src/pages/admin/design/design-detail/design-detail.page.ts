@@ -1,3 +1,135 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { CustomerApproval } from '@services/admin/design/customer-approval';
+import {
+  bookingChecks,
+  designSteps,
+  missingDocuments,
+  validationChecks,
+} from '@services/admin/design/design-steps';
+import { finishTypeOpener } from '@services/admin/design/finish-type-opener';
+import { type Held, type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { BOOKING_DATES } from '@services/admin/sites/site-update';
+import { FileComments } from '@services/admin/uploads/file-comments';
+import { Dialogs } from '@services/feedback/dialogs';
+import { type Check, firstFailure } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
+import { allOf } from '@services/requests/lookup';
+import { indianAmount } from '@services/values/texts';
 
-export const DesigndetailviewPage = plannedScreen('DesigndetailviewPage');
+const NAME = 'DesigndetailviewPage';
+
+type SiteScreen =
+  | 'DcChoicePage'
+  | 'QuotationCollectedPage'
+  | 'CollectBookingAmountPage'
+  | 'CollectInstallationAmountPage'
+  | 'PaymentCollectionMenuPage'
+  | 'BookKitchenAdvancePage';
+
+/** A site in the design stage: the steps that must be done before its kitchen is booked. */
+@Component({
+  selector: 'page-designdetailview',
+  imports: [IconButtonComponent, SiteDetailFrameComponent, StepRowComponent],
+  templateUrl: './design-detail.page.html',
+})
+export class DesigndetailviewPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
+  private readonly comments = inject(FileComments);
+  private readonly openFinishType = finishTypeOpener(NAME);
+
+  protected readonly detail = new SiteDetail({
+    name: NAME,
+    site: this.param1,
+    stages: ['DESIGN'],
+    historyLoader: 'Fetching site history...',
+    ownership: {
+      test: 'equals',
+      alert: 'Hi, this site is pending with DC. You cannot make any changes to this site.',
+    },
+    notes: 'owner',
+  });
+  private readonly filed = this.detail.readBeside((site) => this.getDCDocuments(site));
+  /** The row also tests the owner, who is known only once the site has been read. */
+  protected readonly documentsRead = allOf(this.detail.siteRead, this.filed);
+
+  private readonly approval = new CustomerApproval({
+    title: 'Customer Approval',
+    update: (withOtp) => ({
+      agent: 'user',
+      blanks: withOtp ? BOOKING_DATES : ['BOOK_KITCHEN_DATE'],
+      values: 'held',
+    }),
+    // The detail hears of the update, and reloads by itself.
+    approved: () => this.dialogs.notice('Customer approved successfully'),
+  });
+
+  protected readonly steps = computed(() =>
+    designSteps(this.detail.rowsOf('DESIGN').map((row) => textOf(row.LAST_UPDATE_ACTIVITY))),
+  );
+  protected readonly missingDocuments = computed(() => {
+    const filed = this.filed.value();
+    return filed ? missingDocuments(filed).join(', ') : '';
+  });
+  protected readonly finish = computed(() => {
+    const { FINISH_TYPE, FINISH_TYPE_OTHER } = this.detail.site();
+    return [FINISH_TYPE, FINISH_TYPE_OTHER].map(textOf).filter(Boolean).join(': ');
+  });
+
+  protected rupees(amount: Held): string {
+    return Number(amount) ? `₹ ${indianAmount(amount)}` : '';
+  }
+
+  protected open(screen: SiteScreen): void {
+    void this.navigation.push(screen, { param1: this.detail.site() });
+  }
+
+  protected openAsOwner(screen: SiteScreen): void {
+    if (this.detail.checkOwner()) this.open(screen);
+  }
+
+  protected async showFinishType(): Promise<void> {
+    await this.openFinishType(this.detail.site());
+    await this.detail.reload();
+  }
+
+  protected validation(): void {
+    if (this.passes(validationChecks(this.steps()))) this.openAsOwner('DcChoicePage');
+  }
+
+  protected documentView(): void {
+    if (this.detail.checkOwner())
+      void this.navigation.push('DcDocumentsPage', { param1: this.detail.site(), param3: NAME });
+  }
+
+  protected uploadKitchenMeasurenment(): void {
+    const isOpen: Check = [!this.steps().CUSTOMER_APPROVALFlag, 'Customer already approved'];
+    if (this.detail.checkOwner() && this.passes([isOpen])) void this.approval.start(this.detail.site());
+  }
+
+  protected bookKitchenDate(): void {
+    if (this.passes(bookingChecks(this.steps(), this.filed.value() ?? [])))
+      this.open('BookKitchenAdvancePage');
+  }
+
+  private passes(checks: Check[]): boolean {
+    const problem = firstFailure(checks);
+    if (problem) void this.dialogs.notice(problem);
+    return !problem;
+  }
+
+  /** The types of the documents on file. */
+  private async getDCDocuments({ SITE_ID }: SiteRecord): Promise<string[]> {
+    const comments = await this.comments.find(
+      { BLOCK_ID: SITE_ID, COMMENT_TITLE: 'DC_DOCUMENTS' },
+      { failure: 'Images fetching failed !', shows: 'reply' },
+    );
+    return comments.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.COMMENT_BODY);
+  }
+}

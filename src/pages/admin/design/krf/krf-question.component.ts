@@ -24,6 +24,7 @@ export class KrfQuestionComponent {
   readonly checked = input.required<boolean>();
   readonly answered = output<{ key: string; answer: string }>();
 
+  protected readonly partHint = 'Underscores (_) and colons (:) cannot be used.';
   protected readonly answer = computed(() => String(this.answers()[this.question().key]));
   protected readonly ticked = computed(() => entriesOf(this.answer()));
   protected readonly isNeeded = computed(() => isNeeded(this.question(), this.answers()));

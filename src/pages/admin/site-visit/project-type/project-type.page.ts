@@ -1,3 +1,77 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { SelectComponent } from '@components/form/select.component';
+import { PROJECT_TYPES, sqNameFor } from '@services/admin/book-kitchen/sq-name';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { screenCloser } from '@services/navigation/screen-hooks';
 
-export const ProjectTypePage = plannedScreen('ProjectTypePage');
+const question = (type: string, isEdited: boolean) =>
+  isEdited
+    ? `You have edited project type as "${type}". Once confirmed cannot be updated again. Are you sure you want to Confirm this Project Type?`
+    : `You have made no change to project type. Once confirmed cannot be updated again. Do you want to confirm "${type}" as the Project Type?`;
+
+@Component({
+  selector: 'page-project-type',
+  imports: [FieldComponent, FormPageComponent, SelectComponent],
+  template: `
+    <app-form-page
+      heading="Confirm Project Type"
+      [subheading]="param1().CUSTOMER_NAME ?? ''"
+      (submitted)="confirmProject()"
+    >
+      <section class="card">
+        <div class="fields">
+          <app-field label="Project Type:">
+            <app-select
+              placeholder="Select Project Type"
+              [options]="types"
+              [value]="types.includes(projectType()) ? projectType() : ''"
+              (valueChange)="chosen.set($event)"
+            />
+          </app-field>
+          <app-field label="SQ Name:"><input readonly [value]="sqName()" /></app-field>
+        </div>
+      </section>
+      <button actions class="button primary">Confirm Project Type</button>
+    </app-form-page>
+  `,
+})
+export class ProjectTypePage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly steps = inject(VisitSteps);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = olderSubmitter();
+  private readonly closeScreen = screenCloser();
+
+  protected readonly types: readonly string[] = PROJECT_TYPES;
+  /** Empty until the choice first changes. */
+  protected readonly chosen = signal('');
+  protected readonly projectType = computed(() => this.chosen() || (this.param1().PROJECT_TYPE ?? ''));
+  protected readonly sqName = computed(() => {
+    const { SQ_NAME } = this.param1();
+    return this.chosen() ? sqNameFor(SQ_NAME, this.chosen()) : (SQ_NAME ?? '');
+  });
+
+  protected confirmProject(): void {
+    const site = this.param1();
+    const sets = { PROJECT_TYPE: this.projectType(), SQ_NAME: this.sqName() };
+    const look = { failure: 'Project Type updation failed !', showsBody: undefined };
+    void this.submit({
+      confirm: () =>
+        this.dialogs.open({
+          message: question(sets.PROJECT_TYPE, sets.PROJECT_TYPE !== (site.PROJECT_TYPE ?? '')),
+          buttons: [{ text: 'Yes', primary: true, result: true }, { text: 'No' }],
+        }),
+      send: () => this.steps.record(site, 'PROJECT_TYPE_CONFIRMED', sets, look),
+      done: async () => {
+        await this.dialogs.successAlert('Project type has been confirmed successfully !', 'Ok');
+        await this.closeScreen();
+      },
+    });
+  }
+}

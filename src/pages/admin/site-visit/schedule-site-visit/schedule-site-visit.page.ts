@@ -1,3 +1,45 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { DateStepComponent } from '@components/admin/date-step/date-step.component';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { onBack } from '@services/navigation/back-button';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
 
-export const ScheduleSiteVisitPage = plannedScreen('ScheduleSiteVisitPage');
+/** The day of the visit, which moves a lead on to the site-visit stage. */
+@Component({
+  selector: 'page-schedule-site-visit',
+  imports: [DateStepComponent],
+  template: `
+    <app-date-step
+      heading="Schedule Site Visit"
+      question="When do you want to schedule the site visit ?"
+      missingText="Site visit date not selected !"
+      pastTitle="You can not have past date as site visit date !"
+      [subheading]="param1().CUSTOMER_NAME ?? ''"
+      (picked)="scheduleSiteVisit($event)"
+    />
+  `,
+})
+export class ScheduleSiteVisitPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly steps = inject(VisitSteps);
+  private readonly user = inject(AdminUser);
+  private readonly submit = olderSubmitter();
+  private readonly openAnew = screenReplacer();
+
+  constructor() {
+    onBack(() => this.openAnew('LeadcapturedetailPage', { param1: this.param1() }));
+  }
+
+  protected scheduleSiteVisit(SCHEDULED_DATE: string): void {
+    const sets = { SCHEDULED_DATE, CURRENT_STAGE: 'SITE_VISIT', OWNER: this.user.USERID() };
+    void this.submit({
+      send: () =>
+        this.steps.record(this.param1(), 'SITE_VISIT_DATE_UPDATE', sets, { loader: 'Updating Lead...' }),
+      done: () => this.openAnew('SiteVisitSitesPage'),
+    });
+  }
+}

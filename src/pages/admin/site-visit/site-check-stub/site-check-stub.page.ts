@@ -1,3 +1,26 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { FactRowComponent } from '@components/admin/detail/fact-row.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
 
-export const SiteCheckStubPage = plannedScreen('SiteCheckStubPage');
+/** Its texts are fixed, and its button has no operation behind it. */
+@Component({
+  selector: 'page-site-check-stub',
+  imports: [FactRowComponent, FormPageComponent],
+  template: `
+    <app-form-page heading="Tech again">
+      <app-fact-row label="Request raised"><span class="muted">3 days ago</span></app-fact-row>
+      <button actions type="button" class="button primary">Raise request again</button>
+    </app-form-page>
+  `,
+})
+export class SiteCheckStubPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  constructor() {
+    const navigation = inject(Navigation);
+    onBack(() => navigation.openAnew('HoTechCheckRequestPage', { param1: this.param1() }));
+  }
+}

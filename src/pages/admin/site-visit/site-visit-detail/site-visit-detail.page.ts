@@ -1,3 +1,132 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { FactRowComponent } from '@components/admin/detail/fact-row.component';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { KrfRecords } from '@services/admin/design/krf/krf-records';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { FileComments } from '@services/admin/uploads/file-comments';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
+import { areChargesRecorded, firstOpenTask, needsRequirementForm } from './design-gate';
 
-export const SitevisitdetailPage = plannedScreen('SitevisitdetailPage');
+const NAME = 'SitevisitdetailPage';
+
+@Component({
+  selector: 'page-sitevisitdetail',
+  imports: [FactRowComponent, SiteDetailFrameComponent, StepRowComponent],
+  templateUrl: './site-visit-detail.page.html',
+})
+export class SitevisitdetailPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly forms = inject(KrfRecords);
+  private readonly comments = inject(FileComments);
+  private readonly steps = inject(VisitSteps);
+  private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly submit = olderSubmitter();
+  private readonly openAnew = screenReplacer();
+
+  protected readonly detail = new SiteDetail({
+    name: NAME,
+    site: this.param1,
+    stages: ['SITE_VISIT'],
+    historyLoader: 'Fetching Site History...',
+    needsSuccess: true,
+    ownership: {
+      test: 'equals',
+      alert: 'Hi, site is pending with DC.You can not make any changes to this site',
+    },
+    notes: 'owner',
+  });
+  /** The form counts as filled by its last free text. */
+  protected readonly requirementForm = this.detail.readNext(
+    async (site) => !!(await this.forms.KRFDetails(site))?.OTHER?.[0]?.['OtherRequirenments'],
+  );
+  private readonly measurements = this.pictureSet(
+    'Upload kitchen measurements',
+    'Upload Site Measurement Images',
+  );
+  private readonly conditionImages = this.pictureSet('Capture site condition Images', 'Reference Images');
+
+  protected readonly pictureSets = [this.measurements, this.conditionImages];
+  protected readonly needsRequirementForm = needsRequirementForm;
+  protected readonly collectedAmt = computed(() => textOf(this.detail.site().MONEY_RECEIVED));
+
+  constructor() {
+    onBack(() => this.openAnew('SiteVisitSitesPage'));
+  }
+
+  protected collectKitchenRequirenement(): void {
+    if (this.detail.checkOwner())
+      void this.navigation.push('KrfPage', { param1: this.detail.site(), param3: NAME });
+  }
+
+  protected siteVisitDetailCharge(): void {
+    if (areChargesRecorded(this.detail.rowsOf('SITE_VISIT')))
+      void this.dialogs.notice(
+        'Site visit charges have already been entered !',
+        `Rs ${this.collectedAmt()} collected`,
+      );
+    else if (this.detail.checkOwner())
+      void this.navigation.push('CollectSiteVisitChargesPage', { param1: this.detail.site() });
+  }
+
+  protected openImages(title: string): void {
+    if (this.detail.checkOwner())
+      void this.navigation.push('SiteImagesPage', {
+        param1: this.detail.site(),
+        param2: title,
+        param3: NAME,
+      });
+  }
+
+  protected async showConfiramtionPopup(): Promise<void> {
+    if (this.submit.resume()) return;
+    if (!this.detail.checkOwner('Hi, Site is pending with DC.You can not make any changes to this site'))
+      return;
+    const openTask = firstOpenTask({
+      site: this.detail.site(),
+      steps: this.detail.rowsOf('SITE_VISIT'),
+      isFormFilled: !!this.requirementForm.value(),
+      hasMeasurements: !!this.measurements.uploaded.value(),
+      hasConditionImages: !!this.conditionImages.uploaded.value(),
+    });
+    if (openTask) return this.dialogs.notice(openTask);
+
+    // After a failure the question stays, so that "Yes" can be tapped again.
+    const hasMoved = await this.dialogs.open({
+      message: 'Do you want to move this lead to Design stage ?',
+      buttons: [
+        { text: 'Yes', primary: true, result: true, handler: () => this.InitiateDesion() },
+        { text: 'No' },
+      ],
+    });
+    if (!hasMoved) return;
+    await this.dialogs.successAlert('The lead has been moved to Design stage', 'Ok');
+    await this.openAnew('DesignPage');
+  }
+
+  private InitiateDesion(): Promise<boolean> {
+    return this.submit({
+      send: () => this.steps.record(this.detail.site(), 'INITIATE_DESIGN', { CURRENT_STAGE: 'DESIGN' }),
+    });
+  }
+
+  /** Only the pictures that were recorded under the user's dealer code count. */
+  private pictureSet(row: string, title: string) {
+    const uploaded = this.detail.readBeside(async ({ SITE_ID }) => {
+      const filter = { COMMNENTED_BY: this.user.USERID(), BLOCK_ID: SITE_ID, COMMENT_TITLE: 'IMAGE_UPLOAD' };
+      const found = await this.comments.find({ ...filter, PAGE_TITLE: title }, { needs: 'OK and SUCCESS' });
+      return found.length > 0;
+    });
+    return { row, title, uploaded };
+  }
+}

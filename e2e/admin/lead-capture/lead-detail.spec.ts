@@ -1,0 +1,87 @@
+import { day } from '../../../backend/dates.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+inBothForms(() => {
+  test('a lead gets its follow-up date and its names, and goes to the site visit', async ({
+    app,
+    backend,
+  }) => {
+    const site = backend.addSite({ OWNER: 'DL002' });
+    await app.signInAsAdmin();
+    await app.open('LeadcapturedetailPage', { param1: site });
+    await app.button('Schedule Site Visit').click();
+    await app.answer('Follow up date should be scheduled !', 'OK');
+
+    await app.button('Schedule').click();
+    await app.expectScreen('FollowUpDatePage');
+    await app.button('Submit').click();
+    await app.answer('Site reschedule date not selected !', 'OK');
+    await app.pickDate('Date', day(3));
+    await app.button('Submit').click();
+    await expect(app.button('Reschedule')).toBeEnabled();
+    expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
+      ...{ LAST_UPDATE_ACTIVITY: 'FOLLOWUP_DATE_UPDATE', FOLLOWUP_DATE: day(3), AGENT_CODE: 'DL002' },
+      ...{ BOOK_KITCHEN_DATE: '', LAST_UPDATED_BY: 'P1010' },
+    });
+
+    await app.button('View more').click();
+    await app.field('Billing name').fill('  ');
+    await app.button('Save').click();
+    await app.answer("Billing Name can't be empty", 'OK');
+    await app.field('Billing name').fill(' Rao & Sons ');
+    await app.field('SQ Name').fill('Rao "A"-Modular');
+    backend.refuseNext('UPDATE_CUSTOMER', 'Locked');
+    await app.button('Save').click();
+    await app.answer(/Customer update failed !.*Locked/, 'OK');
+    await app.button('Save').click();
+
+    await app.button('Schedule Site Visit').click();
+    await app.pickDate('Date', day());
+    await app.button('Submit').click();
+    await app.expectScreen('SiteVisitSitesPage');
+    expect(backend.lead(site.SITE_ID)).toMatchObject({
+      ...{ CURRENT_STAGE: 'SITE_VISIT', OWNER: '', SCHEDULED_DATE: day(), FOLLOWUP_DATE: day(3) },
+      ...{ BILLING_NAME: 'Rao & Sons', SQ_NAME: 'Rao "A"-Modular' },
+    });
+
+    await app.idle();
+    await app.button('Back').click();
+    await expect(app.screen).toContainText('This site has moved on');
+    await expect(app.button('Schedule Site Visit')).toBeDisabled();
+    await expect(app.button('Reschedule')).toBeDisabled();
+  });
+});
+
+test('no update is built from an old copy of the site', async ({ app, backend }) => {
+  const site = backend.addSite({ FOLLOWUP_DATE: day(-1) });
+  await app.signInAsAdmin();
+  backend.refuseNext('getSite', 'Busy');
+  await app.open('LeadcapturedetailPage', { param1: site });
+  await app.answer(/Site details fetching failed !.*Busy/, 'OK');
+  await expect(app.button('Reschedule')).toBeDisabled();
+  await expect(app.button('Schedule Site Visit')).toBeDisabled();
+  await app.button('Try again').click();
+
+  await app.button('Reschedule').click();
+  await app.button('Submit').click();
+  await app.answer('You can not have past date as followup date !', 'OK');
+
+  // The reply comes only after the person has gone back, and the detail has read the old date again.
+  const release = backend.holdNext('UPDATE_SITE');
+  await app.pickDate('Date', day(2));
+  await app.button('Submit').click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.settle();
+  await app.pressBack();
+  await app.expectScreen('LeadcapturedetailPage');
+  await expect(app.button('Reschedule')).toBeEnabled();
+  const shownDate = app.screen.getByRole('definition');
+  const oldDate = await shownDate.innerText();
+  release();
+  await expect(shownDate).not.toHaveText(oldDate);
+  await app.expectScreen('LeadcapturedetailPage');
+  await expect(app.page.locator('[data-screen=LeadcapturedetailPage]')).toHaveCount(1);
+});

@@ -1,0 +1,29 @@
+import { Component, input } from '@angular/core';
+import { IconComponent } from '@components/icon/icon.component';
+
+/** A stage of the task history, which its heading opens and closes. */
+@Component({
+  selector: 'app-history-section',
+  imports: [IconComponent],
+  template: `
+    <details class="card">
+      <summary>
+        <h2>{{ heading() }}</h2>
+        <app-icon name="expand" />
+      </summary>
+      <div class="body"><ng-content /></div>
+    </details>
+  `,
+  styles: `
+    .body {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--space-4);
+      padding-block: var(--space-3);
+      border-top: 1px solid var(--line);
+    }
+  `,
+})
+export class HistorySectionComponent {
+  readonly heading = input.required<string>();
+}

@@ -1,0 +1,35 @@
+import { hasStep } from '@services/admin/sites/site-history';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { firstFailure } from '@services/feedback/submitter';
+
+/** What has been read of a site's visit. */
+export interface VisitTasks {
+  site: SiteRecord;
+  /** The history rows of this stage: a follow-up date that was set before it doesn't count. */
+  steps: readonly SiteRecord[];
+  isFormFilled: boolean;
+  hasMeasurements: boolean;
+  hasConditionImages: boolean;
+}
+
+export const needsRequirementForm = (site: SiteRecord) => site.PROJECT_TYPE !== 'Wardrobe';
+
+export const areChargesRecorded = (steps: readonly SiteRecord[]) =>
+  hasStep(steps, 'COLLECT_SITE_VISIT_CHARGES');
+
+/** What is still to do before the design, if anything is. */
+export function firstOpenTask({ site, steps, ...tasks }: VisitTasks): string | undefined {
+  const needsForm = needsRequirementForm(site);
+  return firstFailure([
+    [
+      hasStep(steps, 'FOLLOWUP_DATE_UPDATE'),
+      needsForm
+        ? 'Follow up date should be updated either with same date or select a new follow up date !'
+        : 'Hi, Please update the follow-up date !',
+    ],
+    [tasks.isFormFilled || !needsForm, 'KRF is mandatory !'],
+    [areChargesRecorded(steps), 'Site Visit Charges are mandatory !'],
+    [tasks.hasMeasurements, 'Upload Site Measurement Images are mandatory !'],
+    [tasks.hasConditionImages, 'Capturing Site Condition Images are mandatory !'],
+  ]);
+}

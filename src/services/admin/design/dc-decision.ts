@@ -1,0 +1,49 @@
+import { inject, type Signal } from '@angular/core';
+import { Dialogs } from '../../feedback/dialogs';
+import { screenCloser } from '../../navigation/screen-hooks';
+import type { RequestLook } from '../requests/older-request';
+import { olderSubmitter } from '../requests/older-submitter';
+import { onSiteStored } from '../sites/site-changes';
+import type { SiteRecord } from '../sites/site-record';
+import type { SiteStep } from '../sites/site-update';
+import { Sites } from '../sites/sites';
+
+const DECISIONS = ['DC_VALIDATION', 'BY_PASS_DC'];
+
+/**
+ * Takes the caller's screen off the stack as soon as its site has gone to the design centre or past it, also when
+ * that reply comes late: a further step from the screen's old copy of the site would undo it.
+ */
+export function closeOnceDecided(site: Signal<SiteRecord>, stays = () => false): void {
+  const close = screenCloser();
+  onSiteStored(({ SITE_ID, LAST_UPDATE_ACTIVITY }) => {
+    if (SITE_ID === site().SITE_ID && DECISIONS.includes(LAST_UPDATE_ACTIVITY ?? '') && !stays())
+      void close();
+  });
+}
+
+interface Decision {
+  step: SiteStep;
+  look: RequestLook;
+  success: string;
+  /** Runs after "Ok". */
+  leave: () => unknown;
+}
+
+/** Gives the function that sends a site to the design centre, or past it. */
+export function dcDecider(site: Signal<SiteRecord>): (decision: Decision) => Promise<boolean> {
+  const sites = inject(Sites);
+  const dialogs = inject(Dialogs);
+  const submit = olderSubmitter();
+  let isSending = false;
+  closeOnceDecided(site, () => isSending);
+
+  return ({ step, look, success, leave }) =>
+    submit({
+      send: () => {
+        isSending = true;
+        return sites.update(site(), step, { shows: 'reply', ...look }).finally(() => (isSending = false));
+      },
+      done: () => dialogs.successAlert(success, 'Ok').then(leave),
+    });
+}

@@ -1,0 +1,29 @@
+import { inject, Injectable } from '@angular/core';
+import type { RequestOptions } from '../requests/older-request';
+import type { SiteRecord } from '../sites/site-record';
+import { BOOKING_DATES, type SiteUpdateRecord } from '../sites/site-update';
+import { Sites } from '../sites/sites';
+
+const LOOK: RequestOptions = {
+  loader: 'Updating Sites...',
+  failure: 'Site updation failed !',
+  shows: 'reply',
+  showsBody: 'after',
+  needs: 'OK and SUCCESS',
+};
+
+/** The updates around a site visit, which differ in their activity and in what they set. */
+@Injectable({ providedIn: 'root' })
+export class VisitSteps {
+  private readonly sites = inject(Sites);
+
+  record(
+    site: SiteRecord,
+    activity: string,
+    sets: SiteUpdateRecord,
+    look?: RequestOptions,
+  ): Promise<SiteRecord> {
+    const step = { activity, sets, agent: 'user', blanks: BOOKING_DATES, values: 'texts' } as const;
+    return this.sites.update(site, step, { ...LOOK, ...look });
+  }
+}

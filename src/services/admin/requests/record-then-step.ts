@@ -32,8 +32,8 @@ export interface FormSubmission {
   entries?: unknown;
   /** Where the record's request differs from `SAVING`. Without a `failure` title it fails in the error panel. */
   options?: RequestOptions;
-  /** Runs once the record is stored, before the step. */
-  recorded?: () => void;
+  /** Hears that the record is stored, before the step is sent. */
+  recorded?: () => unknown;
   site: SiteRecord;
   step: SiteStep;
 }

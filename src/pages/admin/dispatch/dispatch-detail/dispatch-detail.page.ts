@@ -1,12 +1,13 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
-import { orderRow } from '@components/admin/dispatch/order-row';
+import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
 import { LastVisit } from '@components/admin/planner/last-visit';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { expectedDateExist, lastClosureDate } from '@services/admin/dispatch/closure-date';
+import { expectedDateExist } from '@services/admin/dispatch/closure-date';
 import { Deliveries, deliveryCreatedAt } from '@services/admin/dispatch/deliveries';
 import { SHARE_WITH } from '@services/admin/dispatch/share-options';
 import { stageMover } from '@services/admin/dispatch/stage-mover';
@@ -22,7 +23,7 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 /** What is known of a site's shipment, what must be done before its installation, and the move there. */
 @Component({
   selector: 'page-dispatchdetailview',
-  imports: [IconButtonComponent, SiteDetailFrameComponent, StepRowComponent],
+  imports: [ClosureDateRowComponent, IconButtonComponent, OrderRowComponent, SiteDetailFrameComponent, StepRowComponent],
   templateUrl: './dispatch-detail.page.html',
 })
 export class DispatchdetailviewPage {
@@ -49,9 +50,7 @@ export class DispatchdetailviewPage {
     notes: 'everybody',
   });
   protected readonly lastVisit = new LastVisit();
-  protected readonly visits = this.detail.readNext(async (site) => {
-    if (!(await this.lastVisit.load(site))) throw new Error('The visits were not read');
-  });
+  protected readonly visits = this.detail.readNext((site) => this.lastVisit.read(site));
   protected readonly carpenter = this.detail.readNext(
     async (site) => (await this.planned.ofSite('CARPENTER_VISIT', site))[0]?.CARPENTER_ASSIGNED ?? '',
   );
@@ -59,22 +58,13 @@ export class DispatchdetailviewPage {
   private readonly record = this.detail.readNext((site) => this.thirtyPercent.forDetail(site));
 
   private readonly steps = computed(() => this.detail.rowsOf('DISPATCH'));
-  protected readonly order = computed(() => orderRow(this.detail.site()));
   protected readonly memoLines = computed(() =>
     memoLines(this.record.value(), { blank: this.record.state() !== 'answered' }),
   );
-  protected readonly closureDate = computed(() => lastClosureDate(this.steps())?.EXPECTED_CLOSURE_DATE);
-  protected readonly expectedDateExist = computed(() => expectedDateExist(this.steps(), this.detail.site()));
   protected readonly deliveryCreatedAt = computed(() => deliveryCreatedAt(this.deliveries.value() ?? []));
 
   protected openShareOptions(): void {
     void this.dialogs.open(SHARE_WITH);
-  }
-
-  protected navigateToExpectedClosureDate(): void {
-    const [param3, param4, param5, param6, , param7, param8, param9, param10, param11] = this.detail.history.value() ?? [];
-    const parts = { param3, param4, param5, param6, param7, param8, param9, param10, param11 };
-    void this.navigation.push('ExpectedClosureDatePage', { ...this.detail.params(), ...parts });
   }
 
   protected navigateToAssignCarpenter(): Promise<void> {
@@ -104,7 +94,7 @@ export class DispatchdetailviewPage {
     void this.move(this.detail.site(), {
       stage: 'INSTALLATION',
       gates: [
-        [this.expectedDateExist(), 'Hi, Expected closure date should be selected before initiating to Installation.'],
+        [expectedDateExist(this.steps(), this.detail.site()), 'Hi, Expected closure date should be selected before initiating to Installation.'],
         [
           !!this.carpenter.value(),
           'Hi, Assigning a Carpenter is mandatory to initiate Installation. Without assigning a carpenter Installation cannot be started.',

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
-import { orderRow } from '@components/admin/dispatch/order-row';
+import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import type { IconName } from '@components/icon/icons';
 import { stageMover } from '@services/admin/dispatch/stage-mover';
@@ -21,7 +21,7 @@ const AWAITED_FORM: Partial<Record<string, string>> = { DESIGNER: 'With supervis
 /** What must be in place while a site's kitchen is being made, and the move to dispatch. */
 @Component({
   selector: 'page-manufacturedetail',
-  imports: [SiteDetailFrameComponent, StepRowComponent],
+  imports: [OrderRowComponent, SiteDetailFrameComponent, StepRowComponent],
   templateUrl: './manufacture-detail.page.html',
 })
 export class ManufacturedetailPage {
@@ -54,9 +54,8 @@ export class ManufacturedetailPage {
   protected readonly isSupervisor = computed(() => this.designation() === 'SUPERVISOR');
   protected readonly takesPart = computed(() => this.isSupervisor() || this.designation() === 'DESIGNER');
   protected readonly awaitedForm = computed(() => AWAITED_FORM[this.designation()]);
-  protected readonly order = computed(() => orderRow(this.detail.site()));
   protected readonly isPaid = computed(() => hasPayment(this.record.value()));
-  protected readonly isInstructed = computed(() => hasInstruction(this.record.value()));
+  private readonly isInstructed = computed(() => hasInstruction(this.record.value()));
   protected readonly isReady = computed(() => !!this.readiness.value());
   protected readonly memoLines = computed(() => {
     const record = this.record.value();

@@ -50,13 +50,21 @@ inBothForms((isPhone) => {
     await app.field('Missing box 3').fill('15');
     await app.field('Remarks').fill('One corner is dented');
     if (isPhone) await app.button('Upload Evidence').click();
-    await chooseFiles(isPhone ? app.button('Use Camera', app.dialog) : app.button('Upload Evidence'), pictureFile('boxes.png'));
+    await chooseFiles(
+      isPhone ? app.button('Use Camera', app.dialog) : app.button('Upload Evidence'),
+      pictureFile('boxes.png'),
+    );
     await app.expectToast('Document uploaded successfully !');
     await app.button('Save').click();
 
     await app.expectScreen(DETAIL);
     expect((await backend.lastSent('CREATE_DISPATCH_DETAILS')).body).toMatchObject({
-      ...{ SITE_ID: Number(site.SITE_ID), TOTAL_BOX_RECEIVED: '10', RED_BOX_RECEIVED: 4, GREEN_BOX_RECEIVED: 0 },
+      ...{
+        SITE_ID: Number(site.SITE_ID),
+        TOTAL_BOX_RECEIVED: '10',
+        RED_BOX_RECEIVED: 4,
+        GREEN_BOX_RECEIVED: 0,
+      },
       ...{ BLACK_BOX_RECEIVED: 7, MISSING_BOX_NUMBER: '12,15', DAMAGE_BOX_NUMBER: '', CREATED_BY: 'P1010' },
     });
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
@@ -64,7 +72,10 @@ inBothForms((isPhone) => {
       ...{ SUPERVISOR_EMP_CODE: 'P1010', BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE },
     });
     expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({
-      COMMENT_DETAILS: { COMMENT_TITLE: 'TAKE_DELIVERY_IMAGE', COMMENT_TAG: ['#DISPATCH', '#KITCHEN', '#TAKE_DELIVERY'] },
+      COMMENT_DETAILS: {
+        COMMENT_TITLE: 'TAKE_DELIVERY_IMAGE',
+        COMMENT_TAG: ['#DISPATCH', '#KITCHEN', '#TAKE_DELIVERY'],
+      },
     });
     await expect(app.step('Take Delivery')).toContainText('Completed');
     await refusedStep(app, 'Take Delivery', 'Hi, Take Delivery Form has already been Submitted.');
@@ -79,12 +90,16 @@ inBothForms((isPhone) => {
   });
 });
 
-test('only stored, listed pictures count, and a second save sends what is missing', async ({ app, backend }) => {
+test('only stored, listed pictures count, and a second save sends what is missing', async ({
+  app,
+  backend,
+}) => {
   await openDetail(app, seedDispatch(backend.store));
   await app.step('Take Delivery').click();
   await app.field('Green').fill('3');
   await app.field('Remarks').fill('Intact');
-  const upload = (...names: string[]) => chooseFiles(app.button('Upload Evidence'), ...names.map((name) => pictureFile(name)));
+  const upload = (...names: string[]) =>
+    chooseFiles(app.button('Upload Evidence'), ...names.map((name) => pictureFile(name)));
 
   backend.failNext('POST files', 'No room', 500);
   await upload('failed.png');
@@ -111,7 +126,9 @@ test('only stored, listed pictures count, and a second save sends what is missin
   await app.button('Save').click();
 
   await app.expectScreen(DETAIL);
-  const counts = ['CREATE_DISPATCH_DETAILS', 'UPDATE_SITE', 'ADD_COMMENT2'].map((name) => backend.sent(name).length);
+  const counts = ['CREATE_DISPATCH_DETAILS', 'UPDATE_SITE', 'ADD_COMMENT2'].map(
+    (name) => backend.sent(name).length,
+  );
   expect(counts).toEqual([2, 2, 3]);
 });
 
@@ -148,7 +165,9 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
   await app.answer('Share With', 'Share Via SMS');
 
   await app.step('Dispatch Instruction').click();
-  await expect(app.screen).toContainText(/Customer To Zivav.*HDFC Bank.*;Near the post office;.*Private Vehicle/);
+  await expect(app.screen).toContainText(
+    /Customer To Zivav.*HDFC Bank.*;Near the post office;.*Private Vehicle/,
+  );
   await expect(app.button('Submit')).toHaveCount(0);
   await back(app);
 

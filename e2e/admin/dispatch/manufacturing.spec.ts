@@ -74,9 +74,16 @@ inBothForms(() => {
     await app.field('Yes').check();
     await app.button('Submit').click();
     await app.answer('Are you sure to submit the Dispatch Instruction details filled ?', 'Yes');
-    await expect(app.step('Dispatch Instruction')).toContainText(/Memo Id: DM-.*Planned Dispatch Date: \d\d-\w{3}-\d{4}/s);
+    await expect(app.step('Dispatch Instruction')).toContainText(
+      /Memo Id: DM-.*Planned Dispatch Date: \d\d-\w{3}-\d{4}/s,
+    );
     expect((await backend.lastSent('CREATE_PAYMENT_DETAILS')).body).toMatchObject({
-      ...{ ADDRESS: '0;Flat 2;Temple;Pune;MH;411001', MODE_OF_DISPATCH: 'Courier', TYPE_OF_PAYMENT: '', AMOUNT: 0 },
+      ...{
+        ADDRESS: '0;Flat 2;Temple;Pune;MH;411001',
+        MODE_OF_DISPATCH: 'Courier',
+        TYPE_OF_PAYMENT: '',
+        AMOUNT: 0,
+      },
     });
 
     await app.button('Initiate Dispatch').click();
@@ -87,7 +94,12 @@ inBothForms(() => {
     await expect(sites.card(SITE_ID)).toBeVisible();
     expect((await backend.lastSent('DISPATCH_UPDATE')).body).toMatchObject({ CURRENT_STAGE: 'ORDER_LOG' });
     expect(backend.lead(SITE_ID)).toMatchObject({ CURRENT_STAGE: 'DISPATCH', PENDING_AMOUNT_FLAG: 'TRUE' });
-    expect(backend.sent('createNotification').slice(2).map(({ body }) => body)).toEqual(
+    expect(
+      backend
+        .sent('createNotification')
+        .slice(2)
+        .map(({ body }) => body),
+    ).toEqual(
       expect.arrayContaining(
         ['DESIGNER', 'DNO'].map((to): unknown =>
           expect.objectContaining({ NOTIFICATION_SENT_TO_DESIGNATION: to, CURRENT_STAGE: 'DISPATCH' }),
@@ -97,7 +109,10 @@ inBothForms(() => {
   });
 });
 
-test('a moved site is read-only, and its footer only asks about the pending payment', async ({ app, backend }) => {
+test('a moved site is read-only, and its footer only asks about the pending payment', async ({
+  app,
+  backend,
+}) => {
   await openAs(app, 'SUPERVISOR', seedManufacture(backend.store, ['instruction', 'readiness']));
   backend.refuseNext('UPDATE_SITE', 'The site is locked');
   await app.button('Initiate Dispatch').click();
@@ -132,7 +147,10 @@ test('an amount that is already collected is not asked about', async ({ app, bac
   expect(backend.sent('DISPATCH_UPDATE')).toHaveLength(0);
 });
 
-test('no entry is offered before its lookup has answered, and a late save still shows', async ({ app, backend }) => {
+test('no entry is offered before its lookup has answered, and a late save still shows', async ({
+  app,
+  backend,
+}) => {
   await openAs(app, 'DESIGNER', seedManufacture(backend.store));
   await app.idle();
   backend.refuseNext('GET_PAYMENT_DETAILS', 'Busy');
@@ -158,7 +176,10 @@ test('no entry is offered before its lookup has answered, and a late save still 
   await expect(app.button('Submit')).toBeDisabled();
 });
 
-test("neither the administrator nor another dealer's supervisor gets the footer", async ({ app, backend }) => {
+test("neither the administrator nor another dealer's supervisor gets the footer", async ({
+  app,
+  backend,
+}) => {
   await openAs(app, 'ADMIN', seedManufacture(backend.store, ['instruction'], { OWNER: 'DL002' }));
   await app.store({ USERID: 'DL001,DL002' });
   await app.step('Dispatch Instruction').click();

@@ -10,7 +10,9 @@ import { StepRowComponent } from '../../detail-frame/step-row.component';
   imports: [StepRowComponent],
   template: `
     <button appStepRow="Order Detail" [done]="isComplete()" (click)="openOrder()">
-      <span class="muted">Expected Ready Date: <time>{{ expectedReadyDate() }}</time></span>
+      <span class="muted"
+        >Expected Ready Date: <time>{{ expectedReadyDate() }}</time></span
+      >
     </button>
   `,
   styles: `
@@ -28,7 +30,9 @@ export class OrderRowComponent {
 
   private readonly navigation = inject(Navigation);
 
-  protected readonly expectedReadyDate = computed(() => writeDate(this.site().EXPECTED_READY_DATE, 'dd-MMM-yyyy'));
+  protected readonly expectedReadyDate = computed(() =>
+    writeDate(this.site().EXPECTED_READY_DATE, 'dd-MMM-yyyy'),
+  );
   protected readonly isComplete = computed(() => {
     const { SO_NUMBER, PO_NUMBER, ACTUAL_READY_DATE } = this.site();
     return ![SO_NUMBER, PO_NUMBER, ACTUAL_READY_DATE, this.expectedReadyDate()].some(isAbsent);

@@ -32,7 +32,11 @@ export class TrackingScreenComponent implements OnInit {
 
   private getComments(): Promise<unknown> {
     return this.comments.find(
-      { COMMNENTED_BY: this.user.USERID(), BLOCK_ID: this.site().SITE_ID, PAGE_TITLE: 'ADD_DISCUSSION_NOTES' },
+      {
+        COMMNENTED_BY: this.user.USERID(),
+        BLOCK_ID: this.site().SITE_ID,
+        PAGE_TITLE: 'ADD_DISCUSSION_NOTES',
+      },
       {
         loader: 'Getting Discussion Notes...',
         failure: 'Discussion note fatching failed !',

@@ -24,7 +24,11 @@ it.each([
   expect(body).not.toHaveProperty('SQ_NAME');
 });
 
-const setIn = (CURRENT_STAGE: string, LAST_UPDATE_ACTIVITY = 'EXPECTED_CLOSURE_DATE_UPDATE') => ({ SITE_ID: '7', CURRENT_STAGE, LAST_UPDATE_ACTIVITY });
+const setIn = (CURRENT_STAGE: string, LAST_UPDATE_ACTIVITY = 'EXPECTED_CLOSURE_DATE_UPDATE') => ({
+  SITE_ID: '7',
+  CURRENT_STAGE,
+  LAST_UPDATE_ACTIVITY,
+});
 
 it.each([
   [[], false],

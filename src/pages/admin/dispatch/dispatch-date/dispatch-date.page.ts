@@ -49,7 +49,8 @@ export class DispatchDatePage {
   protected ScheduleDispatchDate(day: string): void {
     const record = plannedDateRecord(this.param1(), this.user.PCode(), this.param2(), day);
     void this.submit({
-      send: () => this.thirtyPercent.store(record, { loader: 'Updating Site...', failure: 'Site updation failed !' }),
+      send: () =>
+        this.thirtyPercent.store(record, { loader: 'Updating Site...', failure: 'Site updation failed !' }),
       done: async () => {
         await this.closeScreen();
         await this.dialogs.notice('Dispatch Date updated successfully !');

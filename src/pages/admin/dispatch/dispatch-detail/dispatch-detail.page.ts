@@ -23,7 +23,13 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 /** What is known of a site's shipment, what must be done before its installation, and the move there. */
 @Component({
   selector: 'page-dispatchdetailview',
-  imports: [ClosureDateRowComponent, IconButtonComponent, OrderRowComponent, SiteDetailFrameComponent, StepRowComponent],
+  imports: [
+    ClosureDateRowComponent,
+    IconButtonComponent,
+    OrderRowComponent,
+    SiteDetailFrameComponent,
+    StepRowComponent,
+  ],
   templateUrl: './dispatch-detail.page.html',
 })
 export class DispatchdetailviewPage {
@@ -74,7 +80,8 @@ export class DispatchdetailviewPage {
   }
 
   protected takeDeliveryPage(): Promise<void> {
-    if (this.deliveryCreatedAt()) return this.dialogs.notice('Hi, Take Delivery Form has already been Submitted.');
+    if (this.deliveryCreatedAt())
+      return this.dialogs.notice('Hi, Take Delivery Form has already been Submitted.');
     return this.navigation.push('TakedeliveryPage', {
       param1: this.detail.settings.name,
       param2: this.deliveries.value() ?? [],
@@ -94,7 +101,10 @@ export class DispatchdetailviewPage {
     void this.move(this.detail.site(), {
       stage: 'INSTALLATION',
       gates: [
-        [expectedDateExist(this.steps(), this.detail.site()), 'Hi, Expected closure date should be selected before initiating to Installation.'],
+        [
+          expectedDateExist(this.steps(), this.detail.site()),
+          'Hi, Expected closure date should be selected before initiating to Installation.',
+        ],
         [
           !!this.carpenter.value(),
           'Hi, Assigning a Carpenter is mandatory to initiate Installation. Without assigning a carpenter Installation cannot be started.',

@@ -39,7 +39,13 @@ const AUTHORS = { '30%payment': 'DESIGNER', DIdata: 'SUPERVISOR' };
 /** The 30% payment or the dispatch instruction, each entered once; from the dispatch detail, both to look at. */
 @Component({
   selector: 'page-dispatchinstruction',
-  imports: [FormPageComponent, InstructionEntryComponent, PaymentEntryComponent, StepRowComponent, ValueListComponent],
+  imports: [
+    FormPageComponent,
+    InstructionEntryComponent,
+    PaymentEntryComponent,
+    StepRowComponent,
+    ValueListComponent,
+  ],
   templateUrl: './dispatch-instruction.page.html',
 })
 export class DispatchinstructionPage {
@@ -70,7 +76,9 @@ export class DispatchinstructionPage {
     const entry = this.typePage();
     return !!entry && AUTHORS[entry] === this.user.DESIGNATION();
   });
-  private readonly exist = computed(() => (this.isPayment() ? hasPayment : hasInstruction)(this.record.value()));
+  private readonly exist = computed(() =>
+    (this.isPayment() ? hasPayment : hasInstruction)(this.record.value()),
+  );
   protected readonly mayEnter = computed(() => this.isAuthor() && !this.exist());
   protected readonly plannedDispatchDate = computed(() => plannedDispatchDate(this.record.value()));
   protected readonly summary = computed(() => {
@@ -92,19 +100,27 @@ export class DispatchinstructionPage {
 
   protected GoToDisptchDatePage(): void {
     if (this.plannedDispatchDate()) void this.dialogs.notice('Dispatch date already updated !');
-    else void this.navigation.push('DispatchDatePage', { param1: this.SiteData(), param2: this.record.value() });
+    else
+      void this.navigation.push('DispatchDatePage', { param1: this.SiteData(), param2: this.record.value() });
   }
 
   protected submitForm(): void {
     const [payment, instruction] = [this.payment(), this.instruction()];
     const [name, checks, entry] = this.isPayment()
       ? ['30% Payment', thirtyPercentChecks(payment), thirtyPercentMembers(payment)]
-      : ['Dispatch Instruction', instructionChecks(instruction, this.plannedDispatchDate()), instructionMembers(instruction)];
+      : [
+          'Dispatch Instruction',
+          instructionChecks(instruction, this.plannedDispatchDate()),
+          instructionMembers(instruction),
+        ];
     const site = { ...this.SiteData(), SO_NUMBER: this.param1().SO_NUMBER };
     const record = entryRecord(site, this.user.stored(), this.record.value(), entry);
     void this.submit({
       checks,
-      confirm: () => this.dialogs.confirm(`Are you sure to submit the ${name} details filled ? Form once submitted cannot be changed.`),
+      confirm: () =>
+        this.dialogs.confirm(
+          `Are you sure to submit the ${name} details filled ? Form once submitted cannot be changed.`,
+        ),
       send: () => this.thirtyPercent.store(record).then(() => this.sendNotification()),
       done: this.closeScreen,
     });

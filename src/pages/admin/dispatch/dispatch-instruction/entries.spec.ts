@@ -1,10 +1,26 @@
 import { firstFailure } from '@services/feedback/submitter';
 import { expect, it } from 'vitest';
-import { type Instruction, instructionChecks, instructionMembers, NO_PAYMENT, type Payment, thirtyPercentChecks, thirtyPercentMembers } from './entries';
+import {
+  type Instruction,
+  instructionChecks,
+  instructionMembers,
+  NO_PAYMENT,
+  type Payment,
+  thirtyPercentChecks,
+  thirtyPercentMembers,
+} from './entries';
 
 const PAID = { chequeNo: 'UTR1', bankName: 'Canara Bank', date: '2024-03-05', amount: '900' };
-const paid = (more: Partial<typeof PAID>): Payment => ({ paymentType: 'Customer To Zivav', paid: { ...PAID, ...more }, debitamount: 'x' });
-const debit = (debitamount: string): Payment => ({ ...NO_PAYMENT, paymentType: 'Debit From Dealer', debitamount });
+const paid = (more: Partial<typeof PAID>): Payment => ({
+  paymentType: 'Customer To Zivav',
+  paid: { ...PAID, ...more },
+  debitamount: 'x',
+});
+const debit = (debitamount: string): Payment => ({
+  ...NO_PAYMENT,
+  paymentType: 'Debit From Dealer',
+  debitamount,
+});
 
 it.each([
   [NO_PAYMENT, 'Type of Payment is mandatory. Select Payment Details Option.'],

@@ -1,4 +1,9 @@
-import { NO_PAYMENT_ENTRIES, paymentChecks, type PaymentEntries, paymentMembers } from '@services/admin/book-kitchen/payment-entries';
+import {
+  NO_PAYMENT_ENTRIES,
+  paymentChecks,
+  type PaymentEntries,
+  paymentMembers,
+} from '@services/admin/book-kitchen/payment-entries';
 import type { Check } from '@services/feedback/submitter';
 import { PAYMENT_KINDS, THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
 import { numberPattern } from '@services/values/patterns';
@@ -17,7 +22,10 @@ export interface Payment {
 
 export const NO_PAYMENT: Payment = { paymentType: '', paid: NO_PAYMENT_ENTRIES, debitamount: '' };
 
-const isWhole = (amount: string): Check => [numberPattern.test(amount), 'Amount cannot accept character value'];
+const isWhole = (amount: string): Check => [
+  numberPattern.test(amount),
+  'Amount cannot accept character value',
+];
 
 export function thirtyPercentChecks({ paymentType, paid, debitamount }: Payment): Check[] {
   if (!paymentType) return [[false, 'Type of Payment is mandatory. Select Payment Details Option.']];

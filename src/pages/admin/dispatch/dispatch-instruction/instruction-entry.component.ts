@@ -43,7 +43,12 @@ const ADDRESS_TEXTS = [
           <app-choice [options]="['Yes', 'No']" [formField]="form.liftAvailability" />
         </app-field>
         <app-field label="Alternate Mobile Number" [mandatory]="true">
-          <input type="tel" autocomplete="off" placeholder="Alternate Mobile Number" [formField]="form.altmobile" />
+          <input
+            type="tel"
+            autocomplete="off"
+            placeholder="Alternate Mobile Number"
+            [formField]="form.altmobile"
+          />
         </app-field>
         <app-field class="wide" label="Remarks" [mandatory]="true">
           <textarea placeholder="Remarks" [formField]="form.remarks"></textarea>

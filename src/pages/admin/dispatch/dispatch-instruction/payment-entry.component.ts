@@ -25,7 +25,12 @@ import { NO_PAYMENT, type Payment, PAYMENT_OPTIONS } from './entries';
       @case ('Debit From Dealer') {
         <div class="fields">
           <app-field label="Amount Debit from Dealer" [mandatory]="true">
-            <input placeholder="Enter Amount" inputmode="numeric" autocomplete="off" [formField]="form.debitamount" />
+            <input
+              placeholder="Enter Amount"
+              inputmode="numeric"
+              autocomplete="off"
+              [formField]="form.debitamount"
+            />
           </app-field>
         </div>
       }

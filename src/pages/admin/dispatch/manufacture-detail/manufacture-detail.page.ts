@@ -78,7 +78,11 @@ export class ManufacturedetailPage {
 
   protected openEntry(typePage: '30%payment' | 'DIdata'): void {
     const param1 = this.detail.site();
-    void this.navigation.push('DispatchinstructionPage', { param1, fromPage: 'ManufacturedetailPage', typePage });
+    void this.navigation.push('DispatchinstructionPage', {
+      param1,
+      fromPage: 'ManufacturedetailPage',
+      typePage,
+    });
   }
 
   protected GoToDispatchInstructionPage(): void {

@@ -7,7 +7,12 @@ import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer, screenShowing } from '@services/navigation/screen-hooks';
 
-const COLLECTED: SiteStep = { activity: 'PENDING_AMOUNT_COLLECTED', form: 'dispatch', agent: 'site', values: 'held' };
+const COLLECTED: SiteStep = {
+  activity: 'PENDING_AMOUNT_COLLECTED',
+  form: 'dispatch',
+  agent: 'site',
+  values: 'held',
+};
 
 /** What follows the move to dispatch: the question about the pending payment, and the way to the dispatch list. */
 export class PendingAmount {

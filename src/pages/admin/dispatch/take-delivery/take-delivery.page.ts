@@ -7,7 +7,13 @@ import { BoxListComponent } from '@components/dispatch/box-list.component';
 import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
 import type { DispatchDetails } from '@services/admin/dispatch/deliveries';
-import { BOXES, deliveryChecks, emptyEntries, sumBoxes, takeDeliveryRecord } from '@services/admin/dispatch/take-delivery';
+import {
+  BOXES,
+  deliveryChecks,
+  emptyEntries,
+  sumBoxes,
+  takeDeliveryRecord,
+} from '@services/admin/dispatch/take-delivery';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -83,7 +89,11 @@ export class TakedeliveryPage implements OnInit {
     },
   });
   protected readonly recorded = new FileList({
-    filter: () => ({ BLOCK_ID: this.param3().SITE_ID, COMMENT_TITLE: EVIDENCE.title, COMMENT_BODY: EVIDENCE.body }),
+    filter: () => ({
+      BLOCK_ID: this.param3().SITE_ID,
+      COMMENT_TITLE: EVIDENCE.title,
+      COMMENT_BODY: EVIDENCE.body,
+    }),
     loader: 'Getting Documents..',
   });
 
@@ -95,7 +105,10 @@ export class TakedeliveryPage implements OnInit {
   protected sumBoxCount(): void {
     const total = Number(this.totalBoxes());
     if (total && sumBoxes(this.entries()) > total)
-      void this.dialogs.notice(undefined, 'Total of boxes received cannot be greater then Total number of boxes.');
+      void this.dialogs.notice(
+        undefined,
+        'Total of boxes received cannot be greater then Total number of boxes.',
+      );
   }
 
   protected async submitOrder(): Promise<void> {

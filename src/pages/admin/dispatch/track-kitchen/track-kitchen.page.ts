@@ -11,6 +11,5 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 export class TrackkitchenPage {
   readonly param1 = input.required<SiteRecord>();
 
-
   protected readonly layout = TRACKING.mainOrder;
 }

@@ -16,7 +16,8 @@ export async function upload(
 }
 
 /** The rows of `<app-uploaded-files>`. */
-export const listedFiles = (app: App): Locator => app.screen.getByRole('list', { name: 'Files' }).getByRole('listitem');
+export const listedFiles = (app: App): Locator =>
+  app.screen.getByRole('list', { name: 'Files' }).getByRole('listitem');
 
 export const sentComments = (backend: Backend) =>
   backend.sent('ADD_COMMENT2').map(({ body }) => body['COMMENT_DETAILS'] as CommentDetails);

@@ -64,11 +64,16 @@ inBothForms((isPhone) => {
     expect((await backend.lastSent('CREATE_MISC_ORDER')).body).toMatchObject({
       ...{ SITE_ID: Number(param1.SITE_ID), MISC_ORDER_CREATION_STAGE: 'INSTALLATION', CREATED_BY: 'P1010' },
       ...{ TYPE_OF_ADDRESS: 'Client', CLIENT_ADDRESS: '4;Rose Court;Pune' },
-      PRODUCT_DETAILS: [{ PRODUCT_NAME: 'Shutter', QUANTITY_REQUIREMENT: '2', MISC_ID_B1: '' }, { ISSUES: 'Damage' }],
+      PRODUCT_DETAILS: [
+        { PRODUCT_NAME: 'Shutter', QUANTITY_REQUIREMENT: '2', MISC_ID_B1: '' },
+        { ISSUES: 'Damage' },
+      ],
     });
     expect((await backend.lastSent('UPDATE_SITE')).body['LAST_UPDATE_ACTIVITY']).toBe('MISC_ORDER_SUBMITTED');
     await backend.lastSent('createNotification', 2);
-    const told = backend.sent('createNotification').map(({ body }) => body['NOTIFICATION_SENT_TO_DESIGNATION']);
+    const told = backend
+      .sent('createNotification')
+      .map(({ body }) => body['NOTIFICATION_SENT_TO_DESIGNATION']);
     expect(told.sort()).toEqual(['DESIGNER', 'DNO']);
 
     await app.step('Past Miscellaneous Order').click();
@@ -82,7 +87,9 @@ inBothForms((isPhone) => {
   test('a referred-back order is corrected, with further evidence', async ({ app, backend }) => {
     const { param1, lead } = installationSite(backend);
     seedMiscOrder(backend.store, lead, 'DROPPED');
-    const order = seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK', { PRODUCT_DETAILS: [SHUTTER, PANEL] });
+    const order = seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK', {
+      PRODUCT_DETAILS: [SHUTTER, PANEL],
+    });
     await app.signInAsAdmin();
     await app.open('MiscOrdersOfSitePage', { param1 });
     await expect(orderCard(app, 'DROPPED')).toContainText('Reason: The part was found');
@@ -121,7 +128,10 @@ inBothForms((isPhone) => {
   });
 });
 
-test('only a stored and listed file is evidence, and Submit waits for one on its way', async ({ app, backend }) => {
+test('only a stored and listed file is evidence, and Submit waits for one on its way', async ({
+  app,
+  backend,
+}) => {
   const { param1 } = installationSite(backend);
   await app.signInAsAdmin();
   await app.open('MiscorderingdetailPage', { param1 });
@@ -149,7 +159,10 @@ test('only a stored and listed file is evidence, and Submit waits for one on its
   expect(sentComments(backend)).toMatchObject([{ ATTACHMENT_URL: [expect.stringContaining('slow.png')] }]);
 });
 
-test('whatever fails on the way, there is one order, with its address and all its evidence', async ({ app, backend }) => {
+test('whatever fails on the way, there is one order, with its address and all its evidence', async ({
+  app,
+  backend,
+}) => {
   const { param1 } = installationSite(backend);
   await app.signInAsAdmin();
   backend.refuseNext('GET_PAYMENT_DETAILS', 'Busy');
@@ -172,12 +185,19 @@ test('whatever fails on the way, there is one order, with its address and all it
   await app.button('Submit').click();
   await app.expectScreen('LeadcapturePage');
   await app.idle();
-  expect(backend.sent('CREATE_MISC_ORDER')).toMatchObject([{ body: { CLIENT_ADDRESS: '4;Rose Court;Pune' } }]);
-  const counts = ['UPDATE_SITE', 'ADD_COMMENT2', 'createNotification'].map((name) => backend.sent(name).length);
+  expect(backend.sent('CREATE_MISC_ORDER')).toMatchObject([
+    { body: { CLIENT_ADDRESS: '4;Rose Court;Pune' } },
+  ]);
+  const counts = ['UPDATE_SITE', 'ADD_COMMENT2', 'createNotification'].map(
+    (name) => backend.sent(name).length,
+  );
   expect(counts).toEqual([2, 3, 2]);
 });
 
-test('a failed list is not an empty one, and from the task history an order is only shown', async ({ app, backend }) => {
+test('a failed list is not an empty one, and from the task history an order is only shown', async ({
+  app,
+  backend,
+}) => {
   const { param1, lead } = installationSite(backend);
   await app.signInAsAdmin();
   backend.failNext('GET_MISC_ORDER', 'Down', 500);
@@ -187,7 +207,10 @@ test('a failed list is not an empty one, and from the task history an order is o
   await app.button('Try again').click();
   await expect(app.screen).toContainText('No Past Miscellaneous Orders');
 
-  const order = { ...seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK'), CURRENT_STATUS: 'ILF_REFFERED_BACK' };
+  const order = {
+    ...seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK'),
+    CURRENT_STATUS: 'ILF_REFFERED_BACK',
+  };
   await app.open('EditMiscorderingdetailPage', { param1: order, param2: 'TaskHistoryPage' });
   await expect(app.button('Product 1')).toBeVisible();
   await expect(app.button('Edit Product 1')).toHaveCount(0);

@@ -35,7 +35,9 @@ inBothForms((isPhone) => {
 
     const name = isPhone ? 'photo' : 'Front_view';
     expect((await backend.lastSent('files')).body).toMatchObject({
-      fileLoc: expect.stringMatching(`^zivav/(test/)?${format(new Date(), 'yyyy/MM')}/${site.SITE_ID}/${name}$`),
+      fileLoc: expect.stringMatching(
+        `^zivav/(test/)?${format(new Date(), 'yyyy/MM')}/${site.SITE_ID}/${name}$`,
+      ),
     });
     expect((await backend.lastSent('VazuzIruzoz')).body).toMatchObject({
       ...{ APP_VERSION: '2.2.1', INPUT: name, API: 'DOCUMENT_UPLOAD', LOGGER_LEVEL: 'SUCCESS' },
@@ -54,7 +56,9 @@ inBothForms((isPhone) => {
 
     await expect(listedFiles(app)).toContainText([`Uploaded By DL002Type : ${site.SITE_TYPE}`]);
     await app.idle();
-    expect(await linkOpenedBy(app.button(`Open ${name}.png`))).toContain(`${name}.png?apikey=local-gateway-key`);
+    expect(await linkOpenedBy(app.button(`Open ${name}.png`))).toContain(
+      `${name}.png?apikey=local-gateway-key`,
+    );
   });
 });
 
@@ -84,7 +88,10 @@ test('each file has its own warning and its own three attempts', async ({ app, b
   expect(sentComments(backend)).toHaveLength(1);
 });
 
-test('nothing is called uploaded that is not recorded, and a failed log is not told', async ({ app, backend }) => {
+test('nothing is called uploaded that is not recorded, and a failed log is not told', async ({
+  app,
+  backend,
+}) => {
   await openClosureImages(app, backend);
   backend.answerNext('files', { status: 'success' });
   backend.failNext('VazuzIruzoz');
@@ -108,7 +115,10 @@ test('nothing is called uploaded that is not recorded, and a failed log is not t
   await expect(app.screen).toContainText('Nothing has been uploaded yet.');
 });
 
-test('a file keeps the tab on which it was picked, and a late list changes nothing', async ({ app, backend }) => {
+test('a file keeps the tab on which it was picked, and a late list changes nothing', async ({
+  app,
+  backend,
+}) => {
   await openClosureImages(app, backend);
   const store = backend.holdNext('files');
   await upload(app, [pictureFile('hob.png')]);

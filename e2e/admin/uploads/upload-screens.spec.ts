@@ -6,7 +6,10 @@ import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 inAdminBuild();
 
 inBothForms((isPhone) => {
-  test("a site's picture sets are kept apart, and only shown from the task history", async ({ app, backend }) => {
+  test("a site's picture sets are kept apart, and only shown from the task history", async ({
+    app,
+    backend,
+  }) => {
     const param1 = backend.addSite({ CURRENT_STAGE: 'SITE_VISIT' });
     const tiles = app.screen.locator('app-document-tile');
     await app.signInAsAdmin();
@@ -16,10 +19,16 @@ inBothForms((isPhone) => {
     await expect(tiles).toHaveCount(2);
     expect(sentComments(backend)[0]).toMatchObject({
       ...{ COMMENT_TITLE: 'IMAGE_UPLOAD', COMMENT_BODY: 'Image Uploaded', COMMENT_TYPE: 'LEAD_CAPTURE' },
-      ...{ PAGE_TITLE: 'Reference Images', COMMNENTED_BY: '', KEYS: [{ TYPE: 'CUST_ID' }, { TYPE: 'SITE_ID' }] },
+      ...{
+        PAGE_TITLE: 'Reference Images',
+        COMMNENTED_BY: '',
+        KEYS: [{ TYPE: 'CUST_ID' }, { TYPE: 'SITE_ID' }],
+      },
       COMMENT_TAG: ['#SITE_VISIT', `#${param1.SITE_TYPE}`],
     });
-    expect((await backend.lastSent('VazuzIruzoz')).body['API']).toBe(isPhone ? 'DOCUMENT_UPLOAD' : 'IMAGE_UPLOAD');
+    expect((await backend.lastSent('VazuzIruzoz')).body['API']).toBe(
+      isPhone ? 'DOCUMENT_UPLOAD' : 'IMAGE_UPLOAD',
+    );
     await app.idle();
 
     await app.open('SiteImagesPage', { param1, param2: 'Upload Site Measurement Images' });
@@ -32,12 +41,20 @@ inBothForms((isPhone) => {
   });
 });
 
-test('the second picture screen files under its own title and deals its pictures', async ({ app, backend }) => {
+test('the second picture screen files under its own title and deals its pictures', async ({
+  app,
+  backend,
+}) => {
   const param1 = backend.addSite();
   const title = 'CAPTURE_REFERENCE_IMAGE';
   for (const name of ['one', 'two', 'three'])
     seedComment(backend.store, backend.lead(param1.SITE_ID)!, {
-      ...{ COMMENT_TITLE: 'IMAGE_UPLOAD', PAGE_TITLE: title, COMMNENTED_BY: '', ATTACHMENT_URL: [`/${name}.pdf`] },
+      ...{
+        COMMENT_TITLE: 'IMAGE_UPLOAD',
+        PAGE_TITLE: title,
+        COMMNENTED_BY: '',
+        ATTACHMENT_URL: [`/${name}.pdf`],
+      },
     });
   await app.signInAsAdmin();
   await app.open('SiteUploadPage', { param1, param2: title });
@@ -59,7 +76,11 @@ test('design documents are filed by tab, the others with their type', async ({ a
   await expect(listedFiles(app)).toHaveText([/sheet.pdf.*Uploaded By P1010.*Doc Type : Info Sheet/]);
 
   const [kit, other] = sentComments(backend);
-  expect(kit).toMatchObject({ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_TYPE: 'DESIGN', PAGE_TITLE: 'DesigndetailviewPage' });
+  expect(kit).toMatchObject({
+    COMMENT_TITLE: 'DC_DOCUMENTS',
+    COMMENT_TYPE: 'DESIGN',
+    PAGE_TITLE: 'DesigndetailviewPage',
+  });
   expect([kit, other].map((comment) => keysOf(comment)?.slice(3))).toEqual([
     ['STATUS=PENDING'],
     ['STATUS=PENDING', 'DOCUMENT_TYPE_OTHER=Info Sheet'],
@@ -67,7 +88,10 @@ test('design documents are filed by tab, the others with their type', async ({ a
   expect(backend.sent('createNotification')).toEqual([]);
 });
 
-test("a supervisor's RORI drawings notify once, and are listed although that fails", async ({ app, backend }) => {
+test("a supervisor's RORI drawings notify once, and are listed although that fails", async ({
+  app,
+  backend,
+}) => {
   const param1 = backend.addSite({ CURRENT_STAGE: 'BOOK_KITCHEN' });
   await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
   await app.open('DcDocumentsPage', { param1, param3: 'bookkitchendetailPage' });
@@ -79,13 +103,19 @@ test("a supervisor's RORI drawings notify once, and are listed although that fai
   await upload(app, [pictureFile('south.png')]);
   await expect(listedFiles(app)).toHaveCount(2);
 
-  expect(sentComments(backend)[0]).toMatchObject({ COMMENT_BODY: 'RORI_DRAWING', COMMNENTED_BY_DESIGNATION: 'SUPERVISOR' });
+  expect(sentComments(backend)[0]).toMatchObject({
+    COMMENT_BODY: 'RORI_DRAWING',
+    COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
+  });
   expect(backend.sent('createNotification')).toMatchObject([
     { body: { NOTIFICATION_SENT_TO_DESIGNATION: 'DESIGNER', NOTIFICATION_TYPE: 'Focused' } },
   ]);
 });
 
-test('closure documents take the chosen type, and the task history only shows them', async ({ app, backend }) => {
+test('closure documents take the chosen type, and the task history only shows them', async ({
+  app,
+  backend,
+}) => {
   const param1 = backend.addSite({ CURRENT_STAGE: 'SITE_CLOSURE' });
   await app.signInAsAdmin();
   await app.open('SiteClosureUploadDocumentPage', { param1 });
@@ -94,7 +124,10 @@ test('closure documents take the chosen type, and the task history only shows th
   await app.field('Choose One').selectOption('QC checklist');
   await upload(app, [documentFile('qc.pdf')]);
   await expect(listedFiles(app)).toContainText(['Type : Document_Type_1', 'Type : QC checklist']);
-  expect(sentComments(backend)[1]).toMatchObject({ COMMENT_TITLE: 'SITE_CLOSURE_DOCUMENTS', COMMENT_BODY: 'QC checklist' });
+  expect(sentComments(backend)[1]).toMatchObject({
+    COMMENT_TITLE: 'SITE_CLOSURE_DOCUMENTS',
+    COMMENT_BODY: 'QC checklist',
+  });
 
   for (const screen of ['SiteClosureUploadImagePage', 'SiteClosureUploadDocumentPage']) {
     await app.open(screen, { param1, param3: 'TaskHistoryPage' });
@@ -106,7 +139,10 @@ test('closure documents take the chosen type, and the task history only shows th
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test("only a supervisor adds readiness evidence, and the camera's is not logged", async ({ app, backend }) => {
+  test("only a supervisor adds readiness evidence, and the camera's is not logged", async ({
+    app,
+    backend,
+  }) => {
     const param1 = backend.addSite({ CURRENT_STAGE: 'ORDER_LOG' });
     seedComment(backend.store, backend.lead(param1.SITE_ID)!, {
       ...{ COMMENT_TITLE: 'SITE_READINESS_DOCUMENT', COMMENT_BODY: 'Modular', ATTACHMENT_URL: ['undefined'] },
@@ -122,6 +158,9 @@ test.describe('on a phone', () => {
     await upload(app, [pictureFile('a.png'), pictureFile('b.png')], { from: 'Load from library' });
     await expect(listedFiles(app)).toHaveCount(3);
     await backend.lastSent('VazuzIruzoz', 2);
-    expect(sentComments(backend)[0]).toMatchObject({ COMMENT_TYPE: 'ORDER_LOG', PAGE_TITLE: 'SitereadinessformPage' });
+    expect(sentComments(backend)[0]).toMatchObject({
+      COMMENT_TYPE: 'ORDER_LOG',
+      PAGE_TITLE: 'SitereadinessformPage',
+    });
   });
 });

@@ -47,12 +47,15 @@ describe('a new order', () => {
   it.each([
     [{ caller: 'DispatchdetailviewPage' }, ['DISPATCH', 'Dealer', '', 'DL002', 'Hearth']],
     [{ clientAddress: 'N/A' }, ['', 'Client', 'N/A', '', '']],
-  ])('of %j', (order, [MISC_ORDER_CREATION_STAGE, TYPE_OF_ADDRESS, CLIENT_ADDRESS, DEALER_CODE, DEALER_NAME]) => {
-    expect(miscOrderRecord(site, user, { lines: [], ...order })).toMatchObject({
-      ...{ MISC_ORDER_CREATION_STAGE, TYPE_OF_ADDRESS, CLIENT_ADDRESS, DEALER_CODE, DEALER_NAME },
-      STORE_NAME: 'Hearth',
-    });
-  });
+  ])(
+    'of %j',
+    (order, [MISC_ORDER_CREATION_STAGE, TYPE_OF_ADDRESS, CLIENT_ADDRESS, DEALER_CODE, DEALER_NAME]) => {
+      expect(miscOrderRecord(site, user, { lines: [], ...order })).toMatchObject({
+        ...{ MISC_ORDER_CREATION_STAGE, TYPE_OF_ADDRESS, CLIENT_ADDRESS, DEALER_CODE, DEALER_NAME },
+        STORE_NAME: 'Hearth',
+      });
+    },
+  );
 });
 
 it('an order shows the state of its last line alone', () => {
@@ -61,7 +64,15 @@ it('an order shows the state of its last line alone', () => {
     { PRODUCT_NAME: 'Panel', CURRENT_STATUS: 'ILF_CREATED', CREATED_AT: '2024-03-05' },
   ] as MiscOrderLine[];
   const order = foldMiscOrder({ MISC_ORDER_ID: 1, SITE_ID: 7, PRODUCT });
-  expect(order).toMatchObject({ PRODUCTS: 'Shutter, Panel', CURRENT_STATUS: 'ILF_CREATED', ORDERED_DATE: '2024-03-05' });
+  expect(order).toMatchObject({
+    PRODUCTS: 'Shutter, Panel',
+    CURRENT_STATUS: 'ILF_CREATED',
+    ORDERED_DATE: '2024-03-05',
+  });
   expect(reasonOf(order)).toBeUndefined();
-  expect(foldMiscOrder({ MISC_ORDER_ID: 1, SITE_ID: 7 })).toEqual({ MISC_ORDER_ID: 1, SITE_ID: 7, PRODUCTS: '' });
+  expect(foldMiscOrder({ MISC_ORDER_ID: 1, SITE_ID: 7 })).toEqual({
+    MISC_ORDER_ID: 1,
+    SITE_ID: 7,
+    PRODUCTS: '',
+  });
 });

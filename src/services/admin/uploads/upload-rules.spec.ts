@@ -33,7 +33,9 @@ describe('an upload', () => {
   });
 
   it('is logged with only the characters that the logger takes', () => {
-    expect(uploadLogRecord('IMAGE_UPLOAD', 'a', { status: 'success', assetUrl: 'f/a_1.pdf' }, 12)).toMatchObject({
+    expect(
+      uploadLogRecord('IMAGE_UPLOAD', 'a', { status: 'success', assetUrl: 'f/a_1.pdf' }, 12),
+    ).toMatchObject({
       OUTPUT: '  status : success   assetUrl : f/a_1 pdf  ',
       RESPONSE_TIME: '12',
       LOGGER_LEVEL: 'SUCCESS',
@@ -56,9 +58,17 @@ describe('a recorded file', () => {
 
   it('has a row for each link, with empty texts for missing keys', () => {
     const comment = (ATTACHMENT_URL: string[]) =>
-      ({ COMMENT_DETAILS: { ATTACHMENT_URL, KEYS: [], UPDATE_TIMESTAMP: '20200517093000' } }) as unknown as CommentRecord;
+      ({
+        COMMENT_DETAILS: { ATTACHMENT_URL, KEYS: [], UPDATE_TIMESTAMP: '20200517093000' },
+      }) as unknown as CommentRecord;
     expect(uploadedFileRows([comment(['s/a', 's/b']), comment([]), comment(['s/c'])])).toMatchObject([
-      { URL: 's/a', COUNT: 1, UPDATE_TIMESTAMP: '17-05-2020', COMMNENTED_STATUS: '', COMMNENTED_DOCUMENT_TYPE: '' },
+      {
+        URL: 's/a',
+        COUNT: 1,
+        UPDATE_TIMESTAMP: '17-05-2020',
+        COMMNENTED_STATUS: '',
+        COMMNENTED_DOCUMENT_TYPE: '',
+      },
       { URL: 's/b', COUNT: 2 },
       { URL: 's/c', COUNT: 3 },
     ]);

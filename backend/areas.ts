@@ -1,6 +1,7 @@
 import type { Area } from './area.ts';
 import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
+import { adminCarpenters } from './areas/admin/carpenters.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
@@ -121,6 +122,7 @@ export const AREAS: Area[] = [
   serviceSites,
   notificationCentre,
   adminPlanner,
+  adminCarpenters,
   adminSiteVisitSeed,
   krf,
   adminDesignSeed,

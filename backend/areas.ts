@@ -1,8 +1,10 @@
 import type { Area } from './area.ts';
 import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
+import { adminBookingSeed } from './areas/admin/book-kitchen/seed.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
 import { adminCarpenters } from './areas/admin/carpenters.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
+import { adminClosure } from './areas/admin/closure.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
 import { krf } from './areas/admin/design/krf.ts';
 import { adminDesignSeed } from './areas/admin/design/seed.ts';
@@ -113,11 +115,11 @@ export const AREAS: Area[] = [
   leadQuotation,
   rmPlanning,
   designStage,
-  adminMiscOrders,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
   adminOrderApproval,
   adminDispatch,
+  adminMiscOrders,
   adminNewLeads,
   serviceSites,
   notificationCentre,
@@ -126,4 +128,6 @@ export const AREAS: Area[] = [
   adminSiteVisitSeed,
   krf,
   adminDesignSeed,
+  adminClosure,
+  adminBookingSeed,
 ];

@@ -2,6 +2,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { ok } from '../backend/area.ts';
 import { LeadList } from '../e2e/support/lead-list.ts';
+import { SiteList } from '../e2e/support/site-list.ts';
 import { measure, type Rig } from './rig.ts';
 
 const AREAS = [
@@ -22,7 +23,7 @@ const ms = (time: number) => `${Math.round(time)} ms`;
 const median = (times: number[]) => percentile(times, 0.5);
 const percentile = (times: number[], share: number) =>
   times.toSorted((a, b) => a - b)[Math.floor((times.length - 1) * share)] ?? NaN;
-const print = (what: string, figures: string) => console.log(`${what.padEnd(64)}${figures}`);
+const print = (what: string, figures: string) => console.log(`${what.padEnd(70)}${figures}`);
 
 /** How long each frame took while something was done, and for a second after it. */
 async function framesDuring(page: Page, action: () => Promise<unknown>): Promise<number[]> {
@@ -81,6 +82,23 @@ async function longList(rig: Rig): Promise<void> {
   );
   await app.open('DashboardLeadListPage', { param: 'hot' });
   await list.rows.first().waitFor();
+  await timeList(rig, 'cards', list);
+}
+
+async function longAdminList(rig: Rig): Promise<void> {
+  const { app, backend, page } = rig;
+  const list = new SiteList(app);
+  for (let sites = 0; sites < CARDS; sites++) backend.addSite({ CURRENT_STAGE: 'LEAD_CREATION' });
+  await app.signInAsAdmin();
+  await page.waitForTimeout(5000);
+  await app.open('AllLeadsPage');
+  await list.cards.first().waitFor();
+  await list.search('');
+  await timeList(rig, 'admin sites', list);
+}
+
+async function timeList(rig: Rig, rows: string, list: LeadList | SiteList): Promise<void> {
+  const { app, page } = rig;
   await rig.slowProcessor();
 
   const scrolling = await framesDuring(page, () =>
@@ -96,11 +114,11 @@ async function longList(rig: Rig): Promise<void> {
   const sorting = await framesDuring(page, () => list.sortBy('Name'));
   const searching = await framesDuring(page, () => list.searchBox.pressSequentially('sha', { delay: 300 }));
   print(
-    `${CARDS} cards: longest frame after a sort; after a search`,
+    `${CARDS} ${rows}: longest frame after a sort; after a search`,
     `${ms(Math.max(...sorting))}; ${ms(Math.max(...searching))}`,
   );
   print(
-    `${CARDS} cards: 95th percentile of frames while scrolling; nodes`,
+    `${CARDS} ${rows}: 95th percentile of frames while scrolling; nodes`,
     `${ms(percentile(scrolling.slice(0, 600), 0.95))}; ${nodes}`,
   );
 }
@@ -146,4 +164,5 @@ async function firstTaps(rig: Rig): Promise<void> {
 
 await measure(workingDay, { animated: false });
 await measure(longList);
+await measure(longAdminList, { settings: { isAdminApp: 1 } });
 await measure(firstTaps);

@@ -29,7 +29,7 @@ function certificate(): string {
   });
 }
 
-async function serve(): Promise<Backend> {
+async function serve(settings: object): Promise<Backend> {
   const pem = certificate();
   const server = createSecureServer({ key: pem, cert: pem }).listen(0, '127.0.0.1').unref();
   await once(server, 'listening');
@@ -38,14 +38,14 @@ async function serve(): Promise<Backend> {
   const app = new Hono()
     .use(compress())
     .route('/', createApi(store, traffic))
-    .route('/', createSite({ automation: true }));
+    .route('/', createSite({ automation: true, ...settings }));
   const listener = getRequestListener(app.fetch, { overrideGlobalObjects: false });
   server.on('request', (request, response) => void listener(request, response));
   return new Backend({ url, store, traffic, stop: () => void server.close() });
 }
 
-async function startRig(browser: Browser, animated: boolean) {
-  const backend = await serve();
+async function startRig(browser: Browser, animated: boolean, settings: object) {
+  const backend = await serve(settings);
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
   await page.addInitScript(() =>
     Object.assign(window, { CapacitorCustomPlatform: { name: 'android', plugins: {} } }),
@@ -69,13 +69,16 @@ async function startRig(browser: Browser, animated: boolean) {
 }
 
 /** Each measurement gets a browser and a back end of its own. */
-export async function measure(run: (rig: Rig) => Promise<void>, { animated = true } = {}): Promise<void> {
+export async function measure(
+  run: (rig: Rig) => Promise<void>,
+  { animated = true, settings = {} } = {},
+): Promise<void> {
   const browser = await chromium.launch({
     executablePath: findBrowser(),
     args: ['--ignore-certificate-errors'],
   });
   try {
-    await run(await startRig(browser, animated));
+    await run(await startRig(browser, animated, settings));
   } finally {
     await browser.close();
   }

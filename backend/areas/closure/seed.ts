@@ -22,6 +22,12 @@ type Form = keyof typeof FORM_STEPS;
 
 const BEYOND_CLOSURE = ['IN_SERVICE', 'CLOSED', 'CLOSED_SERVICE'];
 
+/** The administrator build reads a document's type from the fifth key. */
+function keysOf({ CUST_ID, SITE_ID, OWNER }: LeadInfo, fifth: Record<string, string | undefined>) {
+  const keys = { CUST_ID, SITE_ID, UPLOADED_BY: OWNER, STATUS: 'PENDING', ...fifth };
+  return Object.entries(keys).map(([TYPE, ID]) => ({ ID: ID ?? '', TYPE }));
+}
+
 /** A picture of each kind, and one document. */
 export function seedClosureFiles(store: Store, lead: LeadInfo): void {
   const bytes = samplePdf([
@@ -40,6 +46,10 @@ export function seedClosureFiles(store: Store, lead: LeadInfo): void {
     seedComment(store, lead, {
       ...{ COMMENT_TITLE: title, PAGE_TITLE: page, COMMENT_TYPE: 'SITE_CLOSURE', COMMENT_BODY },
       ATTACHMENT_URL: [seedFile(store, lead, file)],
+      KEYS: keysOf(
+        lead,
+        title === CLOSURE_IMAGES.title ? { IMAGE_TYPE: lead.SITE_TYPE } : { DOCUMENT_TYPE: COMMENT_BODY },
+      ),
       CREATE_TIMESTAMP: `${taken}${index + 1}`,
     }),
   );

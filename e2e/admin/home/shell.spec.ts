@@ -1,3 +1,4 @@
+import { no } from '../../../backend/area.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 
 inAdminBuild();
@@ -49,7 +50,8 @@ test('a failure without a reply says what kind it was, and a reply after the log
   await app.open('OrderdetailPage', { param1 });
   await app.answer(/Site details fetching failed !\s*No connection/, 'OK');
 
-  const release = backend.holdNext('getSite');
+  const late = Promise.withResolvers<Response>();
+  backend.traffic.interceptNext('getSite', () => late.promise);
   await app.button('Try again').click();
   await backend.lastSent('getSite');
   await app.button('Back').click();
@@ -57,8 +59,7 @@ test('a failure without a reply says what kind it was, and a reply after the log
   await app.button('Logout', app.menu).click();
   await app.answer('Are you sure you want to logout?', 'YES');
   await app.expectScreen('LoginPage');
-  backend.store.users.length = 0;
-  release();
+  late.resolve(Response.json(no('Too late')));
   await app.idle();
   await expect(app.dialog).toHaveCount(0);
 });

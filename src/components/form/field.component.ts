@@ -3,6 +3,7 @@ import {
   Component,
   computed,
   contentChild,
+  Directive,
   ElementRef,
   inject,
   input,
@@ -10,6 +11,10 @@ import {
 import { type Field, FormField } from '@angular/forms/signals';
 
 let nextId = 0;
+
+/** On a form whose messages are only hints: a field shows all of its own, and only once it has been left. */
+@Directive({ selector: 'form[appHintsOnLeaving]' })
+export class HintsOnLeavingDirective {}
 
 /** Draws label, mark, hint and message around one control, and links them to it for screen readers. */
 @Component({
@@ -56,6 +61,7 @@ export class FieldComponent {
   /** The form's field, for a control that isn't bound to it with `formField`. */
   readonly field = input<Field<string>>();
 
+  private readonly onlyHints = !!inject(HintsOnLeavingDirective, { optional: true });
   private readonly control = contentChild(FormField);
   private readonly state = computed(() => this.field()?.() ?? this.control()?.state());
 
@@ -63,8 +69,9 @@ export class FieldComponent {
   protected readonly isRequired = computed(() => this.mandatory() ?? this.state()?.required() ?? false);
   protected readonly messages = computed(() => {
     const state = this.state();
-    if (!state || !(this.showMessages() ?? (state.touched() || state.dirty()))) return [];
-    const errors = this.allMessages() ? state.errors() : state.errors().slice(0, 1);
+    if (!state || !(this.showMessages() ?? (state.touched() || (state.dirty() && !this.onlyHints))))
+      return [];
+    const errors = this.allMessages() || this.onlyHints ? state.errors() : state.errors().slice(0, 1);
     return errors.flatMap(({ message }) => message ?? []);
   });
 

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { OutsideApps } from '@services/device/outside-apps';
 import { AppEvents } from '@services/events/app-events';
 import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/lead';
@@ -20,6 +21,7 @@ export interface LeadAction<Row = LeadInfo> {
 @Injectable()
 export class LeadActions {
   private readonly outside = inject(OutsideApps);
+  private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
   private readonly popovers = inject(PopoverService);
   private readonly http = inject(HttpHelper);
@@ -31,7 +33,7 @@ export class LeadActions {
 
   readonly chat: LeadAction = {
     look: () => ({ icon: 'chat', label: 'Chat', style: 'chat' }),
-    run: (row) => this.outside.launchWhatsapp(row.CUST_ID),
+    run: (row) => this.outside.launchWhatsapp(row.CUST_ID) || this.toasts.showToast('Invalid Mobile Number!'),
   };
 
   readonly call: LeadAction = {

@@ -20,8 +20,10 @@ export const amountOf = (text: string) =>
   text.trim() && amountPattern.test(text) ? Number(text) : undefined;
 
 /** Rounded to paise, since binary fractions don't add up exactly. */
+export const toPaise = (sum: number) => Math.round(sum * 100) / 100;
+
 export function getTotal({ materialAmount, installationAmount }: Amounts): number {
-  return Math.round(((amountOf(materialAmount) ?? 0) + (amountOf(installationAmount) ?? 0)) * 100) / 100;
+  return toPaise((amountOf(materialAmount) ?? 0) + (amountOf(installationAmount) ?? 0));
 }
 
 /** The saved total counts, not the typed one. */

@@ -1,5 +1,4 @@
-import { DestroyRef, inject, Injectable } from '@angular/core';
-import { onScreenLeave } from '../navigation/screen-hooks';
+import { Injectable } from '@angular/core';
 
 export interface Coordinates {
   latitude: number;
@@ -50,22 +49,4 @@ export class DevicePosition {
     }
     return undefined;
   }
-}
-
-/** A screen's search for the position. It ends with `cancel`, with the next search, and when the screen is left. */
-export function positionSearch() {
-  const device = inject(DevicePosition);
-  let search = new AbortController();
-  const cancel = () => search.abort();
-  onScreenLeave(cancel);
-  inject(DestroyRef).onDestroy(cancel);
-
-  return {
-    cancel,
-    start(): Promise<Coordinates | undefined> {
-      cancel();
-      search = new AbortController();
-      return device.getCurrentPosition(search.signal);
-    },
-  };
 }

@@ -16,6 +16,7 @@ export type StorageKey =
   | 'DESIGNATION'
   | 'USERNAME'
   | 'DESIGN_OTP'
+  | 'SITE_READINESS_FORM'
   | 'KRF'
   | 'hasBackgroundNotification';
 

@@ -1,13 +1,10 @@
-import { inject, Injectable } from '@angular/core';
-import { Toasts } from '../feedback/toasts';
+import { Injectable } from '@angular/core';
 import { environment } from '../settings/environment';
 import { isIos, isPlatformNative } from './platform';
 
 /** The ways out of the app: system browser, dialer, chat app, and closing it. */
 @Injectable({ providedIn: 'root' })
 export class OutsideApps {
-  private readonly toasts = inject(Toasts);
-
   /** Links come from the services, so only web addresses are followed. */
   openInBrowser(link: string): void {
     if (!/^https?:\/\//i.test(link.trim())) return;
@@ -29,12 +26,11 @@ export class OutsideApps {
       );
   }
 
-  launchWhatsapp(mobileNumber: string | undefined): void {
-    if (/^\d+$/.test(mobileNumber ?? '')) {
-      this.openInBrowser(`${environment.chatSendLinkBase}?phone=91${mobileNumber}`);
-    } else {
-      this.toasts.showToast('Invalid Mobile Number!');
-    }
+  /** False for what is no number. */
+  launchWhatsapp(mobileNumber: string | undefined): boolean {
+    if (!/^\d+$/.test(mobileNumber ?? '')) return false;
+    this.openInBrowser(`${environment.chatSendLinkBase}?phone=91${mobileNumber}`);
+    return true;
   }
 
   /** A browser tab can't be closed from within, so there it does nothing. */

@@ -18,6 +18,8 @@ interface Prompt extends Pick<Dialog<unknown>, 'title' | 'message' | 'inputs'> {
 interface Choice extends Pick<DialogChoices, 'chosen'> {
   title: string;
   options: readonly (string | DialogChoices['options'][number])[];
+  /** Keeps the dialog open until one is marked. */
+  required?: boolean;
   /** The text of the button beside "Cancel". */
   submit: string;
 }
@@ -82,13 +84,14 @@ export class Dialogs {
   }
 
   /** Resolves with the marked value, with "" when none is marked, or with nothing after "Cancel". */
-  async choose({ title, options, chosen, submit }: Choice): Promise<string | undefined> {
+  async choose({ title, options, chosen, required, submit }: Choice): Promise<string | undefined> {
     let marked: string | undefined;
+    const handler = ({ choice = '' }) => (required && !choice ? false : (marked = choice));
     const labelled = options.map((one) => (typeof one === 'string' ? { value: one, label: one } : one));
     await this.open({
       title,
       choices: { type: 'radio', options: labelled, chosen },
-      buttons: [{ text: 'Cancel' }, { text: submit, handler: ({ choice = '' }) => (marked = choice) }],
+      buttons: [{ text: 'Cancel' }, { text: submit, handler }],
     });
     return marked;
   }

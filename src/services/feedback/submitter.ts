@@ -41,6 +41,8 @@ export interface Step<Reply> {
   toast?: string;
   /** Says that it worked, and waits for OK. */
   success?: Message;
+  /** The text of that button, if not "OK". */
+  successButton?: string;
   /** Moves on. The record is saved by now, whatever happens here. */
   done?: (reply: Reply) => unknown;
 }
@@ -98,7 +100,7 @@ export function submitter(): Submit {
       if (!(await mayBeSent(step as Step<unknown>))) return false;
       reply = await send(step);
       toasts.showToast(step.toast);
-      if (step.success) await dialogs.successAlert(step.success);
+      if (step.success) await dialogs.successAlert(step.success, step.successButton);
     } catch (failure) {
       if (step.failed) step.failed(failure);
       else toasts.showFailure(failure, step.failureText);

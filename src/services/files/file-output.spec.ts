@@ -6,6 +6,7 @@ import { Toasts } from '../feedback/toasts';
 import { environment } from '../settings/environment';
 import { b64toBlob } from './base64-files';
 import { FileOutput } from './file-output';
+import { GatewayKey } from '../session/gateway-key';
 import { StoredLinks } from './stored-links';
 
 const SAVED = 'File downloaded successfully';
@@ -27,7 +28,7 @@ async function entriesOf(fileName: string): Promise<Record<string, string>> {
 
 beforeEach(() => {
   output = TestBed.inject(FileOutput);
-  TestBed.inject(StoredLinks).azureAPIKey.set('secret');
+  TestBed.inject(GatewayKey).azureAPIKey.set('secret');
   TestBed.inject(Loader).showLoader();
   saved = new Map();
   const offered = vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:file');

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, it, vi } from 'vitest';
 import { MasterData } from '../requests/master-data';
+import { GatewayKey } from '../session/gateway-key';
 import { environment } from '../settings/environment';
 import { fileKind, fileNameOf } from './file-names';
 import { StoredLinks } from './stored-links';
@@ -14,9 +15,8 @@ it.each([
   ['a rewritten link stays', rewritten, rewritten],
   ["a stranger's link that names the store gets no key", foreign, foreign],
 ])('%s', (_, link, opened) => {
-  const links = TestBed.inject(StoredLinks);
-  links.azureAPIKey.set('key');
-  expect(links.gatewayLink(link)).toBe(opened);
+  TestBed.inject(GatewayKey).azureAPIKey.set('key');
+  expect(TestBed.inject(StoredLinks).gatewayLink(link)).toBe(opened);
 });
 
 it('asks for a missing key once for all waiting links, and again after a failure', async () => {
@@ -25,7 +25,7 @@ it('asks for a missing key once for all waiting links, and again after a failure
     .mockResolvedValueOnce([])
     .mockResolvedValue(['key']);
   const keyed = () => TestBed.inject(StoredLinks).keyedLink(`https://${contentStoreHost}/roderero/a%20b.pdf`);
-  await TestBed.inject(StoredLinks).fetchKey();
+  await TestBed.inject(GatewayKey).fetch();
   expect(await Promise.all([keyed(), keyed()])).toEqual([rewritten, rewritten]);
   expect(options).toHaveBeenCalledTimes(2);
 });

@@ -43,9 +43,16 @@ export class MasterData {
   }
 
   /** The sources of a lead, which the lead-management service keeps. */
-  leadSources(): Promise<Options> {
+  leadSources({ needsSuccess = false } = {}): Promise<Options> {
     const request = { APP_NAME: 'ZIVAV', MASTER_NAME: 'LEAD_SOURCE_SYSTEM' };
-    return optionsFrom(async () => (await this.http.postMethodLeadMgmt<{ DATA: MasterRow[] }>(request)).DATA);
+    return optionsFrom(async () => {
+      const reply = await this.http.postMethodLeadMgmt<{ RESPONSE_MESSAGE?: string; DATA: MasterRow[] }>(
+        request,
+      );
+      if (needsSuccess && reply.RESPONSE_MESSAGE !== 'SUCCESS')
+        throw new Error('The lead sources were refused');
+      return reply.DATA;
+    });
   }
 
   /** Loads lists by category, one after the other. After a failure the rest are not asked for, and keep what they had. */

@@ -4,7 +4,6 @@ import { clearNativeStorage, storeInLocalStorage } from '../device/local-storage
 import { isAndroid, isIos, isPlatformNative } from '../device/platform';
 import { SecureStore } from '../device/secure-store';
 import { AppEvents } from '../events/app-events';
-import { StoredLinks } from '../files/stored-links';
 import {
   type AuthorizationData,
   type Counter,
@@ -14,11 +13,11 @@ import {
 } from '../records/sign-in';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
-import { MasterData } from '../requests/master-data';
 import { type ApiResponse, succeeded } from '../requests/replies';
 import { isAdminApp } from '../settings/environment';
 import { AdminUser } from './admin-user';
 import { ADMINS, DNO_USERS, isOneOf } from './designations';
+import { GatewayKey } from './gateway-key';
 import { UserService } from './user.service';
 
 export const LOGOUT_QUESTION = 'Are you sure you want to logout?';
@@ -31,12 +30,11 @@ export const namesUser = (reply: ApiResponse<AuthorizationData>): boolean =>
 @Injectable({ providedIn: 'root' })
 export class Session {
   private readonly http = inject(HttpHelper);
-  private readonly masterData = inject(MasterData);
   private readonly user = inject(UserService);
   private readonly admin = inject(AdminUser);
   private readonly storage = inject(DeviceStorage);
   private readonly secrets = inject(SecureStore);
-  private readonly links = inject(StoredLinks);
+  private readonly gatewayKey = inject(GatewayKey);
   private readonly events = inject(AppEvents);
 
   /** The device's push address; a browser sends none. */
@@ -90,8 +88,7 @@ export class Session {
     if (!reply || !succeeded(reply)) return;
     this.roleAccessData.set(reply.USER_DATA);
     this.events.publish('getMenu');
-    const [key] = await this.masterData.options('AZURE_API_KEY');
-    if (key) this.links.azureAPIKey.set(key);
+    await this.gatewayKey.renew();
   }
 
   /** Tells the back end and, once it has answered, forgets everything about the user. */
@@ -103,7 +100,7 @@ export class Session {
     this.user.forget();
     this.counters.set(countersOf({}));
     this.roleAccessData.set(undefined);
-    this.links.forgetKey();
+    this.gatewayKey.forget();
     await Promise.all([this.storage.clear(), this.secrets.clear()]);
     clearNativeStorage();
   }

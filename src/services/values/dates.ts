@@ -24,6 +24,9 @@ export function writeDate(value: DateValue, pattern: string): string {
 /** "2024-03-05": a day as it travels, and as the date field holds it. */
 export const backEndDate = (value: DateValue) => writeDate(value, 'yyyy-MM-dd');
 
+/** "2024/03/05 00:00:00": a day as the administrator build sends it. */
+export const slashedDate = (value: DateValue) => writeDate(value, 'yyyy/MM/dd HH:mm:ss');
+
 export const today = () => backEndDate(new Date());
 
 export const daysAgo = (days: number) => backEndDate(subDays(new Date(), days));

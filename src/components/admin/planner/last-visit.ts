@@ -35,4 +35,9 @@ export class LastVisit {
   async load(site: Pick<SiteRecord, 'SITE_ID'>): Promise<boolean> {
     return !!(await this.visits.load(() => this.planned.ofSite('SITE_VISIT', site)));
   }
+
+  /** As `load`, for a detail's `readNext`: rejects when the visits were not read. */
+  async read(site: Pick<SiteRecord, 'SITE_ID'>): Promise<void> {
+    if (!(await this.load(site))) throw new Error('The visits were not read');
+  }
 }

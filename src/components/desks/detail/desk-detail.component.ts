@@ -1,6 +1,6 @@
 import { Component, inject, input, model } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { StoredLinks } from '@services/files/stored-links';
+import { GatewayKey } from '@services/session/gateway-key';
 import { BackButton } from '@services/navigation/back-button';
 import { CommonHeaderPage } from '../../desk-header/common-header.component';
 import { IconComponent } from '../../icon/icon.component';
@@ -28,6 +28,6 @@ export class DeskDetailComponent<Segment extends string> {
 
   constructor() {
     // Desk users get no key at their sign-in, and a download that has to wait for it may be blocked.
-    void inject(StoredLinks).fetchKey();
+    void inject(GatewayKey).fetch();
   }
 }

@@ -4,7 +4,8 @@ import { AlreadyTold } from '../../feedback/toasts';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { rows } from '../../requests/replies';
-import { failureMessage, olderRequest, refusalOf, type RequestLook } from '../requests/older-request';
+import { olderRequest, type RequestLook } from '../requests/older-request';
+import { errorText } from '../requests/record-then-step';
 import type { SiteRecord } from '../sites/site-record';
 import { emptyPayment, type PaymentDetailsRecord, type PaymentFilter } from './payment-details-record';
 
@@ -48,7 +49,7 @@ export class PaymentDetails {
       });
     } catch (failure) {
       if (look.silent || failure instanceof AlreadyTold) throw failure;
-      const message = (refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, 'reply');
+      const message = errorText(failure);
       void this.dialogs.failureAlert(message);
       throw new AlreadyTold(message, { cause: failure });
     }

@@ -1,19 +1,30 @@
 import { inject, Injectable } from '@angular/core';
+import { AppEvents, onAppEvent } from '../../events/app-events';
+import { screenShowing } from '../../navigation/screen-hooks';
 import type { SiteWorkItem } from '../../records/installation/site-work';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { rows } from '../../requests/replies';
+import { AdminUser } from '../../session/admin-user';
 import { olderRequest, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
-import { setWorkDetails, siteWorkQuery, workMasterQuery, type WorkRow } from './site-work';
+import { setWorkDetails, siteWorkQuery, siteWorkRecord, workMasterQuery, type WorkRow } from './site-work';
 
 export const GETTING_SITE_WORK: RequestLook = { loader: 'Getting Site Work...' };
+
+/** For a save whose reply comes after its screen was left: the caller's screen is showing, and out of date. */
+export function onLateSiteWork(reload: () => unknown): void {
+  const isShowing = screenShowing();
+  onAppEvent('siteWorkSaved', () => isShowing() && reload());
+}
 
 /** The installation work of a site. A refusal rejects too: without the master nothing would be pending. */
 @Injectable({ providedIn: 'root' })
 export class SiteWorkRecords {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
+  private readonly user = inject(AdminUser);
+  private readonly events = inject(AppEvents);
 
   /** The master merged with what is recorded. `look` holds for both requests, unless the master gets its own. */
   async workOf(site: SiteRecord, look: RequestLook, masterLook = look): Promise<WorkRow[]> {
@@ -25,6 +36,19 @@ export class SiteWorkRecords {
 
   getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
     return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), look);
+  }
+
+  /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
+  async saveSiteWork(site: SiteRecord, works: SiteWorkItem[], workDate: string): Promise<void> {
+    await this.request(
+      this.api.CreateSiteWorkDetails,
+      siteWorkRecord(site, works, workDate, this.user.PCode()),
+      {
+        loader: 'Submitting Site Work Details...',
+        needs: 'OK and SUCCESS',
+      },
+    );
+    this.events.publish('siteWorkSaved');
   }
 
   private getSiteWorkMaster(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {

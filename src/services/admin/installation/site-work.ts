@@ -9,6 +9,9 @@ export interface WorkRow extends SiteWorkItem {
 /** These never hold a site back from its closure. */
 const OPTIONAL_WORK = ['Appliance Installation', 'Miscellaneous Installation'];
 
+/** The first day that may be entered for work on a site. */
+export const earliestWorkDay = () => `${new Date().getFullYear() - 3}-01-01`;
+
 export const workMasterQuery = ({ PROJECT_TYPE: TYPE_OF_SITE }: SiteRecord) => ({
   ...{ ID: 0, POSITION_OF_WORK: 0, TYPE_OF_SITE },
   ...{ WORK_DONE: '', CREATED_BY: '' },

@@ -6,6 +6,8 @@ import { olderRequest } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import { type Milestone, type SiteUserRow, smsDetails } from './sms-details';
 
+const NOT_SENT = 'SMS Sending failed !';
+
 /** The text messages of a site's milestones. */
 @Injectable({ providedIn: 'root' })
 export class SiteSms {
@@ -14,8 +16,11 @@ export class SiteSms {
   private readonly user = inject(AdminUser);
 
   /** The site's people. A failure is told, and rejects. */
-  async getZivavUserDetails({ AGENT_CODE, SITE_ID }: SiteRecord): Promise<SiteUserRow[]> {
-    const look = { loader: 'Getting User Details...', failure: 'Zivav User Details fetching failed !' };
+  async getZivavUserDetails(
+    { AGENT_CODE, SITE_ID }: SiteRecord,
+    failure = 'Zivav User Details fetching failed !',
+  ): Promise<SiteUserRow[]> {
+    const look = { loader: 'Getting User Details...', failure };
     return rows(
       await this.request<SiteUserRow[]>(
         this.api.getVarnouserdetails,
@@ -27,13 +32,13 @@ export class SiteSms {
 
   /**
    * After a stored step, which is done whatever becomes of this: a failure is told, and it never rejects.
-   * Without `people`, as after a failed lookup, it looks them up first.
+   * Without `people`, as after a failed lookup, it looks them up first; if that fails, the SMS has failed.
    */
   async sendSms(site: SiteRecord, milestone: Milestone, people?: SiteUserRow[]): Promise<void> {
-    const known = people ?? (await this.getZivavUserDetails(site).catch(() => undefined));
+    const known = people ?? (await this.getZivavUserDetails(site, NOT_SENT).catch(() => undefined));
     if (!known) return;
     const record = smsDetails(site, this.user.stored(), milestone, known);
-    const look = { loader: 'Sending SMS...', failure: 'SMS Sending failed !' };
+    const look = { loader: 'Sending SMS...', failure: NOT_SENT };
     await this.request(this.api.sendSmsDetails, record, look).catch(() => undefined);
   }
 }

@@ -17,10 +17,10 @@ export interface RequestLook {
   /** The title of the alert that tells a failure. */
   failure?: string;
   /**
-   * That alert's text for a refusal: the reply's `USER_DATA` as JSON (unless given), the whole reply as JSON, or
-   * a fixed text. Where no reply came, it says what kind of failure that was.
+   * That alert's text for a refusal: the reply's `USER_DATA` as JSON (unless given) or as "plain" text, the whole
+   * reply as JSON, or a fixed text. Where no reply came, it says what kind of failure that was.
    */
-  shows?: 'USER_DATA' | 'reply' | { text: string };
+  shows?: 'USER_DATA' | 'plain' | 'reply' | { text: string };
   /** Where the request's body joins a refusal's text, as JSON. */
   showsBody?: 'before' | 'after';
 }
@@ -56,6 +56,7 @@ export function failureMessage(failure: unknown, shows: RequestLook['shows'] = '
   const reply = refusalOf(failure);
   if (!reply) return describeFailure(failure);
   if (typeof shows === 'object') return shows.text;
+  if (shows === 'plain' && typeof reply.USER_DATA === 'string') return reply.USER_DATA;
   return JSON.stringify(shows === 'reply' ? reply : reply.USER_DATA) ?? describeFailure(failure);
 }
 

@@ -22,7 +22,7 @@ export interface SiteStep {
   blanks?: readonly SiteDate[];
   /** Members other than dates that go as "" when the site has no value for them. */
   orEmpty?: readonly (keyof SiteRecord)[];
-  /** As "texts" a member that the site lacks goes as "". As "held" it is left out, and numbers stay numbers. */
+  /** As "texts" a member that the site lacks goes as "", and null as "null". As "held" it is left out, and numbers stay numbers. */
   values: 'texts' | 'held';
 }
 
@@ -118,7 +118,7 @@ export function siteUpdate(site: SiteRecord, user: Sender, step: SiteStep): Site
   });
   return Object.fromEntries(
     step.values === 'texts'
-      ? record.map(([member, value]) => [member, String(value ?? '')])
+      ? record.map(([member, value]) => [member, value === undefined ? '' : String(value)])
       : record.filter(([, value]) => value !== undefined),
   );
 }

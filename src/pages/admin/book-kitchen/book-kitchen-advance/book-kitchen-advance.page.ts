@@ -1,3 +1,42 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import {
+  type AmountScreen,
+  AmountScreenComponent,
+} from '@components/admin/book-kitchen/amount-screen.component';
+import { bookingStep } from '@services/admin/book-kitchen/booking-steps';
+import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
 
-export const BookKitchenAdvancePage = plannedScreen('BookKitchenAdvancePage');
+const BOOKED: Notice = {
+  from: 'DESIGNER',
+  to: 'DNO',
+  type: 'Others',
+  stage: 'BOOK_KITCHEN',
+  text: 'Designer has Booked Kitchen',
+};
+
+@Component({
+  selector: 'page-book-kitchen-advance',
+  imports: [AmountScreenComponent],
+  template: `<app-amount-screen [site]="param1()" [screen]="screen" />`,
+})
+export class BookKitchenAdvancePage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly user = inject(AdminUser);
+  private readonly notifications = inject(NotificationSender);
+  private readonly giveWayTo = screenReplacer();
+
+  protected readonly screen: AmountScreen = {
+    heading: 'Book Kitchen',
+    fields: [{ prompt: 'Please enter the advance amount collected from customer' }],
+    submitText: 'Book',
+    step: (advance) => bookingStep(advance, this.user.PCode()),
+    done: () => {
+      void this.notifications.announce(this.param1(), BOOKED);
+      return this.giveWayTo('BookkitchenPage');
+    },
+  };
+}

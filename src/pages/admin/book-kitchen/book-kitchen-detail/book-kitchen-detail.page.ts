@@ -1,3 +1,195 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { FactRowComponent } from '@components/admin/detail/fact-row.component';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { customerApprovalStep } from '@services/admin/book-kitchen/booking-steps';
+import {
+  approvalChecks,
+  type Booking,
+  bookingTasks,
+  crmNumber,
+  NOT_OWNER,
+  paidLegs,
+  siteVisit,
+  techCheckChecks,
+} from '@services/admin/book-kitchen/booking-tasks';
+import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
+import { CustomerApproval } from '@services/admin/design/customer-approval';
+import { finishTypeOpener } from '@services/admin/design/finish-type-opener';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { FileComments } from '@services/admin/uploads/file-comments';
+import { DeviceStorage } from '@services/device/device-storage';
+import { Dialogs } from '@services/feedback/dialogs';
+import { type Check, firstFailure } from '@services/feedback/submitter';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { AdminUser } from '@services/session/admin-user';
+import { backEndDate } from '@services/values/dates';
+import { indianAmount } from '@services/values/texts';
+import { projectTypeChoice } from './project-type-choice';
+import { StatusLineComponent } from './status-line.component';
 
-export const BookkitchendetailPage = plannedScreen('BookkitchendetailPage');
+const NAME = 'BookkitchendetailPage';
+
+const SUPERVISORS_DRAWINGS = {
+  COMMENT_TITLE: 'DC_DOCUMENTS',
+  COMMENT_BODY: 'RORI_DRAWING',
+  COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
+};
+
+@Component({
+  selector: 'page-bookkitchendetail',
+  imports: [
+    FactRowComponent,
+    IconButtonComponent,
+    IconComponent,
+    SiteDetailFrameComponent,
+    StatusLineComponent,
+    StepRowComponent,
+  ],
+  templateUrl: './book-kitchen-detail.page.html',
+  styles: `
+    .action {
+      margin-left: var(--space-1);
+      color: var(--accent);
+      font-weight: 500;
+      text-decoration: underline;
+      white-space: nowrap;
+    }
+  `,
+})
+export class BookkitchendetailPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
+  private readonly storage = inject(DeviceStorage);
+  private readonly paymentDetails = inject(PaymentDetails);
+  private readonly comments = inject(FileComments);
+  private readonly planVisit = visitFormOpener(NAME);
+  private readonly openFinishType = finishTypeOpener(NAME);
+  private readonly approval = new CustomerApproval({
+    title: 'Customer approval',
+    wrongTitle: 'Error!',
+    otpSent: () => this.storage.set({ DESIGN_OTP: 'true' }),
+    update: () => customerApprovalStep(this.detail.site()),
+    approved: () => this.dialogs.notice('Customer approved successfully !'),
+  });
+
+  protected readonly textOf = textOf;
+  protected readonly DESIGNATION = inject(AdminUser).DESIGNATION;
+  protected readonly detail: SiteDetail = new SiteDetail({
+    name: NAME,
+    site: this.param1,
+    stages: ['BOOK_KITCHEN'],
+    historyLoader: 'Fetching Site History...',
+    ownership: { test: 'contains', alert: NOT_OWNER },
+    notes: 'owner',
+  });
+  protected readonly payments = this.detail.readNext((site) =>
+    this.paymentDetails.find(
+      site,
+      { PAYMENT_VALUE: '70%' },
+      { failure: 'Payment Details Fetching Failed !' },
+    ),
+  );
+  protected readonly drawings = this.detail.readNext(({ SITE_ID }) =>
+    this.comments.find(
+      { BLOCK_ID: SITE_ID, ...SUPERVISORS_DRAWINGS },
+      { loader: 'Getting Images..', failure: 'Images fetching failed !', shows: 'reply' },
+    ),
+  );
+  /** What a read hasn't answered counts as open here; the rows and the footer wait for their reads. */
+  protected readonly booking = computed<Booking>(() => ({
+    ...bookingTasks(this.detail.rowsOf('BOOK_KITCHEN')),
+    ...paidLegs(this.payments.value() ?? []),
+    ...siteVisit(this.drawings.value() ?? []),
+    OWNERSHIP_Flag: this.detail.isOwner(),
+    CRMID: crmNumber(this.detail.site()),
+  }));
+  protected readonly quotation = computed(() => {
+    const total = textOf(this.detail.site().TOTAL_SITE_VALUE);
+    return total ? `Rs ${indianAmount(total) || total}` : 'No amount recorded';
+  });
+  protected readonly showProjectType = projectTypeChoice(this.detail);
+
+  constructor() {
+    void this.storage.set({ DESIGN_OTP: 'false' });
+    onBack(() => this.navigation.openAnew('BookkitchenPage'));
+  }
+
+  protected shownDay(date: string): string {
+    return backEndDate(date) || date;
+  }
+
+  protected showQueries(): void {
+    if (this.detail.checkOwner()) this.detail.showQueries({ param3: this.booking().LOG_ORDER_REQUEST });
+  }
+
+  protected async showFinishType(): Promise<void> {
+    await this.openFinishType(this.detail.site());
+    await this.detail.reload();
+  }
+
+  protected siteCheck(): void {
+    if (!this.detail.checkOwner()) return;
+    const param1 = this.detail.site();
+    const param3 = this.booking().TECH_SITE_CHECK_DATE_DESIGNER || 'Not yet proposed';
+    if (this.DESIGNATION() === 'SUPERVISOR') void this.planVisit(param1);
+    else
+      void this.navigation.push('SiteCheckRequestPage', {
+        param1,
+        param2: this.detail.history.value()?.[3],
+        param3,
+      });
+  }
+
+  protected techCheck(): void {
+    if (this.passes(...techCheckChecks(this.booking())) && this.detail.checkOwner())
+      void this.navigation.push('TechCheckChoicePage', { param1: this.detail.site() });
+  }
+
+  protected uploadRORIImages(): void {
+    const refusal =
+      'Hi, to upload RORI Images you have to first confirm your Technical Site Check Visit Date.';
+    if (!this.passes([this.booking().isVisitPlanned, refusal])) return;
+    const [param4, param5, param6, param7] = this.detail.history.value() ?? [];
+    // The documents screen knows this one by its name with a small b.
+    const caller = 'bookkitchendetailPage';
+    void this.navigation.push('DcDocumentsPage', {
+      ...{ param1: this.detail.site(), param3: caller, param8: caller },
+      ...{ param4, param5, param6, param7 },
+    });
+  }
+
+  protected collectionQuotation(): void {
+    if (this.detail.checkOwner())
+      void this.navigation.push('QuotationCollectedPage', { param1: this.detail.site() });
+  }
+
+  protected showPopup4(): void {
+    const isOpen = !this.booking().CUSTOMER_APPROVALFlag;
+    if (this.passes([isOpen, 'Customer approval already done !']) && this.detail.checkOwner())
+      void this.approval.start(this.detail.site());
+  }
+
+  protected payment70percent(): void {
+    void this.navigation.push('PaymentCollectionMenuPage', { param1: this.detail.site() });
+  }
+
+  protected LogOrder(): void {
+    if (this.passes(...approvalChecks(this.booking())))
+      void this.navigation.push('SendForDnoApprovalPage', this.detail.params());
+  }
+
+  /** Tells the first check that fails. */
+  private passes(...checks: Check[]): boolean {
+    const refusal = firstFailure(checks);
+    if (refusal) void this.dialogs.notice(refusal);
+    return !refusal;
+  }
+}

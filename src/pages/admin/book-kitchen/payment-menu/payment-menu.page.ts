@@ -1,3 +1,33 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Navigation } from '@services/navigation/navigation';
 
-export const PaymentCollectionMenuPage = plannedScreen('PaymentCollectionMenuPage');
+@Component({
+  selector: 'page-payment-menu',
+  imports: [FormPageComponent, StepRowComponent],
+  template: `
+    <app-form-page heading="Payment Collection " [subheading]="textOf(param1().CUSTOMER_NAME)">
+      <div class="side-by-side">
+        <button appStepRow="Customer To Dealer" (click)="navigateToCustomerToDealerPcPage()"></button>
+        <button appStepRow="Dealer to Zivav" (click)="navigateToDealerToZivavPcPage()"></button>
+      </div>
+    </app-form-page>
+  `,
+})
+export class PaymentCollectionMenuPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly navigation = inject(Navigation);
+
+  protected readonly textOf = textOf;
+
+  protected navigateToCustomerToDealerPcPage(): void {
+    void this.navigation.push('CustomerToDealerPaymentPage', { param1: this.param1() });
+  }
+
+  protected navigateToDealerToZivavPcPage(): void {
+    void this.navigation.push('DealerPaymentPage', { param1: this.param1() });
+  }
+}

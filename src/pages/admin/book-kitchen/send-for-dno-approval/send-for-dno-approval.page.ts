@@ -1,3 +1,79 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { DateStepComponent } from '@components/admin/date-step/date-step.component';
+import { dnoApprovalStep } from '@services/admin/book-kitchen/booking-steps';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
+import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 
-export const SendForDnoApprovalPage = plannedScreen('SendForDnoApprovalPage');
+const SENT: Notice = {
+  from: 'DESIGNER',
+  to: 'DNO',
+  type: 'Focused',
+  stage: 'D&O_APPROVAL',
+  text: 'Site sent for D&O Approval',
+};
+
+@Component({
+  selector: 'page-send-for-dno-approval',
+  imports: [DateStepComponent],
+  template: `
+    <app-date-step
+      heading="Kitchen Ready Date"
+      question="By when will be the site ready for installation of your Kitchen/Wardrobe ?"
+      label="Kitchen ready date"
+      missingText="kitchen Ready Date not selected !"
+      earliest="2018-01-01"
+      latest=""
+      [subheading]="textOf(param1().CUSTOMER_NAME)"
+      (picked)="showPopup($event)"
+    />
+  `,
+})
+export class SendForDnoApprovalPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The opener's name, which makes no difference. */
+  readonly param2 = input<string>();
+
+  private readonly sites = inject(Sites);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly notifications = inject(NotificationSender);
+  private readonly submit = olderSubmitter();
+  private readonly isShowing = screenShowing();
+  private readonly close = screenCloser();
+
+  protected readonly textOf = textOf;
+
+  protected showPopup(day: string): void {
+    const site = this.param1();
+    void this.submit({
+      confirm: () => this.LogOrder1(),
+      send: async () => {
+        await this.sites.update(site, dnoApprovalStep(site, day), {
+          ...UPDATING_SITES,
+          loader: 'Updating Site...',
+        });
+        await this.notifications.announce(site, SENT);
+      },
+      success: 'Your Order sent for D&O Approval',
+      successButton: 'Ok',
+      // The detail that opened this screen closes with it.
+      done: () => (this.isShowing() ? this.navigation.pop(2) : this.close()),
+    });
+  }
+
+  private LogOrder1(): Promise<boolean | undefined> {
+    return this.dialogs.open({
+      message: 'Do you want to send the site for D&O Approval? You will lose control of this site.',
+      buttons: [
+        { text: 'No', result: false },
+        { text: 'Yes', result: true },
+      ],
+    });
+  }
+}

@@ -1,3 +1,75 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input, linkedSignal } from '@angular/core';
+import { DateStepComponent } from '@components/admin/date-step/date-step.component';
+import { siteCheckStep } from '@services/admin/book-kitchen/booking-steps';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
+import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import type { HistoryPart } from '@services/admin/sites/site-history';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
 
-export const SiteCheckRequestPage = plannedScreen('SiteCheckRequestPage');
+const NOT_OWNER =
+  'Hi, this site is pending with site Tech Check team. You cannot make any changes to this site.';
+
+const PROPOSED: Notice = {
+  from: 'DESIGNER',
+  to: 'SUPERVISOR',
+  type: 'Focused',
+  stage: 'BOOK_KITCHEN',
+  text: 'Designer has proposed a tech site check date',
+};
+
+@Component({
+  selector: 'page-site-check-request',
+  imports: [DateStepComponent],
+  template: `
+    <app-date-step
+      heading="Site Check"
+      question="When do you want the supervisor to go for the site check ?"
+      label="Site check date"
+      missingText="Please, select tech site check date !"
+      submitText="Request Site Technical Check"
+      [subheading]="textOf(param1().CUSTOMER_NAME)"
+      [(day)]="TECH_SITE_CHECK_DATE"
+      (picked)="Request($event)"
+    />
+  `,
+})
+export class SiteCheckRequestPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The book-kitchen history, which this screen doesn't need. */
+  readonly param2 = input<HistoryPart>();
+  /** The day that was proposed last, perhaps with a time, or "Not yet proposed". */
+  readonly param3 = input<string>();
+
+  private readonly sites = inject(Sites);
+  private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationSender);
+  private readonly submit = olderSubmitter();
+  private readonly giveWayTo = screenReplacer();
+
+  protected readonly textOf = textOf;
+  protected readonly TECH_SITE_CHECK_DATE = linkedSignal(
+    () =>
+      /^(\d{4})\D(\d\d)\D(\d\d)/
+        .exec(this.param3() ?? '')
+        ?.slice(1)
+        .join('-') ?? '',
+  );
+
+  protected Request(day: string): void {
+    const site = this.param1();
+    if (this.user.USERID() !== (site.OWNER ?? '')) return void this.dialogs.notice(NOT_OWNER);
+    void this.submit({
+      send: async () => {
+        await this.sites.update(site, siteCheckStep(site, day), UPDATING_SITES);
+        await this.notifications.announce(site, PROPOSED);
+      },
+      done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
+    });
+  }
+}

@@ -1,3 +1,69 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { onSiteStored } from '@services/admin/sites/site-changes';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { Navigation } from '@services/navigation/navigation';
+import { screenCloser, screenReplacer } from '@services/navigation/screen-hooks';
 
-export const TechCheckChoicePage = plannedScreen('TechCheckChoicePage');
+@Component({
+  selector: 'page-tech-check-choice',
+  imports: [FormPageComponent, StepRowComponent],
+  template: `
+    <app-form-page heading="Tech Check" [subheading]="textOf(param1().CUSTOMER_NAME)">
+      <div class="side-by-side">
+        <button
+          appStepRow="Request Tech Check"
+          note="Hand the site to the HO tech check team"
+          (click)="requestCheck()"
+        ></button>
+        <button
+          appStepRow="Bypass Tech Check"
+          note="Go on without the check; this is recorded at once"
+          (click)="byPassCheck()"
+        ></button>
+      </div>
+    </app-form-page>
+  `,
+})
+export class TechCheckChoicePage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly sites = inject(Sites);
+  private readonly navigation = inject(Navigation);
+  private readonly submit = olderSubmitter();
+  private readonly giveWayTo = screenReplacer();
+
+  protected readonly textOf = textOf;
+
+  constructor() {
+    const close = screenCloser();
+    // A request's reply can come after its screen was left. A bypass from here would then take the site back.
+    onSiteStored(
+      ({ SITE_ID, LAST_UPDATE_ACTIVITY }) =>
+        SITE_ID === this.param1().SITE_ID && LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST' && close(),
+    );
+  }
+
+  protected requestCheck(): void {
+    if (!this.submit.resume()) void this.navigation.push('HoTechCheckRequestPage', { param1: this.param1() });
+  }
+
+  protected byPassCheck(): void {
+    const site = this.param1();
+    void this.submit({
+      send: () =>
+        this.sites.update(site, bypassStep(site), {
+          ...UPDATING_SITES,
+          failure: 'Bypass tech check failed !',
+        }),
+      success: 'You have bypassed Tech Check',
+      successButton: 'Ok',
+      done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
+    });
+  }
+}

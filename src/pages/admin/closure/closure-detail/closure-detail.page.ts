@@ -1,3 +1,88 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
+import { stageMover } from '@components/admin/closure/stage-mover';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { SHARE_RECIPIENTS } from '@services/admin/dispatch/share-options';
+import { SiteSms } from '@services/admin/notifications/site-sms';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { firstFailure } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
+import { closingGates, jobCardGates } from './closing-gates';
+import { ClosingWork } from './closing-work';
 
-export const SiteclosureformPage = plannedScreen('SiteclosureformPage');
+@Component({
+  selector: 'page-siteclosureform',
+  imports: [ClosureDateRowComponent, IconButtonComponent, SiteDetailFrameComponent, StepRowComponent],
+  templateUrl: './closure-detail.page.html',
+})
+export class SiteclosureformPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly sms = inject(SiteSms);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly move = stageMover();
+
+  protected readonly detail = new SiteDetail({
+    name: 'SiteclosureformPage',
+    site: this.param1,
+    stages: ['SITE_CLOSURE'],
+    historyLoader: 'Fetching site history...',
+    ownership: {
+      test: 'contains',
+      alert: 'Hi, this site is pending with DC. You cannot make any changes to this site.',
+    },
+    notes: 'everybody',
+  });
+  protected readonly work = new ClosingWork(this.detail);
+  /** No gate waits for them: the SMS looks them up again if this has failed. */
+  private readonly people = this.detail.readNext((site) => this.sms.getZivavUserDetails(site));
+  protected readonly navigateToAssignSiteVisit = visitFormOpener('SiteclosureformPage');
+
+  /** No service stands behind it. */
+  protected openShareOptions(): void {
+    void this.dialogs.open({
+      title: 'Share With',
+      message: 'Sharing via SMS',
+      choices: { type: 'radio', options: SHARE_RECIPIENTS },
+      buttons: [{ text: 'ok' }],
+    });
+  }
+
+  protected navigatetojobcompletionform(): void {
+    if (this.work.progress().JOB_COMPLETION_FORM_SUBMITTED)
+      void this.dialogs.notice('Hi, Job completion form has already been submitted.');
+    else void this.navigation.push('JobcompletionformPage', this.detail.params());
+  }
+
+  protected navigateToQcChecklistPage(): void {
+    const { param1, param2: param3 } = this.detail.params();
+    void this.navigation.push('QualityCheckFormPage', { param1, param3 });
+  }
+
+  protected openFiles(screen: 'SiteClosureUploadImagePage' | 'SiteClosureUploadDocumentPage'): void {
+    void this.navigation.push(screen, { param1: this.detail.site() });
+  }
+
+  protected navigateToInstallationJobCard(): void {
+    const closedGate = firstFailure(jobCardGates(this.work.progress()));
+    if (closedGate) void this.dialogs.notice(closedGate);
+    else void this.navigation.push('InstallationJobCardFormPage', this.detail.params());
+  }
+
+  protected siteClosed(): void {
+    const site = this.detail.site();
+    void this.move(site, {
+      stage: 'CLOSED',
+      gates: closingGates(this.work.progress()),
+      question: 'Are you sure to want to Close this Site ?',
+      sentence: 'Site moved from Closure to Closed',
+      sendSms: () => this.sms.sendSms(site, { ACTION: 'SITE_CLOSURE' }, this.people.value()),
+    });
+  }
+}

@@ -1,3 +1,81 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { earliestWorkDay } from '@services/admin/installation/site-work';
+import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { errorText, recordThenStep } from '@services/admin/requests/record-then-step';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { AdminUser } from '@services/session/admin-user';
+import { backEndDate, daysAgo, slashedDate, today } from '@services/values/dates';
+import {
+  type DateName,
+  DATES,
+  EMPTY_CARD,
+  jobCardChecks,
+  jobCardRecord,
+  jobCardStep,
+  withWorkDates,
+} from './job-card';
 
-export const InstallationJobCardFormPage = plannedScreen('InstallationJobCardFormPage');
+@Component({
+  selector: 'page-installation-job-card-form',
+  imports: [ChoiceComponent, DateFieldComponent, FieldComponent, FormField, FormPageComponent],
+  templateUrl: './job-card.page.html',
+})
+export class InstallationJobCardFormPage implements OnInit {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name, which makes no difference here. */
+  readonly param2 = input<string>();
+
+  private readonly api = inject(LoginApiProvider);
+  private readonly user = inject(AdminUser);
+  private readonly works = inject(SiteWorkRecords);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = olderSubmitter();
+  private readonly recordThenStep = recordThenStep();
+  private readonly close = screenCloser();
+
+  protected readonly card = signal(EMPTY_CARD);
+  protected readonly form = form(this.card);
+  protected readonly counterTops = ['Client', 'Dealer', 'Zivav'];
+  protected readonly dates = DATES;
+  protected readonly minDate = earliestWorkDay();
+  protected readonly lastSevenDayDate = daysAgo(7);
+  protected readonly currentDate = today();
+  protected readonly backEndDate = backEndDate;
+  protected readonly textOf = textOf;
+
+  ngOnInit(): void {
+    this.works.getSiteWorkDetails(this.param1(), GETTING_SITE_WORK).then(
+      (done) => this.card.update((card) => withWorkDates(card, done)),
+      (failure: unknown) => this.dialogs.notice(undefined, errorText(failure)),
+    );
+  }
+
+  protected selectDate(name: DateName, day: string): void {
+    this.card.update((card) => ({ ...card, [name]: slashedDate(day) }));
+  }
+
+  protected submitinstallationjobcardForm(): void {
+    const site = this.param1();
+    void this.submit({
+      checks: jobCardChecks(this.card()),
+      send: (once) =>
+        this.recordThenStep(once, {
+          operation: this.api.CreateIJCForm,
+          record: jobCardRecord(site, this.card(), this.user.stored()),
+          options: { limit: 0 },
+          site,
+          step: jobCardStep(site),
+        }),
+      done: () => this.close(),
+    });
+  }
+}

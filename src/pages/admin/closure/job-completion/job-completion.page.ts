@@ -1,3 +1,95 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input, signal } from '@angular/core';
+import { applyEach, form, FormField, maxLength } from '@angular/forms/signals';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { CustomerApproval } from '@services/admin/design/customer-approval';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { BOOKING_DATES } from '@services/admin/sites/site-update';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { FORM_STEPS } from '@services/records/closure/closure';
+import { JOB_CHECKS } from '@services/records/installation/job-checks';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { AdminUser } from '@services/session/admin-user';
+import { jobCompletionRecord } from './job-completion';
 
-export const JobcompletionformPage = plannedScreen('JobcompletionformPage');
+const STEP = formStep(FORM_STEPS.jobCompletion);
+
+@Component({
+  selector: 'page-jobcompletionform',
+  imports: [FieldComponent, FormField, FormPageComponent, IconComponent],
+  templateUrl: './job-completion.page.html',
+  styles: `
+    table {
+      width: 100%;
+      border-collapse: collapse;
+    }
+
+    th,
+    td {
+      padding: var(--space-1) 0 var(--space-1) var(--space-2);
+      text-align: left;
+    }
+
+    th {
+      color: var(--text-muted);
+      font-size: var(--text-small);
+      font-weight: 500;
+      white-space: nowrap;
+
+      &:first-child {
+        padding-left: 0;
+      }
+    }
+  `,
+})
+export class JobcompletionformPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name, which makes no difference here. */
+  readonly param2 = input<string>();
+
+  private readonly api = inject(LoginApiProvider);
+  private readonly user = inject(AdminUser);
+  private readonly submit = olderSubmitter();
+  private readonly recordThenStep = recordThenStep();
+  private readonly close = screenCloser();
+  /** The checks that are on, in the order in which they were switched on. */
+  private readonly selectedReason = signal<string[]>([]);
+
+  protected readonly levelDetails = JOB_CHECKS;
+  protected readonly references = form(signal([1, 2, 3].map(() => ({ name: '', mobile: '' }))), (all) =>
+    applyEach(all, ({ mobile }) => maxLength(mobile, 10)),
+  );
+  protected readonly CUSTOMER_APPROVALFlag = signal(false);
+  protected readonly approval = new CustomerApproval({
+    title: 'Send for approval',
+    needsOtp: true,
+    update: (withOtp) => (withOtp ? { ...STEP, blanks: BOOKING_DATES } : STEP),
+    approved: () => this.CUSTOMER_APPROVALFlag.set(true),
+  });
+  protected readonly textOf = textOf;
+
+  protected selectReason(check: string, isOn: boolean): void {
+    this.selectedReason.update((checks) =>
+      isOn ? [...checks, check] : checks.filter((one) => one !== check),
+    );
+  }
+
+  protected submitJobCompletionForm(): void {
+    const site = this.param1();
+    const job = { checks: this.selectedReason(), references: this.references().value() };
+    void this.submit({
+      checks: [[job.checks.length > 0, 'Select atleast one reason..!!']],
+      send: (once) =>
+        this.recordThenStep(once, {
+          operation: this.api.CreateJCForm,
+          record: jobCompletionRecord(site, job, this.user.stored()),
+          site,
+          step: STEP,
+        }),
+      done: () => this.close(),
+    });
+  }
+}

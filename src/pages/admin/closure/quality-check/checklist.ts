@@ -108,6 +108,7 @@ export interface Answer extends ChecklistItem {
 /** Sections, their groups, and the items of each. */
 export const CHECKLIST = Object.entries(ITEMS).map(([ITEM_TYPE, groups]) => ({
   name: ITEM_TYPE,
+  size: Object.values(groups).flat().length,
   groups: Object.entries(groups).map(([SUB_ITEM_TYPE, items]) => ({
     name: SUB_ITEM_TYPE,
     rows: items.map((entry) => {

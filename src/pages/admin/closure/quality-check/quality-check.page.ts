@@ -1,3 +1,62 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input, signal } from '@angular/core';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import { FORM_STEPS } from '@services/records/closure/closure';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { AdminUser } from '@services/session/admin-user';
+import { type Answer, CHECKLIST, type ChecklistItem, withAnswer } from './checklist';
 
-export const QualityCheckFormPage = plannedScreen('QualityCheckFormPage');
+@Component({
+  selector: 'page-quality-check-form',
+  imports: [ChoiceComponent, FieldComponent, FormPageComponent, IconComponent],
+  templateUrl: './quality-check.page.html',
+  styleUrl: './quality-check.page.css',
+})
+export class QualityCheckFormPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name, which makes no difference here. */
+  readonly param3 = input<string>();
+
+  private readonly api = inject(LoginApiProvider);
+  private readonly user = inject(AdminUser);
+  private readonly submit = olderSubmitter();
+  private readonly recordThenStep = recordThenStep();
+  private readonly openAnew = screenReplacer();
+  private readonly selectedItem = signal<Answer[]>([]);
+
+  protected readonly checklist = CHECKLIST;
+  protected readonly textOf = textOf;
+
+  protected populateSuggestion1(item: ChecklistItem, remark: string): void {
+    this.selectedItem.update((answers) => withAnswer(answers, item, remark));
+  }
+
+  /** How many items of a section have an answer, or of one of its groups. */
+  protected answered(section: string, group?: string): number {
+    return this.selectedItem().filter(
+      (answer) => answer.ITEM_TYPE === section && (!group || answer.SUB_ITEM_TYPE === group),
+    ).length;
+  }
+
+  protected submitForm(): void {
+    const site = this.param1();
+    const ITEM_LIST = this.selectedItem();
+    void this.submit({
+      checks: [[ITEM_LIST.length > 0, 'Select atleast one product from checklist..!!']],
+      send: (once) =>
+        this.recordThenStep(once, {
+          operation: this.api.CreateQCForm,
+          record: { SITE_ID: Number(site.SITE_ID), ITEM_LIST, CREATED_BY: this.user.PCode() },
+          site,
+          step: formStep(FORM_STEPS.qc),
+        }),
+      done: () => this.openAnew('SiteclosureformPage', { param1: site }),
+    });
+  }
+}

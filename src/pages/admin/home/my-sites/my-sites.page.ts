@@ -1,3 +1,130 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, signal } from '@angular/core';
+import { lostLeadMarker } from '@components/admin/lost-lead/lost-lead';
+import { FoundSites } from '@components/admin/site-finder/found-sites';
+import { SEARCH_CATEGORIES, type SiteSearch } from '@components/admin/site-finder/search-categories';
+import { SiteFinderComponent } from '@components/admin/site-finder/site-finder.component';
+import { type CardLook, toneOf } from '@components/admin/site-list/card-look';
+import {
+  type FloatingEntry,
+  FloatingMenuComponent,
+} from '@components/admin/site-list/floating-menu.component';
+import { ListToolsComponent } from '@components/admin/site-list/list-tools.component';
+import { SiteCardsComponent } from '@components/admin/site-list/site-cards.component';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { RefreshableComponent } from '@components/state/refreshable.component';
+import { BackRules } from '@services/admin/back-rules';
+import { onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { AppEvents } from '@services/events/app-events';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Toasts } from '@services/feedback/toasts';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
 
-export const HomePage = plannedScreen('HomePage');
+const DETAIL_OF_STAGE = new Map<unknown, ScreenTaking<{ param1: SiteRecord }>>([
+  ['LEAD_CREATION', 'LeadcapturedetailPage'],
+  ['SITE_VISIT', 'SitevisitdetailPage'],
+  ['DESIGN', 'DesigndetailviewPage'],
+  ['BOOK_KITCHEN', 'BookkitchendetailPage'],
+  ['ORDER_LOG', 'ManufacturedetailPage'],
+]);
+
+/** The lost update takes two of its dates from their companions, so those must follow a step too. */
+const afterStep = (site: SiteRecord, change: SiteChange): SiteRecord => ({
+  ...site,
+  ...change,
+  SCHEDULED_DATE_FORMATED: change.SCHEDULED_DATE ?? site.SCHEDULED_DATE_FORMATED,
+  EXPECTED_CLOSURE_DATE_FORMATTED: change.EXPECTED_CLOSURE_DATE ?? site.EXPECTED_CLOSURE_DATE_FORMATTED,
+});
+
+/** Sites of every stage, found by a search or by a day. No other screen opens this one. */
+@Component({
+  selector: 'page-my-sites',
+  imports: [
+    DateFieldComponent,
+    EmptyStateComponent,
+    FieldComponent,
+    FloatingMenuComponent,
+    ListToolsComponent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    RefreshableComponent,
+    SiteCardsComponent,
+    SiteFinderComponent,
+  ],
+  templateUrl: './my-sites.page.html',
+})
+export class HomePage {
+  private readonly user = inject(AdminUser);
+  private readonly navigation = inject(Navigation);
+  private readonly events = inject(AppEvents);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly markLost = lostLeadMarker();
+
+  protected readonly found = new FoundSites();
+  protected readonly SearchDate_selected = signal('');
+  protected readonly categories = SEARCH_CATEGORIES.filter(({ member }) => member !== 'SQ_NAME');
+  protected readonly floating: FloatingEntry[] = [
+    ['Add Lead', 'CreateLeadFormPage'],
+    ['View All Leads', 'AllLeadsPage'],
+  ];
+  protected readonly look: CardLook = {
+    greyCards: true,
+    thirdCell: 'source',
+    sqName: false,
+    stage: 'name',
+    followUpAsItComes: true,
+    queries: 'button',
+    canBeLost: true,
+  };
+  protected readonly toneOf = (site: SiteRecord) => toneOf(site, 'DESIGNER', this.look);
+
+  constructor() {
+    const backRules = inject(BackRules);
+    this.found.list.showSearchBarFlag.set(true);
+    onScreenEnter(() => this.events.refreshMenuCounter());
+    onBack(() => backRules.exitApp());
+    // The cards are not read again on return, and a lost update from an old one would undo the steps since.
+    onSiteStored((change) =>
+      this.found.list.amend((sites) =>
+        sites
+          .map((site) => (site.SITE_ID === change.SITE_ID ? afterStep(site, change) : site))
+          .filter((site) => site.SITE_ID !== change.SITE_ID || site.STATUS !== 'LOST'),
+      ),
+    );
+  }
+
+  protected getLeadSearch(search: SiteSearch): void {
+    this.events.refreshMenuCounter();
+    void this.found.search(this.user.USERID(), search);
+  }
+
+  protected search(day: string): void {
+    if (day) void this.found.onDay(this.user.USERID(), day);
+  }
+
+  protected navigateToSiteVisitDetail(param1: SiteRecord): void {
+    const detail = DETAIL_OF_STAGE.get(param1.CURRENT_STAGE);
+    if (detail) void this.navigation.push(detail, { param1 });
+    else this.toasts.showToast('Site Order Already Logged');
+  }
+
+  protected openQueryPage(param1: SiteRecord): void {
+    void this.navigation.push('QueriesPage', { param1, param2: 'HomePage' });
+  }
+
+  protected async toggle(site: SiteRecord, tap: Event): Promise<void> {
+    if (!(await this.markLost(site, tap, { noReason: 'Please select reason', loader: 'Updating Sites...' })))
+      return;
+    await this.dialogs.open({ title: 'Site updated successfully !', buttons: [{ text: 'Ok' }] });
+    this.events.refreshMenuCounter();
+    await this.found.all(this.user.USERID());
+  }
+}

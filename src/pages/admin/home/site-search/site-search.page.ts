@@ -1,3 +1,80 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject } from '@angular/core';
+import { FoundSites } from '@components/admin/site-finder/found-sites';
+import { SEARCH_CATEGORIES, type SiteSearch } from '@components/admin/site-finder/search-categories';
+import { SiteFinderComponent } from '@components/admin/site-finder/site-finder.component';
+import type { CardLook, Tone } from '@components/admin/site-list/card-look';
+import { SiteCardsComponent } from '@components/admin/site-list/site-cards.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { RefreshableComponent } from '@components/state/refreshable.component';
+import { BackRules } from '@services/admin/back-rules';
+import { historyParams } from '@services/admin/sites/site-history';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { AppEvents } from '@services/events/app-events';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
 
-export const SiteSearchPage = plannedScreen('SiteSearchPage');
+/** The codes in the stored dealer list, joined by ",". */
+function dealerCodes(DEALER_DATA: string): string {
+  const dealers = JSON.parse(DEALER_DATA || '[]') as { DEALER_CODE?: string }[] | null;
+  return (dealers ?? []).flatMap(({ DEALER_CODE }) => DEALER_CODE || []).join(',');
+}
+
+/** Finds sites of any stage, to read their task history. */
+@Component({
+  selector: 'page-site-search',
+  imports: [
+    EmptyStateComponent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    RefreshableComponent,
+    SiteCardsComponent,
+    SiteFinderComponent,
+  ],
+  templateUrl: './site-search.page.html',
+})
+export class SiteSearchPage {
+  private readonly sites = inject(Sites);
+  private readonly navigation = inject(Navigation);
+  private readonly isShowing = screenShowing();
+
+  protected readonly user = inject(AdminUser);
+  protected readonly found = new FoundSites();
+  protected readonly categories = SEARCH_CATEGORIES;
+  protected readonly toneOf = (): Tone => 'white';
+  protected readonly look: CardLook = {
+    greyCards: false,
+    thirdCell: 'source',
+    sqName: false,
+    stage: 'code',
+    canBeLost: false,
+    withoutCall: true,
+  };
+
+  constructor() {
+    const events = inject(AppEvents);
+    const backRules = inject(BackRules);
+    onScreenEnter(() => events.refreshMenuCounter());
+    onBack(() => backRules.askForHome('DispatchPage'));
+  }
+
+  protected getLeadSearch(search: SiteSearch): void {
+    void this.found.search(dealerCodes(this.user.stored().DEALER_DATA), search);
+  }
+
+  protected async taskHistoryView(site: SiteRecord): Promise<void> {
+    const history = await this.sites
+      .history(site, {
+        loader: 'Fetching site history...',
+        failure: 'Site history fetching failed !',
+        shows: 'reply',
+      })
+      .catch(() => undefined);
+    if (history && this.isShowing())
+      await this.navigation.push('TaskHistoryPage', historyParams('SiteHistoryPage', site, history));
+  }
+}

@@ -1,3 +1,79 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { DateStepComponent } from '@components/admin/date-step/date-step.component';
+import { lastClosureDate } from '@services/admin/dispatch/closure-date';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
+import { screenReplacer } from '@services/navigation/screen-hooks';
 
-export const ExpectedClosureDatePage = plannedScreen('ExpectedClosureDatePage');
+/** The details, by the names under which they call. */
+const CALLERS: Partial<
+  Record<string, 'DispatchdetailviewPage' | 'InstallationdetailPage' | 'SiteclosureformPage'>
+> = {
+  DispatchdetailviewPage: 'DispatchdetailviewPage',
+  InstallationdetailPage: 'InstallationdetailPage',
+  SiteClosureFormPage: 'SiteclosureformPage',
+};
+
+@Component({
+  selector: 'page-expected-closure-date',
+  imports: [DateStepComponent],
+  templateUrl: './expected-closure-date.page.html',
+})
+export class ExpectedClosureDatePage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name. */
+  readonly param2 = input.required<string>();
+  // The parts of the history, of which dispatch, installation and closure count.
+  readonly param3 = input<HistoryPart>();
+  readonly param4 = input<HistoryPart>();
+  readonly param5 = input<HistoryPart>();
+  readonly param6 = input<HistoryPart>();
+  readonly param7 = input<HistoryPart>();
+  readonly param8 = input<HistoryPart>();
+  readonly param9 = input<HistoryPart>();
+  readonly param10 = input<HistoryPart>();
+  readonly param11 = input<HistoryPart>();
+
+  private readonly sites = inject(Sites);
+  private readonly submit = olderSubmitter();
+  private readonly openAnew = screenReplacer();
+
+  protected readonly previousExpectedDateList = computed(() =>
+    [
+      partRows(this.param8(), 'DISPATCH'),
+      partRows(this.param9(), 'INSTALLATION'),
+      partRows(this.param10(), 'SITE_CLOSURE'),
+    ].flatMap((steps) => lastClosureDate(steps ?? []) ?? []),
+  );
+  /** Each stage gets one date. */
+  protected readonly showExpectedDateButton = computed(() =>
+    this.previousExpectedDateList().every(({ STAGE }) => STAGE !== this.param1().CURRENT_STAGE),
+  );
+  protected readonly textOf = textOf;
+
+  protected scheduleExpectedClosure(day: string): void {
+    const site = this.param1();
+    const caller = CALLERS[this.param2()];
+    const step: SiteStep = {
+      activity: 'EXPECTED_CLOSURE_DATE_UPDATE',
+      agent: 'site',
+      values: 'texts',
+      orEmpty: ['UPDATION_DATE', 'LOST_REASON'],
+      sets: { EXPECTED_CLOSURE_DATE: day },
+    };
+    void this.submit({
+      send: () =>
+        this.sites.update(site, step, {
+          loader: 'Updating Lead...',
+          limit: 0,
+          failure: 'Site updation failed !',
+          shows: 'reply',
+          showsBody: 'after',
+        }),
+      done: () => caller && this.openAnew(caller, { param1: site }),
+    });
+  }
+}

@@ -1,3 +1,85 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
+import { stageMover } from '@components/admin/closure/stage-mover';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { LastVisit } from '@components/admin/planner/last-visit';
+import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { expectedDateExist } from '@services/admin/dispatch/closure-date';
+import { SHARE_WITH } from '@services/admin/dispatch/share-options';
+import { isMandatoryWorkPending } from '@services/admin/installation/site-work';
+import {
+  GETTING_SITE_WORK,
+  onLateSiteWork,
+  SiteWorkRecords,
+} from '@services/admin/installation/site-work-records';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
 
-export const InstallationdetailPage = plannedScreen('InstallationdetailPage');
+@Component({
+  selector: 'page-installationdetail',
+  imports: [ClosureDateRowComponent, IconButtonComponent, SiteDetailFrameComponent, StepRowComponent],
+  templateUrl: './installation-detail.page.html',
+})
+export class InstallationdetailPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly works = inject(SiteWorkRecords);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly move = stageMover();
+
+  protected readonly detail = new SiteDetail({
+    name: 'InstallationdetailPage',
+    site: this.param1,
+    stages: ['INSTALLATION'],
+    historyLoader: 'Fetching site history...',
+    needsSuccess: true,
+    ownership: { test: 'contains' },
+    notes: 'everybody',
+  });
+  protected readonly lastVisit = new LastVisit('yyyy-MMM-dd');
+  protected readonly visits = this.detail.readNext((site) => this.lastVisit.read(site));
+  protected readonly work = this.detail.readNext((site) => this.works.workOf(site, GETTING_SITE_WORK));
+  protected readonly workDetailsPendingFlag = computed(() => isMandatoryWorkPending(this.work.value() ?? []));
+  protected readonly workNote = computed(() => {
+    const work = this.work.value();
+    return work && `${work.filter((row) => row.isDone).length} of ${work.length} done`;
+  });
+  protected readonly navigateToAssignSiteVisit = visitFormOpener('InstallationdetailPage');
+
+  constructor() {
+    onLateSiteWork(() => this.detail.reload());
+  }
+
+  protected openShareOptions(): void {
+    void this.dialogs.open(SHARE_WITH);
+  }
+
+  protected open(screen: 'SiteworkdetailPage' | 'MiscOrderingMenuPage'): void {
+    void this.navigation.push(screen, this.detail.params());
+  }
+
+  /** The frame keeps the button off until this entry has read the work: without it nothing would be pending. */
+  protected bookSiteClosure(): void {
+    const site = this.detail.site();
+    void this.move(site, {
+      stage: 'SITE_CLOSURE',
+      gates: [
+        [
+          expectedDateExist(this.detail.rowsOf('INSTALLATION'), site),
+          'Hi, Expected closure date should be selected before initiating to Site Closure.',
+        ],
+        [
+          !this.workDetailsPendingFlag(),
+          'Hi, it is mandatory to update all site work except "Appliance installation" and "Miscellaneous installation" before initiating site closure',
+        ],
+      ],
+      question: 'Are you sure to want to move site to Site Closure stage ?',
+      sentence: 'Site moved from Installation to Closure',
+    });
+  }
+}

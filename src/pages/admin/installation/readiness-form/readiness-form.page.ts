@@ -1,3 +1,130 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { ReadinessForms, type ReadinessSection } from '@services/admin/installation/readiness-forms';
+import { ReadChain } from '@services/admin/requests/read-chain';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { FileComments } from '@services/admin/uploads/file-comments';
+import { DeviceStorage } from '@services/device/device-storage';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
+import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { AdminUser } from '@services/session/admin-user';
+import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
 
-export const SitereadinessPage = plannedScreen('SitereadinessPage');
+@Component({
+  selector: 'page-sitereadiness',
+  imports: [
+    ChoiceComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    LoadFailedComponent,
+    StepRowComponent,
+  ],
+  templateUrl: './readiness-form.page.html',
+})
+export class SitereadinessPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly api = inject(LoginApiProvider);
+  private readonly user = inject(AdminUser);
+  private readonly forms = inject(ReadinessForms);
+  private readonly comments = inject(FileComments);
+  private readonly storage = inject(DeviceStorage);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly submit = olderSubmitter();
+  private readonly recordThenStep = recordThenStep();
+  private readonly close = screenCloser();
+  private readonly reads = new ReadChain();
+  private readonly isSupervisor = computed(() => this.user.DESIGNATION() === 'SUPERVISOR');
+
+  protected readonly ProjectType = computed(() => textOf(this.param1().PROJECT_TYPE));
+  protected readonly loaded = this.reads.add(() => this.loadForm());
+  protected readonly SITE_READINESS_UPLOAD = this.reads.add(() => this.getComments());
+  private readonly formDetails = linkedSignal<ReadinessSection[] | undefined, ReadinessSection[]>({
+    source: () => this.loaded.value(),
+    computation: (loaded, before) => loaded ?? before?.value ?? [],
+  });
+  protected readonly form = form(this.formDetails, (all) => disabled(all, () => !this.isSupervisor()));
+  /** A form that was not read would replace the stored one unseen. */
+  protected readonly maySubmit = computed(() => this.isSupervisor() && this.reads.state() === 'answered');
+  protected readonly noteOf = noteOf;
+  protected readonly textOf = textOf;
+
+  constructor() {
+    onScreenEnter(() => this.reads.run());
+  }
+
+  protected async documentView(): Promise<void> {
+    const site = this.param1();
+    await this.storage.set({ SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), site)) });
+    await this.navigation.push('SitereadinessformPage', { param1: site, param2: this.ProjectType() });
+  }
+
+  protected submitSiteReadinessForm(): void {
+    const site = this.param1();
+    const entries = this.formDetails();
+    void this.submit({
+      checks: [
+        [!!this.SITE_READINESS_UPLOAD.value(), 'Site Readiness Evidence upload is mandatory !'],
+        [isAnswered(entries), 'All radio options of Form must be selected with either Yes / No value !'],
+      ],
+      send: (once) =>
+        this.recordThenStep(once, {
+          operation: this.api.addSiteReadinessForm,
+          record: readinessRecord(site, entries, this.user.PCode()),
+          entries,
+          options: {
+            loader: 'Updating Site Readiness Form...',
+            limit: 40_000,
+            needs: undefined,
+            failure: 'Site readiness form failed to update. Please try again.',
+            shows: 'reply',
+          },
+          site,
+          step: formStep('SITE_READINESS_FORM_SUBMITTED'),
+        }),
+      done: () => this.close(),
+    });
+  }
+
+  /** The kept answers, else the stored form, else the questions of the project type. */
+  private async loadForm(): Promise<ReadinessSection[]> {
+    const site = this.param1();
+    const kept = keptForm(await this.storage.get('SITE_READINESS_FORM'), site);
+    await this.storage.remove('SITE_READINESS_FORM');
+    const sections =
+      kept ??
+      (await this.forms.getSiteReadinessFormData(site)) ??
+      (await this.forms.getSiteReadinessMasterData(site));
+    if (sections) return sections;
+    const text = `Site readiness form data do not exist for project type - ${this.ProjectType()}.`;
+    void this.dialogs.notice('Data Not Found !!', text);
+    return [];
+  }
+
+  private async getComments(): Promise<boolean> {
+    const filter = {
+      BLOCK_ID: this.param1().SITE_ID,
+      COMMENT_TITLE: READINESS_EVIDENCE.title,
+      COMMENT_BODY: this.ProjectType(),
+    };
+    const evidence = await this.comments.find(filter, {
+      loader: 'Getting Documents..',
+      failure: 'Evidence fetching failed !',
+      shows: 'reply',
+      showsBody: 'before',
+    });
+    return evidence.length > 0;
+  }
+}

@@ -1,3 +1,75 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input, signal } from '@angular/core';
+import { DateFieldComponent } from '@components/form/date-field.component';
+import { FieldComponent } from '@components/form/field.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { earliestWorkDay } from '@services/admin/installation/site-work';
+import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import { SiteSms } from '@services/admin/notifications/site-sms';
+import type { SiteUserRow } from '@services/admin/notifications/sms-details';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { errorText } from '@services/admin/requests/record-then-step';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
+import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
+import { Lookup } from '@services/requests/lookup';
+import { slashedDate, today } from '@services/values/dates';
 
-export const SiteWorkEntryPage = plannedScreen('SiteWorkEntryPage');
+@Component({
+  selector: 'page-site-work-entry',
+  imports: [DateFieldComponent, FieldComponent, FormPageComponent],
+  templateUrl: './site-work-entry.page.html',
+})
+export class SiteWorkEntryPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The pending works. */
+  readonly param2 = input<SiteWorkItem[]>();
+  /** The caller's name, which makes no difference here. */
+  readonly param3 = input<string>();
+
+  private readonly works = inject(SiteWorkRecords);
+  private readonly sms = inject(SiteSms);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = olderSubmitter();
+  private readonly close = screenCloser();
+  private readonly people = new Lookup<SiteUserRow[]>();
+  /** In the order of ticking. */
+  private readonly selectedSiteWork = signal<SiteWorkItem[]>([]);
+
+  protected readonly date = signal('');
+  protected readonly minDate = earliestWorkDay();
+  protected readonly currentDate = today();
+  protected readonly isSaved = signal(false);
+  protected readonly textOf = textOf;
+
+  constructor() {
+    onScreenEnter(() => this.people.load(() => this.sms.getZivavUserDetails(this.param1())));
+  }
+
+  protected selectSiteWork(work: SiteWorkItem, isTicked: boolean): void {
+    this.selectedSiteWork.update((works) =>
+      isTicked ? [...works, work] : works.filter((one) => one !== work),
+    );
+  }
+
+  protected navigateToSiteWorkDetail(): void {
+    const site = this.param1();
+    const works = this.selectedSiteWork();
+    const workDate = slashedDate(this.date());
+    void this.submit({
+      checks: [
+        [works.length > 0, 'Select atleast one reason of visit..!!'],
+        [!!workDate, 'Visit Date is mandatory'],
+      ],
+      send: () => this.works.saveSiteWork(site, works, workDate),
+      failed: (failure) => this.dialogs.notice(undefined, errorText(failure)),
+      done: async () => {
+        this.isSaved.set(true);
+        // The check of the material is the start of the installation.
+        if (works.some(({ WORK_DONE }) => WORK_DONE === MATERIAL_CHECK))
+          await this.sms.sendSms(site, { ACTION: 'INSTALLATION', start: workDate }, this.people.value());
+        await this.close();
+      },
+    });
+  }
+}

@@ -1,3 +1,74 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { WorkRow } from '@services/admin/installation/site-work';
+import {
+  GETTING_SITE_WORK,
+  onLateSiteWork,
+  SiteWorkRecords,
+} from '@services/admin/installation/site-work-records';
+import { refusalOf } from '@services/admin/requests/older-request';
+import { errorText } from '@services/admin/requests/record-then-step';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
+import { writeDate } from '@services/values/dates';
 
-export const SiteworkdetailPage = plannedScreen('SiteworkdetailPage');
+@Component({
+  selector: 'page-siteworkdetail',
+  imports: [IconButtonComponent, IonContent, LoadFailedComponent, PageHeaderComponent],
+  templateUrl: './site-work.page.html',
+  styles: `
+    /* The last row stays clear of the floating button. */
+    .page {
+      padding-bottom: calc(2 * var(--touch) + var(--safe-bottom));
+    }
+
+    dd .link {
+      justify-content: end;
+      min-width: var(--touch);
+      margin-block: calc(-1 * var(--space-1));
+    }
+  `,
+})
+export class SiteworkdetailPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name, which makes no difference here. */
+  readonly param2 = input<string>();
+
+  private readonly works = inject(SiteWorkRecords);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+
+  protected readonly work = new Lookup<WorkRow[]>();
+  protected readonly workDetailsDone = computed(() => this.work.value()?.filter((row) => row.isDone) ?? []);
+  protected readonly workDetailsPending = computed(
+    () => this.work.value()?.filter((row) => !row.isDone) ?? [],
+  );
+  protected readonly writeDate = writeDate;
+  protected readonly textOf = textOf;
+
+  constructor() {
+    onScreenEnter(() => this.getNow());
+    onLateSiteWork(() => this.getNow());
+  }
+
+  protected openSitePopup(): void {
+    void this.navigation.push('SiteWorkEntryPage', {
+      param1: this.param1(),
+      param2: this.workDetailsPending(),
+      param3: 'SiteworkdetailPage',
+    });
+  }
+
+  private getNow(): Promise<unknown> {
+    return this.work.load(
+      () => this.works.workOf(this.param1(), GETTING_SITE_WORK),
+      (failure) => refusalOf(failure) && this.dialogs.notice(undefined, errorText(failure)),
+    );
+  }
+}

@@ -1,3 +1,77 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, signal } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { CREATING_LEAD, leadSubmitter } from '@components/admin/lead-capture/lead-submitter';
+import { FieldComponent, HintsOnLeavingDirective } from '@components/form/field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { olderRequest } from '@services/admin/requests/older-request';
+import type { Check } from '@services/feedback/submitter';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import type { OlderOperation } from '@services/requests/older/operations';
+import { AdminUser } from '@services/session/admin-user';
+import { EMPTY_EXISTING, EMPTY_NEW, existingChecks, existingHints, newChecks, newHints } from './cross-leads';
 
-export const AddCrossLeadsPage = plannedScreen('AddCrossLeadsPage');
+type Kind = 'Existing' | 'New';
+
+/**
+ * Passes a lead on to another unit of the company. Its address opens it above the login, where the stored
+ * credentials are still the last user's: nothing may be sent or opened with those.
+ */
+@Component({
+  selector: 'page-add-cross-leads',
+  imports: [
+    FieldComponent,
+    FormField,
+    HintsOnLeavingDirective,
+    IonContent,
+    PageHeaderComponent,
+    SelectComponent,
+    TabBarComponent,
+  ],
+  templateUrl: './add-cross-leads.page.html',
+})
+export class AddCrossLeadsPage {
+  private readonly request = olderRequest();
+  private readonly api = inject(LoginApiProvider);
+  private readonly submit = leadSubmitter();
+  private readonly openAnew = screenReplacer();
+
+  protected readonly user = inject(AdminUser);
+  protected readonly signInFirst = 'Please sign in first to send a cross lead.';
+  protected readonly units = ['Marvo', 'Zorez'];
+  protected readonly tabs: Tab<Kind>[] = [
+    { value: 'Existing', label: 'Existing' },
+    { value: 'New', label: 'New' },
+  ];
+  protected readonly tab = signal<Kind>('Existing');
+  protected readonly signupform = form(signal(EMPTY_EXISTING), existingHints);
+  protected readonly signupformNew = form(signal(EMPTY_NEW), newHints);
+
+  constructor() {
+    const navigation = inject(Navigation);
+    onBack(() => (this.user.isSignedIn() ? navigation.openAnew('LeadcapturePage') : navigation.pop()));
+  }
+
+  protected showPopup(): void {
+    const lead = this.signupform().value();
+    this.send(existingChecks(lead), this.api.sendExistingCrossLead, lead);
+  }
+
+  protected showPopupNew(): void {
+    const lead = this.signupformNew().value();
+    this.send(newChecks(lead), this.api.sendNewCrossLead, { ...lead, AGENT_CODE: this.user.USERID() });
+  }
+
+  private send(checks: Check[], operation: OlderOperation, body: object): void {
+    void this.submit({
+      checks: [[this.user.isSignedIn(), this.signInFirst], ...checks],
+      send: () => this.request(operation, body, CREATING_LEAD),
+      done: () => this.openAnew('AddCrossLeadsPage'),
+    });
+  }
+}

@@ -1,3 +1,133 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, signal } from '@angular/core';
+import { form, FormField, FormRoot } from '@angular/forms/signals';
+import { CREATING_LEAD, leadSubmitter } from '@components/admin/lead-capture/lead-submitter';
+import { CopyToDirective } from '@components/form/copy-to.directive';
+import { DigitsOnlyDirective } from '@components/form/digits-only.directive';
+import { FieldComponent, HintsOnLeavingDirective } from '@components/form/field.component';
+import { PickFieldComponent } from '@components/form/pick-field.component';
+import { SelectComponent } from '@components/form/select.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { olderRequest } from '@services/admin/requests/older-request';
+import { AppEvents } from '@services/events/app-events';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import { MasterData, type Options } from '@services/requests/master-data';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { CreateCustomerProvider } from '@services/requests/older/small-providers';
+import { AdminUser } from '@services/session/admin-user';
+import { convertCurrentDate } from '@services/values/dates';
+import {
+  customerRecord,
+  EMPTY_LEAD,
+  isReferral,
+  leadChecks,
+  leadHints,
+  type NewLead,
+  siteCreateRecord,
+  sqNameOf,
+} from './new-lead';
 
-export const CreateLeadFormPage = plannedScreen('CreateLeadFormPage');
+const CREATING = { ...CREATING_LEAD, needs: 'OK and SUCCESS' } as const;
+
+/** Records a new enquiry: first its customer, then its site. */
+@Component({
+  selector: 'page-create-lead-form',
+  imports: [
+    CopyToDirective,
+    DigitsOnlyDirective,
+    FieldComponent,
+    FormField,
+    FormRoot,
+    HintsOnLeavingDirective,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    PickFieldComponent,
+    SelectComponent,
+  ],
+  templateUrl: './create-lead-form.page.html',
+})
+export class CreateLeadFormPage {
+  private readonly request = olderRequest();
+  private readonly customers = inject(CreateCustomerProvider);
+  private readonly api = inject(LoginApiProvider);
+  private readonly masterData = inject(MasterData);
+  private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = leadSubmitter();
+  private readonly openAnew = screenReplacer();
+  private readonly lead = signal(EMPTY_LEAD);
+  /** The customer as last stored, for a lead whose site then failed. */
+  private storedCustomer?: string;
+
+  protected readonly signupform = form(this.lead, leadHints);
+  protected readonly isReferral = computed(() => isReferral(this.lead()));
+  protected readonly leadSource = signal<Options>([]);
+  protected readonly projectTypes = ['Modular', 'Civil', 'Wardrobe'];
+  protected readonly priorities = ['HOT', 'WARM', 'COLD'];
+
+  constructor() {
+    const navigation = inject(Navigation);
+    onBack(() => navigation.openAnew('LeadcapturePage'));
+    inject(AppEvents).refreshMenuCounter();
+    void this.getSourceOfLead();
+  }
+
+  protected async getSourceOfLead(): Promise<void> {
+    const sources = await this.masterData.leadSources({ needsSuccess: true });
+    this.leadSource.set(sources);
+    if (!sources.length && !sources.retry) void this.dialogs.failureAlert('No specific data to display');
+  }
+
+  protected async onClickOpenSource(): Promise<void> {
+    const source = this.signupform.sourceLead();
+    const choice = {
+      title: 'Source Of Lead',
+      options: this.leadSource(),
+      chosen: source.value(),
+      submit: 'Ok',
+    };
+    source.value.set((await this.dialogs.choose(choice)) ?? source.value());
+    source.markAsTouched();
+  }
+
+  protected setBilling_name(billingName: string): void {
+    this.lead.update((lead) => ({
+      ...lead,
+      billingName,
+      SQName: sqNameOf({ ...lead, billingName }) || lead.SQName,
+    }));
+  }
+
+  protected setSQ_name(changed: Partial<NewLead>): void {
+    this.lead.update((lead) => ({ ...lead, SQName: sqNameOf({ ...lead, ...changed }) }));
+  }
+
+  protected showPopup(): void {
+    const lead = this.lead();
+    void this.submit({
+      checks: leadChecks(lead),
+      send: async () => {
+        await this.createNow(lead);
+        return this.request(this.api.CreateSiteNow, siteCreateRecord(lead, this.user.stored()), CREATING);
+      },
+      done: () => this.openAnew('LeadcapturePage'),
+    });
+  }
+
+  private async createNow(lead: NewLead): Promise<void> {
+    const customer = customerRecord(lead, this.user.stored());
+    if (JSON.stringify(customer) === this.storedCustomer) return;
+    this.storedCustomer = undefined;
+    await this.request(
+      this.customers.createCustomerNow,
+      { ...customer, CREATION_DATE: convertCurrentDate() },
+      { ...CREATING, failure: 'Customer creation failed !!!', shows: 'plain' },
+    );
+    this.storedCustomer = JSON.stringify(customer);
+  }
+}

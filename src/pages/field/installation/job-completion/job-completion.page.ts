@@ -18,6 +18,7 @@ import { screenShowing } from '@services/navigation/screen-hooks';
 import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
 import { CLOSURE_DOCUMENTS, FORM_STEPS } from '@services/records/closure/closure';
 import { Comments } from '@services/records/comments';
+import { JOB_CHECKS } from '@services/records/installation/job-checks';
 import { JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
@@ -26,7 +27,6 @@ import { UserService } from '@services/session/user.service';
 import { convertCurrentDate, writeDate } from '@services/values/dates';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
-  CHECKS,
   hasPaperForm,
   isComplete,
   type JcfImageEntry,
@@ -78,7 +78,7 @@ export class JobCompletionPage implements OnInit {
   protected readonly hasPaperForm = computed(() => hasPaperForm(this.job()));
   protected readonly isComplete = computed(() => isComplete(this.job(), this.isCustomerApproved()));
   protected readonly radioList = ['Yes', 'No'];
-  protected readonly levelDetails = CHECKS;
+  protected readonly levelDetails = JOB_CHECKS;
 
   ngOnInit(): void {
     void this.loader.during(this.step.leadInfo.load());

@@ -1,13 +1,6 @@
 import type { Referral } from '@services/records/book-kitchen/referrals';
+import { JOB_CHECKS } from '@services/records/installation/job-checks';
 import type { LeadInfo } from '@services/records/lead';
-
-export const CHECKS = [
-  'Kitchen/wardrobe installed on site is as per approved drawing ?',
-  'Warranty tag Fixed & Service bookelet given ?',
-  'Demo of kitchen Appliances Provided ?',
-  'Civil By Client Done ?',
-  'Cleaning done (subject to scope of work left ) ?',
-];
 
 const WARDROBES = ['Wardrobe', 'Fitted-Furniture(ZOREZ)', 'Fitted-Furniture(ZAZA)', 'Fitted-Furniture'];
 
@@ -40,7 +33,7 @@ export function isComplete(job: JobCompletion, isCustomerApproved: boolean): boo
   if (job.mobileNo.trim().length !== 10) return false;
   return hasPaperForm(job)
     ? job.imageArray.length > 0
-    : job.selectedReason.length === CHECKS.length && isCustomerApproved;
+    : job.selectedReason.length === JOB_CHECKS.length && isCustomerApproved;
 }
 
 /** `JobCompletionFormRecord` */

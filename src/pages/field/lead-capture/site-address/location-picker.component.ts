@@ -5,7 +5,7 @@ import { IconComponent } from '@components/icon/icon.component';
 import type { MapScene } from '@components/map/map-scene';
 import { MapComponent } from '@components/map/map.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { positionSearch } from '@services/device/device-position';
+import { positionSearch } from '@components/map/position-search';
 import { coordinatesOf, pointText } from '@services/maps/geometry';
 import { type Place, PlaceSearch } from '@services/maps/place-search';
 import { parseSiteLocation } from '@services/values/site-location';

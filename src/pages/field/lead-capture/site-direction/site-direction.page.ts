@@ -6,7 +6,8 @@ import { PageHeaderComponent } from '@components/page-header/page-header.compone
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Coordinates, positionSearch } from '@services/device/device-position';
+import { positionSearch } from '@components/map/position-search';
+import type { Coordinates } from '@services/device/device-position';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Directions, type Route } from '@services/maps/directions';
 import { distanceText, pointText } from '@services/maps/geometry';

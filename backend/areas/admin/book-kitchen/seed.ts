@@ -1,0 +1,61 @@
+import type { Area } from '../../../area.ts';
+import { day, stamp } from '../../../dates.ts';
+import { seedComment } from '../../../seed/comments.ts';
+import { seedFile } from '../../../seed/pictures.ts';
+import type { Store } from '../../../store/store.ts';
+import { seedSeventyPercent } from '../../book-kitchen/payment-details.ts';
+import type { StoredSite } from '../sites/rows.ts';
+import { seedNotification, seedSite, type SeedStep } from '../sites/seed.ts';
+
+const AT_TC = { OWNER: 'TC', OWNER_GROUP: 'TC' };
+const CONFIRMED = ['FOLLOWUP_DATE_UPDATE', 'PROJECT_TYPE_CONFIRMED', 'FINISH_TYPE_CONFIRMED'];
+const REQUESTED: SeedStep[] = [...CONFIRMED, { LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST', ...AT_TC }];
+const DESIGNERS_TASKS = [
+  ...CONFIRMED,
+  'SITE_CHECK_RESCHEDULE',
+  'BY_PASS_HO_TECH_CHECK',
+  'CUSTOMER_APPROVAL_WITH_OTP',
+];
+
+const seedBooked = (store: Store, fields: Partial<StoredSite>, steps: SeedStep[]) =>
+  seedSite(
+    store,
+    { CURRENT_STAGE: 'BOOK_KITCHEN', FINISH_TYPE: 'Acrylic', FOLLOWUP_DATE: day(4), ...fields },
+    steps,
+  );
+
+/** A site that passes the whole gate before the D&O approval. */
+export function seedReadyForApproval(store: Store, fields: Partial<StoredSite> = {}): StoredSite {
+  const steps = [...DESIGNERS_TASKS, 'SITE_CHECK_CONFIRM_BY_SUPERVISOR'];
+  const site = seedBooked(store, { TECH_SITE_CHECK_DATE: day(-1), ...fields }, steps);
+  seedSeventyPercent(store, site);
+  seedComment(store, site, {
+    ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING', PAGE_TITLE: 'DesigndetailviewPage' },
+    COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
+    ATTACHMENT_URL: [seedFile(store, site, 'floor-plan')],
+    CREATE_TIMESTAMP: stamp(-1),
+  });
+  return site;
+}
+
+/** A site that lacks only the supervisor's visit and drawings. */
+export function seedAwaitingSupervisor(store: Store): StoredSite {
+  const site = seedBooked(store, { TECH_SITE_CHECK_DATE: day(2) }, DESIGNERS_TASKS);
+  seedSeventyPercent(store, site);
+  return site;
+}
+
+export const adminBookingSeed: Area = {
+  // From the bottom of the list up.
+  seed(store) {
+    seedBooked(store, AT_TC, REQUESTED);
+    seedBooked(store, {}, [...REQUESTED, 'HO_TECHCHECK_REQUEST_APPROVED']);
+    seedBooked(store, {}, [...REQUESTED, 'HO_TECHCHECK_REQUEST_REJECTED']);
+    seedReadyForApproval(store, { CRM_LEAD_NUMBER: '' });
+    seedReadyForApproval(store);
+    seedNotification(store, seedAwaitingSupervisor(store), 'SUPERVISOR', {
+      LAST_ACTION_PERFORMED: 'Designer has proposed a tech site check date',
+    });
+    seedNotification(store, seedBooked(store, { FOLLOWUP_DATE: '' }, []));
+  },
+};

@@ -1,0 +1,181 @@
+import { seedClosingSite, seedFinishedSite } from '../../../backend/areas/admin/closure.ts';
+import { seedSupervisorVisit } from '../../../backend/areas/admin/planner/seed.ts';
+import { seedClosureFiles } from '../../../backend/areas/closure/seed.ts';
+import { jobOtps } from '../../../backend/areas/installation/job-forms.ts';
+import { day } from '../../../backend/dates.ts';
+import { VISIT_REASONS } from '../../../src/services/admin/planner/visit-reasons.ts';
+import type { App } from '../../support/app.ts';
+import { SiteList } from '../../support/site-list.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+const DETAIL = 'SiteclosureformPage';
+const SMS = 'SEND_SITE_DETAILS_AS_SMS';
+const CIVIL = 'Civil By Client Done ?';
+const DEMO = 'Demo of kitchen Appliances Provided ?';
+
+async function expectClosedGate(app: App, text: string): Promise<void> {
+  await app.button('Close Site').click();
+  await app.answer(text, 'OK');
+}
+
+async function closeSite(app: App): Promise<void> {
+  await app.button('Close Site').click();
+  await app.answer('Are you sure to want to Close this Site ?', 'Yes');
+}
+
+async function sendOtp(app: App): Promise<void> {
+  await app.button('SEND FOR CUSTOMER APPROVAL').click();
+  await app.answer('Send for approval', 'With OTP');
+  await expect(app.dialog).toContainText('Enter OTP for validation');
+}
+
+inBothForms(() => {
+  test('the closing work is gathered, and the site is closed', async ({ app, backend }) => {
+    test.slow();
+    const site = seedClosingSite(backend.store);
+    const list = new SiteList(app);
+    await app.signInAsAdmin();
+    await app.open('SiteclosurePage');
+    await list.open(site.SITE_ID);
+    await expectClosedGate(app, 'Expected closure date should be selected before closing the site.');
+    await app.step('Expected Closure Date').click();
+    await app.pickDate('Date', day(1));
+    await app.button('Submit').click();
+    await app.step('Installation Job Card').click();
+    await app.answer('sould be submitted at the end', 'OK');
+
+    await app.step('Job Completion Form').click();
+    await expect(app.button('Submit Form')).toBeDisabled();
+    await sendOtp(app);
+    await app.field('OTP', app.dialog).fill(jobOtps(backend.store).get(site.SITE_ID)?.at(-1) ?? '');
+    await app.answer('Enter OTP for validation', 'Validate');
+    await app.button('Submit Form').click();
+    await app.answer('Select atleast one reason..!!', 'OK');
+    await app.field(CIVIL).check();
+    await app.field(DEMO).check();
+    await app.field('Name 2').fill('Meera Joshi');
+    await app.field('Phone No 2').pressSequentially('98200112233');
+    await app.button('Submit Form').click();
+    await expect(app.step('Job Completion Form')).toContainText('Completed');
+    expect((await backend.lastSent('CREATE_JC_FORM')).body).toMatchObject({
+      SITE_ID: Number(site.SITE_ID),
+      JCF_STAGE: [{ STAGE_NAME: CIVIL, STAGE_STATUS: 'Yes' }, { STAGE_NAME: DEMO }],
+      REFERENCE_NAME_2: 'Meera Joshi',
+      REFERENCE_CONTACT_2: '9820011223',
+    });
+    await app.step('Job Completion Form').click();
+    await app.answer('Job completion form has already been submitted.', 'OK');
+
+    await expect(app.step('Site Closure Images')).toContainText('Missing: INSIDE, OUTSIDE, WARRANTY CARD');
+    await app.step('Site Closure Images').click();
+    await app.expectScreen('SiteClosureUploadImagePage');
+    seedClosureFiles(backend.store, site);
+    await app.button('Back').click();
+
+    await app.step('Installation Job Card').click();
+    await app.field('Installer Code').fill('INS-7');
+    await app.field('Dealer').check();
+    await app.field('Counter Top Code').fill('CT-1');
+    await app.button('Submit Form').click();
+    await app.answer('Select Installation Check Date..!!', 'OK');
+    for (const label of ['Installation Check Date', 'Job Completion Date', 'JCF Date'])
+      await app.pickDate(label, day(-1));
+    await app.button('Submit Form').click();
+    await expect(app.step('Installation Job Card')).toContainText('Completed');
+    expect((await backend.lastSent('CREATE_IJC_FORM')).body).toMatchObject({
+      COUNTER_TOP: 'Dealer',
+      BOOKING_DATE: site.BOOK_KITCHEN_DATE,
+      INSTALLATION_START_DATE: expect.stringContaining(day(-9)),
+      JCF_DATE: `${day(-1).replaceAll('-', '/')} 00:00:00`,
+    });
+
+    await expectClosedGate(app, 'update all reason for site visit');
+    await app.step('Plan a Site Visit').click();
+    await app.expectScreen('CreatesitevisitPage');
+    seedSupervisorVisit(backend.store, site, VISIT_REASONS);
+    await app.button('Back').click();
+    await closeSite(app);
+    await app.expectScreen('SiteclosurePage');
+    await app.idle();
+    await expect(list.cards.first()).toBeVisible();
+    await expect(list.card(site.SITE_ID)).toHaveCount(0);
+    expect(backend.sent('UPDATE_SITE').map(({ body }) => body)).toMatchObject([
+      { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE' },
+      { LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITH_OTP', TECH_SITE_CHECK_DATE: '', AGENT_CODE: '' },
+      { LAST_UPDATE_ACTIVITY: 'JOB_COMPLETION_FORM_SUBMITTED', BOOK_KITCHEN_DATE: '' },
+      { LAST_UPDATE_ACTIVITY: 'IJC_FORM_SUBMITTED', BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE },
+      { LAST_UPDATE_ACTIVITY: 'SITE_CLOSED', CURRENT_STAGE: 'CLOSED', EXPECTED_CLOSURE_DATE: day(1) },
+    ]);
+    expect(backend.sent('createNotification')).toHaveLength(2);
+    expect(backend.sent(SMS)).toMatchObject([
+      { body: { ACTION: 'SITE_CLOSURE', INSTALLATION_COMPLETED_DATE: day(-1) } },
+    ]);
+  });
+});
+
+test('the checklist goes again only when it has changed, and then leaves the stack', async ({
+  app,
+  backend,
+}) => {
+  const site = seedClosingSite(backend.store);
+  await app.signInAsAdmin();
+  await app.open(DETAIL, { param1: site });
+  await app.step('Quality Check Form').click();
+  await app.button('Submit Form').click();
+  await app.answer('Select atleast one product from checklist..!!', 'OK');
+  const gap = app.field('Gap between the shutters');
+  await expect(gap).toBeHidden();
+  await app.screen.getByRole('heading', { name: 'Alignment' }).click();
+  await app.screen.getByRole('heading', { name: 'Shutter' }).click();
+  await app.field('Too wide', gap).check();
+
+  backend.refuseNext('CREATE_QC_FORM', 'Busy');
+  await app.button('Submit Form').click();
+  await app.answer(/ERROR : .*Busy/, 'OK');
+  expect(backend.sent('UPDATE_SITE')).toEqual([]);
+  for (const attempt of ['first', 'second']) {
+    backend.refuseNext('UPDATE_SITE', attempt);
+    await app.button('Submit Form').click();
+    await app.answer(new RegExp(`Site updation failed !.*${attempt}`, 's'), 'OK');
+  }
+  expect(backend.sent('CREATE_QC_FORM')).toHaveLength(2);
+
+  await app.field('Even', gap).check();
+  await app.button('Submit Form').click();
+  await expect(app.step('Quality Check Form')).toContainText('Completed');
+  expect((await backend.lastSent('CREATE_QC_FORM', 3)).body).toEqual({
+    SITE_ID: Number(site.SITE_ID),
+    CREATED_BY: 'P1010',
+    ITEM_LIST: [
+      {
+        ITEM_NAME: 'Gap between the shutters',
+        ITEM_TYPE: 'Alignment',
+        SUB_ITEM_TYPE: 'Shutter',
+        REMARK: 'Even',
+        NOTES: '',
+      },
+    ],
+  });
+  await app.idle();
+  await app.pressBack();
+  await app.expectScreen('LeadcapturePage');
+});
+
+test('a site closes for anybody, and without its people the SMS has failed', async ({ app, backend }) => {
+  const site = seedFinishedSite(backend.store, { OWNER: 'DC' });
+  await app.signInAsAdmin();
+  backend.failNext('GET_ZIVAV_USER_DETAILS');
+  await app.open(DETAIL, { param1: site });
+  await app.answer('Zivav User Details fetching failed !', 'OK');
+  await app.button('Queries').click();
+  await app.answer('Hi, this site is pending with DC.', 'OK');
+
+  backend.failNext('GET_ZIVAV_USER_DETAILS');
+  await closeSite(app);
+  await app.answer('SMS Sending failed !', 'OK');
+  await app.expectScreen('SiteclosurePage');
+  expect(backend.sent(SMS)).toEqual([]);
+  expect(backend.lead(site.SITE_ID)?.CURRENT_STAGE).toBe('CLOSED');
+});

@@ -1,0 +1,59 @@
+import { seedNotification } from '../../../backend/areas/admin/sites/seed.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+inBothForms(() => {
+  test('"Others" marks its rows, and a "Focused" card opens its list on the site', async ({
+    app,
+    backend,
+    sites,
+  }) => {
+    const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
+    const focused = seedNotification(backend.store, site);
+    const other = seedNotification(backend.store, site, 'SUPERVISOR', { NOTIFICATION_TYPE: 'Others' });
+    await app.signInAsAdmin();
+    await app.open('NotificationPage');
+    await app.idle();
+    const card = app.screen.getByRole('article').filter({ hasText: site.SITE_ID });
+
+    await app.tab('Others').click();
+    await expect(card).not.toContainText('Unread');
+    await expect(card.getByRole('button')).toHaveCount(0);
+    expect([other.NOTIFICATION_VIEWED, focused.NOTIFICATION_VIEWED]).toEqual(['READ', 'UNREAD']);
+
+    await app.open('SiteSearchPage');
+    await app.page.evaluate('zivavNavigation.pop()');
+    await expect(app.tab('Focused')).toHaveAttribute('aria-selected', 'true');
+    await expect(card).toContainText('Unread');
+    await sites.followNotification(site.SITE_ID);
+    await app.expectScreen('DispatchPage');
+    expect((await backend.lastSent('notificationUpdateForRead')).body).toEqual({
+      NOTIFICATION_ID: Number(focused.NOTIFICATION_ID),
+      NOTIFICATION_STATUS: 'Read',
+      UPDATED_BY: 'P1010',
+    });
+
+    await sites.search('something else');
+    await expect(sites.searchBox).toHaveValue(site.SITE_ID);
+    await expect(sites.card(site.SITE_ID)).toBeVisible();
+    await app.button('Search bar').click();
+    await expect(sites.cards.nth(5)).toBeAttached();
+  });
+});
+
+test('a failed load is told, and a failed read mark stops nothing', async ({ app, backend, sites }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
+  seedNotification(backend.store, site);
+  await app.signInAsAdmin();
+  backend.failNext('getNotification');
+  await app.open('NotificationPage');
+  await app.answer('Notification fetching failed !', 'OK');
+  expect(backend.sent('getNotification')).toHaveLength(1);
+
+  await app.button('Try again').click();
+  backend.failNext('notificationUpdateForRead');
+  await sites.followNotification(site.SITE_ID);
+  await app.expectScreen('InstallationPage');
+  await expect(app.dialog).toHaveCount(0);
+});

@@ -1,0 +1,165 @@
+import { seedInstallingSite } from '../../../backend/areas/admin/closure.ts';
+import { seedNotification } from '../../../backend/areas/admin/sites/seed.ts';
+import { WORK_OF } from '../../../backend/areas/installation/site-work.ts';
+import { day } from '../../../backend/dates.ts';
+import type { App } from '../../support/app.ts';
+import { SiteList } from '../../support/site-list.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+const DETAIL = 'InstallationdetailPage';
+const MOVE = 'Initiate Site Closure';
+const SMS = 'SEND_SITE_DETAILS_AS_SMS';
+
+async function recordWork(app: App, ...works: string[]): Promise<void> {
+  for (const work of works) await app.field(work).check();
+  await app.pickDate('Select Date:', day(-1));
+  await app.button('Submit').click();
+}
+
+inBothForms(() => {
+  test('a site gets its date and its work, and moves on to the closure', async ({ app, backend }) => {
+    test.slow();
+    const site = seedInstallingSite(backend.store, 0);
+    seedNotification(backend.store, site);
+    const list = new SiteList(app);
+    await app.signInAsAdmin();
+    await app.open('NotificationPage');
+    await list.followNotification(site.SITE_ID);
+    await list.open(site.SITE_ID);
+    await app.button(MOVE).click();
+    await app.answer('Expected closure date should be selected', 'OK');
+
+    await app.step('Expected Closure Date').click();
+    await expect(app.screen.getByRole('row')).toContainText(['Expected Date', 'DISPATCH']);
+    await app.button('Submit').click();
+    await app.answer('Select Date of Closure..', 'OK');
+    await app.pickDate('Date', day());
+    await app.button('Submit').click();
+    await expect(app.step('Expected Closure Date')).toContainText('Completed');
+    expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
+      LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE',
+      EXPECTED_CLOSURE_DATE: day(),
+      AGENT_CODE: 'DL002',
+    });
+    await app.step('Expected Closure Date').click();
+    await expect(app.button('Submit')).toBeDisabled();
+    await app.pressBack();
+    await app.button(MOVE).click();
+    await app.answer('it is mandatory to update all site work', 'OK');
+
+    await app.step('Site Work').click();
+    await app.button('Record site work').click();
+    await app.button('Submit').click();
+    await app.answer('Select atleast one reason of visit..!!', 'OK');
+    await app.field('Appliance Installation').check();
+    await app.button('Submit').click();
+    await app.answer('Visit Date is mandatory', 'OK');
+    await app.field('Appliance Installation').uncheck();
+    await recordWork(app, 'Wall Unit Installation', 'Material Checking Done');
+    await app.expectScreen('SiteworkdetailPage');
+    const WORK_DATE = `${day(-1).replaceAll('-', '/')} 00:00:00`;
+    expect((await backend.lastSent('createSiteWorkDetails')).body).toEqual({
+      SITE_ID: Number(site.SITE_ID),
+      CREATED_BY: 'P1010',
+      WORK_DONE_LIST: [
+        { POSITION_OF_WORK: 3, WORK_DONE: 'Wall Unit Installation', TYPE_OF_SITE: 'Modular', WORK_DATE },
+        { POSITION_OF_WORK: 1, WORK_DONE: 'Material Checking Done', TYPE_OF_SITE: 'Modular', WORK_DATE },
+      ],
+    });
+    await app.button('NA: record Kitchen Usable').click();
+    await recordWork(
+      app,
+      'Base Unit Installation',
+      'Counter Top Fixing',
+      'Kitchen Usable',
+      'Props Installation',
+    );
+    await expect(app.screen.getByText('NA', { exact: true })).toHaveCount(2);
+    expect(backend.sent(SMS)).toMatchObject([
+      { body: { ACTION: 'INSTALLATION', INSTALLATION_START_DATE: WORK_DATE } },
+    ]);
+    await app.button('Back').click();
+
+    await app.button(MOVE).click();
+    await app.answer('Are you sure to want to move site to Site Closure stage ?', 'Yes');
+    await app.expectScreen('SiteclosurePage');
+    await expect(list.card(site.SITE_ID)).toBeVisible();
+    await backend.lastSent('createNotification', 2);
+    const told = backend.sent('createNotification').map(({ body }) => body);
+    for (const NOTIFICATION_SENT_TO_DESIGNATION of ['DESIGNER', 'DNO']) {
+      expect(told).toContainEqual(
+        expect.objectContaining({
+          NOTIFICATION_SENT_TO_DESIGNATION,
+          CURRENT_STAGE: 'SITE_CLOSURE',
+          LAST_ACTION_PERFORMED: 'Site moved from Installation to Closure',
+        }),
+      );
+    }
+    await expect(app.page.locator(`[data-screen=${DETAIL}]`)).toHaveCount(0);
+  });
+});
+
+test('the date waits for the history, the move for the work, and only the owner sees it', async ({
+  app,
+  backend,
+}) => {
+  const site = seedInstallingSite(backend.store, WORK_OF.all, { dated: true });
+  await app.signInAsAdmin();
+  backend.failNext('SITE_HISTORY');
+  await app.open(DETAIL, { param1: site });
+  await app.answer('Site history fetching failed !', 'OK');
+  backend.refuseNext('getSiteWorkMaster', 'No master');
+  await app.step('Expected Closure Date').click();
+  await expect(app.step('Expected Closure Date')).toContainText('Completed');
+  await expect(app.step('Site Work')).toContainText('Try again');
+  await expect(app.button(MOVE)).toBeDisabled();
+  await app.button('Try again').click();
+
+  backend.refuseNext('UPDATE_SITE', 'Locked');
+  await app.button(MOVE).click();
+  await app.answer('Site Closure stage ?', 'Yes');
+  await app.answer(/Site updation failed !.*Locked/s, 'OK');
+  expect(backend.sent('createNotification')).toEqual([]);
+
+  Object.assign(site, { OWNER: 'DL002' });
+  await app.step('Site Work').click();
+  await expect(app.screen).toContainText('No work is pending.');
+  await expect(app.menu).not.toHaveClass(/menu-enabled/);
+  await app.pressBack();
+  await expect(app.step('Site Work')).toContainText('Completed');
+  await expect(app.menu).toHaveClass(/menu-enabled/);
+  await expect(app.button(MOVE)).toHaveCount(0);
+});
+
+test('saved work is done whatever becomes of the SMS, and shows also when the reply is late', async ({
+  app,
+  backend,
+}) => {
+  const site = seedInstallingSite(backend.store, 0);
+  await app.signInAsAdmin();
+  await app.open('SiteworkdetailPage', { param1: site });
+  backend.failNext('GET_ZIVAV_USER_DETAILS');
+  await app.button('Record site work').click();
+  await app.answer('Zivav User Details fetching failed !', 'OK');
+  backend.refuseNext('createSiteWorkDetails', 'Locked');
+  await recordWork(app, 'Material Checking Done');
+  await app.answer(/ERROR : .*Locked/, 'OK');
+
+  backend.refuseNext(SMS, 'No credit');
+  await app.button('Submit').click();
+  await app.answer(/SMS Sending failed !.*No credit/s, 'OK');
+  await app.expectScreen('SiteworkdetailPage');
+  expect((await backend.lastSent(SMS)).body).toHaveProperty('SMS_DETAILS.0.SENT_TO_MOBILE');
+
+  await app.button('Record site work').click();
+  const release = backend.holdNext('createSiteWorkDetails');
+  await recordWork(app, 'Kitchen Usable');
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.pressBack();
+  await expect(app.button('NA: record Kitchen Usable')).toBeVisible();
+  release();
+  await expect(app.screen.locator('section', { hasText: 'Work Done' })).toContainText('Kitchen Usable');
+});

@@ -1,0 +1,126 @@
+import { Component, inject, input, linkedSignal } from '@angular/core';
+import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { type Held, type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { FormPageComponent } from '../../form/form-page.component';
+import { amountOf } from '../../quotation/amounts';
+
+export interface AmountField {
+  prompt: string;
+  /** What is said of anything but a number above 0, if not "Amount should not be 0.". */
+  refusal?: string;
+  /** The site's amount that the field starts with, in place of 0. */
+  starts?: 'BOOKING_AMOUNT' | 'INSTALLATION_AMOUNT';
+}
+
+export interface AmountScreen {
+  heading: string;
+  fields: AmountField[];
+  submitText?: string;
+  /** Gets one amount for each field. */
+  step: (...amounts: number[]) => SiteStep;
+  /** Moves on, in place of closing the screen. */
+  done?: () => unknown;
+}
+
+/** The service takes an amount that comes alone as the site's whole value, whatever the screen calls it. */
+export const singleAmount = (heading: string, prompt: string): AmountScreen => ({
+  heading,
+  fields: [{ prompt }],
+  step: (TOTAL_SITE_VALUE) => quotationStep({ TOTAL_SITE_VALUE }),
+});
+
+const asEntry = (held: Held) => (Number.isFinite(Number(held ?? 0)) ? String(Number(held ?? 0)) : '');
+
+/** A whole screen that asks for one or two amounts of rupees, and records them on the site. */
+@Component({
+  selector: 'app-amount-screen',
+  imports: [FormPageComponent],
+  template: `
+    <app-form-page
+      [heading]="screen().heading"
+      [subheading]="textOf(site().CUSTOMER_NAME)"
+      (submitted)="popScreen()"
+    >
+      <div class="side-by-side">
+        @for (field of screen().fields; track field.prompt; let position = $index) {
+          <label class="card">
+            <span class="prompt">{{ field.prompt }}</span>
+            <span class="amount">
+              <span class="muted" aria-hidden="true">Rs</span>
+              <input
+                #text
+                inputmode="decimal"
+                autocomplete="off"
+                required
+                [value]="entries()[position]"
+                (focus)="text.select()"
+                (input)="enter(position, text.value)"
+              />
+            </span>
+          </label>
+        }
+      </div>
+      <button actions class="button primary">{{ screen().submitText ?? 'Submit' }}</button>
+    </app-form-page>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .prompt {
+      font-size: var(--text-large);
+      font-weight: 600;
+    }
+
+    .amount {
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+      max-width: 360px;
+    }
+  `,
+})
+export class AmountScreenComponent {
+  readonly site = input.required<SiteRecord>();
+  readonly screen = input.required<AmountScreen>();
+
+  private readonly sites = inject(Sites);
+  private readonly submit = olderSubmitter();
+  private readonly close = screenCloser();
+
+  protected readonly textOf = textOf;
+  protected readonly entries = linkedSignal(() =>
+    this.screen().fields.map(({ starts }) => asEntry(starts && this.site()[starts])),
+  );
+
+  constructor() {
+    const navigation = inject(Navigation);
+    onBack(() => navigation.openAnew('DesigndetailviewPage', { param1: this.site() }));
+  }
+
+  protected enter(position: number, text: string): void {
+    this.entries.update((entries) => entries.with(position, text));
+  }
+
+  protected popScreen(): void {
+    const { fields, step, done = this.close } = this.screen();
+    const amounts = this.entries().map((text) => amountOf(text) ?? 0);
+    void this.submit({
+      errorTitle: 'Error',
+      checks: fields.map(({ refusal = 'Amount should not be 0.' }, position) => [
+        !!amounts[position],
+        refusal,
+      ]),
+      send: () => this.sites.update(this.site(), step(...amounts), UPDATING_SITES),
+      done,
+    });
+  }
+}

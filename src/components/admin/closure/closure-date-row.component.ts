@@ -1,0 +1,45 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { expectedDateExist, lastClosureDate } from '@services/admin/dispatch/closure-date';
+import type { HistoryStage } from '@services/admin/sites/site-record';
+import { Navigation } from '@services/navigation/navigation';
+import { StepRowComponent } from '../../detail-frame/step-row.component';
+import type { SiteDetail } from '../detail/site-detail';
+
+/** The "To Do" row that leads to the expected closure date. It waits for the history, or a second date would get through. */
+@Component({
+  selector: 'app-closure-date-row',
+  imports: [StepRowComponent],
+  template: `
+    <button
+      appStepRow="Expected Closure Date"
+      [lookup]="detail().history"
+      [done]="isSet()"
+      [note]="isSet() ? date() : undefined"
+      (click)="navigateToExpectedClosureDate()"
+    ></button>
+  `,
+  styles: ':host { display: grid; }',
+})
+export class ClosureDateRowComponent {
+  readonly detail = input.required<SiteDetail>();
+  /** The part of the history in which the date must stand. */
+  readonly stage = input.required<HistoryStage>();
+  /** The name by which the date screen knows the detail, if not the detail's own. */
+  readonly caller = input<string>();
+
+  private readonly navigation = inject(Navigation);
+  private readonly steps = computed(() => this.detail().rowsOf(this.stage()));
+
+  protected readonly isSet = computed(() => expectedDateExist(this.steps(), this.detail().site()));
+  protected readonly date = computed(() => lastClosureDate(this.steps())?.EXPECTED_CLOSURE_DATE);
+
+  protected navigateToExpectedClosureDate(): void {
+    const { param1, param2 } = this.detail().params();
+    const [param3, param4, param5, param6, , param7, param8, param9, param10, param11] =
+      this.detail().history.value() ?? [];
+    void this.navigation.push('ExpectedClosureDatePage', {
+      ...{ param1, param2: this.caller() ?? param2, param3, param4, param5, param6 },
+      ...{ param7, param8, param9, param10, param11 },
+    });
+  }
+}

@@ -1,0 +1,84 @@
+import { inject, signal } from '@angular/core';
+import { olderRequest } from '@services/admin/requests/older-request';
+import { siteQuery, siteSearch } from '@services/admin/sites/site-query';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import type { OlderOperation } from '@services/requests/older/operations';
+import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
+import { rows } from '@services/requests/replies';
+import { SiteSelection } from '../site-list/site-selection';
+import type { SiteSearch } from './search-categories';
+
+const FAILED = 'Site fetching failed !';
+
+interface Load {
+  operation: OlderOperation;
+  body: object;
+  loader: string;
+  /** What was searched for. A search hides the cards until it has found some. */
+  wanted?: string;
+  keepsSortChoice?: boolean;
+}
+
+/** The sites that the service has found for one of the "My Sites" screens. Only the latest search counts. */
+export class FoundSites {
+  private readonly request = olderRequest();
+  private readonly lookups = inject(GetCreatedLeadsProvider);
+  private readonly dialogs = inject(Dialogs);
+  private loads = 0;
+
+  readonly list = new SiteSelection(['Name', 'Stage', 'Date']);
+  readonly ShowSearchSites = signal(false);
+  /** Repeats the last load, if that has failed. */
+  readonly retry = signal<(() => unknown) | undefined>(undefined);
+
+  hide(): void {
+    this.loads++;
+    this.ShowSearchSites.set(false);
+    this.retry.set(undefined);
+  }
+
+  search(dealers: string, { category, text }: SiteSearch): Promise<void> {
+    return this.load({
+      operation: this.lookups.searchSiteNow,
+      body: siteSearch(dealers, category.member, text),
+      loader: 'Searching Leads...',
+      wanted: `${category.VALUE}- ${text}`,
+    });
+  }
+
+  /** The sites with a visit or a follow-up on a day, "YYYY-MM-DD". */
+  onDay(dealer: string, day: string): Promise<void> {
+    return this.load({
+      operation: this.lookups.getSitesByDateFilter,
+      body: siteQuery.onDay(dealer, day.replaceAll('-', '')),
+      loader: 'Getting Leads...',
+      wanted: 'selected date',
+      keepsSortChoice: true,
+    });
+  }
+
+  all(dealer: string): Promise<void> {
+    return this.load({
+      operation: this.lookups.getSiteNow,
+      body: siteQuery.all(dealer),
+      loader: 'Getting Leads...',
+    });
+  }
+
+  private async load(what: Load): Promise<void> {
+    const { operation, body, loader, wanted, keepsSortChoice } = what;
+    if (wanted) this.hide();
+    this.retry.set(undefined);
+    const load = ++this.loads;
+    const look = { loader, limit: 20_000, failure: FAILED };
+    const sites = await this.request<SiteRecord[]>(operation, body, look).then(rows, () => undefined);
+    if (load !== this.loads) return;
+    if (!sites) return this.retry.set(() => this.load(what));
+
+    this.list.take(sites, { keepsSearch: true, keepsSortChoice });
+    if (sites.length) this.ShowSearchSites.set(true);
+    else if (wanted)
+      void this.dialogs.notice(FAILED, `No site data found for ${wanted}. Please try with some other value.`);
+  }
+}

@@ -1,0 +1,45 @@
+import type { SearchedMember } from '@services/admin/sites/site-query';
+import type { Check } from '@services/feedback/submitter';
+
+export interface SearchCategory {
+  VALUE: string;
+  member: SearchedMember;
+  inputmode: 'tel' | 'text';
+  maxlength?: number;
+  checks?: (text: string) => Check[];
+}
+
+/** A search that has passed its checks. */
+export interface SiteSearch {
+  category: SearchCategory;
+  text: string;
+}
+
+const isDigits = (text: string) => /^\d*$/.test(text);
+
+export const SEARCH_CATEGORIES: readonly SearchCategory[] = [
+  {
+    VALUE: 'Site Id',
+    member: 'SITE_ID',
+    inputmode: 'tel',
+    checks: (text) => [[isDigits(text), 'Site Id number cannot accept character as input']],
+  },
+  { VALUE: 'Customer Name', member: 'CUSTOMER_NAME', inputmode: 'text' },
+  {
+    VALUE: 'Customer Mobile Number',
+    member: 'MOBILE_NUMBER_PRIMARY',
+    inputmode: 'tel',
+    maxlength: 10,
+    checks: (text) => [
+      [isDigits(text), 'Mobile number cannot accept character or space as input'],
+      [text.length >= 10, 'Mobile Number should be of 10 digits'],
+    ],
+  },
+  { VALUE: 'SQ Name', member: 'SQ_NAME', inputmode: 'text', maxlength: 10 },
+];
+
+/** Blanks are searched for like any other text. */
+export const searchChecks = ({ category, text }: SiteSearch): Check[] => [
+  [text !== '', 'Search Value field cannot be empty. Please provide a value to search.'],
+  ...(category.checks?.(text) ?? []),
+];

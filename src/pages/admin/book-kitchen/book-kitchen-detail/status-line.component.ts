@@ -1,0 +1,51 @@
+import { Component, input } from '@angular/core';
+import { IconComponent } from '@components/icon/icon.component';
+import type { Retriable } from '@services/requests/lookup';
+
+/** One of the several states of a step, as a line in its row. */
+@Component({
+  selector: 'app-status-line',
+  imports: [IconComponent],
+  template: `
+    <span class="muted">{{ label() }}</span>
+    @switch (lookup().state()) {
+      @case ('answered') {
+        @if (done()) {
+          <span class="badge"><app-icon name="done" />{{ done() }}</span>
+        } @else {
+          <span class="badge counter">{{ pending() }}</span>
+        }
+      }
+      @case ('failed') {
+        <span class="badge overdue">Not loaded</span>
+      }
+      @default {
+        <span class="badge unknown">Checking…</span>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      justify-content: space-between;
+      gap: 0 var(--space-1);
+      margin-top: var(--space-2);
+    }
+
+    .unknown {
+      background: none;
+      color: var(--text-muted);
+      font-weight: 400;
+    }
+  `,
+})
+export class StatusLineComponent {
+  readonly label = input.required<string>();
+  /** What it says when it is done; empty while it is pending. */
+  readonly done = input.required<string>();
+  readonly pending = input('Pending');
+  /** The read that tells. */
+  readonly lookup = input.required<Retriable>();
+}

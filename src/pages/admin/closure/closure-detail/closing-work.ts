@@ -1,0 +1,66 @@
+import { computed, inject } from '@angular/core';
+import type { SiteDetail } from '@components/admin/detail/site-detail';
+import { LastVisit } from '@components/admin/planner/last-visit';
+import { expectedDateExist } from '@services/admin/dispatch/closure-date';
+import type { Read } from '@services/admin/requests/read-chain';
+import { hasStep } from '@services/admin/sites/site-history';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { FileComments } from '@services/admin/uploads/file-comments';
+import { uploadedFileRows } from '@services/admin/uploads/uploaded-file';
+import {
+  ALL_DOCUMENTS,
+  ALL_IMAGES,
+  FORM_STEPS,
+  IMAGE_KINDS,
+  QC_CHECKLIST,
+} from '@services/records/closure/closure';
+import type { Progress } from './closing-gates';
+
+const WITH_FILTER = { shows: 'reply', showsBody: 'before' } as const;
+
+/** Adds the visits, the images and the documents to the reads of a closure detail, and says what is done. */
+export class ClosingWork {
+  private readonly comments = inject(FileComments);
+
+  readonly lastVisit = new LastVisit('yyyy-MMM-dd');
+  readonly visits: Read<unknown>;
+  /** The kinds of which there is an image. */
+  readonly images: Read<string[]>;
+  /** The types of which there is a document. The last read that a gate needs. */
+  readonly documents: Read<string[]>;
+
+  readonly missingImages = computed(() =>
+    IMAGE_KINDS.filter(({ value }) => !this.images.value()?.includes(value)).map(({ label }) => label),
+  );
+  readonly QC_FORM_SUBMITTED = computed(() => this.isSubmitted('qc'));
+  readonly progress = computed<Progress>(() => ({
+    expectedDateExist: expectedDateExist(this.detail.rowsOf('SITE_CLOSURE'), this.detail.site()),
+    JOB_COMPLETION_FORM_SUBMITTED: this.isSubmitted('jobCompletion'),
+    IJC_FORM_SUBMITTED: this.isSubmitted('jobCard'),
+    supervisorVisitPendingFlag: this.lastVisit.supervisorVisitPendingFlag(),
+    hasImages: !this.missingImages().length,
+    SITE_CLOSURE_DOCUMENT_QC: !!this.documents.value()?.includes(QC_CHECKLIST),
+  }));
+
+  constructor(private readonly detail: SiteDetail) {
+    this.visits = detail.readNext((site) => this.lastVisit.read(site));
+    this.images = detail.readNext((site) => this.getSiteClosureImageComments(site));
+    this.documents = detail.readNext((site) => this.getSiteClosureDocumentComments(site));
+  }
+
+  private isSubmitted(form: keyof typeof FORM_STEPS): boolean {
+    return hasStep(this.detail.rowsOf('SITE_CLOSURE'), FORM_STEPS[form]);
+  }
+
+  private async getSiteClosureImageComments({ SITE_ID: BLOCK_ID }: SiteRecord): Promise<string[]> {
+    const look = { loader: 'Getting Images..', failure: 'Images fetching failed !', ...WITH_FILTER };
+    const images = await this.comments.find({ BLOCK_ID, ...ALL_IMAGES }, look);
+    return uploadedFileRows(images).map((image) => image.COMMENT_BODY);
+  }
+
+  private async getSiteClosureDocumentComments({ SITE_ID: BLOCK_ID }: SiteRecord): Promise<string[]> {
+    const look = { loader: 'Getting Document..', failure: 'Document fetching failed !', ...WITH_FILTER };
+    const documents = await this.comments.find({ BLOCK_ID, ...ALL_DOCUMENTS }, look);
+    return uploadedFileRows(documents).map((document) => document.COMMNENTED_DOCUMENT_TYPE);
+  }
+}

@@ -1,0 +1,89 @@
+import { formStep } from '@services/admin/requests/record-then-step';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteStep } from '@services/admin/sites/site-update';
+import type { Check } from '@services/feedback/submitter';
+import { FORM_STEPS } from '@services/records/closure/closure';
+import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
+import type { StoredUser } from '@services/session/admin-user';
+
+/** The five days of an installation, in the order of the screen and of its checks. */
+export const DATES = [
+  { name: 'installationDate', label: 'Installation Date' },
+  { name: 'installationCheckDate', label: 'Installation Check Date' },
+  { name: 'jobCompletionDate', label: 'Job Completion Date' },
+  { name: 'jfcDate', label: 'JCF Date' },
+  { name: 'usableDate', label: 'Usable Date' },
+] as const;
+
+export type DateName = (typeof DATES)[number]['name'];
+
+/** The dates are held as they travel: a picked one with slashes, one from the site work as it came. */
+export const EMPTY_CARD = {
+  ...{ installerCode: '', counterTop: '', counterTopCode: '', comments: '' },
+  ...{ installationDate: '', installationCheckDate: '', jobCompletionDate: '', jfcDate: '', usableDate: '' },
+};
+
+export type JobCard = typeof EMPTY_CARD;
+
+/** Two of the days are known from the site work, unless they have been picked meanwhile. */
+export function withWorkDates(card: JobCard, done: SiteWorkItem[]): JobCard {
+  const dayOf = (name: string) => textOf(done.findLast((work) => work.WORK_DONE === name)?.WORK_DATE);
+  return {
+    ...card,
+    installationDate: card.installationDate || dayOf(MATERIAL_CHECK),
+    usableDate: card.usableDate || dayOf(KITCHEN_USABLE),
+  };
+}
+
+export const jobCardChecks = (card: JobCard): Check[] => [
+  [!!card.installerCode, 'Please Specify Installer Code..!!'],
+  [!!card.counterTop, 'Please Select Counter Top..!!'],
+  [!!card.counterTopCode, 'Please Specify Counter Top Code..!!'],
+  ...DATES.map(({ name, label }): Check => [!!card[name], `Select ${label}..!!`]),
+];
+
+function storeName({ AGENT_CODE }: SiteRecord, { DEALER_DATA }: StoredUser): string {
+  try {
+    const dealers = JSON.parse(DEALER_DATA) as { DEALER_CODE: string; DEALER_NAME?: string }[];
+    return dealers.find(({ DEALER_CODE }) => DEALER_CODE === AGENT_CODE)?.DEALER_NAME ?? '';
+  } catch {
+    // This build's sign-in stores no dealer list.
+    return '';
+  }
+}
+
+/** `InstallationJobCardRecord` */
+export const jobCardRecord = (site: SiteRecord, card: JobCard, user: StoredUser) => ({
+  SITE_ID: Number(site.SITE_ID),
+  CRM_ID: site.CRM_LEAD_NUMBER,
+  SITE_TYPE: site.SITE_TYPE,
+  BOOKING_DATE: textOf(site.BOOK_KITCHEN_DATE),
+  CUSTOMER_NAME: site.CUSTOMER_NAME,
+  STORE_NAME: storeName(site, user),
+  DESIGNER_NAME: '',
+  SUPERVISOR_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`.trim(),
+  SUPERVISOR_CONTACT_NUMBER: user.OFFICIAL_MOBILE,
+  KITCHEN_TYPE: site.PROJECT_TYPE,
+  KITCHEN_AREA: '0.0',
+  INSTALLER_CODE: card.installerCode,
+  COUNTER_TOP: card.counterTop,
+  COUNTER_TOP_VENDOR_CODE: card.counterTopCode,
+  COUNTER_TOP_AREA: '',
+  DRAWING_HARDCOPY: '',
+  VISIT_DATE: '',
+  INSTALLATION_START_DATE: card.installationDate,
+  INSTALLATION_CHECK_DATE: card.installationCheckDate,
+  USABLE_DATE: card.usableDate,
+  NUMBER_OF_MISCELLANEOUS: 0,
+  JOB_COMPLETION_DATE: card.jobCompletionDate,
+  JCF_DATE: card.jfcDate,
+  COMMENTS: card.comments,
+  CREATED_BY: user.PCode,
+});
+
+/** Unlike the other forms' updates it keeps the booking date, and takes the ready date from its companion. */
+export const jobCardStep = (site: SiteRecord): SiteStep => ({
+  ...formStep(FORM_STEPS.jobCard),
+  blanks: [],
+  sets: { KITCHEN_READY_DATE: site.KITCHEN_READY_DATE_FORMATED ?? '' },
+});

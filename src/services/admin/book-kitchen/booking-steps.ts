@@ -1,0 +1,92 @@
+import { convertCurrentDate } from '../../values/dates';
+import { type Held, type SiteRecord, textOf } from '../sites/site-record';
+import { BOOKING_DATES, type SiteStep, type SiteUpdateRecord } from '../sites/site-update';
+
+// The updates of the booking and its tasks. They look alike, but each treats the site's dates in a way of its own:
+// a date that a step names in `sets` goes back as the site holds it, where otherwise an absent one goes as "".
+
+const BY_USER = { agent: 'user', values: 'texts' } as const;
+
+const unlessUndefined = (date: Held) => (date === 'undefined' ? '' : (date ?? ''));
+
+export const quotationStep = (amounts: SiteUpdateRecord): SiteStep => ({
+  ...BY_USER,
+  activity: 'QUOTATION_COLLECTED',
+  blanks: BOOKING_DATES,
+  sets: amounts,
+});
+
+export const bookingStep = (ADVANCE_AMOUNT_RECEIVED: number, DESIGNER_EMP_CODE: string): SiteStep => ({
+  activity: 'KITCHEN_BOOKING',
+  form: 'stage-move',
+  agent: 'user',
+  values: 'held',
+  blanks: ['TECH_SITE_CHECK_DATE'],
+  sets: {
+    CURRENT_STAGE: 'BOOK_KITCHEN',
+    BOOK_KITCHEN_DATE: convertCurrentDate(),
+    ADVANCE_AMOUNT_RECEIVED,
+    DESIGNER_EMP_CODE,
+  },
+});
+
+export const projectTypeStep = (PROJECT_TYPE: string, SQ_NAME: string): SiteStep => ({
+  ...BY_USER,
+  activity: 'PROJECT_TYPE_CONFIRMED',
+  blanks: BOOKING_DATES,
+  sets: { PROJECT_TYPE, SQ_NAME },
+});
+
+/** Its activity depends on whether a one-time password was verified. */
+export const customerApprovalStep = (site: SiteRecord): Omit<SiteStep, 'activity'> => ({
+  ...BY_USER,
+  sets: {
+    BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
+    TECH_SITE_CHECK_DATE: unlessUndefined(site.TECH_SITE_CHECK_DATE),
+  },
+});
+
+export const siteCheckStep = ({ BOOK_KITCHEN_DATE }: SiteRecord, TECH_SITE_CHECK_DATE: string): SiteStep => ({
+  ...BY_USER,
+  activity: 'SITE_CHECK_RESCHEDULE',
+  form: 'test',
+  sets: { BOOK_KITCHEN_DATE, TECH_SITE_CHECK_DATE },
+});
+
+const techCheckDates = (site: SiteRecord) => ({
+  BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
+  TECH_SITE_CHECK_DATE: textOf(unlessUndefined(site.TECH_SITE_CHECK_DATE)),
+});
+
+export const bypassStep = (site: SiteRecord): SiteStep => ({
+  ...BY_USER,
+  activity: 'BY_PASS_HO_TECH_CHECK',
+  sets: { ...techCheckDates(site), LOST_REASON: site.LOST_REASON },
+});
+
+export const techCheckRequestStep = (site: SiteRecord): SiteStep => ({
+  ...BY_USER,
+  activity: 'HO_TECHCHECK_REQUEST',
+  form: 'test',
+  sets: {
+    ...techCheckDates(site),
+    SCHEDULED_DATE: site.SCHEDULED_DATE,
+    UPDATION_DATE: site.UPDATION_DATE,
+    EXPECTED_CLOSURE_DATE: site.EXPECTED_CLOSURE_DATE,
+    OWNER: 'TC',
+    OWNER_GROUP: 'TC',
+  },
+});
+
+export const dnoApprovalStep = ({ BOOK_KITCHEN_DATE }: SiteRecord, KITCHEN_READY_DATE: string): SiteStep => ({
+  ...BY_USER,
+  activity: 'INITIATE D&O_APPROVAL',
+  form: 'test',
+  sets: {
+    BOOK_KITCHEN_DATE,
+    KITCHEN_READY_DATE,
+    CURRENT_STAGE: 'D&O_APPROVAL',
+    OWNER: 'D&O',
+    OWNER_GROUP: 'D&O',
+  },
+});

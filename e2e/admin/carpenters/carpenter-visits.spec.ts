@@ -98,8 +98,8 @@ test("only the chosen site's people are told, and a failed message stores no sec
 
   backend.refuseNext('createNotification', 'Not now');
   await planner.submitAndConfirm();
-  await app.answer('Notification Sending failed !', 'OK');
   await app.answer(PLANNED, 'Ok');
+  await app.answer('Notification Sending failed !', 'OK');
   await app.expectScreen('DispatchdetailviewPage');
   expect(backend.sent('CREATE_VISIT_PLANNER')).toHaveLength(1);
   const { body } = await backend.lastSent(SMS);

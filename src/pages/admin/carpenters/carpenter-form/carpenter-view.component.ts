@@ -8,7 +8,17 @@ import type { TypeDoc } from './carpenter-draft';
 @Component({
   selector: 'app-stored-carpenter',
   imports: [EmptyStateComponent],
-  styles: ':host { display: contents; }',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    @media (width >= 768px) {
+      .facts > .wide {
+        grid-column: auto;
+      }
+    }
+  `,
   template: `
     @if (typeDoc() === 'CarpenterDetail') {
       <section class="card">

@@ -29,6 +29,8 @@ import { VisitAnnouncement } from './visit-announcement';
   selector: 'page-createcarpentervisit',
   imports: [DayFieldComponent, LoadFailedComponent, PickFieldComponent, VisitFormPageComponent, VisitTimesComponent],
   templateUrl: './create-carpenter-visit.page.html',
+  // On the narrowest phones two dates don't fit side by side.
+  styles: '.pair { grid-template-columns: repeat(auto-fit, minmax(154px, 1fr)); }',
 })
 export class CreatecarpentervisitPage implements OnInit {
   /** Only "DispatchDetailView" makes a difference; that caller also passes its site. */

@@ -32,7 +32,11 @@ function seedAdminsCarpenter(store: Store): number {
 function seed(store: Store): void {
   const site = (CURRENT_STAGE: 'DISPATCH' | 'INSTALLATION') => seedSite(store, { CURRENT_STAGE });
   const toMonthsEnd = getDaysInMonth(new Date()) - new Date().getDate();
-  seedCarpenterWork(store, site('INSTALLATION'), { daysFromNow: -2, days: 6, carpenterId: seedAdminsCarpenter(store) });
+  seedCarpenterWork(store, site('INSTALLATION'), {
+    daysFromNow: -2,
+    days: 6,
+    carpenterId: seedAdminsCarpenter(store),
+  });
   seedCarpenterWork(store, site('DISPATCH'), { daysFromNow: toMonthsEnd, days: 4, by: SUPERVISOR });
 }
 

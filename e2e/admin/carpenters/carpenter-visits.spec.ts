@@ -65,11 +65,16 @@ inBothForms(() => {
     await expect(planner.day(14)).toHaveAccessibleName(/has visits/);
     await expect(planner.day(15)).not.toHaveAccessibleName(/has visits/);
     await planner.day(17).click();
-    await expect(planner.cards.filter({ hasText: 'Usha Menon' })).toContainText('Carpenter: Dinesh Vishwakarma');
+    await expect(planner.cards.filter({ hasText: 'Usha Menon' })).toContainText(
+      'Carpenter: Dinesh Vishwakarma',
+    );
   });
 });
 
-test("only the chosen site's people are told, and a failed message stores no second visit", async ({ app, backend }) => {
+test("only the chosen site's people are told, and a failed message stores no second visit", async ({
+  app,
+  backend,
+}) => {
   const first = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
   const second = backend.addSite({ CURRENT_STAGE: 'DISPATCH', CUSTOMER_NAME: 'Usha Menon' });
   const planner = new VisitPlanner(app);
@@ -104,14 +109,21 @@ test("only the chosen site's people are told, and a failed message stores no sec
   expect(backend.sent('CREATE_VISIT_PLANNER')).toHaveLength(1);
   const { body } = await backend.lastSent(SMS);
   expect(body).toMatchObject({ ACTION: 'CARPENTER_ASSIGNED', CUSTOMER_NAME: 'Usha Menon' });
-  expect(body.SMS_DETAILS).toContainEqual(expect.objectContaining({ SENT_TO_MOBILE: second.MOBILE_NUMBER_PRIMARY }));
+  expect(body.SMS_DETAILS).toContainEqual(
+    expect.objectContaining({ SENT_TO_MOBILE: second.MOBILE_NUMBER_PRIMARY }),
+  );
 });
 
 test("a site's details are shared once it has a carpenter", async ({ app, backend }) => {
   backend.addSite({ CURRENT_STAGE: 'DISPATCH', CUSTOMER_NAME: 'Zoya Unplanned' });
-  const site = backend.addSite({ CURRENT_STAGE: 'INSTALLATION', CUSTOMER_NAME: 'Zoya Menon', SOURCE_OF_LEAD: '' });
+  const site = backend.addSite({
+    CURRENT_STAGE: 'INSTALLATION',
+    CUSTOMER_NAME: 'Zoya Menon',
+    SOURCE_OF_LEAD: '',
+  });
   seedCarpenterWork(backend.store, site);
-  const share = (name: string) => app.button('Share', app.screen.getByRole('article').filter({ hasText: name })).click();
+  const share = (name: string) =>
+    app.button('Share', app.screen.getByRole('article').filter({ hasText: name })).click();
   await app.signInAsAdmin({}, 'SUPERVISOR');
   await app.openFromMenu('My Carpenter');
   await app.step('Share Site Details').click();

@@ -23,7 +23,10 @@ inBothForms((isPhone) => {
   test('a carpenter is registered with a proof and a helper, found and viewed', async ({ app, backend }) => {
     const addPicture = async (button: string) => {
       if (isPhone) await app.button(button).click();
-      await chooseFiles(isPhone ? app.button('Use Camera', app.dialog) : app.button(button), pictureFile('id.png'));
+      await chooseFiles(
+        isPhone ? app.button('Use Camera', app.dialog) : app.button(button),
+        pictureFile('id.png'),
+      );
       await expect(app.screen.getByText('Uploaded', { exact: true })).toBeVisible();
     };
     const planner = new VisitPlanner(app);
@@ -57,7 +60,9 @@ inBothForms((isPhone) => {
       .filter(({ BLOCK_ID }) => BLOCK_ID === String(id))
       .map(({ COMMENT_TAG, ATTACHMENT_URL }) => `${COMMENT_TAG[1]} ${ATTACHMENT_URL[0]}`);
     expect(filed.sort()).toEqual([
-      expect.stringMatching(/^#Carpenter_Babu\/Rao_9812345670_PAN Card .*carpenter\/\d{8}\/Babu_Rao\/CarpenterDetail\//),
+      expect.stringMatching(
+        /^#Carpenter_Babu\/Rao_9812345670_PAN Card .*carpenter\/\d{8}\/Babu_Rao\/CarpenterDetail\//,
+      ),
       expect.stringMatching(/^#Helper_Chotu_977_ .*\/Babu_Rao\/HelperDetail\//),
     ]);
 
@@ -108,6 +113,8 @@ test('only stored proofs are filed, each once, under the one new carpenter', asy
   ]);
   const links = backend.store.comments
     .filter((comment) => comment.COMMENT_DETAILS.PAGE_TITLE === 'IdProofUploadPage')
-    .map(({ COMMENT_DETAILS }) => /kept|late|crossed|deleted/.exec(String(COMMENT_DETAILS.ATTACHMENT_URL))?.[0]);
+    .map(
+      ({ COMMENT_DETAILS }) => /kept|late|crossed|deleted/.exec(String(COMMENT_DETAILS.ATTACHMENT_URL))?.[0],
+    );
   expect(links.sort()).toEqual(['kept', 'late']);
 });

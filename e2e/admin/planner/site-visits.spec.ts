@@ -52,7 +52,9 @@ inBothForms(() => {
     await expect(planner.day(15)).toHaveAccessibleName(/has visits/);
     await planner.day(8).click();
     await expect(app.screen).toContainText(`Site Visits for: 08-${shown(date, 'MMM')} to 15-`);
-    await expect(planner.cards.filter({ hasText: 'Usha Menon' })).toContainText('Time: 2:30:00 PM - 3:00:00 PM');
+    await expect(planner.cards.filter({ hasText: 'Usha Menon' })).toContainText(
+      'Time: 2:30:00 PM - 3:00:00 PM',
+    );
     await app.open('MyPlannerPage');
     await expect(app.screen.locator('tr', { hasText: 'Usha Menon' })).toContainText(/ISM.*15-.*Granite/s);
   });

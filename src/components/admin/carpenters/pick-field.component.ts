@@ -43,7 +43,11 @@ export class PickFieldComponent {
   );
 
   protected async pick(): Promise<void> {
-    const value = await this.dialogs.choose({ title: this.question(), options: this.options(), submit: 'Ok' });
+    const value = await this.dialogs.choose({
+      title: this.question(),
+      options: this.options(),
+      submit: 'Ok',
+    });
     if (value === undefined) return;
     this.value.set(value);
     this.picked.emit();

@@ -17,7 +17,9 @@ export class CarpenterRoster {
   async getCarpenters(look?: RequestLook): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, CREATED_BY: this.user.PCode() };
     const options = { ...look, needs: 'OK and SUCCESS' } as const;
-    return rows(await this.request<CarpenterRecord[]>(this.api.GetCarpenter, query, options)).map(soundCarpenter);
+    return rows(await this.request<CarpenterRecord[]>(this.api.GetCarpenter, query, options)).map(
+      soundCarpenter,
+    );
   }
 
   /** Resolves with the new id. A failure is told. */

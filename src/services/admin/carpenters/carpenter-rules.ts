@@ -31,7 +31,10 @@ export const mobileChecks = (mobile: string, missing = 'Please Specify Mobile Nu
 ];
 
 /** The other entries carry a mark too, but may stay empty. */
-export const carpenterChecks = ({ primaryMob, email }: Pick<CarpenterEntries, 'primaryMob' | 'email'>): Check[] => [
+export const carpenterChecks = ({
+  primaryMob,
+  email,
+}: Pick<CarpenterEntries, 'primaryMob' | 'email'>): Check[] => [
   ...mobileChecks(primaryMob),
   [!!email, 'Please Specify Email Id'],
   [EMAIL.test(email), 'Specify a proper Email Id'],

@@ -47,7 +47,8 @@ export class CarpenterDraft {
   readonly evidence = new EvidenceSlots({
     operation: 'uploadFile',
     ways: UNNAMED_WAYS,
-    folder: () => [writeDate(new Date(), 'yyyyMMdd'), folderName(this.entries().custName), this.typeDoc()].join('/'),
+    folder: () =>
+      [writeDate(new Date(), 'yyyyMMdd'), folderName(this.entries().custName), this.typeDoc()].join('/'),
   });
   readonly hasUnfiledProofs = computed(() => this.evidence.slots().some(({ state }) => state() === 'stored'));
 
@@ -56,7 +57,8 @@ export class CarpenterDraft {
   /** Each file gets a row on the tab that shows. */
   addRows(files: PickedFile[]): void {
     const slots = this.evidence.add(files);
-    if (this.typeDoc() === 'HelperDetail') this.MyHelper.update((rows) => [...rows, ...slots.map((slot) => new HelperRow(slot))]);
+    if (this.typeDoc() === 'HelperDetail')
+      this.MyHelper.update((rows) => [...rows, ...slots.map((slot) => new HelperRow(slot))]);
     else this.MyIdProof.update((rows) => [...rows, ...slots.map((slot) => new IdProofRow(slot))]);
   }
 
@@ -77,7 +79,8 @@ export class CarpenterDraft {
       HELPER_MOBILE: row.helperPrimaryMob(),
     }));
     const id =
-      this.carpenterId() ?? String(await this.roster.saveCarpenter(carpenterRecord(this.entries(), helpers, userName)));
+      this.carpenterId() ??
+      String(await this.roster.saveCarpenter(carpenterRecord(this.entries(), helpers, userName)));
     this.carpenterId.set(id);
     await this.evidence.record((slot) => proofComment(id, userName, this.ownerOf(slot)));
   }

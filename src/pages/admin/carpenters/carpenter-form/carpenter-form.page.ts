@@ -8,11 +8,7 @@ import { PageHeaderComponent } from '@components/page-header/page-header.compone
 import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
 import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import {
-  CARPENTER_TYPES,
-  carpenterChecks,
-  mobileChecks,
-} from '@services/admin/carpenters/carpenter-rules';
+import { CARPENTER_TYPES, carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { VisitPanels } from '@services/admin/planner/visit-panels';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { screenReplacer, screenShowing } from '@services/navigation/screen-hooks';

@@ -83,7 +83,11 @@ export class ManagecarpenterPage {
   }
 
   protected navigateToCarpenterDetail(carpenter_id: CarpenterId): void {
-    void this.navigation.push('IdProofUploadPage', { stage: 'Edit', carpenter_id, carpenterList: this.carpenterList() });
+    void this.navigation.push('IdProofUploadPage', {
+      stage: 'Edit',
+      carpenter_id,
+      carpenterList: this.carpenterList(),
+    });
   }
 
   private searchNow(text: string): void {

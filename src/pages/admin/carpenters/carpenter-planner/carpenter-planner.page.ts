@@ -20,7 +20,12 @@ export class CarpentervisitplannerPage {
     title: 'My Carpenter',
     kind: 'CARPENTER_VISIT',
     calendar: new CarpenterPlannerCalendar(),
-    lines: [VISIT_LINES.days, VISIT_LINES.time, VISIT_LINES.address, ['Carpenter', (visit) => visit.CARPENTER_ASSIGNED]],
+    lines: [
+      VISIT_LINES.days,
+      VISIT_LINES.time,
+      VISIT_LINES.address,
+      ['Carpenter', (visit) => visit.CARPENTER_ASSIGNED],
+    ],
   };
 
   protected createNewCarpenterVisit(visit: NewVisit): void {

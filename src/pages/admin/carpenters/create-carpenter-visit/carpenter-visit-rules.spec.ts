@@ -14,7 +14,10 @@ const planned = (
     [3, '08', '10'],
     [4, '25', ''],
   ] as const
-).map(([VISIT_ID, from, to]) => ({ VISIT_ID, VISIT_DATE_FROM: may(from), VISIT_DATE_TO: may(to) }) as VisitPlanRow);
+).map(
+  ([VISIT_ID, from, to]) =>
+    ({ VISIT_ID, VISIT_DATE_FROM: may(from), VISIT_DATE_TO: may(to) }) as VisitPlanRow,
+);
 
 it.each([
   ['', '14', []],

@@ -33,10 +33,15 @@ export function carpenterOptions(carpenters: readonly CarpenterRecord[]): Option
 }
 
 /** The planned visits that touch the chosen days, each once, in the order of the first day that they touch. */
-export function showVisits(planned: readonly VisitPlanRow[], fromDate: string, toDate: string): VisitPlanRow[] {
+export function showVisits(
+  planned: readonly VisitPlanRow[],
+  fromDate: string,
+  toDate: string,
+): VisitPlanRow[] {
   if (!fromDate) return [];
   const holdsFirst = (row: VisitPlanRow) => row.VISIT_DATE_FROM <= fromDate && fromDate <= row.VISIT_DATE_TO;
-  if (!toDate) return planned.filter((row) => holdsFirst(row) || row.VISIT_DATE_FROM === fromDate || !row.VISIT_DATE_TO);
+  if (!toDate)
+    return planned.filter((row) => holdsFirst(row) || row.VISIT_DATE_FROM === fromDate || !row.VISIT_DATE_TO);
 
   const firstDay = (row: VisitPlanRow) =>
     [holdsFirst(row) ? fromDate : '', row.VISIT_DATE_FROM, row.VISIT_DATE_TO]
@@ -45,5 +50,8 @@ export function showVisits(planned: readonly VisitPlanRow[], fromDate: string, t
   return planned
     .filter(firstDay)
     .sort((one, other) => firstDay(one).localeCompare(firstDay(other)))
-    .filter((row, index, all) => !row.VISIT_ID || all.findIndex(({ VISIT_ID }) => VISIT_ID === row.VISIT_ID) === index);
+    .filter(
+      (row, index, all) =>
+        !row.VISIT_ID || all.findIndex(({ VISIT_ID }) => VISIT_ID === row.VISIT_ID) === index,
+    );
 }

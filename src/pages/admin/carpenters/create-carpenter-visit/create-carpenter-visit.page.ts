@@ -27,7 +27,13 @@ import { VisitAnnouncement } from './visit-announcement';
 
 @Component({
   selector: 'page-createcarpentervisit',
-  imports: [DayFieldComponent, LoadFailedComponent, PickFieldComponent, VisitFormPageComponent, VisitTimesComponent],
+  imports: [
+    DayFieldComponent,
+    LoadFailedComponent,
+    PickFieldComponent,
+    VisitFormPageComponent,
+    VisitTimesComponent,
+  ],
   templateUrl: './create-carpenter-visit.page.html',
   // On the narrowest phones two dates don't fit side by side.
   styles: '.pair { grid-template-columns: repeat(auto-fit, minmax(154px, 1fr)); }',
@@ -65,8 +71,12 @@ export class CreatecarpentervisitPage implements OnInit {
   protected readonly carpenter = computed(() =>
     this.carpenterList.value()?.find(({ CARPENTER_ID }) => String(CARPENTER_ID) === this.carpenterId()),
   );
-  protected readonly siteVisits = computed(() => showVisits(this.siteVisitPlan(), this.fromDate(), this.toDate()));
-  protected readonly siteLines: CardLine<SiteRecord>[] = [['Carpenter Assigned', (site) => textOf(site.CARPENTER_NAME)]];
+  protected readonly siteVisits = computed(() =>
+    showVisits(this.siteVisitPlan(), this.fromDate(), this.toDate()),
+  );
+  protected readonly siteLines: CardLine<SiteRecord>[] = [
+    ['Carpenter Assigned', (site) => textOf(site.CARPENTER_NAME)],
+  ];
   protected readonly visitLines: CardLine<VisitPlanRow>[] = [
     VISIT_LINES.days,
     VISIT_LINES.time,
@@ -91,7 +101,12 @@ export class CreatecarpentervisitPage implements OnInit {
       carpenter: this.carpenter(),
       helpers: this.selectedHelper().map(({ HELPER_NAME }) => HELPER_NAME),
       visitReason: this.visitReason(),
-      ...{ fromDate: this.fromDate(), toDate: this.toDate(), fromTime: this.fromTime(), toTime: this.toTime() },
+      ...{
+        fromDate: this.fromDate(),
+        toDate: this.toDate(),
+        fromTime: this.fromTime(),
+        toTime: this.toTime(),
+      },
     };
     await this.submit({
       checks: visitChecks(visit),

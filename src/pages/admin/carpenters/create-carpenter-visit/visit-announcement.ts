@@ -39,7 +39,9 @@ export class VisitAnnouncement {
       async () => {
         const own = String(this.callersSite()?.SITE_ID) === SITE_ID ? this.callersSite() : undefined;
         const site = (await this.sites.reload({ SITE_ID })) ?? own;
-        return site && this.chosen === SITE_ID ? { site, people: await this.sms.getZivavUserDetails(site) } : null;
+        return site && this.chosen === SITE_ID
+          ? { site, people: await this.sms.getZivavUserDetails(site) }
+          : null;
       },
       (failure) => failure instanceof AlreadyTold || this.dialogs.notice(FAILED, failureMessage(failure)),
     );
@@ -55,13 +57,22 @@ export class VisitAnnouncement {
 
   /** The visit is stored by now: each failure is told, and it never rejects. */
   async announce({ site, people }: Addressees, visit: CarpenterVisit): Promise<void> {
-    const notice = { from: 'SUPERVISOR', to: 'DNO', type: 'Others', text: 'Carpenter assigned to a Site' } as const;
+    const notice = {
+      from: 'SUPERVISOR',
+      to: 'DNO',
+      type: 'Others',
+      text: 'Carpenter assigned to a Site',
+    } as const;
     await this.notifications.announce(site, notice);
     if (!['DISPATCH', 'INSTALLATION'].includes(textOf(site.CURRENT_STAGE))) return;
     const milestone = {
-      ACTION: visit.visitReason === MISC_INSTALLATION ? 'MISCELLANEOUS_CARPENTER_ASSIGNED' : 'CARPENTER_ASSIGNED',
+      ACTION:
+        visit.visitReason === MISC_INSTALLATION ? 'MISCELLANEOUS_CARPENTER_ASSIGNED' : 'CARPENTER_ASSIGNED',
       start: `${slashedDay(visit.fromDate)} ${withSeconds(visit.fromTime)}`,
-      carpenter: { name: visit.carpenter?.CARPENTER_NAME ?? '', mobile: visit.carpenter?.CARPENTER_MOBILE ?? '' },
+      carpenter: {
+        name: visit.carpenter?.CARPENTER_NAME ?? '',
+        mobile: visit.carpenter?.CARPENTER_MOBILE ?? '',
+      },
     } as const;
     await this.sms.sendSms(site, milestone, people);
   }

@@ -37,7 +37,13 @@ function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {
         <app-choice [options]="shareReasonList" [stacked]="true" [(value)]="shareWith" />
       </app-field>
       <app-field label="Phone Number" [mandatory]="true">
-        <input #phone type="tel" maxlength="10" placeholder="Enter number" (input)="primaryMob.set(phone.value)" />
+        <input
+          #phone
+          type="tel"
+          maxlength="10"
+          placeholder="Enter number"
+          (input)="primaryMob.set(phone.value)"
+        />
       </app-field>
       <button type="submit" class="button primary">Submit</button>
     </form>
@@ -62,7 +68,12 @@ export class ShareCarpenterPage {
       ...mobileChecks(this.primaryMob(), 'Please specify Mobile Number'),
     ]);
     if (!isComplete) return;
-    const look = { loader: 'Sending SMS...', limit: 0, failure: 'SMS sending failed !', shows: 'reply' } as const;
+    const look = {
+      loader: 'Sending SMS...',
+      limit: 0,
+      failure: 'SMS sending failed !',
+      shows: 'reply',
+    } as const;
     await this.submit({
       send: () => this.request(this.api.sendSms, shareSmsRecord(this.siteArray(), this.primaryMob()), look),
       done: async () => {

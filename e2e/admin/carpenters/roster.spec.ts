@@ -58,7 +58,7 @@ inBothForms((isPhone) => {
     const filed = backend.store.comments
       .map(({ COMMENT_DETAILS }) => COMMENT_DETAILS)
       .filter(({ BLOCK_ID }) => BLOCK_ID === String(id))
-      .map(({ COMMENT_TAG, ATTACHMENT_URL }) => `${COMMENT_TAG[1]} ${ATTACHMENT_URL[0]}`);
+      .map(({ COMMENT_TAG, ATTACHMENT_URL }) => `${COMMENT_TAG[1]} ${String(ATTACHMENT_URL)}`);
     expect(filed.sort()).toEqual([
       expect.stringMatching(
         /^#Carpenter_Babu\/Rao_9812345670_PAN Card .*carpenter\/\d{8}\/Babu_Rao\/CarpenterDetail\//,

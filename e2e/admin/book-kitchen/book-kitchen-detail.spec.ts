@@ -1,9 +1,9 @@
 import { seedReadyForApproval } from '../../../backend/areas/admin/book-kitchen/seed.ts';
 import { siteRow, type StoredSite } from '../../../backend/areas/admin/sites/rows.ts';
-import { seedSupervisorsDrawing } from '../../../backend/areas/book-kitchen/bookings.ts';
 import { jobOtps } from '../../../backend/areas/installation/job-forms.ts';
 import { day } from '../../../backend/dates.ts';
 import type { App } from '../../support/app.ts';
+import { chooseFiles, pictureFile } from '../../support/files.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { VisitPlanner } from '../../support/visit-planner.ts';
@@ -28,7 +28,7 @@ async function refused(app: App, row: string, message: string): Promise<void> {
   await app.answer(message, 'OK');
 }
 
-inBothForms(() => {
+inBothForms((isPhone) => {
   test('a booked kitchen is carried through its tasks to the D&O approval', async ({ app, backend }) => {
     test.slow();
     const site = backend.addSite({ ...BOOKED, CUSTOMER_NAME: 'Uma Rao' });
@@ -113,9 +113,12 @@ inBothForms(() => {
     await app.answer('Visit has been planned', 'Ok');
     await app.step('Upload Site Visit Images').click();
     await app.expectScreen('DcDocumentsPage');
-    seedSupervisorsDrawing(backend.store, site);
+    if (isPhone) await app.button('Upload file').click();
+    await chooseFiles(isPhone ? app.button('Use Camera', app.overlay) : app.button('Upload file'), pictureFile('rori.png'));
+    await backend.lastSent('createNotification', 2);
+    await app.idle();
     await app.button('Back').click();
-    await expect(app.step('Technical Site Check')).toContainText(new RegExp(`${day(1)}.*${day(2)}.*${day(-1)}`));
+    await expect(app.step('Technical Site Check')).toContainText(new RegExp(`${day(1)}.*${day(2)}.*${day()}`));
 
     await becomes('DESIGNER');
     await app.button(SEND).click();
@@ -133,6 +136,7 @@ inBothForms(() => {
     expect(backend.lead(site.SITE_ID)).toMatchObject({ CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', KITCHEN_READY_DATE: day(30), PROJECT_TYPE: 'Civil' });
     expect(backend.sent('createNotification').map(({ body }) => body)).toMatchObject([
       { NOTIFICATION_SENT_TO_DESIGNATION: 'SUPERVISOR', NOTIFICATION_TYPE: 'Focused' },
+      { NOTIFICATION_SENT_TO_DESIGNATION: 'DESIGNER' },
       { NOTIFICATION_SENT_TO_DESIGNATION: 'DNO', CURRENT_STAGE: 'D&O_APPROVAL' },
     ]);
   });

@@ -36,12 +36,12 @@ export interface Booking extends Partial<LeadInfo> {
 }
 
 export function seedSupervisorsDrawing(store: Store, lead: LeadInfo): void {
-    seedComment(store, lead, {
-      ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING', PAGE_TITLE: 'DesigndetailviewPage' },
-      COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
-      ATTACHMENT_URL: [seedFile(store, lead, 'floor-plan')],
-      CREATE_TIMESTAMP: stamp(-1),
-    });
+  seedComment(store, lead, {
+    ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING', PAGE_TITLE: 'DesigndetailviewPage' },
+    COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
+    ATTACHMENT_URL: [seedFile(store, lead, 'floor-plan')],
+    CREATE_TIMESTAMP: stamp(-1),
+  });
 }
 
 /** A lead of P1001: by default freshly booked, with a finalized design. */

@@ -40,7 +40,12 @@ inBothForms((isPhone) => {
     await app.signInAsAdmin();
     await app.open('BookkitchenPage');
     await list.open(site.SITE_ID);
-    await expect(rowNames(app)).toHaveText(['Add discussion note', 'Technical Site Check', 'CRM ID', 'Task history']);
+    await expect(rowNames(app)).toHaveText([
+      'Add discussion note',
+      'Technical Site Check',
+      'CRM ID',
+      'Task history',
+    ]);
     await expect(app.button(SEND)).toHaveCount(0);
 
     await app.button('Schedule').click();
@@ -54,7 +59,9 @@ inBothForms((isPhone) => {
     backend.refuseNext('createNotification', 'Busy');
     await app.button('Request Site Technical Check').click();
     await app.answer('Notification Sending failed !', 'OK');
-    await expect(app.step('Technical Site Check')).toContainText(new RegExp(`${day(1)}.*Not yet confirmed.*Not yet visited`));
+    await expect(app.step('Technical Site Check')).toContainText(
+      new RegExp(`${day(1)}.*Not yet confirmed.*Not yet visited`),
+    );
     await expect(stacked(app, DETAIL)).toHaveCount(1);
 
     await becomes('DESIGNER');
@@ -91,7 +98,8 @@ inBothForms((isPhone) => {
     await app.step('Payment (70%)').click();
     for (const leg of ['Customer To Dealer', 'Dealer to Zivav']) {
       await app.step(leg).click();
-      for (const label of ['UTR/Cheque No./Cash', 'Bank Name', 'Amount']) await app.field(label).fill('150500');
+      for (const label of ['UTR/Cheque No./Cash', 'Bank Name', 'Amount'])
+        await app.field(label).fill('150500');
       await app.pickDate('Payment Date', day());
       await app.button('Submit').click();
       await app.answer('Payment Details Captured successfully', 'Ok');
@@ -114,11 +122,16 @@ inBothForms((isPhone) => {
     await app.step('Upload Site Visit Images').click();
     await app.expectScreen('DcDocumentsPage');
     if (isPhone) await app.button('Upload file').click();
-    await chooseFiles(isPhone ? app.button('Use Camera', app.overlay) : app.button('Upload file'), pictureFile('rori.png'));
+    await chooseFiles(
+      isPhone ? app.button('Use Camera', app.overlay) : app.button('Upload file'),
+      pictureFile('rori.png'),
+    );
     await backend.lastSent('createNotification', 2);
     await app.idle();
     await app.button('Back').click();
-    await expect(app.step('Technical Site Check')).toContainText(new RegExp(`${day(1)}.*${day(2)}.*${day()}`));
+    await expect(app.step('Technical Site Check')).toContainText(
+      new RegExp(`${day(1)}.*${day(2)}.*${day()}`),
+    );
 
     await becomes('DESIGNER');
     await app.button(SEND).click();
@@ -133,7 +146,12 @@ inBothForms((isPhone) => {
     await app.expectScreen('BookkitchenPage');
     await app.idle();
     await expect(list.card(site.SITE_ID)).toHaveCount(0);
-    expect(backend.lead(site.SITE_ID)).toMatchObject({ CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', KITCHEN_READY_DATE: day(30), PROJECT_TYPE: 'Civil' });
+    expect(backend.lead(site.SITE_ID)).toMatchObject({
+      CURRENT_STAGE: 'D&O_APPROVAL',
+      OWNER: 'D&O',
+      KITCHEN_READY_DATE: day(30),
+      PROJECT_TYPE: 'Civil',
+    });
     expect(backend.sent('createNotification').map(({ body }) => body)).toMatchObject([
       { NOTIFICATION_SENT_TO_DESIGNATION: 'SUPERVISOR', NOTIFICATION_TYPE: 'Focused' },
       { NOTIFICATION_SENT_TO_DESIGNATION: 'DESIGNER' },
@@ -156,7 +174,13 @@ test('a site that is handed to the tech-check team refuses its designer', async 
   await expect(stacked(app, 'TechCheckChoicePage')).toHaveCount(0);
 
   await refused(app, 'HO Tech Check', 'HO Tech Check request raised !');
-  for (const row of ['Add discussion note', 'Technical Site Check', 'Customer quotation amount', 'Send for Customer Approval', SEND])
+  for (const row of [
+    'Add discussion note',
+    'Technical Site Check',
+    'Customer quotation amount',
+    'Send for Customer Approval',
+    SEND,
+  ])
     await refused(app, row, NOT_OWNER);
   await app.button('Queries').click();
   await app.answer(NOT_OWNER, 'OK');
@@ -179,7 +203,10 @@ test('a request that is stored late leaves no way to bypass the check', async ({
   await expect(app.step('HO Tech Check')).toContainText('HO Tech Check Requested');
 });
 
-test('an unknown project type must be chosen, and the site check wants the very owner', async ({ app, backend }) => {
+test('an unknown project type must be chosen, and the site check wants the very owner', async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ ...BOOKED, PROJECT_TYPE: 'Modular Kitchen', OWNER: 'DL002' }, [
     { LAST_UPDATE_ACTIVITY: 'SITE_CHECK_RESCHEDULE', TECH_SITE_CHECK_DATE: `${day()} 11:30:00` },
   ]);
@@ -195,7 +222,10 @@ test('an unknown project type must be chosen, and the site check wants the very 
   expect([...backend.sent('UPDATE_SITE'), ...backend.sent('TestUpdate')]).toEqual([]);
 });
 
-test('the gate waits for every read, and a failed notification sends no site twice', async ({ app, backend }) => {
+test('the gate waits for every read, and a failed notification sends no site twice', async ({
+  app,
+  backend,
+}) => {
   backend.refuseNext('GET_PAYMENT_DETAILS', 'Busy');
   await openAs(app, 'DESIGNER', seedReadyForApproval(backend.store));
   await app.answer(/Payment Details Fetching Failed !.*Busy/, 'OK');

@@ -16,7 +16,10 @@ inBothForms(() => {
     await app.signInAsAdmin();
     await app.open('DesigndetailviewPage', { param1: site });
 
-    for (const [row, prompt, count] of [['Booking amount', BOOKING, 1], ['Installation amount', INSTALLATION, 2]] as const) {
+    for (const [row, prompt, count] of [
+      ['Booking amount', BOOKING, 1],
+      ['Installation amount', INSTALLATION, 2],
+    ] as const) {
       await app.step(row).click();
       await expect(amount(prompt)).toHaveValue('0');
       await app.button('Submit').click();
@@ -24,7 +27,11 @@ inBothForms(() => {
       await amount(prompt).fill('2500');
       await amount(prompt).press('Enter');
       await app.expectScreen('DesigndetailviewPage');
-      expect(await sent(count)).toMatchObject({ TOTAL_SITE_VALUE: '2500', BOOKING_AMOUNT: '342000', INSTALLATION_AMOUNT: '18000' });
+      expect(await sent(count)).toMatchObject({
+        TOTAL_SITE_VALUE: '2500',
+        BOOKING_AMOUNT: '342000',
+        INSTALLATION_AMOUNT: '18000',
+      });
     }
 
     await app.step('Quotation').click();
@@ -42,7 +49,11 @@ inBothForms(() => {
     await app.answer(/Site updation failed !.*Locked/, 'OK');
     await app.button('Submit').click();
     await app.expectScreen('DesigndetailviewPage');
-    expect(await sent(4)).toMatchObject({ LAST_UPDATE_ACTIVITY: 'QUOTATION_COLLECTED', BOOKING_AMOUNT: '185000.1', TOTAL_SITE_VALUE: '197000.3' });
+    expect(await sent(4)).toMatchObject({
+      LAST_UPDATE_ACTIVITY: 'QUOTATION_COLLECTED',
+      BOOKING_AMOUNT: '185000.1',
+      TOTAL_SITE_VALUE: '197000.3',
+    });
 
     await app.button('Book Kitchen').click();
     await app.button('Book').click();
@@ -53,7 +64,10 @@ inBothForms(() => {
     await app.expectScreen('BookkitchenPage');
     await app.answer('Notification Sending failed !', 'OK');
     await expect(new SiteList(app).card(site.SITE_ID)).toBeVisible();
-    expect(await sent(5)).toMatchObject({ LAST_UPDATE_ACTIVITY: 'KITCHEN_BOOKING', ADVANCE_AMOUNT_RECEIVED: 25000 });
+    expect(await sent(5)).toMatchObject({
+      LAST_UPDATE_ACTIVITY: 'KITCHEN_BOOKING',
+      ADVANCE_AMOUNT_RECEIVED: 25000,
+    });
     expect((await backend.lastSent('createNotification')).body).toMatchObject({
       CURRENT_STAGE: 'BOOK_KITCHEN',
       NOTIFICATION_SENT_TO_DESIGNATION: 'DNO',

@@ -27,7 +27,12 @@ test('a payment is checked, stored as typed, and from then on only shown', async
   await app.button('Submit').click();
   await app.answer('Payment Details Captured successfully', 'Ok');
   expect((await backend.lastSent('CREATE_PAYMENT_DETAILS', 2)).body).toEqual({
-    ...{ ID: 0, SITE_ID: Number(site.SITE_ID), CRM_ID: site.CRM_LEAD_NUMBER, CLIENT_NAME: site.CUSTOMER_NAME },
+    ...{
+      ID: 0,
+      SITE_ID: Number(site.SITE_ID),
+      CRM_ID: site.CRM_LEAD_NUMBER,
+      CLIENT_NAME: site.CUSTOMER_NAME,
+    },
     ...{ DEALER_NAME: 'Casa', DESIGNER_NAME: 'ADMIN ADMIN', SO_NUMBER: 'SO1' },
     ...{ PAYMENT_VALUE: '70%', TYPE_OF_PAYMENT: 'Dealer to Zivav', LABEL_FROM: 'Dealer', LABEL_TO: 'Zivav' },
     ...{ UTR_NUMBER: 'Cash', BANK_NAME: 'SBI', CHEQUE_DATE: `${year}/03/05 00:00:00`, AMOUNT: '1,40,000/-' },

@@ -115,6 +115,27 @@ inBothForms(() => {
   });
 });
 
+test('the approval can be skipped only once a password has gone out', async ({ app, backend }) => {
+  const site = seedClosingSite(backend.store, { TECH_SITE_CHECK_DATE: day(-30) });
+  await app.signInAsAdmin();
+  await app.open('JobcompletionformPage', { param1: { ...site, MOBILE_NUMBER_PRIMARY: 'undefined' } });
+  await app.button('SEND FOR CUSTOMER APPROVAL').click();
+  await app.button('With OTP', app.dialog).click();
+  await app.answer('OTP cannot be generated.', 'Ok');
+  await app.answer('Send for approval', 'Cancel');
+  await expect(app.button('Submit Form')).toBeDisabled();
+  expect(backend.sent('GENERATE_OTP')).toEqual([]);
+
+  await app.open('JobcompletionformPage', { param1: site });
+  await sendOtp(app);
+  await app.answer('Enter OTP for validation', 'Skip OTP Validation');
+  await expect(app.button('Submit Form')).toBeEnabled();
+  expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
+    LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITHOUT_OTP',
+    TECH_SITE_CHECK_DATE: day(-30),
+  });
+});
+
 test('the checklist goes again only when it has changed, and then leaves the stack', async ({
   app,
   backend,

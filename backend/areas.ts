@@ -114,11 +114,11 @@ export const AREAS: Area[] = [
   leadQuotation,
   rmPlanning,
   designStage,
-  adminMiscOrders,
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
   adminOrderApproval,
   adminDispatch,
+  adminMiscOrders,
   adminNewLeads,
   serviceSites,
   notificationCentre,

@@ -5,10 +5,36 @@ import type {
 } from '../../../src/services/records/misc-orders/misc-order.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { findLead } from '../../store/leads.ts';
+import type { Store } from '../../store/store.ts';
+import { seedDispatchInstruction } from '../book-kitchen/payment-details.ts';
 import { addOrder, findOrder, ordersOfSite } from '../misc-orders/order-store.ts';
+import { DRAWER, PANEL, seedMiscOrder, SHUTTER, SKIRTING } from '../misc-orders/seed.ts';
+import { seedNotification, seedSite } from './sites/seed.ts';
 
 /** An edit keeps the stored value for every other empty text. */
 const CLEARED = ['DROP_REASON', 'REFER_BACK_REASON'];
+
+function seedSiteWithOrders(store: Store): void {
+  const site = seedSite(store, { CURRENT_STAGE: 'INSTALLATION' }, [
+    'INITIATE_INSTALLATION',
+    'MISC_ORDER_SUBMITTED',
+  ]);
+  seedNotification(store, site, 'SUPERVISOR');
+  seedDispatchInstruction(store, site);
+  // This build has mistake heads of its own.
+  const wrong = { MISTAKE_HEAD: 'Manufacturing (Plant)', ISSUES: 'Wrong' };
+  const damaged = { ...PANEL, ISSUES: 'Damage' };
+  const forgotten = { ...SKIRTING, MISTAKE_HEAD: 'Designer', ISSUES: 'Short' };
+  seedMiscOrder(store, site, 'DROPPED', { daysAgo: 8, PRODUCT_DETAILS: [forgotten] });
+  seedMiscOrder(store, site, 'ILF_REFFERED_BACK', {
+    daysAgo: 4,
+    PRODUCT_DETAILS: [{ ...SHUTTER, ...wrong }],
+  });
+  seedMiscOrder(store, site, 'ILF_CREATED', {
+    daysAgo: 1,
+    PRODUCT_DETAILS: [{ ...DRAWER, ...wrong }, damaged],
+  });
+}
 
 export const adminMiscOrders: Area = {
   operations: {
@@ -41,4 +67,6 @@ export const adminMiscOrders: Area = {
       return ok('Misc order updated successfully');
     },
   },
+
+  seed: seedSiteWithOrders,
 };

@@ -61,15 +61,15 @@ function part(
   };
 }
 
-const SHUTTER = part(
+export const SHUTTER = part(
   'Base shutter',
   'Factory: Wrong size',
   'Too narrow for the sink unit',
   [600, 18, 720, 550],
 );
-const PANEL = part('End panel', 'Transit: Damaged', 'The lower corner is chipped', [580, 18, 870]);
-const DRAWER = part('Drawer front', 'Factory: Wrong colour', 'Came in white gloss', [900, 18, 180]);
-const SKIRTING = part(
+export const PANEL = part('End panel', 'Transit: Damaged', 'The lower corner is chipped', [580, 18, 870]);
+export const DRAWER = part('Drawer front', 'Factory: Wrong colour', 'Came in white gloss', [900, 18, 180]);
+export const SKIRTING = part(
   'Skirting',
   'Design: Left out of the order',
   'Needed below the tall unit',

@@ -7,6 +7,7 @@ export type AppEvent =
   | 'dispatchRecordStored'
   | 'commentsChanged'
   | 'siteWorkSaved'
+  | 'miscOrderStored'
   | 'paymentStoredLate'
   | 'visitPlanned'
   | 'carpenterAdded'

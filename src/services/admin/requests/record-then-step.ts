@@ -32,6 +32,8 @@ export interface FormSubmission {
   entries?: unknown;
   /** Where the record's request differs from `SAVING`. Without a `failure` title it fails in the error panel. */
   options?: RequestOptions;
+  /** Hears that the record is stored, before the step is sent. */
+  recorded?: () => unknown;
   site: SiteRecord;
   step: SiteStep;
 }
@@ -61,6 +63,7 @@ export function recordThenStep() {
     const { USER_DATA } = await once(`record ${latest.version}`, () =>
       request<Data>(form.operation, form.record, { ...SAVING, ...form.options }).catch(tell),
     );
+    form.recorded?.();
     await once(`step ${latest.version}`, () =>
       sites.update(form.site, form.step, {
         loader: 'Updating Sites...',

@@ -40,7 +40,7 @@ describe("a site's update", () => {
 
   it.each<[string, Partial<SiteStep>, object]>([
     ['empties an absent date, but no other "null"', {}, { FOLLOWUP_DATE: '', SQ_NAME: 'null' }],
-    ['writes every value as a text', {}, { TOTAL_SITE_VALUE: '197000', MONEY_RECEIVED: '', CUST_ID: '' }],
+    ['writes every value as a text', {}, { TOTAL_SITE_VALUE: '197000', MONEY_RECEIVED: 'null', CUST_ID: '' }],
     [
       'keeps the types that the site holds',
       { values: 'held' },

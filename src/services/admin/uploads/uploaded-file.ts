@@ -31,21 +31,21 @@ export function listedName(link: string): string {
   return name.replace(/%(25)?20/g, ' ').slice(0, 50);
 }
 
+/** One row for each link: the field app records all the files of a new misc order in one comment. */
 export function uploadedFileRows(comments: readonly CommentRecord[]): UploadedFileRow[] {
-  return comments.map(({ COMMENT_DETAILS: details }, index) => {
-    const URL = String(details.ATTACHMENT_URL ?? '');
-    const key = (position: number) => String(details.KEYS[position]?.ID ?? '');
-    return {
-      URL,
-      FileName: listedName(URL),
-      UPDATE_TIMESTAMP: String(details.UPDATE_TIMESTAMP ?? '').replace(/^(\d{4})(\d\d)(\d\d).*/, '$3-$2-$1'),
-      COMMENT_BODY: details.COMMENT_BODY,
-      COMMNENTED_BY: details.COMMNENTED_BY ?? '',
-      COMMNENTED_STATUS: key(3),
-      COMMNENTED_DOCUMENT_TYPE: key(4),
-      COUNT: index + 1,
-    };
-  });
+  const files = comments.flatMap(({ COMMENT_DETAILS: details }) =>
+    (details.ATTACHMENT_URL ?? []).map((URL) => ({ URL, details })),
+  );
+  return files.map(({ URL, details }, index) => ({
+    URL,
+    FileName: listedName(URL),
+    UPDATE_TIMESTAMP: String(details.UPDATE_TIMESTAMP ?? '').replace(/^(\d{4})(\d\d)(\d\d).*/, '$3-$2-$1'),
+    COMMENT_BODY: details.COMMENT_BODY,
+    COMMNENTED_BY: details.COMMNENTED_BY ?? '',
+    COMMNENTED_STATUS: String(details.KEYS[3]?.ID ?? ''),
+    COMMNENTED_DOCUMENT_TYPE: String(details.KEYS[4]?.ID ?? ''),
+    COUNT: index + 1,
+  }));
 }
 
 /** Older versions of the app recorded the text "undefined" when the store gave no link. */

@@ -1,3 +1,55 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, input, signal } from '@angular/core';
+import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
+import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
+import { TypeChoiceComponent } from '@components/admin/uploads/type-choice.component';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
+import { SiteFiles } from '@services/admin/uploads/site-files';
+import { monthFolder } from '@services/admin/uploads/upload-rules';
+import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
 
-export const SiteClosureUploadDocumentPage = plannedScreen('SiteClosureUploadDocumentPage');
+const TITLE = 'SITE_CLOSURE_DOCUMENTS';
+const TYPES = ['SS job card', 'JCF', 'QC checklist', 'Cleaning Form', 'Hand-Off Form', 'Others'];
+const NO_TYPE_CHOSEN = 'Document_Type_1';
+
+@Component({
+  selector: 'page-siteclosureuploadform',
+  imports: [FilesPageComponent, TypeChoiceComponent, UploadButtonComponent, UploadedFilesComponent],
+  template: `
+    <app-files-page heading="Upload Other Documents" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
+      <app-uploaded-files typeLabel="Type" typeField="COMMNENTED_DOCUMENT_TYPE" [list]="files.list" />
+      <ng-container actions>
+        @if (param3() !== 'TaskHistoryPage') {
+          <app-type-choice [types]="types" [(value)]="docType" />
+          <app-upload-button [primary]="true" (picked)="files.add($event)" />
+        }
+      </ng-container>
+    </app-files-page>
+  `,
+})
+export class SiteClosureUploadDocumentPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name. From the task history the screen only shows. */
+  readonly param3 = input<string>();
+
+  protected readonly types = TYPES;
+  protected readonly docType = signal('');
+  protected readonly files = new SiteFiles({
+    ways: { ...DOCUMENT_WAYS, camera: PHOTO },
+    folder: () => monthFolder(this.param1().SITE_ID),
+    comment: () => {
+      const [site, type] = [this.param1(), this.docType() || NO_TYPE_CHOSEN];
+      return siteFileComment(site, {
+        title: TITLE,
+        body: type,
+        type: 'SITE_CLOSURE',
+        page: 'SiteClosureUploadDocumentPage',
+        by: site.OWNER,
+        keys: { ...pendingKeys(site), DOCUMENT_TYPE: type },
+      });
+    },
+    loader: 'Getting Images..',
+    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_TYPE: 'SITE_CLOSURE' }),
+  });
+}

@@ -1,3 +1,61 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, input, signal } from '@angular/core';
+import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
+import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
+import { TabBarComponent } from '@components/segments/tab-bar.component';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
+import { SiteFiles } from '@services/admin/uploads/site-files';
+import { monthFolder } from '@services/admin/uploads/upload-rules';
+import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
 
-export const SiteClosureUploadImagePage = plannedScreen('SiteClosureUploadImagePage');
+const TITLE = 'SITE_CLOSURE_IMAGES';
+
+const TABS = [
+  { value: 'INSIDE', label: 'Inside' },
+  { value: 'OUTSIDE', label: 'Outside' },
+  { value: 'WARRANTY_CARD', label: 'Warranty Card' },
+];
+
+@Component({
+  selector: 'page-siteclosureuploadimage',
+  imports: [FilesPageComponent, TabBarComponent, UploadButtonComponent, UploadedFilesComponent],
+  template: `
+    <app-files-page heading="Upload Images" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
+      <app-tab-bar class="bar" [tabs]="tabs" [selected]="typeDoc()" (tapped)="DocType($event)" />
+      <app-uploaded-files typeLabel="Type" typeField="COMMNENTED_DOCUMENT_TYPE" [list]="files.list" />
+      @if (param3() !== 'TaskHistoryPage') {
+        <app-upload-button actions [primary]="true" (picked)="files.add($event)" />
+      }
+    </app-files-page>
+  `,
+})
+export class SiteClosureUploadImagePage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name. From the task history the screen only shows. */
+  readonly param3 = input<string>();
+
+  protected readonly tabs = TABS;
+  protected readonly typeDoc = signal('INSIDE');
+  protected readonly files = new SiteFiles({
+    ways: { ...DOCUMENT_WAYS, camera: { ...PHOTO, unnamed: 'same image' } },
+    folder: () => monthFolder(this.param1().SITE_ID),
+    comment: () =>
+      siteFileComment(this.param1(), {
+        title: TITLE,
+        body: this.typeDoc(),
+        type: 'SITE_CLOSURE',
+        page: 'SiteClosureUploadImagePage',
+        by: this.param1().OWNER,
+        // Despite its name, this key holds the type of the site.
+        keys: { ...pendingKeys(this.param1()), IMAGE_TYPE: this.param1().SITE_TYPE },
+      }),
+    loader: 'Getting Images..',
+    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_BODY: this.typeDoc() }),
+  });
+
+  protected DocType(type: string): void {
+    this.typeDoc.set(type);
+    void this.files.list.load();
+  }
+}

@@ -1,3 +1,106 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
+import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
+import { TypeChoiceComponent } from '@components/admin/uploads/type-choice.component';
+import { TabBarComponent } from '@components/segments/tab-bar.component';
+import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { type FileComment, pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
+import { SiteFiles } from '@services/admin/uploads/site-files';
+import { monthFolder } from '@services/admin/uploads/upload-rules';
+import { AdminUser } from '@services/session/admin-user';
 
-export const DcDocumentsPage = plannedScreen('DcDocumentsPage');
+const TITLE = 'DC_DOCUMENTS';
+
+const RORI = { value: 'RORI_DRAWING', label: 'RORI drawing' };
+const OTHER = { value: 'OTHER_DOCUMENTS', label: 'Other Documents' };
+const KIT = { value: 'MAIN_DESIGN_KIT_FILE', label: 'Main design kit file' };
+const TABS = [KIT, RORI, { value: '3D_RENDERING', label: '3D rendering' }, OTHER];
+
+// prettier-ignore
+const OTHER_TYPES = [
+  'ISM Copy', 'Final Measurement Copy', 'RORI Copy', 'Appliance Sheet', 'Counter Top Molding', 'Site Photos',
+  'Info Sheet', 'Others',
+];
+
+@Component({
+  selector: 'page-dcdocuments',
+  imports: [
+    FilesPageComponent,
+    TabBarComponent,
+    TypeChoiceComponent,
+    UploadButtonComponent,
+    UploadedFilesComponent,
+  ],
+  template: `
+    <app-files-page heading="Documents" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
+      <app-tab-bar class="bar wrapping" [tabs]="tabs()" [selected]="typeDoc()" (tapped)="DocType($event)" />
+      <app-uploaded-files
+        [list]="files.list"
+        [typeField]="isOther() ? 'COMMNENTED_DOCUMENT_TYPE' : 'COMMENT_BODY'"
+      />
+      <ng-container actions>
+        @if (isOther()) {
+          <app-type-choice [types]="otherTypes" [(value)]="othersDocType" />
+        }
+        <app-upload-button [primary]="true" (picked)="files.add($event)" />
+      </ng-container>
+    </app-files-page>
+  `,
+})
+export class DcDocumentsPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The caller's name. The book-kitchen detail gives its own with a small b, and gets the RORI drawings alone. */
+  readonly param3 = input<string>();
+
+  private readonly user = inject(AdminUser);
+  private readonly notifications = inject(NotificationSender);
+  private readonly isForRori = computed(() => this.param3() === 'bookkitchendetailPage');
+  private readonly isSupervisor = computed(() => this.user.DESIGNATION() === 'SUPERVISOR');
+  private hasNotified = false;
+
+  protected readonly otherTypes = OTHER_TYPES;
+  protected readonly tabs = computed(() => (this.isForRori() ? [RORI] : TABS));
+  protected readonly typeDoc = linkedSignal(() => (this.isForRori() ? RORI : KIT).value);
+  protected readonly isOther = computed(() => this.typeDoc() === OTHER.value);
+  protected readonly othersDocType = signal('ISM Copy');
+  protected readonly files = new SiteFiles({
+    folder: () => monthFolder(this.param1().SITE_ID),
+    comment: () => this.comment(),
+    recorded: () => this.sendNotification(),
+    loader: 'Getting Documents..',
+    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_BODY: this.typeDoc() }),
+    heedsEmptyReply: true,
+  });
+
+  protected DocType(code: string): void {
+    this.typeDoc.set(code);
+    void this.files.list.load();
+  }
+
+  private comment(): FileComment {
+    const site = this.param1();
+    const comment = siteFileComment(site, {
+      title: TITLE,
+      body: this.typeDoc(),
+      type: 'DESIGN',
+      page: 'DesigndetailviewPage',
+      by: this.isSupervisor() ? this.user.PCode() : this.user.USERID(),
+      keys: { ...pendingKeys(site), ...(this.isOther() && { DOCUMENT_TYPE_OTHER: this.othersDocType() }) },
+    });
+    return { ...comment, COMMNENTED_BY_DESIGNATION: this.user.DESIGNATION() };
+  }
+
+  /** The designer hears of a supervisor's drawings once on each visit of the screen, also when that fails. */
+  private async sendNotification(): Promise<void> {
+    if (!this.isForRori() || !this.isSupervisor() || this.hasNotified) return;
+    this.hasNotified = true;
+    await this.notifications.announce(this.param1(), {
+      from: 'SUPERVISOR',
+      to: 'DESIGNER',
+      type: 'Focused',
+      text: 'Supervisor has uploaded the RORI images',
+    });
+  }
+}

@@ -1,3 +1,51 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
+import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { siteFileComment } from '@services/admin/uploads/file-comment';
+import { SiteFiles } from '@services/admin/uploads/site-files';
+import { monthFolder } from '@services/admin/uploads/upload-rules';
+import { UNLOGGED_CAMERA_WAYS } from '@services/admin/uploads/upload-settings';
+import { hasFile } from '@services/admin/uploads/uploaded-file';
+import { AdminUser } from '@services/session/admin-user';
 
-export const SitereadinessformPage = plannedScreen('SitereadinessformPage');
+const TITLE = 'SITE_READINESS_DOCUMENT';
+
+/** The evidence of the readiness form, not the form itself. Only a supervisor adds to it. */
+@Component({
+  selector: 'page-sitereadinessform',
+  imports: [FilesPageComponent, UploadButtonComponent, UploadedFilesComponent],
+  template: `
+    <app-files-page heading="Site Readiness Evidence" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
+      <app-uploaded-files [list]="files.list" />
+      <app-upload-button
+        actions
+        [primary]="true"
+        [disabled]="user.DESIGNATION() !== 'SUPERVISOR'"
+        (picked)="files.add($event)"
+      />
+    </app-files-page>
+  `,
+})
+export class SitereadinessformPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The site's project type. */
+  readonly param2 = input.required<string>();
+
+  protected readonly user = inject(AdminUser);
+  protected readonly files = new SiteFiles({
+    ways: UNLOGGED_CAMERA_WAYS,
+    folder: () => monthFolder(this.param1().SITE_ID),
+    comment: () =>
+      siteFileComment(this.param1(), {
+        title: TITLE,
+        body: this.param2(),
+        page: 'SitereadinessformPage',
+        by: this.user.PCode(),
+      }),
+    loader: 'Getting Documents..',
+    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_BODY: this.param2() }),
+    keeps: hasFile,
+  });
+}

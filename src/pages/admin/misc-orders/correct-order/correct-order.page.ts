@@ -1,3 +1,133 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor';
+import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { type FoldedMiscOrder, linesOf, reasonOf } from '@services/admin/misc-orders/misc-order-query';
+import { miscOrderEditLine } from '@services/admin/misc-orders/misc-order-records';
+import { filledIn, type LineValues, loadedValues } from '@services/admin/misc-orders/order-lines';
+import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
+import { AdminUser } from '@services/session/admin-user';
+import { writeDate } from '@services/values/dates';
 
-export const EditMiscorderingdetailPage = plannedScreen('EditMiscorderingdetailPage');
+type StoredLine = OrderLine & { id: number; loaded: LineValues };
+
+/** Shows a misc order, and lets one that the desk has referred back be corrected. */
+@Component({
+  selector: 'page-editmiscorderingdetail',
+  imports: [
+    EmptyStateComponent,
+    FormPageComponent,
+    IconButtonComponent,
+    LoadFailedComponent,
+    OrderLineComponent,
+    StepRowComponent,
+  ],
+  templateUrl: './correct-order.page.html',
+  styles: `
+    .heading-row {
+      flex-wrap: wrap;
+    }
+
+    .heading-row > h2 {
+      flex-basis: 240px;
+    }
+  `,
+})
+export class EditMiscorderingdetailPage {
+  readonly param1 = input.required<FoldedMiscOrder>();
+  /** "TaskHistoryPage", from where the order is only shown, or nothing. */
+  readonly param2 = input<string>();
+
+  private readonly miscOrders = inject(SiteMiscOrders);
+  private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly submit = olderSubmitter();
+  private readonly close = screenCloser();
+
+  protected readonly orders = new Lookup<FoldedMiscOrder[]>();
+  protected readonly editor = new LineEditor<StoredLine>();
+  protected readonly reason = computed(() => reasonOf(this.param1()));
+  protected readonly mayCorrect = computed(
+    () => this.param1().CURRENT_STATUS === 'ILF_REFFERED_BACK' && this.param2() !== 'TaskHistoryPage',
+  );
+  protected readonly dates = computed(() => {
+    const { ORDERED_DATE, DISPATCHED_DATE, RECEIVED_DATE, INSTALLATION_DATE } = this.param1();
+    const dates = {
+      Ordered: ORDERED_DATE,
+      Dispatched: DISPATCHED_DATE,
+      Received: RECEIVED_DATE,
+      Installed: INSTALLATION_DATE,
+    };
+    return Object.entries(dates).map(([event, date]) => ({ event, day: writeDate(date, 'dd-MMM-yyyy') }));
+  });
+
+  constructor() {
+    // Loaded again after a look at the evidence, the lines would lose their corrections.
+    onScreenEnter(() => this.editor.lines().length || this.getMiscorders());
+  }
+
+  protected async getMiscorders(): Promise<void> {
+    const { SITE_ID, MISC_ORDER_ID } = this.param1();
+    const orders = await this.orders.load(() => this.miscOrders.getMiscorders(SITE_ID, MISC_ORDER_ID));
+    if (!orders) return;
+    const lines = orders.flatMap(linesOf).map((line, index) => {
+      const loaded = loadedValues(line);
+      return Object.assign(new OrderLine(index + 1, loaded), { id: line.ID, loaded });
+    });
+    this.editor.lines.set(lines);
+  }
+
+  protected editProduct(line: OrderLine): void {
+    line.editProduct.update((isOn) => !isOn);
+    if (line.editProduct()) this.editor.selectMistakeHead(line);
+  }
+
+  protected documentView(): void {
+    const param1 = this.param1();
+    void this.navigation.push('EditMiscOrderDetailPage', {
+      param1,
+      param2: param1.CURRENT_STATUS,
+      param3: this.param2(),
+    });
+  }
+
+  protected async submitOrder(): Promise<void> {
+    if (!this.mayCorrect() || this.submit.resume()) return;
+    for (const line of this.editor.lines()) if (!this.editor.problemOf(line)) line.values.update(filledIn);
+    const edits = this.editor
+      .lines()
+      .map(({ id, values, loaded }) =>
+        miscOrderEditLine(this.param1(), { id, values: values(), loaded }, this.user.PCode()),
+      );
+    await this.submit({
+      checks: this.editor.checks(),
+      confirm: () => this.confirm(edits.some(({ FORM_EDITED }) => FORM_EDITED === 'Yes')),
+      send: () => this.miscOrders.EditProduct(edits),
+      done: () => this.popScreen('Misc. Order has been updated successfully !!'),
+    });
+  }
+
+  private confirm(hasChanges: boolean): Promise<boolean | undefined> {
+    return this.dialogs.open({
+      message:
+        `You have made ${hasChanges ? '' : 'no '}changes to the form. ` +
+        'Are you sure you want to Submit? No further changes will be possible',
+      buttons: [{ text: 'Yes', result: true, primary: true }, { text: 'No' }],
+    });
+  }
+
+  private async popScreen(message: string): Promise<void> {
+    await this.dialogs.open({ tick: true, message, buttons: [{ text: 'Ok' }], backdropDismiss: false });
+    await this.close();
+  }
+}

@@ -1,3 +1,141 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input, signal } from '@angular/core';
+import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor';
+import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
+import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
+import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { SHARE_WITH } from '@services/admin/dispatch/share-options';
+import { evidenceComment, miscOrderRecord } from '@services/admin/misc-orders/misc-order-records';
+import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { recordThenStep } from '@services/admin/requests/record-then-step';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { EvidenceSlots } from '@services/admin/uploads/evidence-slots';
+import { monthFolder } from '@services/admin/uploads/upload-rules';
+import { AppEvents } from '@services/events/app-events';
+import { Dialogs } from '@services/feedback/dialogs';
+import type { Once } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { AdminUser } from '@services/session/admin-user';
+import { OrderSite } from './order-site';
 
-export const MiscorderingdetailPage = plannedScreen('MiscorderingdetailPage');
+const NAME = 'MiscorderingdetailPage';
+
+/** Raises a misc order. */
+@Component({
+  selector: 'page-miscorderingdetail',
+  imports: [
+    ChoiceComponent,
+    EvidenceListComponent,
+    FieldComponent,
+    IconButtonComponent,
+    IconComponent,
+    IonContent,
+    LoadFailedComponent,
+    OrderLineComponent,
+    PageHeaderComponent,
+    UploadButtonComponent,
+  ],
+  templateUrl: './create-order.page.html',
+  styles: '.add { justify-self: start; }',
+})
+export class MiscorderingdetailPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The name of the detail screen from which the order is raised, if any. */
+  readonly param2 = input<string>();
+
+  private readonly api = inject(LoginApiProvider);
+  private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
+  private readonly events = inject(AppEvents);
+  private readonly navigation = inject(Navigation);
+  private readonly notifications = inject(NotificationSender);
+  private readonly submit = olderSubmitter();
+  private readonly recordThenStep = recordThenStep();
+  private readonly close = screenCloser();
+  private itemCount = 0;
+
+  protected readonly site = new OrderSite(this.param1);
+  protected readonly editor = new LineEditor();
+  protected readonly evidence = new EvidenceSlots({ folder: () => monthFolder(this.param1().SITE_ID) });
+  protected readonly addressOptions = [
+    { value: 'client', label: 'Client' },
+    { value: 'dealer', label: 'Dealer' },
+  ];
+  protected readonly addressForDelivery = signal('');
+  /** From then on lines and address are fixed, and Submit only sends what is still missing. */
+  protected readonly isCreated = signal(false);
+
+  constructor() {
+    this.addProductArrayElements().productHidden.set(false);
+  }
+
+  protected addProductArrayElements(): OrderLine {
+    const line = new OrderLine(++this.itemCount);
+    this.editor.lines.update((lines) => [...lines, line]);
+    return line;
+  }
+
+  protected deleteProduct(line: OrderLine): void {
+    this.editor.lines.update((lines) => lines.filter((other) => other !== line));
+  }
+
+  protected openShareOptions(): void {
+    void this.dialogs.open(SHARE_WITH);
+  }
+
+  protected open(screen: 'QueriesPage' | 'PersonalDetailsPage'): void {
+    void this.navigation.push(screen, { param1: this.site.shown(), param2: NAME });
+  }
+
+  protected async submitOrder(): Promise<void> {
+    if (this.submit.resume()) return;
+    await this.evidence.settled();
+    await this.submit({
+      checks: [
+        ...this.editor.checks(),
+        [!!this.addressForDelivery(), 'Please select Address for Delivery !!'],
+        [this.evidence.hasFiles(), 'Please upload atleast one image of Misc Order !!'],
+      ],
+      send: (once) => this.submitMiscOrder(once),
+      done: (site) => this.finish(site),
+    });
+  }
+
+  private async submitMiscOrder(once: Once): Promise<SiteRecord> {
+    const lines = this.editor.lines().map(({ values }) => values());
+    const isForClient = this.addressForDelivery() === 'client';
+    const site = await this.site.current();
+    const clientAddress = isForClient && !this.isCreated() ? await this.site.clientAddress() : undefined;
+    const orderId = await this.recordThenStep<number>(once, {
+      operation: this.api.CreateMiscOrder,
+      record: miscOrderRecord(site, this.user.stored(), { lines, caller: this.param2(), clientAddress }),
+      // Whatever changes after a failed step, the screen makes one order.
+      entries: NAME,
+      recorded: () => this.isCreated.set(true),
+      site,
+      step: { activity: 'MISC_ORDER_SUBMITTED', agent: 'owner', values: 'held' },
+    });
+    await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
+    return site;
+  }
+
+  private async finish(site: SiteRecord): Promise<void> {
+    this.events.publish('miscOrderStored');
+    void this.notifications.announce(site, {
+      from: 'SUPERVISOR',
+      to: ['DESIGNER', 'DNO'],
+      type: 'Others',
+      text: 'Misc Ordered',
+    });
+    await this.close();
+  }
+}

@@ -1,3 +1,58 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
+import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
+import { evidenceComment } from '@services/admin/misc-orders/misc-order-records';
+import type { SiteMiscOrder } from '@services/admin/misc-orders/misc-order-query';
+import { SiteFiles } from '@services/admin/uploads/site-files';
+import { monthFolder } from '@services/admin/uploads/upload-rules';
+import { UNLOGGED_CAMERA_WAYS } from '@services/admin/uploads/upload-settings';
+import { hasFile } from '@services/admin/uploads/uploaded-file';
+import { isEvidenceOf, MISC_EVIDENCE } from '@services/records/misc-orders/misc-order';
+import { AdminUser } from '@services/session/admin-user';
 
-export const EditMiscOrderDetailPage = plannedScreen('EditMiscOrderDetailPage');
+/** The evidence of one misc order. Files can be added while the order stands referred back. */
+@Component({
+  selector: 'page-editmiscorderdetail',
+  imports: [FilesPageComponent, UploadButtonComponent, UploadedFilesComponent],
+  template: `
+    <app-files-page
+      heading="Misc. Evidence Documents"
+      [customer]="param1().CUSTOMER_NAME"
+      [list]="files.list"
+    >
+      <app-uploaded-files [list]="files.list" />
+      @if (param3() !== 'TaskHistoryPage') {
+        <app-upload-button
+          actions
+          [primary]="true"
+          [disabled]="param2() !== 'ILF_REFFERED_BACK'"
+          (picked)="files.add($event)"
+        />
+      }
+    </app-files-page>
+  `,
+})
+export class EditMiscOrderDetailPage {
+  readonly param1 = input.required<SiteMiscOrder>();
+  /** The order's status. */
+  readonly param2 = input<string>();
+  /** The name of the screen that opened the order. */
+  readonly param3 = input<string>();
+
+  private readonly user = inject(AdminUser);
+
+  protected readonly files = new SiteFiles({
+    ways: UNLOGGED_CAMERA_WAYS,
+    folder: () => monthFolder(this.param1().SITE_ID),
+    comment: () =>
+      evidenceComment(this.param1(), this.param1().MISC_ORDER_ID, {
+        page: 'EditMiscOrderDetailPage',
+        by: this.user.PCode(),
+        tags: [MISC_EVIDENCE.COMMENT_TITLE],
+      }),
+    loader: 'Getting Documents..',
+    filter: () => ({ BLOCK_ID: String(this.param1().SITE_ID), ...MISC_EVIDENCE }),
+    keeps: (comment) => hasFile(comment) && isEvidenceOf(comment, this.param1().MISC_ORDER_ID),
+  });
+}

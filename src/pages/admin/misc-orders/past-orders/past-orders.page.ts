@@ -1,3 +1,63 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input } from '@angular/core';
+import { MiscOrderCardComponent } from '@components/admin/misc-orders/misc-order-card.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { RefreshableComponent } from '@components/state/refreshable.component';
+import type { FoldedMiscOrder } from '@services/admin/misc-orders/misc-order-query';
+import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { onAppEvent } from '@services/events/app-events';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
 
-export const MiscOrdersOfSitePage = plannedScreen('MiscOrdersOfSitePage');
+@Component({
+  selector: 'page-miscordersofsite',
+  imports: [
+    EmptyStateComponent,
+    LoadFailedComponent,
+    MiscOrderCardComponent,
+    PageHeaderComponent,
+    RefreshableComponent,
+  ],
+  template: `
+    <app-page-header heading="Past Miscellaneous Orders" [subheading]="param1().CUSTOMER_NAME ?? undefined" />
+    <app-refreshable (refresh)="getNow()">
+      <div class="page">
+        @if (orders.state() === 'failed') {
+          <app-load-failed text="The orders could not be loaded." (retry)="getNow()" />
+        } @else if (orders.value()?.length === 0) {
+          <app-empty-state text="No Past Miscellaneous Orders" />
+        }
+        <div class="card-grid">
+          @for (order of orders.value(); track $index) {
+            <button [appMiscOrderCard]="order" (click)="viewOrder(order)"></button>
+          }
+        </div>
+      </div>
+    </app-refreshable>
+  `,
+})
+export class MiscOrdersOfSitePage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly miscOrders = inject(SiteMiscOrders);
+  private readonly navigation = inject(Navigation);
+  private readonly isShowing = screenShowing();
+
+  protected readonly orders = new Lookup<FoldedMiscOrder[]>();
+
+  constructor() {
+    onScreenEnter(() => this.getNow());
+    onAppEvent('miscOrderStored', () => this.isShowing() && this.getNow());
+  }
+
+  protected getNow(): void {
+    void this.orders.load(() => this.miscOrders.getMiscorders(this.param1().SITE_ID));
+  }
+
+  protected viewOrder(param1: FoldedMiscOrder): void {
+    void this.navigation.push('EditMiscorderingdetailPage', { param1 });
+  }
+}

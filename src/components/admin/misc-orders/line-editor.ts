@@ -1,0 +1,56 @@
+import { signal, type WritableSignal } from '@angular/core';
+import {
+  EMPTY_LINE,
+  type LineField,
+  lineProblem,
+  type LineValues,
+  MISTAKE_HEADS,
+} from '@services/admin/misc-orders/order-lines';
+import type { Check } from '@services/feedback/submitter';
+
+/** One product of a misc order, on its card. */
+export class OrderLine {
+  readonly values: WritableSignal<LineValues>;
+  readonly productHidden = signal(true);
+  readonly editProduct = signal(false);
+
+  constructor(
+    /** What messages call it. It stays when a line before it is removed. */
+    readonly number: number,
+    /** Only in a correction. */
+    readonly loaded?: LineValues,
+  ) {
+    this.values = signal(loaded ?? EMPTY_LINE);
+  }
+}
+
+/** The lines of a misc order that is being raised or corrected. Each is shown by an `<app-order-line>`. */
+export class LineEditor<Line extends OrderLine = OrderLine> {
+  readonly lines = signal<readonly Line[]>([]);
+  /** One list serves all lines: that of the head chosen last. */
+  readonly subCategories = signal<readonly string[]>([]);
+
+  enter(line: OrderLine, field: LineField, text: string): void {
+    line.values.update((values) => ({ ...values, [field]: text }));
+    if (field === 'mistakeHead') this.selectMistakeHead(line);
+  }
+
+  selectMistakeHead(line: OrderLine): void {
+    this.subCategories.set(MISTAKE_HEADS.get(String(line.values().mistakeHead)) ?? []);
+  }
+
+  problemOf({ values, number, loaded }: OrderLine): string | undefined {
+    return lineProblem(values(), number, loaded);
+  }
+
+  /** Of several lines that fail, the last gives the message. */
+  checks(): Check[] {
+    const problem = this.lines()
+      .map((line) => this.problemOf(line))
+      .findLast(Boolean);
+    return [
+      [this.lines().length > 0, 'Please add atleast one product !!'],
+      [!problem, problem ?? ''],
+    ];
+  }
+}

@@ -1,0 +1,65 @@
+import { Component, input } from '@angular/core';
+import { type LineField, MISTAKE_HEADS } from '@services/admin/misc-orders/order-lines';
+import { FieldComponent } from '../../form/field.component';
+import { SelectComponent } from '../../form/select.component';
+import { IconComponent } from '../../icon/icon.component';
+import type { LineEditor, OrderLine } from './line-editor';
+
+interface InputGroup {
+  heading: string;
+  inputs: { field: LineField; label: string; isNumber: boolean }[];
+}
+
+const sizes = (heading: string, of: 'ordered' | 'received' | 'actual'): InputGroup => ({
+  heading: `${heading} (Width | Depth | Height)`,
+  inputs: [
+    { field: `${of}Width`, label: 'width', isNumber: true },
+    { field: `${of}Depth`, label: 'Depth', isNumber: true },
+    { field: `${of}Height`, label: 'Height', isNumber: true },
+  ],
+});
+
+const GROUPS: InputGroup[] = [
+  {
+    heading: 'Details (Color | Qt. Required | Product Name)',
+    inputs: [
+      { field: 'color', label: 'Color', isNumber: false },
+      { field: 'qtReq', label: 'Qt Req', isNumber: true },
+      { field: 'product', label: 'Product', isNumber: false },
+    ],
+  },
+  sizes('Ordered In SO', 'ordered'),
+  sizes('Received', 'received'),
+  sizes('Actual Required', 'actual'),
+];
+
+/** The card of one line. Its content goes into the head, beside the title. */
+@Component({
+  selector: 'app-order-line',
+  imports: [FieldComponent, IconComponent, SelectComponent],
+  templateUrl: './order-line.component.html',
+  styleUrl: '../../misc-orders/product-card.component.css',
+  host: { role: 'region', '[attr.aria-label]': '"Product " + position()' },
+})
+export class OrderLineComponent {
+  readonly editor = input.required<Pick<LineEditor, 'enter' | 'subCategories'>>();
+  readonly line = input.required<OrderLine>();
+  /** Counted from 1. */
+  readonly position = input.required<number>();
+  readonly editable = input.required<boolean>();
+
+  protected readonly heads = [...MISTAKE_HEADS.keys()];
+  protected readonly groups = GROUPS;
+
+  protected textOf(field: LineField): string {
+    return String(this.line().values()[field] ?? '');
+  }
+
+  protected enter(field: LineField, text: string): void {
+    this.editor().enter(this.line(), field, text);
+  }
+
+  protected showProduct(): void {
+    this.line().productHidden.update((hidden) => !hidden);
+  }
+}

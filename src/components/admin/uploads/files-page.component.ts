@@ -1,0 +1,49 @@
+import { Component, input, type OnInit } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { FileList } from '@services/admin/uploads/file-list';
+import { PageHeaderComponent } from '../../page-header/page-header.component';
+import { EmptyStateComponent } from '../../state/empty-state.component';
+
+/**
+ * A screen of recorded files. It loads the list once, and says when it is empty. A tab bar goes below
+ * the header, the part marked `actions` into the footer.
+ */
+@Component({
+  selector: 'app-files-page',
+  imports: [EmptyStateComponent, IonContent, PageHeaderComponent],
+  template: `
+    <app-page-header [heading]="heading()" [subheading]="customer() ?? undefined" />
+    <ng-content select="app-tab-bar" />
+    <ion-content>
+      <div class="page">
+        @if (list().state() === 'answered' && !list().rows().length) {
+          <app-empty-state text="Nothing has been uploaded yet." />
+        }
+        <ng-content />
+      </div>
+    </ion-content>
+    <footer class="bar footer"><ng-content select="[actions]" /></footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .footer {
+      align-items: end;
+
+      &:empty {
+        display: none;
+      }
+    }
+  `,
+})
+export class FilesPageComponent implements OnInit {
+  readonly heading = input.required<string>();
+  readonly customer = input<string | null>();
+  readonly list = input.required<FileList>();
+
+  ngOnInit(): void {
+    void this.list().load();
+  }
+}

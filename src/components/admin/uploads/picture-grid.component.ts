@@ -1,0 +1,42 @@
+import { Component, computed, inject, input } from '@angular/core';
+import type { FileList } from '@services/admin/uploads/file-list';
+import { fileKind } from '@services/files/file-names';
+import { DocumentTileComponent } from '../../documents/document-tile.component';
+import { WebViewer } from '../../documents/web-viewer';
+import { LoadFailedComponent } from '../../state/load-failed.component';
+
+/** The files of a `FileList` as tiles. A picture opens in the viewer. */
+@Component({
+  selector: 'app-picture-grid',
+  imports: [DocumentTileComponent, LoadFailedComponent],
+  template: `
+    @if (list().state() === 'failed') {
+      <app-load-failed text="The pictures could not be loaded." [inline]="true" (retry)="list().retry()" />
+    }
+    <div class="tile-grid">
+      @for (row of rows(); track row.COUNT) {
+        <!-- The store's links need not end in an extension. -->
+        <app-document-tile
+          [link]="row.URL"
+          [caption]="row.FileName"
+          [dateText]="row.UPDATE_TIMESTAMP"
+          [isPicture]="!fileKind(row.URL)"
+          (opened)="viewer.openImg(row.URL, $count, $index + 1)"
+        />
+      }
+    </div>
+  `,
+  styles: ':host { display: contents; }',
+})
+export class PictureGridComponent {
+  readonly list = input.required<FileList>();
+  /** The rows are dealt in turn into so many lists, which are shown one after the other. */
+  readonly lists = input(1);
+
+  protected readonly viewer = inject(WebViewer);
+  protected readonly fileKind = fileKind;
+  protected readonly rows = computed(() => {
+    const listOf = ({ COUNT }: { COUNT: number }) => (COUNT - 1) % this.lists();
+    return [...this.list().rows()].sort((one, other) => listOf(one) - listOf(other));
+  });
+}

@@ -1,0 +1,57 @@
+import { computed, inject, type Signal, signal } from '@angular/core';
+import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
+import { ReadChain } from '@services/admin/requests/read-chain';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+
+/** What a new order needs to know of its site. Each entry reads it, and Submit reads what that has not brought. */
+export class OrderSite {
+  private readonly sites = inject(Sites);
+  private readonly payments = inject(PaymentDetails);
+  private readonly lastRead = signal<SiteRecord | undefined>(undefined);
+
+  readonly reads = new ReadChain();
+  private readonly siteRead = this.reads.add(() => this.GetPageLoadData());
+  private readonly addressRead = this.reads.add(async () => {
+    await this.siteHistory();
+    return this.getPaymentDetails();
+  });
+
+  /** As last read, and as it was handed in until then. */
+  readonly shown = computed(() => this.lastRead() ?? this.given());
+
+  constructor(private readonly given: Signal<SiteRecord>) {
+    onScreenEnter(() => this.reads.run());
+  }
+
+  /** The order's step sends the whole site back, so an old copy would undo newer steps. */
+  async current(): Promise<SiteRecord> {
+    return this.siteRead.value() ?? this.GetPageLoadData('Please wait...');
+  }
+
+  async clientAddress(): Promise<string> {
+    return this.addressRead.value() ?? this.getPaymentDetails();
+  }
+
+  private async GetPageLoadData(loader?: string): Promise<SiteRecord> {
+    const site = await this.sites.reload(this.given(), { loader, failure: 'Site details fetching failed !' });
+    if (!site) throw new Error('No such site');
+    this.lastRead.set(site);
+    return site;
+  }
+
+  private siteHistory(): Promise<unknown> {
+    return this.sites.history(this.shown(), {
+      loader: 'Fetching site history...',
+      failure: 'Site history fetching failed !',
+      shows: 'reply',
+    });
+  }
+
+  /** The address is the one that the dispatch instruction has put on the 30% record. */
+  private async getPaymentDetails(): Promise<string> {
+    const [record] = await this.payments.find(this.shown(), { PAYMENT_VALUE: '30%' });
+    return textOf(record?.ADDRESS) || 'N/A';
+  }
+}

@@ -37,7 +37,7 @@ const thisYear = () => new Date().getFullYear();
       <button actions class="button primary" [disabled]="!isOpen()">{{ submitText() }}</button>
     </app-form-page>
   `,
-  styles: ':host { display: contents; }',
+  styles: ':host { display: contents; } h2 { text-wrap: balance; }',
 })
 export class DateStepComponent {
   readonly heading = input.required<string>();

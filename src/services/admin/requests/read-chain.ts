@@ -54,7 +54,8 @@ export class ReadChain implements Retriable {
         if (run !== this.runs) return;
         this.progress.set({ answers, failed: false });
       }
-    } catch {
+    } catch (failure) {
+      console.warn('A read failed', failure);
       if (run === this.runs) this.progress.set({ answers, failed: true });
     }
   }

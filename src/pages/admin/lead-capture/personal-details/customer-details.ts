@@ -25,13 +25,3 @@ export function customerUpdateRecord(site: SiteRecord, names: Names): CustomerUp
 /** The service says "none yet" with the empty text, or with the number 0. */
 export const crmText = (id: SiteRecord['CRM_LEAD_NUMBER'] | number) =>
   id === '' || id === 0 ? 'N/A' : textOf(id);
-
-/** `dealerData` is the stored list of dealers as JSON text, if there is one. */
-export function dealerNameOf(dealerData: string, { AGENT_CODE }: SiteRecord): string {
-  try {
-    const dealers = JSON.parse(dealerData) as { DEALER_CODE?: string; DEALER_NAME?: string }[];
-    return dealers.find((dealer) => dealer?.DEALER_CODE === AGENT_CODE)?.DEALER_NAME ?? '';
-  } catch {
-    return '';
-  }
-}

@@ -3,6 +3,7 @@ import { form, FormField } from '@angular/forms/signals';
 import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
 import { IconComponent } from '@components/icon/icon.component';
+import { dealerOf } from '@services/admin/book-kitchen/payment-details-record';
 import { olderRequest } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
@@ -12,7 +13,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { LeadChanges } from '@services/records/lead-changes';
 import { CreateCustomerProvider } from '@services/requests/older/small-providers';
 import { AdminUser } from '@services/session/admin-user';
-import { crmText, customerUpdateRecord, dealerNameOf, nameChecks, type Names } from './customer-details';
+import { crmText, customerUpdateRecord, nameChecks, type Names } from './customer-details';
 
 @Component({
   selector: 'page-personaldetails',
@@ -39,7 +40,7 @@ export class PersonalDetailsPage {
   protected readonly textOf = textOf;
   protected readonly crmText = crmText;
   protected readonly form = form(this.names);
-  protected readonly dealerName = computed(() => dealerNameOf(this.user.stored().DEALER_DATA, this.param1()));
+  protected readonly dealerName = computed(() => dealerOf(this.param1(), this.user.stored())?.DEALER_NAME);
 
   constructor() {
     onBack(this.closeScreen);

@@ -33,7 +33,7 @@ const question = (type: string, isEdited: boolean) =>
               (valueChange)="chosen.set($event)"
             />
           </app-field>
-          <app-field label="SQ Name:"><input readonly [value]="sqName()" /></app-field>
+          <app-field label="SQ Name:"><input disabled [value]="sqName()" /></app-field>
         </div>
       </section>
       <button actions class="button primary">Confirm Project Type</button>

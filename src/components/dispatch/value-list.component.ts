@@ -7,6 +7,7 @@ export type NamedValue = readonly [label: string, value: string | null | undefin
   selector: 'app-value-list',
   host: { class: 'card' },
   template: `
+    <ng-content />
     <dl class="facts">
       @for (row of values(); track row[0]) {
         <div [class.wide]="(row[1]?.length ?? 0) > longValue">

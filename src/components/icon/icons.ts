@@ -11,6 +11,7 @@ export const ICONS = {
   close: ionicons.closeOutline,
   add: ionicons.addOutline,
   edit: ionicons.createOutline,
+  view: ionicons.eyeOutline,
   delete: ionicons.trashOutline,
   done: ionicons.checkmarkOutline,
   search: ionicons.searchOutline,

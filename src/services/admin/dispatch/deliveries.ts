@@ -14,24 +14,16 @@ export type DispatchDetails = Partial<TakeDeliveryRecord> & { CREATED_AT?: strin
 export const deliveryCreatedAt = (details: readonly DispatchDetails[]) =>
   writeDate(details.at(-1)?.CREATED_AT, 'dd-MMM-yyyy');
 
-/** A site's deliveries. Both operations reject without telling: that is the caller's affair. */
 @Injectable({ providedIn: 'root' })
 export class Deliveries {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
 
-  /** Oldest first, and without a loader. */
+  /** A site's deliveries, oldest first. It shows no loader, and rejects without telling. */
   async getDispatchDetails({ SITE_ID }: SiteRecord): Promise<DispatchDetails[]> {
     const query = deliveryFilter(SITE_ID);
     return rows(
       await this.request<DispatchDetails[]>(this.api.GetDispatchDetails, query, { needs: 'OK and SUCCESS' }),
     );
-  }
-
-  submitTakeDelivery(record: TakeDeliveryRecord): Promise<unknown> {
-    return this.request(this.api.CreateDispatchDetails, record, {
-      loader: 'Saving your Data...',
-      needs: 'OK and SUCCESS',
-    });
   }
 }

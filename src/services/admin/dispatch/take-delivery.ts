@@ -11,15 +11,15 @@ export const BOXES = [
 
 /** What has arrived at the site, as typed. */
 export interface DeliveryEntries extends Record<(typeof BOXES)[number]['count'], string> {
-  boxCountArray: { data: string }[];
-  damageBoxCountArray: { data: string }[];
+  boxCountArray: { boxNo: string }[];
+  damageBoxCountArray: { boxNo: string }[];
   remarks: string;
 }
 
 export const emptyEntries = (): DeliveryEntries => ({
-  ...{ redBox: '0', yellowBox: '0', greenBox: '0', blackBox: '0' },
-  boxCountArray: [{ data: '' }],
-  damageBoxCountArray: [{ data: '' }],
+  ...{ redBox: '', yellowBox: '', greenBox: '', blackBox: '' },
+  boxCountArray: [{ boxNo: '' }],
+  damageBoxCountArray: [{ boxNo: '' }],
   remarks: '',
 });
 
@@ -39,7 +39,7 @@ export function deliveryChecks(entries: DeliveryEntries, hasPicture: boolean): C
   ];
 }
 
-const boxNumbers = (boxes: { data: string }[]) => boxes.flatMap(({ data }) => data || []).join(',');
+const boxNumbers = (boxes: { boxNo: string }[]) => boxes.flatMap(({ boxNo }) => boxNo || []).join(',');
 
 /** `totalBoxes` is the number that was sent off, whatever the member's name says. */
 export function takeDeliveryRecord(

@@ -11,6 +11,8 @@ export interface FileListSettings extends Pick<RequestOptions, 'needs'> {
   /** Asked at each load. */
   filter: () => CommentFilter;
   loader: 'Getting Documents..' | 'Getting Images..';
+  /** The title of a failure's alert, if not that of images. */
+  failure?: string;
   /** Narrows the reply. */
   keeps?: (comment: CommentRecord) => boolean;
   /** Without it, a reply without rows leaves those of the same filter in place. */
@@ -47,7 +49,7 @@ export class FileList implements Retriable {
       () => this.comments.find(filter, { loader, needs }),
       (failure) =>
         this.dialogs.notice(
-          'Images fetching failed !',
+          this.settings.failure ?? 'Images fetching failed !',
           (refusalOf(failure) ? query : '') + failureMessage(failure, 'reply'),
         ),
     );

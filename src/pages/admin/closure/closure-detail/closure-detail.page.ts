@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
-import { stageMover } from '@components/admin/closure/stage-mover';
+import { closureMover } from '@components/admin/closure/closure-mover';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
@@ -26,7 +26,7 @@ export class SiteclosureformPage {
   private readonly sms = inject(SiteSms);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
-  private readonly move = stageMover();
+  private readonly move = closureMover();
 
   protected readonly detail = new SiteDetail({
     name: 'SiteclosureformPage',

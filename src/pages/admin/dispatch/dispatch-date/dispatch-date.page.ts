@@ -1,3 +1,60 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { DateStepComponent } from '@components/admin/date-step/date-step.component';
+import { type NamedValue, ValueListComponent } from '@components/dispatch/value-list.component';
+import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
+import { plannedDateRecord, type ThirtyPercentRecord } from '@services/admin/dispatch/thirty-percent-record';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
+import { writeDate } from '@services/values/dates';
 
-export const DispatchDatePage = plannedScreen('DispatchDatePage');
+/** Sets the day on which a site's order is to leave the factory. */
+@Component({
+  selector: 'page-dispatch-date',
+  imports: [DateStepComponent, ValueListComponent],
+  template: `
+    <app-date-step
+      heading="Dispatch Date"
+      question="When you want the product to be dispatched?"
+      missingText="Dispatch Date not selected !"
+      pastTitle="You can not have past date as dispatch date !"
+      [subheading]="param1().CUSTOMER_NAME ?? undefined"
+      (picked)="ScheduleDispatchDate($event)"
+    >
+      <app-value-list [values]="DateList()" />
+    </app-date-step>
+  `,
+})
+export class DispatchDatePage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The record that takes the date. Without it a new one is made. */
+  readonly param2 = input<ThirtyPercentRecord>();
+
+  private readonly thirtyPercent = inject(ThirtyPercent);
+  private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = olderSubmitter();
+  private readonly closeScreen = screenCloser();
+
+  protected readonly DateList = computed(() =>
+    Object.entries({
+      'Cheque/UTR Date': this.param2()?.CHEQUE_DATE,
+      'Expected Ready Date': this.param1().EXPECTED_READY_DATE,
+      'Actual Ready Date': this.param1().ACTUAL_READY_DATE,
+    }).map(([label, date]): NamedValue => [label, writeDate(date, 'dd-MMM-yyyy')]),
+  );
+
+  protected ScheduleDispatchDate(day: string): void {
+    const record = plannedDateRecord(this.param1(), this.user.PCode(), this.param2(), day);
+    void this.submit({
+      send: () =>
+        this.thirtyPercent.store(record, { loader: 'Updating Site...', failure: 'Site updation failed !' }),
+      done: async () => {
+        await this.closeScreen();
+        await this.dialogs.notice('Dispatch Date updated successfully !');
+      },
+    });
+  }
+}

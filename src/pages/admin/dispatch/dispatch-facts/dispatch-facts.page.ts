@@ -1,3 +1,37 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input } from '@angular/core';
+import { type NamedValue, ValueListComponent } from '@components/dispatch/value-list.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
 
-export const DispatchDetailsPage = plannedScreen('DispatchDetailsPage');
+const FACTS = [
+  ['Invoice date', 'INVOICE_DATE'],
+  ['Invoice number', 'INVOICE_NUMBER'],
+  ['Dispatch date', 'DISPATCH_DATE_FORMATED'],
+  ['Docket number', 'DOCKET_NUMBER'],
+  ['Courier name', 'COURIER_NAME'],
+] as const;
+
+/** How a site's order left the factory. */
+@Component({
+  selector: 'page-dispatch-facts',
+  imports: [FormPageComponent, ValueListComponent],
+  template: `
+    <app-form-page heading="Dispatch Details" [subheading]="param1().CUSTOMER_NAME ?? undefined">
+      <app-value-list [values]="facts()" />
+    </app-form-page>
+  `,
+})
+export class DispatchDetailsPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  protected readonly facts = computed(() =>
+    FACTS.map(([label, member]): NamedValue => [label, textOf(this.param1()[member])]),
+  );
+
+  constructor() {
+    const navigation = inject(Navigation);
+    onBack((): Promise<void> => navigation.openAnew('ManufacturedetailPage', { param1: this.param1() }));
+  }
+}

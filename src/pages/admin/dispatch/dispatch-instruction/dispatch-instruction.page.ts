@@ -1,3 +1,147 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { ValueListComponent } from '@components/dispatch/value-list.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import { dealerOf } from '@services/admin/book-kitchen/payment-details-record';
+import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
+import {
+  entryRecord,
+  hasInstruction,
+  hasPayment,
+  plannedDispatchDate,
+  type ThirtyPercentRecord,
+} from '@services/admin/dispatch/thirty-percent-record';
+import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { onSiteStored } from '@services/admin/sites/site-changes';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
+import { AdminUser } from '@services/session/admin-user';
+import {
+  instructionChecks,
+  instructionMembers,
+  NO_INSTRUCTION,
+  NO_PAYMENT,
+  thirtyPercentChecks,
+  thirtyPercentMembers,
+} from './entries';
+import { InstructionEntryComponent } from './instruction-entry.component';
+import { PaymentEntryComponent } from './payment-entry.component';
+import { instructionValues, paymentValues } from './stored-values';
 
-export const DispatchinstructionPage = plannedScreen('DispatchinstructionPage');
+/** Who makes each entry. The other of the two may look at it. */
+const AUTHORS = { '30%payment': 'DESIGNER', DIdata: 'SUPERVISOR' };
+
+/** The 30% payment or the dispatch instruction, each entered once; from the dispatch detail, both to look at. */
+@Component({
+  selector: 'page-dispatchinstruction',
+  imports: [
+    FormPageComponent,
+    InstructionEntryComponent,
+    PaymentEntryComponent,
+    StepRowComponent,
+    ValueListComponent,
+  ],
+  templateUrl: './dispatch-instruction.page.html',
+})
+export class DispatchinstructionPage {
+  readonly param1 = input.required<SiteRecord>();
+  readonly fromPage = input.required<'ManufacturedetailPage' | 'DispatchdetailviewPage'>();
+  readonly typePage = input<keyof typeof AUTHORS>();
+
+  private readonly thirtyPercent = inject(ThirtyPercent);
+  private readonly sites = inject(Sites);
+  private readonly notifications = inject(NotificationSender);
+  private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
+  private readonly submit = olderSubmitter();
+  private readonly closeScreen = screenCloser();
+  private readonly SiteData = linkedSignal(() => this.param1());
+
+  /** Nothing is offered until it has answered: written without its id, an entry would make a second record. */
+  protected readonly record = new Lookup<ThirtyPercentRecord>();
+  protected readonly payment = signal(NO_PAYMENT);
+  protected readonly instruction = signal(NO_INSTRUCTION);
+  protected readonly paymentValues = paymentValues;
+  protected readonly instructionValues = instructionValues;
+
+  protected readonly isPayment = computed(() => this.typePage() === '30%payment');
+  protected readonly takesPart = computed(() => Object.values(AUTHORS).includes(this.user.DESIGNATION()));
+  protected readonly isAuthor = computed(() => {
+    const entry = this.typePage();
+    return !!entry && AUTHORS[entry] === this.user.DESIGNATION();
+  });
+  private readonly exist = computed(() =>
+    (this.isPayment() ? hasPayment : hasInstruction)(this.record.value()),
+  );
+  protected readonly mayEnter = computed(() => this.isAuthor() && !this.exist());
+  protected readonly plannedDispatchDate = computed(() => plannedDispatchDate(this.record.value()));
+  protected readonly summary = computed(() => {
+    const site = this.param1();
+    return Object.entries({
+      'CRM ID:': textOf(site.CRM_LEAD_NUMBER),
+      'Client Name:': textOf(site.CUSTOMER_NAME),
+      'Dealer Name:': dealerOf(site, this.user.stored())?.DEALER_NAME,
+      'SO Number:': textOf(site.SO_NUMBER),
+    });
+  });
+
+  constructor() {
+    const isShowing = screenShowing();
+    onScreenEnter(() => Promise.allSettled([this.GetPageLoadData(), this.getPaymentDetails()]));
+    // The reply to the dispatch date can come after its screen was left.
+    onSiteStored(() => isShowing() && !this.submit.resume() && this.getPaymentDetails());
+  }
+
+  protected GoToDisptchDatePage(): void {
+    if (this.plannedDispatchDate()) void this.dialogs.notice('Dispatch date already updated !');
+    else
+      void this.navigation.push('DispatchDatePage', { param1: this.SiteData(), param2: this.record.value() });
+  }
+
+  protected submitForm(): void {
+    const [payment, instruction] = [this.payment(), this.instruction()];
+    const [name, checks, entry] = this.isPayment()
+      ? ['30% Payment', thirtyPercentChecks(payment), thirtyPercentMembers(payment)]
+      : [
+          'Dispatch Instruction',
+          instructionChecks(instruction, this.plannedDispatchDate()),
+          instructionMembers(instruction),
+        ];
+    const site = { ...this.SiteData(), SO_NUMBER: this.param1().SO_NUMBER };
+    const record = entryRecord(site, this.user.stored(), this.record.value(), entry);
+    void this.submit({
+      checks,
+      confirm: () =>
+        this.dialogs.confirm(
+          `Are you sure to submit the ${name} details filled ? Form once submitted cannot be changed.`,
+        ),
+      send: () => this.thirtyPercent.store(record).then(() => this.sendNotification()),
+      done: this.closeScreen,
+    });
+  }
+
+  private async GetPageLoadData(): Promise<void> {
+    const site = await this.sites.reload(this.param1(), { failure: 'Site details fetching failed !' });
+    if (site) this.SiteData.set(site);
+  }
+
+  private getPaymentDetails(): Promise<unknown> {
+    return this.record.load(() => this.thirtyPercent.forForm(this.param1()));
+  }
+
+  /** The same for both entries, whoever has made them. */
+  private sendNotification(): Promise<void> {
+    return this.notifications.announce(this.SiteData(), {
+      from: 'DESIGNER',
+      to: 'SUPERVISOR',
+      type: 'Focused',
+      text: 'Dispatch Instruction request created',
+    });
+  }
+}

@@ -1,3 +1,117 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
+import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import type { IconName } from '@components/icon/icons';
+import { stageMover } from '@services/admin/dispatch/stage-mover';
+import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
+import { hasInstruction, hasPayment, memoLines } from '@services/admin/dispatch/thirty-percent-record';
+import { ReadinessForms } from '@services/admin/installation/readiness-forms';
+import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { AdminUser } from '@services/session/admin-user';
+import { PendingAmount } from './pending-amount';
 
-export const ManufacturedetailPage = plannedScreen('ManufacturedetailPage');
+/** What the two who prepare a dispatch read of a readiness form that is still to be filled. */
+const AWAITED_FORM: Partial<Record<string, string>> = { DESIGNER: 'With supervisor', SUPERVISOR: 'Pending' };
+
+/** What must be in place while a site's kitchen is being made, and the move to dispatch. */
+@Component({
+  selector: 'page-manufacturedetail',
+  imports: [OrderRowComponent, SiteDetailFrameComponent, StepRowComponent],
+  templateUrl: './manufacture-detail.page.html',
+})
+export class ManufacturedetailPage {
+  readonly param1 = input.required<SiteRecord>();
+
+  private readonly thirtyPercent = inject(ThirtyPercent);
+  private readonly forms = inject(ReadinessForms);
+  private readonly notifications = inject(NotificationSender);
+  private readonly dialogs = inject(Dialogs);
+  private readonly designation = inject(AdminUser).DESIGNATION;
+  private readonly move = stageMover();
+  private readonly isMoved = signal(false);
+
+  protected readonly navigation = inject(Navigation);
+  protected readonly detail = new SiteDetail({
+    name: 'ManufacturedetailPage',
+    site: this.param1,
+    stages: ['ORDER_LOG'],
+    historyLoader: 'Fetching Site History...',
+    ownership: {
+      test: 'contains',
+      alert: 'Hi, this site is pending with Order Logging Team. You cannot make any changes to this site.',
+    },
+    notes: 'owner',
+  });
+  protected readonly record = this.detail.readNext((site) => this.thirtyPercent.forDetail(site));
+  protected readonly readiness = this.detail.readNext((site) => this.forms.getSiteReadinessFormData(site));
+  private readonly pendingAmount = new PendingAmount(this.detail);
+
+  protected readonly isSupervisor = computed(() => this.designation() === 'SUPERVISOR');
+  protected readonly takesPart = computed(() => this.isSupervisor() || this.designation() === 'DESIGNER');
+  protected readonly awaitedForm = computed(() => AWAITED_FORM[this.designation()]);
+  protected readonly isPaid = computed(() => hasPayment(this.record.value()));
+  private readonly isInstructed = computed(() => hasInstruction(this.record.value()));
+  protected readonly isReady = computed(() => !!this.readiness.value());
+  protected readonly memoLines = computed(() => {
+    const record = this.record.value();
+    const blank = this.record.state() !== 'answered' || (!!record && !this.isInstructed());
+    return memoLines(record, { blank });
+  });
+  /** After the move, the footer is only there to ask again whether the pending payment was collected. */
+  protected readonly isAmountOpen = computed(
+    () =>
+      (this.isMoved() || this.detail.site().CURRENT_STAGE === 'DISPATCH') &&
+      this.detail.siteRead.state() === 'answered' &&
+      !this.pendingAmount.isCollected(),
+  );
+
+  /** The mark at the end of a row tells designer and supervisor whose entry it is. */
+  protected markFor(author: 'DESIGNER' | 'SUPERVISOR'): IconName {
+    if (!this.takesPart()) return 'next';
+    return this.designation() === author ? 'edit' : 'view';
+  }
+
+  protected openEntry(typePage: '30%payment' | 'DIdata'): void {
+    const param1 = this.detail.site();
+    void this.navigation.push('DispatchinstructionPage', {
+      param1,
+      fromPage: 'ManufacturedetailPage',
+      typePage,
+    });
+  }
+
+  protected GoToDispatchInstructionPage(): void {
+    if (!this.isSupervisor() || (this.isPaid() && this.isReady())) return this.openEntry('DIdata');
+    void this.dialogs.notice(
+      'You can fill this form once Designer has filled the 30% payment details and Site Readiness form is filled!',
+    );
+  }
+
+  protected bookDispatch(): Promise<unknown> {
+    if (this.detail.hasMovedOn()) return this.pendingAmount.showPopup();
+    return this.move(this.detail.site(), {
+      stage: 'DISPATCH',
+      gates: [
+        [this.isPaid(), 'Hi, Please collect 30% payment before Initiating to Dispatch.'],
+        [this.isInstructed(), 'Hi, Please fill Dispatch Instruction details before Initiating to Dispatch.'],
+        [this.isReady(), 'Hi, Please fill Site Readiness form before Initiating to Dispatch.'],
+      ],
+      question: 'Are you sure to want to move site to Dispatch stage ?',
+      done: (moved) => {
+        this.isMoved.set(true);
+        void this.notifications.announce(moved, {
+          from: 'SUPERVISOR',
+          to: ['DESIGNER', 'DNO'],
+          type: 'Focused',
+          text: 'Site moved from Manufacturing to Dispatch',
+        });
+        return this.pendingAmount.showPopup();
+      },
+    });
+  }
+}

@@ -1,3 +1,37 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, input, type OnInit } from '@angular/core';
+import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
+import { FormPageComponent } from '@components/form/form-page.component';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { FileList } from '@services/admin/uploads/file-list';
 
-export const PackingListPage = plannedScreen('PackingListPage');
+/** The packing lists that the factory has filed for a site. */
+@Component({
+  selector: 'page-packing-list',
+  imports: [FormPageComponent, UploadedFilesComponent],
+  template: `
+    <app-form-page heading="Packing List" [subheading]="param1().CUSTOMER_NAME ?? undefined">
+      <app-uploaded-files [list]="documents" />
+    </app-form-page>
+  `,
+})
+export class PackingListPage implements OnInit {
+  readonly param1 = input.required<SiteRecord>();
+  /** A heading and the caller's name; neither makes a difference here. */
+  readonly param2 = input<string>();
+  readonly param3 = input<string>();
+
+  protected readonly documents = new FileList({
+    filter: () => ({
+      BLOCK_ID: this.param1().SITE_ID,
+      COMMENT_TITLE: 'PACKING_LIST_DOCUMENTS',
+      COMMENT_BODY: 'PACKING_LIST',
+    }),
+    loader: 'Getting Documents..',
+    failure: 'Document fetching failed !',
+    needs: 'OK and SUCCESS',
+  });
+
+  ngOnInit(): void {
+    void this.documents.load();
+  }
+}

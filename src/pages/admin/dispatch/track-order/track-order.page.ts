@@ -1,3 +1,17 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, input } from '@angular/core';
+import { TRACKING } from '@components/admin/dispatch/tracking-layouts';
+import { TrackingScreenComponent } from '@components/admin/dispatch/tracking-screen.component';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 
-export const DispatchtrackorderPage = plannedScreen('DispatchtrackorderPage');
+@Component({
+  selector: 'page-track-order',
+  imports: [TrackingScreenComponent],
+  template: '<app-tracking-screen [site]="param1()" [layout]="layout" />',
+})
+export class DispatchtrackorderPage {
+  readonly param1 = input.required<SiteRecord>();
+  /** The name of the caller. */
+  readonly param3 = input<string>();
+
+  protected readonly layout = TRACKING.menu;
+}

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
-import { stageMover } from '@components/admin/closure/stage-mover';
+import { closureMover } from '@components/admin/closure/closure-mover';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { LastVisit } from '@components/admin/planner/last-visit';
@@ -30,7 +30,7 @@ export class InstallationdetailPage {
   private readonly works = inject(SiteWorkRecords);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
-  private readonly move = stageMover();
+  private readonly move = closureMover();
 
   protected readonly detail = new SiteDetail({
     name: 'InstallationdetailPage',

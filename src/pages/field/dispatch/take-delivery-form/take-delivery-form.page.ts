@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { disabled, form, FormField, pattern } from '@angular/forms/signals';
+import { BoxListComponent } from '@components/dispatch/box-list.component';
 import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
 import { Loader } from '@services/feedback/loader';
@@ -21,7 +22,6 @@ import { LoadedLead } from '@services/records/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
-import { BoxListComponent } from './box-list.component';
 import { DeliveryEvidenceComponent } from './delivery-evidence.component';
 
 /** What has arrived at the site, with pictures as its evidence. The lead stays in its stage. */

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { type FieldTree, FormField } from '@angular/forms/signals';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { IconComponent } from '@components/icon/icon.component';
+import { IconButtonComponent } from '../icon/icon-button.component';
+import { IconComponent } from '../icon/icon.component';
 
 /** The numbers of the boxes that something is wrong with. One row always stays. */
 @Component({
@@ -17,11 +17,11 @@ import { IconComponent } from '@components/icon/icon.component';
         <span class="muted">{{ $index + 1 }}.</span>
         <input
           autocomplete="off"
-          placeholder="Enter the box no."
+          [placeholder]="placeholder()"
           [attr.aria-label]="name"
           [formField]="box.boxNo"
         />
-        @if ($count > 1 && !isLocked) {
+        @if (removable() && $count > 1 && !isLocked) {
           <button
             appIconButton="close"
             [label]="'Remove ' + name.toLowerCase()"
@@ -53,6 +53,8 @@ import { IconComponent } from '@components/icon/icon.component';
 export class BoxListComponent {
   readonly kind = input.required<'Missing' | 'Damaged'>();
   readonly boxes = input.required<FieldTree<{ boxNo: string }[]>>();
+  readonly placeholder = input('Enter the box no.');
+  readonly removable = input(true);
 
   protected add(): void {
     this.boxes()().value.update((boxes) => [...boxes, { boxNo: '' }]);

@@ -1,11 +1,8 @@
 import { inject } from '@angular/core';
-import { stageMove, UPDATING_SITES } from '@services/admin/dispatch/stage-move';
+import { stageMover } from '@services/admin/dispatch/stage-mover';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
-import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Sites } from '@services/admin/sites/sites';
-import { Dialogs } from '@services/feedback/dialogs';
-import { type Check, firstFailure } from '@services/feedback/submitter';
+import type { Check } from '@services/feedback/submitter';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 
 export interface Move {
@@ -20,11 +17,9 @@ export interface Move {
 }
 
 /** Gives a detail screen its move into or out of the closure: gates, question, update, messages, the closure list. */
-export function stageMover(): (site: SiteRecord, move: Move) => Promise<unknown> {
-  const sites = inject(Sites);
+export function closureMover(): (site: SiteRecord, move: Move) => Promise<unknown> {
   const notifications = inject(NotificationSender);
-  const dialogs = inject(Dialogs);
-  const submit = olderSubmitter();
+  const moveSite = stageMover();
   const openAnew = screenReplacer();
 
   async function tellAndMoveOn(site: SiteRecord, { stage, sentence: text, sendSms }: Move): Promise<void> {
@@ -36,17 +31,5 @@ export function stageMover(): (site: SiteRecord, move: Move) => Promise<unknown>
     await openAnew('SiteclosurePage');
   }
 
-  return (site, move) => {
-    const closedGate = firstFailure(move.gates);
-    if (closedGate) return dialogs.notice(closedGate);
-    const buttons = [
-      { text: 'No', result: false },
-      { text: 'Yes', result: true },
-    ];
-    return submit({
-      confirm: () => dialogs.open({ message: move.question, buttons }),
-      send: () => sites.update(site, stageMove(move.stage), UPDATING_SITES),
-      done: () => tellAndMoveOn(site, move),
-    });
-  };
+  return (site, move) => moveSite(site, { ...move, done: () => tellAndMoveOn(site, move) });
 }

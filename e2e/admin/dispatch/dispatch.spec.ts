@@ -1,0 +1,205 @@
+import { seedDispatch } from '../../../backend/areas/admin/dispatch/seed.ts';
+import type { App } from '../../support/app.ts';
+import { chooseFiles, linkOpenedBy, pictureFile } from '../../support/files.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+const DETAIL = 'DispatchdetailviewPage';
+
+async function openDetail(app: App, param1: object): Promise<void> {
+  await app.signInAsAdmin();
+  await app.open(DETAIL, { param1 });
+}
+
+async function refusedStep(app: App, row: string, message: string): Promise<void> {
+  await app.step(row).click();
+  await app.answer(message, 'OK');
+}
+
+async function refusedMove(app: App, message: string): Promise<void> {
+  await app.button('Initiate Installation').click();
+  await app.answer(message, 'OK');
+}
+
+async function back(app: App, to = DETAIL): Promise<void> {
+  await app.settle();
+  await app.button('Back').click();
+  await app.expectScreen(to);
+  await app.idle();
+}
+
+inBothForms((isPhone) => {
+  test('the delivery is taken, and the site goes on to installation', async ({ app, backend }) => {
+    const site = seedDispatch(backend.store, ['closureDate', 'carpenter']);
+    await openDetail(app, site);
+    await refusedMove(app, 'Hi, Fill up Take Delivery Form.');
+    await refusedStep(app, 'Misc Ordering', 'Hi, Material is not yet received.');
+    await refusedStep(app, 'Assign Carpenter', 'Hi, Carpenter has already been assigned');
+
+    await app.step('Take Delivery').click();
+    await app.button('Save').click();
+    await app.answer('Total of Boxes Received cannot be 0.', 'OK');
+    await app.field('Red').fill('4');
+    await app.field('Black').fill('7');
+    await app.field('Black').blur();
+    await app.answer('cannot be greater then Total number of boxes.', 'OK');
+    await app.field('Missing box 1').fill('12');
+    await app.button('Add missing box').click();
+    await app.button('Add missing box').click();
+    await app.field('Missing box 3').fill('15');
+    await app.field('Remarks').fill('One corner is dented');
+    if (isPhone) await app.button('Upload Evidence').click();
+    await chooseFiles(
+      isPhone ? app.button('Use Camera', app.dialog) : app.button('Upload Evidence'),
+      pictureFile('boxes.png'),
+    );
+    await app.expectToast('Document uploaded successfully !');
+    await app.button('Save').click();
+
+    await app.expectScreen(DETAIL);
+    expect((await backend.lastSent('CREATE_DISPATCH_DETAILS')).body).toMatchObject({
+      ...{
+        SITE_ID: Number(site.SITE_ID),
+        TOTAL_BOX_RECEIVED: '10',
+        RED_BOX_RECEIVED: 4,
+        GREEN_BOX_RECEIVED: 0,
+      },
+      ...{ BLACK_BOX_RECEIVED: 7, MISSING_BOX_NUMBER: '12,15', DAMAGE_BOX_NUMBER: '', CREATED_BY: 'P1010' },
+    });
+    expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
+      ...{ LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED', CURRENT_STAGE: 'DISPATCH', AGENT_CODE: '' },
+      ...{ SUPERVISOR_EMP_CODE: 'P1010', BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE },
+    });
+    expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({
+      COMMENT_DETAILS: {
+        COMMENT_TITLE: 'TAKE_DELIVERY_IMAGE',
+        COMMENT_TAG: ['#DISPATCH', '#KITCHEN', '#TAKE_DELIVERY'],
+      },
+    });
+    await expect(app.step('Take Delivery')).toContainText('Completed');
+    await refusedStep(app, 'Take Delivery', 'Hi, Take Delivery Form has already been Submitted.');
+    await app.step('Misc Ordering').click();
+    await app.expectScreen('MiscOrderingMenuPage');
+    await back(app);
+
+    await app.button('Initiate Installation').click();
+    await app.answer('Are you sure to want to move site to Installation stage ?', 'Yes');
+    await app.expectScreen('InstallationPage');
+    expect(backend.lead(site.SITE_ID)?.CURRENT_STAGE).toBe('INSTALLATION');
+  });
+});
+
+test('only stored, listed pictures count, and a second save sends what is missing', async ({
+  app,
+  backend,
+}) => {
+  await openDetail(app, seedDispatch(backend.store));
+  await app.step('Take Delivery').click();
+  await app.field('Green').fill('3');
+  await app.field('Remarks').fill('Intact');
+  const upload = (...names: string[]) =>
+    chooseFiles(app.button('Upload Evidence'), ...names.map((name) => pictureFile(name)));
+
+  backend.failNext('POST files', 'No room', 500);
+  await upload('failed.png');
+  await app.answer('Document upload failed !', 'OK');
+  await upload('unwanted.png');
+  await app.expectToast('Document uploaded successfully !');
+  await app.button('Remove unwanted.png').click();
+  await app.button('Save').click();
+  await app.answer('Image Upload is Mandatory.', 'OK');
+
+  await upload('one.png', 'two.png');
+  await app.idle();
+  backend.refuseNext('CREATE_DISPATCH_DETAILS', 'Busy');
+  await app.button('Save').click();
+  await app.answer(/ERROR : .*Busy/, 'OK');
+  await expect(app.field('Green')).toBeEnabled();
+  backend.refuseNext('UPDATE_SITE', 'Locked');
+  await app.button('Save').click();
+  await app.answer('Site updation failed !', 'OK');
+  await expect(app.field('Green')).toBeDisabled();
+  backend.refuseNext('ADD_COMMENT2', 'Full');
+  await app.button('Save').click();
+  await app.answer('Comments sending failed !', 'OK');
+  await app.button('Save').click();
+
+  await app.expectScreen(DETAIL);
+  const counts = ['CREATE_DISPATCH_DETAILS', 'UPDATE_SITE', 'ADD_COMMENT2'].map(
+    (name) => backend.sent(name).length,
+  );
+  expect(counts).toEqual([2, 2, 3]);
+});
+
+test('a task can be entered only once its lookup has answered', async ({ app, backend }) => {
+  const site = seedDispatch(backend.store, [], { OWNER: 'DC' });
+  backend.failNext('GET_VISIT_PLANNED');
+  await openDetail(app, site);
+  await expect(app.step('Assign Carpenter')).toContainText('Try again');
+  await expect(app.button('Initiate Installation')).toBeDisabled();
+  await app.step('Take Delivery').click();
+  await expect(app.step('Take Delivery')).toContainText('Pending');
+  await refusedMove(app, 'Hi, Expected closure date should be selected');
+  await refusedStep(app, 'Track Order', 'Hi, this site is pending with DC.');
+
+  for (const [row, screen] of [
+    ['Expected Closure Date', 'ExpectedClosureDatePage'],
+    ['Assign Carpenter', 'CreatecarpentervisitPage'],
+    ['Site Visit', 'CreatesitevisitPage'],
+  ] as const) {
+    await app.step(row).click();
+    await app.expectScreen(screen);
+    await back(app);
+  }
+
+  await app.open(DETAIL, { param1: seedDispatch(backend.store, ['closureDate', 'delivery']) });
+  await refusedMove(app, 'Hi, Assigning a Carpenter is mandatory');
+});
+
+test('what is known of a shipment can be read', async ({ app, backend }) => {
+  const site = seedDispatch(backend.store, [], { DOCKET_NUMBER: 'null' });
+  await openDetail(app, site);
+  await app.button('Share').click();
+  await expect(app.dialog.getByRole('checkbox')).toHaveCount(5);
+  await app.answer('Share With', 'Share Via SMS');
+
+  await app.step('Dispatch Instruction').click();
+  await expect(app.screen).toContainText(
+    /Customer To Zivav.*HDFC Bank.*;Near the post office;.*Private Vehicle/,
+  );
+  await expect(app.button('Submit')).toHaveCount(0);
+  await back(app);
+
+  await app.step('Packing List').click();
+  const link = await linkOpenedBy(app.button('Open Packing list of the cabinets.pdf'));
+  expect((await app.page.request.get(link)).headers()['content-type']).toContain('pdf');
+  await back(app);
+
+  backend.refuseNext('GET_COMMENT2', 'Busy');
+  await app.step('Docket and Packaging').click();
+  await app.answer(/Discussion note fatching failed !.*ADD_DISCUSSION_NOTES.*Busy/, 'OK');
+  await expect(app.screen).toContainText('Packaging Instructions');
+  await back(app);
+
+  await app.step('Track Order').click();
+  for (const [entry, list, view] of [
+    ['Main Order', 'MainOrderDispatchListPage', 'TrackkitchenPage'],
+    ['Track Miscellaneous Orders', 'MiscOrderDispatchListPage', 'TrackmiscPage'],
+  ] as const) {
+    await app.step(entry).click();
+    await app.step('0087393').last().click();
+    await app.expectScreen(view);
+    await back(app, list);
+    await back(app, 'DispatchtrackorderPage');
+  }
+  await expect(app.menu).not.toHaveClass(/menu-enabled/);
+  await back(app);
+  await expect(app.menu).toHaveClass(/menu-enabled/);
+
+  await app.step('Dispatch Details').click();
+  await expect(app.screen).toContainText(`Docket numberCourier name${site.COURIER_NAME}`);
+  await app.pressBack();
+  await app.expectScreen('ManufacturedetailPage');
+  await expect(app.screen).toContainText('This site has moved on');
+});

@@ -1,0 +1,198 @@
+import { seedManufacture } from '../../../backend/areas/admin/dispatch/seed.ts';
+import { day } from '../../../backend/dates.ts';
+import type { App } from '../../support/app.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+const MOVE = 'Are you sure to want to move site to Dispatch stage ?';
+const PENDING = 'Have you collected the pending payment ?';
+const COLLECTED = 'Pending amount is marked as collected';
+
+async function openAs(app: App, DESIGNATION: string, param1: object): Promise<void> {
+  await app.signInAsAdmin({ DESIGNATION });
+  await app.open('ManufacturedetailPage', { param1 });
+}
+
+async function fill(app: App, entries: Record<string, string>): Promise<void> {
+  for (const [label, text] of Object.entries(entries)) await app.field(label).fill(text);
+}
+
+async function refused(app: App, button: string, message: string): Promise<void> {
+  await app.button(button).click();
+  await app.answer(message, 'OK');
+}
+
+inBothForms(() => {
+  test('a site is paid for, instructed and dispatched', async ({ app, backend, sites }) => {
+    const { SITE_ID } = seedManufacture(backend.store, ['readiness']);
+    await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+    await app.open('ManufacturePage');
+    await sites.open(SITE_ID);
+    await expect(app.step('Dispatch Instruction')).toContainText('Memo Id: Pending');
+    await refused(app, 'Initiate Dispatch', 'Hi, Please collect 30% payment before');
+    await app.step('Dispatch Instruction').click();
+    await app.answer('You can fill this form once Designer has filled', 'OK');
+
+    await app.store({ DESIGNATION: 'DESIGNER' });
+    await expect(app.button('Initiate Dispatch')).toBeDisabled();
+    await app.step('30% payment collection').click();
+    await refused(app, 'Submit', 'Type of Payment is mandatory');
+    await app.field('Customer / Dealer Paid to Zivav').check();
+    await fill(app, { 'UTR/Cheque No./Cash': 'UTR8841', 'Bank Name': 'Canara Bank', Amount: '90000' });
+    await app.pickDate('Payment Date', day());
+    await app.button('Submit').click();
+    await app.answer('Are you sure to submit the 30% Payment details filled ?', 'Yes');
+    await app.expectScreen('ManufacturedetailPage');
+    await expect(app.step('30% payment collection')).toContainText('Completed');
+    await expect(app.step('Dispatch Instruction')).not.toContainText('Memo Id: DM');
+    expect((await backend.lastSent('CREATE_PAYMENT_DETAILS')).body).toMatchObject({
+      ...{ ID: 0, SITE_ID: Number(SITE_ID), TYPE_OF_PAYMENT: 'Customer To Zivav', LABEL_FROM: 'Customer' },
+      ...{ AMOUNT: '90000', CHEQUE_DATE: `${day().replaceAll('-', '/')} 00:00:00`, ADDRESS: '' },
+    });
+    expect((await backend.lastSent('createNotification')).body).toMatchObject({
+      NOTIFICATION_SENT_TO_DESIGNATION: 'SUPERVISOR',
+      LAST_ACTION_PERFORMED: 'Dispatch Instruction request created',
+    });
+
+    await app.store({ DESIGNATION: 'SUPERVISOR' });
+    await refused(app, 'Initiate Dispatch', 'Hi, Please fill Dispatch Instruction details');
+    await app.step('Dispatch Instruction').click();
+    await fill(app, { 'Floor Number': '0', 'Address Line 1': 'Flat 2', 'Near By Landmark': 'Temple' });
+    await app.field('Courier').check();
+    await refused(app, 'Submit', 'Please specify dispatch date');
+    await app.step('Select dispatch date').click();
+    await app.expectScreen('DispatchDatePage');
+    await refused(app, 'Submit', 'Dispatch Date not selected !');
+    await app.pickDate('Date', day(2));
+    await app.button('Submit').click();
+    await app.answer('Dispatch Date updated successfully !', 'OK');
+    await app.step('Select dispatch date').click();
+    await app.answer('Dispatch date already updated !', 'OK');
+    await fill(app, { City: 'Pune', State: 'MH', Pincode: '411001', Remarks: 'Call first' });
+    await app.field('Alternate Mobile Number').fill('9822045671');
+    await app.field('Yes').check();
+    await app.button('Submit').click();
+    await app.answer('Are you sure to submit the Dispatch Instruction details filled ?', 'Yes');
+    await expect(app.step('Dispatch Instruction')).toContainText(
+      /Memo Id: DM-.*Planned Dispatch Date: \d\d-\w{3}-\d{4}/s,
+    );
+    expect((await backend.lastSent('CREATE_PAYMENT_DETAILS')).body).toMatchObject({
+      ...{
+        ADDRESS: '0;Flat 2;Temple;Pune;MH;411001',
+        MODE_OF_DISPATCH: 'Courier',
+        TYPE_OF_PAYMENT: '',
+        AMOUNT: 0,
+      },
+    });
+
+    await app.button('Initiate Dispatch').click();
+    await app.answer(MOVE, 'Yes');
+    await app.answer(PENDING, 'YES');
+    await app.answer(COLLECTED, 'Ok');
+    await app.expectScreen('DispatchPage');
+    await expect(sites.card(SITE_ID)).toBeVisible();
+    expect((await backend.lastSent('DISPATCH_UPDATE')).body).toMatchObject({ CURRENT_STAGE: 'ORDER_LOG' });
+    expect(backend.lead(SITE_ID)).toMatchObject({ CURRENT_STAGE: 'DISPATCH', PENDING_AMOUNT_FLAG: 'TRUE' });
+    expect(
+      backend
+        .sent('createNotification')
+        .slice(2)
+        .map(({ body }) => body),
+    ).toEqual(
+      expect.arrayContaining(
+        ['DESIGNER', 'DNO'].map((to): unknown =>
+          expect.objectContaining({ NOTIFICATION_SENT_TO_DESIGNATION: to, CURRENT_STAGE: 'DISPATCH' }),
+        ),
+      ),
+    );
+  });
+});
+
+test('a moved site is read-only, and its footer only asks about the pending payment', async ({
+  app,
+  backend,
+}) => {
+  await openAs(app, 'SUPERVISOR', seedManufacture(backend.store, ['instruction', 'readiness']));
+  backend.refuseNext('UPDATE_SITE', 'The site is locked');
+  await app.button('Initiate Dispatch').click();
+  await app.answer(MOVE, 'Yes');
+  await app.answer(/Site updation failed !.*The site is locked/, 'OK');
+  expect(backend.sent('createNotification')).toHaveLength(0);
+
+  await app.button('Initiate Dispatch').click();
+  await app.answer(MOVE, 'Yes');
+  await app.answer(PENDING, 'NO');
+  await expect(app.screen.getByRole('button', { name: /schedule/i })).toBeDisabled();
+
+  backend.refuseNext('DISPATCH_UPDATE', 'Not now');
+  await app.button('Initiate Dispatch').click();
+  await app.answer(PENDING, 'YES');
+  await app.answer('Not now', 'OK');
+  await app.button('Initiate Dispatch').click();
+  await app.answer(PENDING, 'YES');
+  await app.answer(COLLECTED, 'Ok');
+  await app.expectScreen('DispatchPage');
+  expect(backend.sent('UPDATE_SITE')).toHaveLength(2);
+  expect(backend.sent('createNotification')).toHaveLength(2);
+});
+
+test('an amount that is already collected is not asked about', async ({ app, backend }) => {
+  const site = seedManufacture(backend.store, ['instruction', 'readiness'], { PENDING_AMOUNT_FLAG: 'TRUE' });
+  await openAs(app, 'SUPERVISOR', site);
+  await app.button('Initiate Dispatch').click();
+  await app.answer(MOVE, 'Yes');
+  await app.answer(COLLECTED, 'Ok');
+  await app.expectScreen('DispatchPage');
+  expect(backend.sent('DISPATCH_UPDATE')).toHaveLength(0);
+});
+
+test('no entry is offered before its lookup has answered, and a late save still shows', async ({
+  app,
+  backend,
+}) => {
+  await openAs(app, 'DESIGNER', seedManufacture(backend.store));
+  await app.idle();
+  backend.refuseNext('GET_PAYMENT_DETAILS', 'Busy');
+  await app.step('30% payment collection').click();
+  await app.answer(/ERROR : .*Busy/, 'OK');
+  await expect(app.button('Submit')).toHaveCount(0);
+  await app.button('Try again').click();
+
+  await app.field('Debit From Dealer').check();
+  await app.field('Amount Debit from Dealer').fill('5000');
+  const release = backend.holdNext('CREATE_PAYMENT_DETAILS');
+  await app.button('Submit').click();
+  await app.answer('Are you sure', 'Yes');
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back').click();
+  await expect(app.step('Site Readiness Form')).toContainText('With supervisor');
+  release();
+  await expect(app.step('30% payment collection')).toContainText('Completed');
+
+  await app.step('30% payment collection').click();
+  await expect(app.screen).toContainText('Amount Debit from Dealer5000');
+  await expect(app.button('Submit')).toBeDisabled();
+});
+
+test("neither the administrator nor another dealer's supervisor gets the footer", async ({
+  app,
+  backend,
+}) => {
+  await openAs(app, 'ADMIN', seedManufacture(backend.store, ['instruction'], { OWNER: 'DL002' }));
+  await app.store({ USERID: 'DL001,DL002' });
+  await app.step('Dispatch Instruction').click();
+  await expect(app.screen).toContainText('CRM ID:');
+  await expect(app.screen).not.toContainText('Address Details');
+  await app.pressBack();
+  await app.expectScreen('ManufacturedetailPage');
+  await expect(app.button('Initiate Dispatch')).toHaveCount(0);
+
+  await app.store({ DESIGNATION: 'SUPERVISOR' });
+  await refused(app, 'Initiate Dispatch', 'Hi, Please fill Site Readiness form');
+  await app.store({ USERID: 'DL001' });
+  await expect(app.button('Initiate Dispatch')).toHaveCount(0);
+  await app.step('Add discussion note').click();
+  await app.answer('Hi, this site is pending with Order Logging Team.', 'OK');
+});

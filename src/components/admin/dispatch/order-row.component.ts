@@ -1,0 +1,44 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { isAbsent, type SiteRecord } from '@services/admin/sites/site-record';
+import { Navigation } from '@services/navigation/navigation';
+import { writeDate } from '@services/values/dates';
+import { StepRowComponent } from '../../detail-frame/step-row.component';
+
+/** The "To Do" row that leads to the order. That is complete with both of its numbers and both ready dates. */
+@Component({
+  selector: 'app-order-row',
+  imports: [StepRowComponent],
+  template: `
+    <button appStepRow="Order Detail" [done]="isComplete()" (click)="openOrder()">
+      <span class="muted"
+        >Expected Ready Date: <time>{{ expectedReadyDate() }}</time></span
+      >
+    </button>
+  `,
+  styles: `
+    :host {
+      display: grid;
+    }
+
+    time {
+      white-space: nowrap;
+    }
+  `,
+})
+export class OrderRowComponent {
+  readonly site = input.required<SiteRecord>();
+
+  private readonly navigation = inject(Navigation);
+
+  protected readonly expectedReadyDate = computed(() =>
+    writeDate(this.site().EXPECTED_READY_DATE, 'dd-MMM-yyyy'),
+  );
+  protected readonly isComplete = computed(() => {
+    const { SO_NUMBER, PO_NUMBER, ACTUAL_READY_DATE } = this.site();
+    return ![SO_NUMBER, PO_NUMBER, ACTUAL_READY_DATE, this.expectedReadyDate()].some(isAbsent);
+  });
+
+  protected openOrder(): void {
+    void this.navigation.push('OrderdetailPage', { param1: this.site() });
+  }
+}

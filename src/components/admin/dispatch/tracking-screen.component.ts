@@ -1,0 +1,48 @@
+import { Component, inject, input, type OnInit } from '@angular/core';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { FileComments } from '@services/admin/uploads/file-comments';
+import { Navigation } from '@services/navigation/navigation';
+import { AdminUser } from '@services/session/admin-user';
+import { StepRowComponent } from '../../detail-frame/step-row.component';
+import { FormPageComponent } from '../../form/form-page.component';
+import { IconComponent } from '../../icon/icon.component';
+import { DISPATCHES, type TrackingLayout } from './tracking-layouts';
+
+/** Any of the six screens that track an order. */
+@Component({
+  selector: 'app-tracking-screen',
+  imports: [FormPageComponent, IconComponent, StepRowComponent],
+  templateUrl: './tracking-screen.component.html',
+  styleUrl: './tracking-screen.component.css',
+})
+export class TrackingScreenComponent implements OnInit {
+  readonly site = input.required<SiteRecord>();
+  readonly layout = input.required<TrackingLayout>();
+
+  private readonly comments = inject(FileComments);
+  private readonly user = inject(AdminUser);
+
+  protected readonly navigation = inject(Navigation);
+  protected readonly dispatches = DISPATCHES;
+
+  ngOnInit(): void {
+    // No screen shows the notes, so a failure needs no more than its alert.
+    this.getComments().catch(() => undefined);
+  }
+
+  private getComments(): Promise<unknown> {
+    return this.comments.find(
+      {
+        COMMNENTED_BY: this.user.USERID(),
+        BLOCK_ID: this.site().SITE_ID,
+        PAGE_TITLE: 'ADD_DISCUSSION_NOTES',
+      },
+      {
+        loader: 'Getting Discussion Notes...',
+        failure: 'Discussion note fatching failed !',
+        shows: 'reply',
+        showsBody: 'before',
+      },
+    );
+  }
+}

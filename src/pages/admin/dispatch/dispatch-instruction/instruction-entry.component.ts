@@ -1,0 +1,69 @@
+import { Component, model } from '@angular/core';
+import { form, FormField, maxLength } from '@angular/forms/signals';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import type { Instruction } from './entries';
+
+const ADDRESS_TEXTS = [
+  { name: 'newaddressLine1', label: 'Address Line 1' },
+  { name: 'newaddressLine2', label: 'Address Line 2' },
+  { name: 'landmark', label: 'Near By Landmark' },
+  { name: 'city', label: 'City' },
+  { name: 'state', label: 'State' },
+] as const;
+
+/** Where a supervisor says where and how the order is to be delivered. */
+@Component({
+  selector: 'app-instruction-entry',
+  imports: [ChoiceComponent, FieldComponent, FormField],
+  template: `
+    <section class="card">
+      <h2 class="required">Address Details</h2>
+      <div class="fields">
+        <app-field label="Floor Number" [mandatory]="true">
+          <input type="number" placeholder="Mention Floor Number" [formField]="form.floorNumber" />
+        </app-field>
+        @for (text of addressTexts; track text) {
+          <app-field [label]="text.label" [mandatory]="text.name !== 'newaddressLine2'">
+            <input autocomplete="off" [placeholder]="text.label" [formField]="form[text.name]" />
+          </app-field>
+        }
+        <app-field label="Pincode" [mandatory]="true">
+          <input type="tel" autocomplete="off" placeholder="Pincode" [formField]="form.pincode" />
+        </app-field>
+      </div>
+    </section>
+
+    <section class="card">
+      <div class="fields">
+        <app-field label="Mode of dispatch" [mandatory]="true">
+          <app-choice [options]="['Courier', 'Private Vehicle']" [formField]="form.modeOfDispatch" />
+        </app-field>
+        <app-field label="Lift Availability" [mandatory]="true">
+          <app-choice [options]="['Yes', 'No']" [formField]="form.liftAvailability" />
+        </app-field>
+        <app-field label="Alternate Mobile Number" [mandatory]="true">
+          <input
+            type="tel"
+            autocomplete="off"
+            placeholder="Alternate Mobile Number"
+            [formField]="form.altmobile"
+          />
+        </app-field>
+        <app-field class="wide" label="Remarks" [mandatory]="true">
+          <textarea placeholder="Remarks" [formField]="form.remarks"></textarea>
+        </app-field>
+      </div>
+    </section>
+  `,
+  styles: ':host { display: contents; }',
+})
+export class InstructionEntryComponent {
+  readonly instruction = model.required<Instruction>();
+
+  protected readonly addressTexts = ADDRESS_TEXTS;
+  protected readonly form = form(this.instruction, (path) => {
+    maxLength(path.pincode, 6);
+    maxLength(path.altmobile, 10);
+  });
+}

@@ -1,0 +1,50 @@
+import { Component, model } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { PaymentFieldsComponent } from '@components/admin/book-kitchen/payment-fields.component';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { NO_PAYMENT, type Payment, PAYMENT_OPTIONS } from './entries';
+
+/** Where a designer enters the 30% payment. */
+@Component({
+  selector: 'app-payment-entry',
+  imports: [ChoiceComponent, FieldComponent, FormField, PaymentFieldsComponent],
+  host: { class: 'card' },
+  template: `
+    <h2 class="required">Payment Details (30%)</h2>
+    <app-choice
+      aria-label="Payment Type"
+      [options]="options"
+      [value]="payment().paymentType"
+      (valueChange)="paymentOptionChoosen($event)"
+    />
+    @switch (payment().paymentType) {
+      @case ('Customer To Zivav') {
+        <app-payment-fields [(entries)]="form.paid().value" />
+      }
+      @case ('Debit From Dealer') {
+        <div class="fields">
+          <app-field label="Amount Debit from Dealer" [mandatory]="true">
+            <input
+              placeholder="Enter Amount"
+              inputmode="numeric"
+              autocomplete="off"
+              [formField]="form.debitamount"
+            />
+          </app-field>
+        </div>
+      }
+    }
+  `,
+})
+export class PaymentEntryComponent {
+  readonly payment = model.required<Payment>();
+
+  protected readonly form = form(this.payment);
+  protected readonly options = PAYMENT_OPTIONS;
+
+  protected paymentOptionChoosen(option: string): void {
+    const paymentType = option as Payment['paymentType'];
+    this.payment.update(({ debitamount }) => ({ ...NO_PAYMENT, paymentType, debitamount }));
+  }
+}

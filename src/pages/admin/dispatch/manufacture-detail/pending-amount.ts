@@ -1,0 +1,47 @@
+import { computed, inject, signal } from '@angular/core';
+import type { SiteDetail } from '@components/admin/detail/site-detail';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import type { SiteStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import { screenReplacer, screenShowing } from '@services/navigation/screen-hooks';
+
+const COLLECTED: SiteStep = {
+  activity: 'PENDING_AMOUNT_COLLECTED',
+  form: 'dispatch',
+  agent: 'site',
+  values: 'held',
+};
+
+/** What follows the move to dispatch: the question about the pending payment, and the way to the dispatch list. */
+export class PendingAmount {
+  private readonly sites = inject(Sites);
+  private readonly dialogs = inject(Dialogs);
+  private readonly submit = olderSubmitter();
+  private readonly isShowing = screenShowing();
+  private readonly moveOnTo = screenReplacer();
+  private readonly isMarked = signal(false);
+
+  readonly isCollected = computed(() => this.isMarked() || this.detail.site().PENDING_AMOUNT_FLAG === 'TRUE');
+
+  constructor(private readonly detail: SiteDetail) {}
+
+  async showPopup(): Promise<void> {
+    if (!this.isShowing()) return;
+    if (this.isCollected()) return this.tellCollected();
+    await this.submit({
+      confirm: 'Have you collected the pending payment ? ',
+      send: () => this.sites.update(this.detail.site(), COLLECTED, UPDATING_SITES),
+      done: async () => {
+        this.isMarked.set(true);
+        if (this.isShowing()) await Promise.all([this.detail.reload(), this.tellCollected()]);
+      },
+    });
+  }
+
+  private async tellCollected(): Promise<void> {
+    await this.dialogs.successAlert('Pending amount is marked as collected', 'Ok');
+    await this.moveOnTo('DispatchPage');
+  }
+}

@@ -1,6 +1,5 @@
 import { seedClosingSite, seedFinishedSite } from '../../../backend/areas/admin/closure.ts';
 import { seedSupervisorVisit } from '../../../backend/areas/admin/planner/seed.ts';
-import { seedClosureFiles } from '../../../backend/areas/closure/seed.ts';
 import { jobOtps } from '../../../backend/areas/installation/job-forms.ts';
 import { day } from '../../../backend/dates.ts';
 import { VISIT_REASONS } from '../../../src/services/admin/planner/visit-reasons.ts';
@@ -31,7 +30,7 @@ async function sendOtp(app: App): Promise<void> {
   await expect(app.dialog).toContainText('Enter OTP for validation');
 }
 
-inBothForms(() => {
+inBothForms((isPhone) => {
   test('the closing work is gathered, and the site is closed', async ({ app, backend }) => {
     test.slow();
     const site = seedClosingSite(backend.store);
@@ -70,8 +69,14 @@ inBothForms(() => {
 
     await expect(app.step('Site Closure Images')).toContainText('Missing: INSIDE, OUTSIDE, WARRANTY CARD');
     await app.step('Site Closure Images').click();
-    await app.expectScreen('SiteClosureUploadImagePage');
-    seedClosureFiles(backend.store, site);
+    for (const kind of ['Inside', 'Outside', 'Warranty Card']) {
+      await app.tab(kind).click();
+      await upload(app, pictureFile('kitchen.png'), isPhone);
+    }
+    await app.button('Back').click();
+    await app.step('Site Closure Documents').click();
+    await app.field('Choose One').selectOption('QC checklist');
+    await upload(app, pictureFile('checklist.png'), isPhone);
     await app.button('Back').click();
 
     await app.step('Installation Job Card').click();

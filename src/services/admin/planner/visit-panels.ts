@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
 import { AlreadyTold } from '../../feedback/toasts';
-import { failureMessage, refusalOf } from '../requests/older-request';
+import { errorText } from '../requests/record-then-step';
 
 /** The question, the error and the tick of the planners' and the carpenters' screens. */
 @Injectable({ providedIn: 'root' })
@@ -14,7 +14,7 @@ export class VisitPanels {
 
   async error(failure: unknown, shows: 'reply' | 'USER_DATA' = 'reply'): Promise<void> {
     if (failure instanceof AlreadyTold) return;
-    await this.dialogs.failureAlert((refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, shows));
+    await this.dialogs.failureAlert(errorText(failure, shows));
   }
 
   async done(message: string): Promise<void> {

@@ -2,6 +2,7 @@ import type { Area } from './area.ts';
 import { adminDispatch } from './areas/admin/dispatch/dispatch.ts';
 import { adminBookingSeed } from './areas/admin/book-kitchen/seed.ts';
 import { adminPayments } from './areas/admin/book-kitchen/payments.ts';
+import { adminCarpenters } from './areas/admin/carpenters.ts';
 import { adminPlanner } from './areas/admin/planner/planner.ts';
 import { adminClosure } from './areas/admin/closure.ts';
 import { adminInstallation } from './areas/admin/installation.ts';
@@ -123,6 +124,7 @@ export const AREAS: Area[] = [
   serviceSites,
   notificationCentre,
   adminPlanner,
+  adminCarpenters,
   adminSiteVisitSeed,
   krf,
   adminDesignSeed,

@@ -5,7 +5,10 @@ import { expect, inBothForms, test } from '../support/test.ts';
 const LOGOUT = 'Are you sure you want to logout?';
 
 inBothForms(() => {
-  test('a dealer switch changes the counters and opens the area anew', async ({ app, list }) => {
+  test('a dealer switch changes the counters and opens the area anew', async ({ app, backend, list }) => {
+    const { length } = backend.store.leads.filter(
+      (lead) => lead.AGENT_CODE === 'DL002' && lead.CURRENT_STAGE === 'LEAD_CREATION',
+    );
     await app.signIn('DESIGNER');
     await app.openFromMenu('Lead Capture');
     await expect(list.rows).toHaveCount(50);
@@ -13,10 +16,10 @@ inBothForms(() => {
     await app.button('Menu').click();
     const dealer = app.menu.getByRole('combobox', { name: 'Dealer Code' });
     await dealer.selectOption('DL002 - Nandi Home Studio');
-    await expect(list.rows).toHaveCount(2);
+    await expect(list.rows).toHaveCount(length);
 
     await app.button('Menu').click();
-    await expect(app.button('Lead Capture 2', app.menu)).toHaveAttribute('aria-current', 'page');
+    await expect(app.button(`Lead Capture ${length}`, app.menu)).toHaveAttribute('aria-current', 'page');
     await expect(dealer).toHaveValue('DL002');
   });
 

@@ -7,6 +7,7 @@ import { type Area, type Call, ok } from '../../area.ts';
 import { DEALERS } from '../../seed/users.ts';
 import { findLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
+import type { User } from '../../store/users.ts';
 import { matches, visitPlans } from '../visit-plans.ts';
 import { roster, type StoredCarpenter } from './roster.ts';
 import { seedCarpenters } from './seed.ts';
@@ -38,6 +39,22 @@ function isOnOffer({ store, user }: Call, siteId: string, carpenter: CarpenterRe
   );
 }
 
+/** Gives the new id. */
+export function addCarpenter(store: Store, user: User, carpenter: NewCarpenter): number {
+  const { CARPENTER_IMAGES = [], HELPER_ASSIGNED = [], ...details } = carpenter;
+  const base = DEALERS[user.dealers[0] ?? ''];
+  const CARPENTER_ID = Math.max(300, ...roster(store).map((row) => Number(row.CARPENTER_ID))) + 1;
+  roster(store).push({
+    ...{ ...details, CARPENTER_ID, CARPENTER_CITY: base?.city ?? '', CARPENTER_STATE: base?.state ?? '' },
+    CARPENTER_IMAGE_UPLOAD: CARPENTER_IMAGES.length ? JSON.stringify(CARPENTER_IMAGES) : '',
+    HELPER_ASSIGNED: HELPER_ASSIGNED.map((helper) => ({
+      ...helper,
+      HELPER_IMAGE: helper.HELPER_IMAGE?.map((proof) => JSON.stringify(proof)) ?? [],
+    })),
+  });
+  return CARPENTER_ID;
+}
+
 export const carpenters: Area = {
   operations: {
     'POST /api/main/select_carpenter': (call) => {
@@ -57,20 +74,8 @@ export const carpenters: Area = {
       return ok(found.map((row) => withVisits(store, row)));
     },
 
-    'POST /api/main/add_carpenter': ({ store, user, body }) => {
-      const { CARPENTER_IMAGES = [], HELPER_ASSIGNED = [], ...details } = body as NewCarpenter;
-      const base = DEALERS[user.dealers[0] ?? ''];
-      const CARPENTER_ID = Math.max(300, ...roster(store).map((row) => Number(row.CARPENTER_ID))) + 1;
-      roster(store).push({
-        ...{ ...details, CARPENTER_ID, CARPENTER_CITY: base?.city ?? '', CARPENTER_STATE: base?.state ?? '' },
-        CARPENTER_IMAGE_UPLOAD: CARPENTER_IMAGES.length ? JSON.stringify(CARPENTER_IMAGES) : '',
-        HELPER_ASSIGNED: HELPER_ASSIGNED.map((helper) => ({
-          ...helper,
-          HELPER_IMAGE: helper.HELPER_IMAGE?.map((proof) => JSON.stringify(proof)) ?? [],
-        })),
-      });
-      return ok(CARPENTER_ID);
-    },
+    'POST /api/main/add_carpenter': ({ store, user, body }) =>
+      ok(addCarpenter(store, user, body as NewCarpenter)),
   },
 
   seed: seedCarpenters,

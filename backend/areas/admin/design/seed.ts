@@ -1,6 +1,6 @@
 import type { LeadInfo } from '../../../../src/services/records/lead.ts';
 import type { Area } from '../../../area.ts';
-import { day } from '../../../dates.ts';
+import { day, moment } from '../../../dates.ts';
 import { samplePdf } from '../../../sample-pdf.ts';
 import { seedComment } from '../../../seed/comments.ts';
 import { type SeedFile, seedFile } from '../../../seed/pictures.ts';
@@ -60,7 +60,7 @@ export function seedBookableSite(store: Store, fields: Partial<StoredSite> = {})
 
 export const adminDesignSeed: Area = {
   seed(store) {
-    const held = seedDesign(store, AT_DC, SUBMITTED);
+    const held = seedDesign(store, { ...AT_DC, RECEIVED_DATE_TIME: moment() }, SUBMITTED);
     seedDesignDocuments(store, held, ['RORI_DRAWING']);
 
     seedBookableSite(store);

@@ -67,5 +67,4 @@ export function seedVisits(store: Store): void {
   seedSupervisorVisit(store, arriving, ['Site Status Check(If ready to install)'], { daysFromNow: 2 });
   seedSupervisorVisit(store, begun, ['During Installation(3 day/4 day)'], { daysFromNow: 6 });
   seedSupervisorVisit(store, nearlyDone, ['Handover/JCF'], { daysFromNow: 31 });
-  seedCarpenterWork(store, nearlyDone, { daysFromNow: -9, days: 12, carpenterId: 306 });
 }

@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
+import { type Check, firstFailure } from '../../feedback/submitter';
 import { AlreadyTold } from '../../feedback/toasts';
 import { errorText } from '../requests/record-then-step';
 
-/** The question, the error and the tick of the planners' and the carpenters' screens. */
+/** The question, the errors and the tick of the planners' and the carpenters' screens. */
 @Injectable({ providedIn: 'root' })
 export class VisitPanels {
   private readonly dialogs = inject(Dialogs);
@@ -17,14 +18,14 @@ export class VisitPanels {
     await this.dialogs.failureAlert(errorText(failure, shows));
   }
 
+  /** Says the first check that fails. */
+  passes(checks: readonly Check[]): boolean {
+    const message = firstFailure(checks);
+    if (message) void this.dialogs.open({ title: 'Alert', message, buttons: [{ text: 'Ok' }] });
+    return !message;
+  }
+
   async done(message: string): Promise<void> {
-    const cssClass = 'success-alert success-alert-title';
-    await this.dialogs.open({
-      tick: true,
-      message,
-      buttons: [{ text: 'Ok' }],
-      cssClass,
-      backdropDismiss: false,
-    });
+    await this.dialogs.successAlert(message, 'Ok');
   }
 }

@@ -5,7 +5,7 @@ import { accepted, type ApiResponse, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import type { CarpenterId, CarpenterQuery, CarpenterRecord, NewCarpenter } from './carpenter';
 
-const ANY_CARPENTER: CarpenterQuery = {
+export const ANY_CARPENTER: CarpenterQuery = {
   CARPENTER_ADDRESS: '',
   CARPENTER_EMAIL: '',
   CARPENTER_ID: 0,
@@ -20,7 +20,7 @@ const text = (value: string | number | null | undefined) => String(value ?? '');
 const list = <Row>(value: Row[] | undefined) => (Array.isArray(value) ? value.filter(Boolean) : []);
 
 /** Rows of the administrator build can lack their names and their lists. */
-function soundCarpenter(row: CarpenterRecord): CarpenterRecord {
+export function soundCarpenter(row: CarpenterRecord): CarpenterRecord {
   return {
     ...row,
     CARPENTER_NAME: text(row.CARPENTER_NAME),

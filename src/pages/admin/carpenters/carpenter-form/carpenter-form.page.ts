@@ -1,3 +1,82 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+import { PickFieldComponent } from '@components/admin/carpenters/pick-field.component';
+import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
+import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { FieldComponent } from '@components/form/field.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { CARPENTER_TYPES, carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
+import { VisitPanels } from '@services/admin/planner/visit-panels';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { screenReplacer, screenShowing } from '@services/navigation/screen-hooks';
+import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
+import { CarpenterDraft, type TypeDoc } from './carpenter-draft';
+import { CarpenterViewComponent } from './carpenter-view.component';
+import { ProofRowComponent } from './proof-row.component';
 
-export const IdProofUploadPage = plannedScreen('IdProofUploadPage');
+/** Registers a carpenter with his proofs and helpers, or shows a stored one. */
+@Component({
+  selector: 'page-id-proof-upload',
+  imports: [
+    CarpenterViewComponent,
+    DayFieldComponent,
+    EmptyStateComponent,
+    FieldComponent,
+    FormField,
+    IonContent,
+    PageHeaderComponent,
+    PickFieldComponent,
+    ProofRowComponent,
+    TabBarComponent,
+    UploadButtonComponent,
+  ],
+  templateUrl: './carpenter-form.page.html',
+  styles: 'fieldset { display: contents; }',
+})
+export class IdProofUploadPage {
+  /** "Edit" is a view. */
+  readonly stage = input.required<'New' | 'Edit'>();
+  readonly carpenter_id = input<CarpenterId>();
+  readonly carpenterList = input<readonly CarpenterRecord[]>();
+
+  private readonly panels = inject(VisitPanels);
+  private readonly submit = olderSubmitter();
+  private readonly openAnew = screenReplacer();
+  private readonly isShowing = screenShowing();
+
+  protected readonly tabs: Tab<TypeDoc>[] = [
+    { value: 'CarpenterDetail', label: 'Carpenter Detail' },
+    { value: 'HelperDetail', label: 'Helper Detail' },
+  ];
+  protected readonly carpenterTypeList = CARPENTER_TYPES;
+  protected readonly typeDoc = signal<TypeDoc>('CarpenterDetail');
+  protected readonly draft = new CarpenterDraft(this.typeDoc);
+  protected readonly stored = computed(() =>
+    this.carpenterList()?.find(({ CARPENTER_ID }) => String(CARPENTER_ID) === String(this.carpenter_id())),
+  );
+
+  protected DocType(tab: TypeDoc): void {
+    const isChecked = tab === 'HelperDetail' && this.stage() === 'New';
+    if (!isChecked || this.panels.passes(carpenterChecks(this.draft.entries()))) this.typeDoc.set(tab);
+  }
+
+  protected async saveDetails(): Promise<void> {
+    if (this.submit.resume()) return;
+    await this.draft.evidence.settled();
+    const checks = [
+      ...carpenterChecks(this.draft.entries()),
+      ...this.draft.MyHelper().flatMap((row) => mobileChecks(row.helperPrimaryMob())),
+    ];
+    if (!this.isShowing() || !this.panels.passes(checks)) return;
+    await this.submit({
+      send: () => this.draft.save(),
+      done: async () => {
+        await this.panels.done('Carpenter details saved Successfully !!');
+        await this.openAnew('ManagecarpenterPage');
+      },
+    });
+  }
+}

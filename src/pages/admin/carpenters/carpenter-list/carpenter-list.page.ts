@@ -1,3 +1,97 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, signal } from '@angular/core';
+import { ListSearchComponent } from '@components/admin/site-list/list-search.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconComponent } from '@components/icon/icon.component';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { RefreshableComponent } from '@components/state/refreshable.component';
+import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
+import { Lookup } from '@services/requests/lookup';
 
-export const ManagecarpenterPage = plannedScreen('ManagecarpenterPage');
+@Component({
+  selector: 'page-managecarpenter',
+  imports: [
+    EmptyStateComponent,
+    IconButtonComponent,
+    IconComponent,
+    ListSearchComponent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    RefreshableComponent,
+  ],
+  templateUrl: './carpenter-list.page.html',
+  styles: `
+    .card {
+      display: flex;
+      align-items: center;
+      overflow-wrap: anywhere;
+
+      app-icon {
+        --size: 36px;
+        color: var(--accent);
+      }
+
+      strong {
+        display: block;
+        font-size: var(--text-large);
+        font-weight: 600;
+      }
+    }
+  `,
+})
+export class ManagecarpenterPage {
+  private readonly roster = inject(CarpenterRoster);
+  private readonly navigation = inject(Navigation);
+  /** The search in force. A load ends it, so that a new carpenter shows whatever the bar holds. */
+  private readonly wanted = signal('');
+
+  protected readonly carpenters = new Lookup<CarpenterRecord[]>();
+  protected readonly search = {
+    showSearchBarFlag: signal(false),
+    searchVal: signal(''),
+    searchNow: (text: string) => this.searchNow(text),
+  };
+  protected readonly carpenterList = computed(() =>
+    this.carpenters.value()?.filter((row) => row.CARPENTER_NAME.toLowerCase().includes(this.wanted())),
+  );
+
+  constructor() {
+    onScreenEnter(() => this.getCarpenters());
+  }
+
+  protected async getCarpenters(): Promise<void> {
+    this.wanted.set('');
+    const look = { loader: 'Loading Carpenter...', failure: 'Carpenter list fetching failed !' };
+    await this.carpenters.load(() => this.roster.getCarpenters(look));
+  }
+
+  protected showSearchBar(): void {
+    this.search.showSearchBarFlag.update((isShown) => !isShown);
+    this.searchNow('');
+  }
+
+  protected helpersOf({ HELPER_ASSIGNED }: CarpenterRecord): string {
+    return HELPER_ASSIGNED.map(({ HELPER_NAME }) => HELPER_NAME).join() || 'NA';
+  }
+
+  protected addCarpenter(): void {
+    void this.navigation.push('IdProofUploadPage', { stage: 'New', carpenterList: this.carpenterList() });
+  }
+
+  protected navigateToCarpenterDetail(carpenter_id: CarpenterId): void {
+    void this.navigation.push('IdProofUploadPage', {
+      stage: 'Edit',
+      carpenter_id,
+      carpenterList: this.carpenterList(),
+    });
+  }
+
+  private searchNow(text: string): void {
+    this.search.searchVal.set(text);
+    this.wanted.set(text.trim() ? text.toLowerCase() : '');
+  }
+}

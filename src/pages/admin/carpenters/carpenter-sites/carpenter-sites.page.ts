@@ -1,3 +1,89 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject } from '@angular/core';
+import { ListSearchComponent } from '@components/admin/site-list/list-search.component';
+import { ListToolsComponent } from '@components/admin/site-list/list-tools.component';
+import { SiteSelection } from '@components/admin/site-list/site-selection';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { MANY_ROWS } from '@components/lead-list/row-block';
+import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { RefreshableComponent } from '@components/state/refreshable.component';
+import { PlannedVisits } from '@services/admin/planner/planned-visits';
+import { VisitPanels } from '@services/admin/planner/visit-panels';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { AppEvents } from '@services/events/app-events';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import { onScreenEnter, screenReplacer } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
 
-export const CarpenterSitesPage = plannedScreen('CarpenterSitesPage');
+const NO_CARPENTER = 'No Carpenter has been assigned for this site, so cannot share the details.';
+
+/** The sites in dispatch or installation, whose details can be sent to a phone number. */
+@Component({
+  selector: 'page-carpenter-sites',
+  imports: [
+    EmptyStateComponent,
+    IconButtonComponent,
+    ListSearchComponent,
+    ListToolsComponent,
+    LoadFailedComponent,
+    MANY_ROWS,
+    PageHeaderComponent,
+    RefreshableComponent,
+  ],
+  templateUrl: './carpenter-sites.page.html',
+  styles: `
+    .card {
+      padding-block: var(--space-3);
+      overflow-wrap: anywhere;
+    }
+
+    h2 span {
+      font-size: var(--text-normal);
+      font-weight: 400;
+    }
+
+    dl {
+      display: grid;
+      grid-template-columns: repeat(3, minmax(0, 1fr));
+      gap: var(--space-3);
+    }
+  `,
+})
+export class CarpenterSitesPage {
+  private readonly planned = inject(PlannedVisits);
+  private readonly panels = inject(VisitPanels);
+  private readonly dialogs = inject(Dialogs);
+  private readonly popovers = inject(PopoverService);
+  private readonly events = inject(AppEvents);
+  private readonly openAnew = screenReplacer();
+
+  protected readonly textOf = textOf;
+  protected readonly sites = new Lookup<SiteRecord[]>();
+  protected readonly list = new SiteSelection();
+
+  constructor() {
+    const navigation = inject(Navigation);
+    onBack(() => navigation.openAnew('MainCarpenterPage'));
+    onScreenEnter(() => this.load());
+  }
+
+  protected async load(): Promise<void> {
+    this.events.refreshMenuCounter();
+    const sites = await this.sites.load(
+      () => this.planned.getSiteForVisits('DISPATCH,INSTALLATION', { loader: 'Getting Leads...', limit: 0 }),
+      (failure) => this.panels.error(failure, 'USER_DATA'),
+    );
+    if (sites) this.list.take(sites, { keepsSearch: true });
+  }
+
+  protected async openShareOptions(siteArray: SiteRecord): Promise<void> {
+    if (!textOf(siteArray.CARPENTER_NAME)) return this.dialogs.failureAlert(NO_CARPENTER);
+    const look = { kind: 'modal', label: 'Share Details', cssClass: 'centred' } as const;
+    const isShared = await this.popovers.present('ShareCarpenterPage', { siteArray }, look);
+    if (isShared) await this.openAnew('CarpentervisitplannerPage');
+  }
+}

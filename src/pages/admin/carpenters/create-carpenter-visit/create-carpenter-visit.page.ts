@@ -1,3 +1,140 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import { PickFieldComponent } from '@components/admin/carpenters/pick-field.component';
+import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
+import { VisitFormPageComponent } from '@components/admin/planner/visit-form/visit-form-page.component';
+import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/visit-sites';
+import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
+import { type CardLine, VISIT_LINES } from '@components/admin/planner/visit-lines';
+import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
+import { PlannedVisits } from '@services/admin/planner/planned-visits';
+import { VisitPanels } from '@services/admin/planner/visit-panels';
+import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import type { CarpenterRecord, HelperRecord } from '@services/records/carpenters/carpenter';
+import { Lookup } from '@services/requests/lookup';
+import { AdminUser } from '@services/session/admin-user';
+import {
+  CARPENTER_VISIT_REASONS,
+  carpenterOptions,
+  type CarpenterVisit,
+  showVisits,
+  visitChecks,
+} from './carpenter-visit-rules';
+import { VisitAnnouncement } from './visit-announcement';
 
-export const CreatecarpentervisitPage = plannedScreen('CreatecarpentervisitPage');
+@Component({
+  selector: 'page-createcarpentervisit',
+  imports: [
+    DayFieldComponent,
+    LoadFailedComponent,
+    PickFieldComponent,
+    VisitFormPageComponent,
+    VisitTimesComponent,
+  ],
+  templateUrl: './create-carpenter-visit.page.html',
+  // On the narrowest phones two dates don't fit side by side.
+  styles: '.pair { grid-template-columns: repeat(auto-fit, minmax(154px, 1fr)); }',
+})
+export class CreatecarpentervisitPage implements OnInit {
+  /** Only "DispatchDetailView" makes a difference; that caller also passes its site. */
+  readonly fromPage = input.required<string>();
+  readonly param1 = input<SiteRecord>();
+  readonly passDateArray = input.required<readonly { DATE: string }[]>();
+  readonly siteVisitPlan = input.required<readonly VisitPlanRow[]>();
+  /** 0 lets the user choose. */
+  readonly siteId = input.required<number>();
+
+  private readonly roster = inject(CarpenterRoster);
+  private readonly planned = inject(PlannedVisits);
+  private readonly panels = inject(VisitPanels);
+  private readonly user = inject(AdminUser);
+  private readonly submit = olderSubmitter();
+  private readonly openAnew = screenReplacer();
+  private readonly announcement = new VisitAnnouncement(this.param1);
+  private readonly isFromDispatch = computed(() => this.fromPage() === 'DispatchDetailView');
+
+  protected readonly finder = new VisitSites((siteId) => this.announcement.GetPageLoadData(siteId));
+  protected readonly carpenterList = new Lookup<CarpenterRecord[]>();
+  protected readonly carpenterId = signal('');
+  protected readonly selectedHelper = signal<HelperRecord[]>([]);
+  protected readonly visitReason = signal('');
+  protected readonly fromDate = linkedSignal(() => this.passDateArray()[0]?.DATE ?? '');
+  protected readonly toDate = signal('');
+  protected readonly fromTime = signal('');
+  protected readonly toTime = signal('');
+
+  protected readonly visitReasonList = CARPENTER_VISIT_REASONS;
+  protected readonly carpenters = computed(() => carpenterOptions(this.carpenterList.value() ?? []));
+  protected readonly carpenter = computed(() =>
+    this.carpenterList.value()?.find(({ CARPENTER_ID }) => String(CARPENTER_ID) === this.carpenterId()),
+  );
+  protected readonly siteVisits = computed(() =>
+    showVisits(this.siteVisitPlan(), this.fromDate(), this.toDate()),
+  );
+  protected readonly siteLines: CardLine<SiteRecord>[] = [
+    ['Carpenter Assigned', (site) => textOf(site.CARPENTER_NAME)],
+  ];
+  protected readonly visitLines: CardLine<VisitPlanRow>[] = [
+    VISIT_LINES.days,
+    VISIT_LINES.time,
+    VISIT_LINES.address,
+    ['Carpenter Assigned', (visit) => visit.CARPENTER_ASSIGNED],
+  ];
+
+  ngOnInit(): void {
+    void this.finder.open(this.isFromDispatch() ? 'DISPATCH' : LATE_STAGES, this.siteId());
+    void this.carpenterList.load(
+      () => this.roster.getCarpenters(),
+      (failure) => this.panels.error(failure),
+    );
+  }
+
+  protected selectHelper(helper: HelperRecord, isTicked: boolean): void {
+    this.selectedHelper.update((all) => (isTicked ? [...all, helper] : all.filter((one) => one !== helper)));
+  }
+
+  protected async showPopup(): Promise<void> {
+    const visit: CarpenterVisit = {
+      carpenter: this.carpenter(),
+      helpers: this.selectedHelper().map(({ HELPER_NAME }) => HELPER_NAME),
+      visitReason: this.visitReason(),
+      ...{
+        fromDate: this.fromDate(),
+        toDate: this.toDate(),
+        fromTime: this.fromTime(),
+        toTime: this.toTime(),
+      },
+    };
+    await this.submit({
+      checks: visitChecks(visit),
+      confirm: () => this.panels.confirm('Do you want plan this Visit for Carpenter?'),
+      send: () => this.saveCarpenterPlan(visit),
+      failed: (failure) => this.panels.error(failure),
+      done: (site) => this.finish(site),
+    });
+  }
+
+  private async saveCarpenterPlan(visit: CarpenterVisit): Promise<SiteRecord> {
+    const plan = { ...visit, siteId: this.finder.siteId(), userId: this.user.PCode() };
+    const addressees = await this.announcement.needAddressees();
+    await this.planned.create(
+      visitPlanRecord('CARPENTER_VISIT', plan, {
+        CARPENTER_ID: Number(visit.carpenter?.CARPENTER_ID),
+        CARPENTER_ASSIGNED: visit.carpenter?.CARPENTER_NAME,
+        CARPENTER_VISIT_REASON: visit.visitReason,
+        HELPER_ASSIGNED: visit.helpers.join(),
+      }),
+    );
+    await this.announcement.announce(addressees, visit);
+    return addressees.site;
+  }
+
+  private async finish(param1: SiteRecord): Promise<void> {
+    await this.panels.done('Visit has been planned for Carpenter Successfully');
+    if (this.isFromDispatch()) await this.openAnew('DispatchdetailviewPage', { param1 });
+    else await this.openAnew('CarpentervisitplannerPage');
+  }
+}

@@ -1,3 +1,85 @@
-import { plannedScreen } from '@components/state/planned-screen';
+import { Component, inject, input, signal } from '@angular/core';
+import { ChoiceComponent } from '@components/form/choice.component';
+import { FieldComponent } from '@components/form/field.component';
+import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { mobileChecks } from '@services/admin/carpenters/carpenter-rules';
+import { VisitPanels } from '@services/admin/planner/visit-panels';
+import { olderRequest } from '@services/admin/requests/older-request';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { OverlayRef } from '@services/feedback/overlays';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 
-export const ShareCarpenterPage = plannedScreen('ShareCarpenterPage');
+/** The "<br>" is part of the SMS text, which the service sends as it is. */
+function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {
+  const lines = Object.entries({
+    'Site ID': site.SITE_ID,
+    'Customer Name': site.CUSTOMER_NAME,
+    'Project Type': site.PROJECT_TYPE,
+    'Source Of Lead': site.SOURCE_OF_LEAD,
+    'Carpenter Name': site.CARPENTER_NAME,
+  }).map(([caption, value]) => `<br> ${caption}: ${value ?? ''}`);
+  const { SITE_ID, CUST_ID } = site;
+  return { MESSAGE: `Sharing Site Details: ${lines.join('')}`, MOBILE_NUMBER, SITE_ID, CUST_ID };
+}
+
+/** Sends a site's details by SMS, and then closes with true. */
+@Component({
+  selector: 'page-share-carpenter-modal',
+  imports: [ChoiceComponent, FieldComponent, IconButtonComponent],
+  template: `
+    <form class="sheet" novalidate (submit)="$event.preventDefault(); gotoMenupage()">
+      <div class="heading-row">
+        <h2>Share Details</h2>
+        <button appIconButton="close" label="Close" (click)="overlay.close()"></button>
+      </div>
+      <app-field label="Share With">
+        <app-choice [options]="shareReasonList" [stacked]="true" [(value)]="shareWith" />
+      </app-field>
+      <app-field label="Phone Number" [mandatory]="true">
+        <input
+          #phone
+          type="tel"
+          maxlength="10"
+          placeholder="Enter number"
+          (input)="primaryMob.set(phone.value)"
+        />
+      </app-field>
+      <button type="submit" class="button primary">Submit</button>
+    </form>
+  `,
+})
+export class ShareCarpenterPage {
+  readonly siteArray = input.required<SiteRecord>();
+
+  private readonly api = inject(LoginApiProvider);
+  private readonly request = olderRequest();
+  private readonly panels = inject(VisitPanels);
+  private readonly submit = olderSubmitter();
+
+  protected readonly overlay = inject(OverlayRef);
+  protected readonly shareReasonList = ['Customer', 'Supervisor', 'Designer', 'DNO', 'Dealer'];
+  protected readonly shareWith = signal('');
+  protected readonly primaryMob = signal('');
+
+  protected async gotoMenupage(): Promise<void> {
+    const isComplete = this.panels.passes([
+      [!!this.shareWith(), 'Please select to be shared with option'],
+      ...mobileChecks(this.primaryMob(), 'Please specify Mobile Number'),
+    ]);
+    if (!isComplete) return;
+    const look = {
+      loader: 'Sending SMS...',
+      limit: 0,
+      failure: 'SMS sending failed !',
+      shows: 'reply',
+    } as const;
+    await this.submit({
+      send: () => this.request(this.api.sendSms, shareSmsRecord(this.siteArray(), this.primaryMob()), look),
+      done: async () => {
+        await this.panels.done('Site details has been shared successfully !!');
+        this.overlay.close(true);
+      },
+    });
+  }
+}

@@ -1,0 +1,221 @@
+import { seedDispatchInstruction } from '../../../backend/areas/book-kitchen/payment-details.ts';
+import { PANEL, seedMiscOrder, SHUTTER } from '../../../backend/areas/misc-orders/seed.ts';
+import { keysOf, listedFiles, sentComments, upload } from '../../support/admin-uploads.ts';
+import type { App } from '../../support/app.ts';
+import type { Backend } from '../../support/backend.ts';
+import { pictureFile } from '../../support/files.ts';
+import { ProductCard } from '../../support/product-card.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+const label = 'Upload Evidence';
+
+function installationSite(backend: Backend) {
+  const param1 = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
+  const lead = backend.lead(param1.SITE_ID)!;
+  seedDispatchInstruction(backend.store, lead, { ADDRESS: '4;Rose Court;Pune' });
+  return { param1, lead };
+}
+
+async function fillLine(app: App, position: number, product: string): Promise<void> {
+  const line = new ProductCard(app, position);
+  await line.field('Mistake Heads').selectOption('Transit');
+  await line.field('Sub-category').selectOption('Damage');
+  const texts = { Color: 'Ivory', 'Qt Req': '2', Product: product, Remarks: 'Chipped' };
+  for (const [name, text] of Object.entries(texts)) await line.field(name).fill(text);
+  for (const size of await line.card.getByPlaceholder(/width|Depth|Height/).all()) await size.fill('600');
+}
+
+async function expectRefusal(app: App, message: string, button = 'Submit'): Promise<void> {
+  await app.button(button).click();
+  await app.answer(message, 'OK');
+}
+
+const orderCard = (app: App, text: string) => app.screen.getByRole('button').filter({ hasText: text });
+
+inBothForms((isPhone) => {
+  const from = isPhone && 'Load from library';
+
+  test('an order of two lines is raised and listed', async ({ app, backend }) => {
+    const { param1 } = installationSite(backend);
+    await app.signInAsAdmin();
+    await app.open('MiscOrderingMenuPage', { param1, param2: 'InstallationdetailPage' });
+    await app.step('New Miscellaneous Order').click();
+    await app.expectScreen('MiscorderingdetailPage');
+    await app.idle();
+
+    await app.button('Add Product').click();
+    await app.button('Add Product').click();
+    await app.button('Remove Product 2').click();
+    await expectRefusal(app, 'No Mistake Head selected for Product 3');
+    await fillLine(app, 1, 'Shutter');
+    await new ProductCard(app, 2).toggle();
+    await fillLine(app, 2, 'Panel');
+    await expectRefusal(app, 'Please select Address for Delivery !!');
+    await app.screen.getByRole('radio', { name: 'Client' }).check();
+    await expectRefusal(app, 'Please upload atleast one image of Misc Order !!');
+    await upload(app, [pictureFile('chip.png')], { label, from });
+    await app.expectToast('Document uploaded successfully !');
+    expect([...backend.sent('CREATE_MISC_ORDER'), ...sentComments(backend)]).toEqual([]);
+
+    await app.button('Submit').click();
+    await app.expectScreen('MiscOrderingMenuPage');
+    expect((await backend.lastSent('CREATE_MISC_ORDER')).body).toMatchObject({
+      ...{ SITE_ID: Number(param1.SITE_ID), MISC_ORDER_CREATION_STAGE: 'INSTALLATION', CREATED_BY: 'P1010' },
+      ...{ TYPE_OF_ADDRESS: 'Client', CLIENT_ADDRESS: '4;Rose Court;Pune' },
+      PRODUCT_DETAILS: [
+        { PRODUCT_NAME: 'Shutter', QUANTITY_REQUIREMENT: '2', MISC_ID_B1: '' },
+        { ISSUES: 'Damage' },
+      ],
+    });
+    expect((await backend.lastSent('UPDATE_SITE')).body['LAST_UPDATE_ACTIVITY']).toBe('MISC_ORDER_SUBMITTED');
+    await backend.lastSent('createNotification', 2);
+    const told = backend
+      .sent('createNotification')
+      .map(({ body }) => body['NOTIFICATION_SENT_TO_DESIGNATION']);
+    expect(told.sort()).toEqual(['DESIGNER', 'DNO']);
+
+    await app.step('Past Miscellaneous Order').click();
+    await orderCard(app, 'Products: Shutter, Panel').click();
+    await expect(app.button('Submit Order')).toBeDisabled();
+    await app.step('Misc. Evidence Documents').click();
+    await expect(listedFiles(app)).toHaveCount(1);
+    await expect(app.button('Upload file')).toBeDisabled();
+  });
+
+  test('a referred-back order is corrected, with further evidence', async ({ app, backend }) => {
+    const { param1, lead } = installationSite(backend);
+    seedMiscOrder(backend.store, lead, 'DROPPED');
+    const order = seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK', {
+      PRODUCT_DETAILS: [SHUTTER, PANEL],
+    });
+    await app.signInAsAdmin();
+    await app.open('MiscOrdersOfSitePage', { param1 });
+    await expect(orderCard(app, 'DROPPED')).toContainText('Reason: The part was found');
+    await orderCard(app, 'Reason: Please add a picture').click();
+
+    const line = new ProductCard(app, 2);
+    await line.toggle();
+    await expect(line.field('Color')).toBeDisabled();
+    await line.switchEditing();
+    await line.field('Qt Req').fill('');
+    await expectRefusal(app, 'No Quantuty Requirement specified for Product 2', 'Submit Order');
+    await line.field('Qt Req').fill('3');
+    await line.field('Remarks').fill('');
+
+    await app.step('Misc. Evidence Documents').click();
+    await expect(listedFiles(app)).toHaveCount(2);
+    await upload(app, [pictureFile('close-up.png')], { from });
+    await expect(listedFiles(app)).toHaveCount(3);
+    expect(keysOf(sentComments(backend)[0])?.[2]).toBe(`MISC_ORDER_ID=${order.MISC_ORDER_ID}`);
+    expect(sentComments(backend)[0]?.COMMENT_TAG[2]).toBe('#MISC_DOCUMENTS');
+    await app.button('Back').click();
+    await app.expectScreen('EditMiscorderingdetailPage');
+
+    backend.refuseNext('EDIT_MISC_ORDER', 'Locked');
+    await app.button('Submit Order').click();
+    await app.answer('You have made changes to the form.', 'Yes');
+    await app.answer('Miscellaneous Order failed to Update !"Locked"', 'OK');
+    await app.button('Submit Order').click();
+    await app.answer('You have made changes to the form.', 'Yes');
+    await app.answer('Misc. Order has been updated successfully !!', 'Ok');
+    expect((await backend.lastSent('EDIT_MISC_ORDER')).body['PRODUCT_DETAILS']).toMatchObject([
+      { ID: order.PRODUCT[0]?.ID, FORM_EDITED: 'No', FORM_EDITED_USER: '', REFER_BACK_REASON: '' },
+      { FORM_EDITED: 'Yes', FORM_EDITED_USER: 'P1010', QUANTITY_REQUIREMENT: '3', ADDITIONAL_REMARKS: 'NA' },
+    ]);
+    await expect(orderCard(app, `ID: ${order.MISC_ORDER_ID}`)).toContainText('Status: ILF_CREATED');
+  });
+});
+
+test('only a stored and listed file is evidence, and Submit waits for one on its way', async ({
+  app,
+  backend,
+}) => {
+  const { param1 } = installationSite(backend);
+  await app.signInAsAdmin();
+  await app.open('MiscorderingdetailPage', { param1 });
+  await app.idle();
+  await fillLine(app, 1, 'Shutter');
+  await app.screen.getByRole('radio', { name: 'Dealer' }).check();
+
+  backend.answerNext('files', {}, 500);
+  await upload(app, [pictureFile('failed.png')], { label });
+  await app.answer('Document upload failed !', 'OK');
+  await upload(app, [pictureFile('unwanted.png')], { label });
+  await app.expectToast('Document uploaded successfully !');
+  await app.button('Remove unwanted.png').click();
+  await expectRefusal(app, 'Please upload atleast one image');
+
+  const store = backend.holdNext('files');
+  await upload(app, [pictureFile('slow.png')], { label });
+  await backend.lastSent('files', 3);
+  await app.pressBack();
+  await app.button('Submit').click();
+  await expect(app.loader).toBeVisible();
+  expect(backend.sent('CREATE_MISC_ORDER')).toEqual([]);
+  store();
+  await backend.lastSent('createNotification', 2);
+  expect(sentComments(backend)).toMatchObject([{ ATTACHMENT_URL: [expect.stringContaining('slow.png')] }]);
+});
+
+test('whatever fails on the way, there is one order, with its address and all its evidence', async ({
+  app,
+  backend,
+}) => {
+  const { param1 } = installationSite(backend);
+  await app.signInAsAdmin();
+  backend.refuseNext('GET_PAYMENT_DETAILS', 'Busy');
+  await app.open('MiscorderingdetailPage', { param1 });
+  await app.answer('ERROR : ', 'OK');
+  await fillLine(app, 1, 'Shutter');
+  await app.screen.getByRole('radio', { name: 'Client' }).check();
+  await upload(app, [pictureFile('a.png'), pictureFile('b.png')], { label });
+  await app.idle();
+
+  backend.refuseNext('GET_PAYMENT_DETAILS', 'Busy');
+  await expectRefusal(app, 'ERROR : ');
+  backend.refuseNext('UPDATE_SITE', 'Locked');
+  await expectRefusal(app, 'Site updation failed !');
+  await expect(new ProductCard(app, 1).field('Color')).toBeDisabled();
+  backend.refuseNext('ADD_COMMENT2', 'Full');
+  await expectRefusal(app, 'Comments sending failed !');
+  expect(backend.sent('createNotification')).toEqual([]);
+
+  await app.button('Submit').click();
+  await app.expectScreen('LeadcapturePage');
+  await app.idle();
+  expect(backend.sent('CREATE_MISC_ORDER')).toMatchObject([
+    { body: { CLIENT_ADDRESS: '4;Rose Court;Pune' } },
+  ]);
+  const counts = ['UPDATE_SITE', 'ADD_COMMENT2', 'createNotification'].map(
+    (name) => backend.sent(name).length,
+  );
+  expect(counts).toEqual([2, 3, 2]);
+});
+
+test('a failed list is not an empty one, and from the task history an order is only shown', async ({
+  app,
+  backend,
+}) => {
+  const { param1, lead } = installationSite(backend);
+  await app.signInAsAdmin();
+  backend.failNext('GET_MISC_ORDER', 'Down', 500);
+  await app.open('MiscOrdersOfSitePage', { param1 });
+  await app.answer('Miscellaneous Order fetching failed !', 'OK');
+  await expect(app.screen).not.toContainText('No Past Miscellaneous Orders');
+  await app.button('Try again').click();
+  await expect(app.screen).toContainText('No Past Miscellaneous Orders');
+
+  const order = {
+    ...seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK'),
+    CURRENT_STATUS: 'ILF_REFFERED_BACK',
+  };
+  await app.open('EditMiscorderingdetailPage', { param1: order, param2: 'TaskHistoryPage' });
+  await expect(app.button('Product 1')).toBeVisible();
+  await expect(app.button('Edit Product 1')).toHaveCount(0);
+  await expect(app.button('Submit Order')).toBeDisabled();
+  await app.step('Misc. Evidence Documents').click();
+  await expect(listedFiles(app)).toHaveCount(1);
+  await expect(app.screen.locator('footer')).toBeHidden();
+});

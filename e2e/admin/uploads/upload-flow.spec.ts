@@ -1,0 +1,142 @@
+import { format } from 'date-fns';
+import { keysOf, listedFiles, sentComments, upload } from '../../support/admin-uploads.ts';
+import type { App } from '../../support/app.ts';
+import type { Backend } from '../../support/backend.ts';
+import { linkOpenedBy, pictureFile } from '../../support/files.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+async function openClosureImages(app: App, backend: Backend) {
+  const site = backend.addSite({ CURRENT_STAGE: 'SITE_CLOSURE', OWNER: 'DL002' });
+  await app.signInAsAdmin();
+  await app.open('SiteClosureUploadImagePage', { param1: site });
+  await app.idle();
+  return site;
+}
+
+/** The files are made in the page: handing it some megabytes would take many seconds. */
+function uploadSized(app: App, ...files: [name: string, bytes: number][]): Promise<void> {
+  return app.screen.locator('input[type=file]').evaluate((input: HTMLInputElement, wanted) => {
+    const choice = new DataTransfer();
+    for (const [name, bytes] of wanted) choice.items.add(new File([new Uint8Array(bytes)], name));
+    input.files = choice.files;
+    input.dispatchEvent(new Event('change'));
+  }, files);
+}
+
+inBothForms((isPhone) => {
+  test('a file is stored, recorded, logged and listed', async ({ app, backend }) => {
+    const site = await openClosureImages(app, backend);
+    await app.tab('Outside').click();
+    await app.idle();
+    await upload(app, [pictureFile('Front view.png')], { from: isPhone && 'Use Camera' });
+    await app.expectToast(`${isPhone ? 'Image' : 'Document'} uploaded successfully !`);
+
+    const name = isPhone ? 'photo' : 'Front_view';
+    expect((await backend.lastSent('files')).body).toMatchObject({
+      fileLoc: expect.stringMatching(
+        `^zivav/(test/)?${format(new Date(), 'yyyy/MM')}/${site.SITE_ID}/${name}$`,
+      ),
+    });
+    expect((await backend.lastSent('VazuzIruzoz')).body).toMatchObject({
+      ...{ APP_VERSION: '2.2.1', INPUT: name, API: 'DOCUMENT_UPLOAD', LOGGER_LEVEL: 'SUCCESS' },
+    });
+    const [comment] = sentComments(backend);
+    expect(comment).toMatchObject({
+      ...{ BLOCK_ID: site.SITE_ID, COMMENT_TITLE: 'SITE_CLOSURE_IMAGES', COMMENT_BODY: 'OUTSIDE' },
+      ...{ COMMENT_TYPE: 'SITE_CLOSURE', PAGE_TITLE: 'SiteClosureUploadImagePage', COMMNENTED_BY: 'DL002' },
+      COMMENT_TAG: ['#SITE_CLOSURE', `#${site.SITE_TYPE}`, '#OUTSIDE'],
+      PEOPLE_TAG: ['DL002', site.CUST_ID, site.CUSTOMER_NAME],
+    });
+    expect(keysOf(comment)).toEqual([
+      ...[`CUST_ID=${site.CUST_ID}`, `SITE_ID=${site.SITE_ID}`, 'UPLOADED_BY=DL002', 'STATUS=PENDING'],
+      `IMAGE_TYPE=${site.SITE_TYPE}`,
+    ]);
+
+    await expect(listedFiles(app)).toContainText([`Uploaded By DL002Type : ${site.SITE_TYPE}`]);
+    await app.idle();
+    expect(await linkOpenedBy(app.button(`Open ${name}.png`))).toContain(
+      `${name}.png?apikey=local-gateway-key`,
+    );
+  });
+});
+
+test('each file has its own warning and its own three attempts', async ({ app, backend }) => {
+  await openClosureImages(app, backend);
+  await uploadSized(app, ['big.pdf', 10 * 2 ** 20 + 1], ['limit.pdf', 10 * 2 ** 20]);
+  await app.answer('a file name as: bigof size 10MB', 'No');
+  await expect(listedFiles(app)).toContainText(['limit.pdf']);
+  expect(backend.sent('files')).toHaveLength(1);
+
+  for (let failures = 0; failures < 4; failures++) backend.answerNext('files', {}, 405);
+  await uploadSized(app, ['plan.pdf', 3 * 2 ** 20], ['plan.pdf', 3 * 2 ** 20]);
+  const question = (attempt: number, seconds: number) =>
+    `Attempt #${attempt}!Image not uploaded due to time-out (${seconds}secs)Do you want to upload document name as: plan again of size 3mb ?`;
+  // The second file's question is the same as the first one's.
+  await expect(app.dialog).toContainText(question(1, 20));
+  const first = await app.dialog.elementHandle();
+  await app.button('Cancel', app.dialog).click();
+  await first?.waitForElementState('hidden');
+  await app.answer(question(1, 20), 'Re-upload');
+  await app.answer(question(2, 60), 'Re-upload');
+  await app.answer(question(3, 60), 'Re-upload');
+  await app.answer('Something Went Wrong..!!', 'Ok');
+
+  expect(backend.sent('files')).toHaveLength(5);
+  expect(backend.sent('VazuzIruzoz').filter(({ body }) => body['LOGGER_LEVEL'] === 'ERROR')).toHaveLength(4);
+  expect(sentComments(backend)).toHaveLength(1);
+});
+
+test('nothing is called uploaded that is not recorded, and a failed log is not told', async ({
+  app,
+  backend,
+}) => {
+  await openClosureImages(app, backend);
+  backend.answerNext('files', { status: 'success' });
+  backend.failNext('VazuzIruzoz');
+  await upload(app, [pictureFile('a.png')]);
+  await app.answer('Document upload failed !ERROR-{"status":"success"}', 'OK');
+  expect(sentComments(backend)).toEqual([]);
+
+  backend.refuseNext('ADD_COMMENT2', 'Locked');
+  await upload(app, [pictureFile('a.png')]);
+  await expect(app.dialog).toContainText(/Comments sending failed !.*Locked/);
+  await expect(app.toasts).toBeEmpty();
+  await app.answer('Locked', 'OK');
+
+  await app.page.context().setOffline(true);
+  await upload(app, [pictureFile('a.png')]);
+  await app.answer('Document upload failed !No connection.', 'OK');
+  await app.tab('Inside').click();
+  await app.answer('Images fetching failed !No connection.', 'OK');
+  await app.page.context().setOffline(false);
+  await app.button('Try again').click();
+  await expect(app.screen).toContainText('Nothing has been uploaded yet.');
+});
+
+test('a file keeps the tab on which it was picked, and a late list changes nothing', async ({
+  app,
+  backend,
+}) => {
+  await openClosureImages(app, backend);
+  const store = backend.holdNext('files');
+  await upload(app, [pictureFile('hob.png')]);
+  await backend.lastSent('files');
+  await app.pressBack();
+  await app.tab('Outside').click();
+  await backend.lastSent('GET_COMMENT2', 2);
+  store();
+  await backend.lastSent('GET_COMMENT2', 3);
+  await app.idle();
+  expect(sentComments(backend)).toMatchObject([{ COMMENT_BODY: 'INSIDE' }]);
+
+  const answer = backend.holdNext('GET_COMMENT2');
+  await app.tab('Inside').click();
+  await backend.lastSent('GET_COMMENT2', 4);
+  await app.tab('Warranty Card').dispatchEvent('click');
+  await expect(app.screen).toContainText('Nothing has been uploaded yet.');
+  answer();
+  await app.idle();
+  await expect(listedFiles(app)).toHaveCount(0);
+});

@@ -1,0 +1,42 @@
+import type { Locator } from '@playwright/test';
+import type { App } from './app.ts';
+
+/** The administrator build's month planners and their visit forms. */
+export class VisitPlanner {
+  private readonly app: App;
+
+  constructor(app: App) {
+    this.app = app;
+  }
+
+  get cards(): Locator {
+    return this.app.screen.locator('app-visit-card');
+  }
+
+  /** The shown month's day of this number. */
+  day(number: number): Locator {
+    return this.app.screen.getByRole('button', { name: new RegExp(`^\\w+ ${number}, \\d{4}`) });
+  }
+
+  async chooseSite({ SITE_ID }: { SITE_ID: string }): Promise<void> {
+    await this.app.screen.getByRole('searchbox').fill(SITE_ID);
+    await this.app.button('Select', this.cards.filter({ hasText: `SiteId: ${SITE_ID}` })).click();
+  }
+
+  /** Fills a field that opens a single choice. */
+  async pick(label: string, option: string, within = this.app.screen): Promise<void> {
+    await this.app.field(label, within).click();
+    await this.app.dialog.getByRole('radio', { name: option, exact: true }).check();
+    await this.app.answer(option, 'Ok');
+  }
+
+  async enterTimes(from = '14:30', to = '15:00'): Promise<void> {
+    await this.app.field('From:').fill(from);
+    await this.app.field('To:').fill(to);
+  }
+
+  async submitAndConfirm(): Promise<void> {
+    await this.app.button('Submit').click();
+    await this.app.answer('Do you want plan this Visit', 'Yes');
+  }
+}

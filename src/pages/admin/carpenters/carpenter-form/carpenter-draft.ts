@@ -1,0 +1,95 @@
+import { computed, inject, signal, type WritableSignal } from '@angular/core';
+import { form, maxLength } from '@angular/forms/signals';
+import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
+import {
+  type CarpenterEntries,
+  carpenterRecord,
+  folderName,
+  proofComment,
+} from '@services/admin/carpenters/carpenter-rules';
+import { type EvidenceSlot, EvidenceSlots } from '@services/admin/uploads/evidence-slots';
+import { type PickedFile, UNNAMED_WAYS } from '@services/admin/uploads/upload-settings';
+import { DeviceStorage } from '@services/device/device-storage';
+import { writeDate } from '@services/values/dates';
+
+export type TypeDoc = 'CarpenterDetail' | 'HelperDetail';
+
+/** A row begins as a picked file, whose link stays with it whatever becomes of the other rows. */
+export class IdProofRow {
+  readonly proofType = signal('');
+
+  constructor(readonly slot: EvidenceSlot) {}
+}
+
+export class HelperRow extends IdProofRow {
+  readonly helperName = signal('');
+  readonly helperPrimaryMob = signal('');
+}
+
+/** A new carpenter with his proofs and helpers, until all of it is stored. Create it in the form's class. */
+export class CarpenterDraft {
+  private readonly roster = inject(CarpenterRoster);
+  private readonly storage = inject(DeviceStorage);
+
+  readonly entries = signal<CarpenterEntries>({
+    custName: '',
+    primaryMob: '',
+    presentAddress: '',
+    email: '',
+    fromDate: '',
+    carpenterType: '',
+  });
+  readonly fields = form(this.entries, ({ primaryMob }) => maxLength(primaryMob, 10));
+  readonly MyIdProof = signal<IdProofRow[]>([]);
+  readonly MyHelper = signal<HelperRow[]>([]);
+  /** Known once the carpenter is stored. From then on only his missing comments are sent. */
+  readonly carpenterId = signal<string | undefined>(undefined);
+  readonly evidence = new EvidenceSlots({
+    operation: 'uploadFile',
+    ways: UNNAMED_WAYS,
+    folder: () =>
+      [writeDate(new Date(), 'yyyyMMdd'), folderName(this.entries().custName), this.typeDoc()].join('/'),
+  });
+  readonly hasUnfiledProofs = computed(() => this.evidence.slots().some(({ state }) => state() === 'stored'));
+
+  constructor(private readonly typeDoc: () => TypeDoc) {}
+
+  /** Each file gets a row on the tab that shows. */
+  addRows(files: PickedFile[]): void {
+    const slots = this.evidence.add(files);
+    if (this.typeDoc() === 'HelperDetail')
+      this.MyHelper.update((rows) => [...rows, ...slots.map((slot) => new HelperRow(slot))]);
+    else this.MyIdProof.update((rows) => [...rows, ...slots.map((slot) => new IdProofRow(slot))]);
+  }
+
+  removeRow<Row extends IdProofRow>(list: WritableSignal<Row[]>, row: Row): void {
+    list.update((rows) => rows.filter((other) => other !== row));
+    this.evidence.remove(row.slot);
+  }
+
+  /** Empty once the picture has been removed. */
+  picturesOf(row: IdProofRow): EvidenceSlot[] {
+    return this.evidence.slots().filter((slot) => slot === row.slot);
+  }
+
+  async save(): Promise<void> {
+    const userName = (await this.storage.get('USERNAME')) ?? '';
+    const helpers = this.MyHelper().map((row) => ({
+      HELPER_NAME: row.helperName(),
+      HELPER_MOBILE: row.helperPrimaryMob(),
+    }));
+    const id =
+      this.carpenterId() ??
+      String(await this.roster.saveCarpenter(carpenterRecord(this.entries(), helpers, userName)));
+    this.carpenterId.set(id);
+    await this.evidence.record((slot) => proofComment(id, userName, this.ownerOf(slot)));
+  }
+
+  private ownerOf(slot: EvidenceSlot): string[] {
+    const helper = this.MyHelper().find((row) => row.slot === slot);
+    if (helper) return ['Helper', helper.helperName(), helper.helperPrimaryMob(), helper.proofType()];
+    const { custName, primaryMob } = this.entries();
+    const proof = this.MyIdProof().find((row) => row.slot === slot);
+    return ['Carpenter', custName, primaryMob, proof?.proofType() ?? ''];
+  }
+}

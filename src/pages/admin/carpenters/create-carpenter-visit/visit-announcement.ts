@@ -1,0 +1,79 @@
+import { inject } from '@angular/core';
+import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import { SiteSms } from '@services/admin/notifications/site-sms';
+import type { SiteUserRow } from '@services/admin/notifications/sms-details';
+import { slashedDay, withSeconds } from '@services/admin/planner/visit-plan-record';
+import { failureMessage } from '@services/admin/requests/older-request';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { AlreadyTold } from '@services/feedback/toasts';
+import { Lookup } from '@services/requests/lookup';
+import { type CarpenterVisit, MISC_INSTALLATION } from './carpenter-visit-rules';
+
+export interface Addressees {
+  site: SiteRecord;
+  people: SiteUserRow[];
+}
+
+const FAILED = 'Site details fetching failed !';
+
+/** Who hears of a carpenter's visit to the chosen site, and the messages to them. Create it in the form's class. */
+export class VisitAnnouncement {
+  private readonly sites = inject(Sites);
+  private readonly sms = inject(SiteSms);
+  private readonly notifications = inject(NotificationSender);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
+  /** Null for a site that the service doesn't know. */
+  private readonly addressees = new Lookup<Addressees | null>();
+  private chosen = '';
+
+  constructor(private readonly callersSite: () => SiteRecord | undefined) {}
+
+  /** Forgets the site that was chosen before, and any reply for it that is still on its way. */
+  GetPageLoadData(SITE_ID: string): Promise<Addressees | null | undefined> {
+    this.chosen = SITE_ID;
+    return this.addressees.load(
+      async () => {
+        const own = String(this.callersSite()?.SITE_ID) === SITE_ID ? this.callersSite() : undefined;
+        const site = (await this.sites.reload({ SITE_ID })) ?? own;
+        return site && this.chosen === SITE_ID
+          ? { site, people: await this.sms.getZivavUserDetails(site) }
+          : null;
+      },
+      (failure) => failure instanceof AlreadyTold || this.dialogs.notice(FAILED, failureMessage(failure)),
+    );
+  }
+
+  /** Reads what is still missing. No visit is stored that could not be announced: a failure is told, and rejects. */
+  async needAddressees(): Promise<Addressees> {
+    const known = this.addressees.value() ?? (await this.loader.during(this.GetPageLoadData(this.chosen)));
+    if (known === null) void this.dialogs.notice(FAILED, 'This site could not be found.');
+    if (!known) throw new AlreadyTold(FAILED);
+    return known;
+  }
+
+  /** The visit is stored by now: each failure is told, and it never rejects. */
+  async announce({ site, people }: Addressees, visit: CarpenterVisit): Promise<void> {
+    const notice = {
+      from: 'SUPERVISOR',
+      to: 'DNO',
+      type: 'Others',
+      text: 'Carpenter assigned to a Site',
+    } as const;
+    await this.notifications.announce(site, notice);
+    if (!['DISPATCH', 'INSTALLATION'].includes(textOf(site.CURRENT_STAGE))) return;
+    const milestone = {
+      ACTION:
+        visit.visitReason === MISC_INSTALLATION ? 'MISCELLANEOUS_CARPENTER_ASSIGNED' : 'CARPENTER_ASSIGNED',
+      start: `${slashedDay(visit.fromDate)} ${withSeconds(visit.fromTime)}`,
+      carpenter: {
+        name: visit.carpenter?.CARPENTER_NAME ?? '',
+        mobile: visit.carpenter?.CARPENTER_MOBILE ?? '',
+      },
+    } as const;
+    await this.sms.sendSms(site, milestone, people);
+  }
+}

@@ -1,11 +1,13 @@
 import { seedClosingSite, seedFinishedSite } from '../../../backend/areas/admin/closure.ts';
-import { seedSupervisorVisit } from '../../../backend/areas/admin/planner/seed.ts';
 import { jobOtps } from '../../../backend/areas/installation/job-forms.ts';
 import { day } from '../../../backend/dates.ts';
 import { VISIT_REASONS } from '../../../src/services/admin/planner/visit-reasons.ts';
+import { listedFiles, upload } from '../../support/admin-uploads.ts';
 import type { App } from '../../support/app.ts';
+import { pictureFile } from '../../support/files.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { VisitPlanner } from '../../support/visit-planner.ts';
 
 inAdminBuild();
 
@@ -35,6 +37,12 @@ inBothForms((isPhone) => {
     test.slow();
     const site = seedClosingSite(backend.store);
     const list = new SiteList(app);
+    const planner = new VisitPlanner(app);
+    const addPicture = async () => {
+      await upload(app, [pictureFile('kitchen.png')], { from: isPhone && 'Load from library' });
+      await expect(listedFiles(app)).toHaveCount(1);
+      await app.idle();
+    };
     await app.signInAsAdmin();
     await app.open('SiteclosurePage');
     await list.open(site.SITE_ID);
@@ -71,12 +79,12 @@ inBothForms((isPhone) => {
     await app.step('Site Closure Images').click();
     for (const kind of ['Inside', 'Outside', 'Warranty Card']) {
       await app.tab(kind).click();
-      await upload(app, pictureFile('kitchen.png'), isPhone);
+      await addPicture();
     }
     await app.button('Back').click();
     await app.step('Site Closure Documents').click();
     await app.field('Choose One').selectOption('QC checklist');
-    await upload(app, pictureFile('checklist.png'), isPhone);
+    await addPicture();
     await app.button('Back').click();
 
     await app.step('Installation Job Card').click();
@@ -99,8 +107,11 @@ inBothForms((isPhone) => {
     await expectClosedGate(app, 'update all reason for site visit');
     await app.step('Plan a Site Visit').click();
     await app.expectScreen('CreatesitevisitPage');
-    seedSupervisorVisit(backend.store, site, VISIT_REASONS);
-    await app.button('Back').click();
+    for (const reason of VISIT_REASONS) await app.field(reason).check();
+    await app.pickDate('Visit Date', day());
+    await planner.enterTimes();
+    await planner.submitAndConfirm();
+    await app.answer('Visit has been planned', 'Ok');
     await closeSite(app);
     await app.expectScreen('SiteclosurePage');
     await app.idle();

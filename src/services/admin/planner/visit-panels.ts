@@ -4,14 +4,10 @@ import { type Check, firstFailure } from '../../feedback/submitter';
 import { AlreadyTold } from '../../feedback/toasts';
 import { errorText } from '../requests/record-then-step';
 
-/** The question, the errors and the tick of the planners' and the carpenters' screens. */
+/** The errors and the tick of the planners' and the carpenters' screens. */
 @Injectable({ providedIn: 'root' })
 export class VisitPanels {
   private readonly dialogs = inject(Dialogs);
-
-  confirm(message: string): Promise<boolean | undefined> {
-    return this.dialogs.open({ message, buttons: [{ text: 'No' }, { text: 'Yes', result: true }] });
-  }
 
   async error(failure: unknown, shows: 'reply' | 'USER_DATA' = 'reply'): Promise<void> {
     if (failure instanceof AlreadyTold) return;

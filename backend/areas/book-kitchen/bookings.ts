@@ -35,6 +35,15 @@ export interface Booking extends Partial<LeadInfo> {
   hasDesign?: boolean;
 }
 
+export function seedSupervisorsDrawing(store: Store, lead: LeadInfo): void {
+  seedComment(store, lead, {
+    ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING', PAGE_TITLE: 'DesigndetailviewPage' },
+    COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
+    ATTACHMENT_URL: [seedFile(store, lead, 'floor-plan')],
+    CREATE_TIMESTAMP: stamp(-1),
+  });
+}
+
 /** A lead of P1001: by default freshly booked, with a finalized design. */
 export function seedBooking(
   store: Store,
@@ -48,14 +57,7 @@ export function seedBooking(
       LAST_UPDATE_ACTIVITY,
     });
   for (const kind of paid) seedPayment(store, lead, kind);
-  if (hasDrawing) {
-    seedComment(store, lead, {
-      ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING', PAGE_TITLE: 'DesigndetailviewPage' },
-      COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
-      ATTACHMENT_URL: [seedFile(store, lead, 'floor-plan')],
-      CREATE_TIMESTAMP: stamp(-1),
-    });
-  }
+  if (hasDrawing) seedSupervisorsDrawing(store, lead);
   return { ...lead };
 }
 

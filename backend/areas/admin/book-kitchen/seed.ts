@@ -1,8 +1,7 @@
 import type { Area } from '../../../area.ts';
-import { day, stamp } from '../../../dates.ts';
-import { seedComment } from '../../../seed/comments.ts';
-import { seedFile } from '../../../seed/pictures.ts';
+import { day } from '../../../dates.ts';
 import type { Store } from '../../../store/store.ts';
+import { seedSupervisorsDrawing } from '../../book-kitchen/bookings.ts';
 import { seedSeventyPercent } from '../../book-kitchen/payment-details.ts';
 import type { StoredSite } from '../sites/rows.ts';
 import { seedNotification, seedSite, type SeedStep } from '../sites/seed.ts';
@@ -29,12 +28,7 @@ export function seedReadyForApproval(store: Store, fields: Partial<StoredSite> =
   const steps = [...DESIGNERS_TASKS, 'SITE_CHECK_CONFIRM_BY_SUPERVISOR'];
   const site = seedBooked(store, { TECH_SITE_CHECK_DATE: day(-1), ...fields }, steps);
   seedSeventyPercent(store, site);
-  seedComment(store, site, {
-    ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING', PAGE_TITLE: 'DesigndetailviewPage' },
-    COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
-    ATTACHMENT_URL: [seedFile(store, site, 'floor-plan')],
-    CREATE_TIMESTAMP: stamp(-1),
-  });
+  seedSupervisorsDrawing(store, site);
   return site;
 }
 

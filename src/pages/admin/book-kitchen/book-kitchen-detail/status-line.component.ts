@@ -27,7 +27,6 @@ import type { Retriable } from '@services/requests/lookup';
   styles: `
     :host {
       display: flex;
-      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
       gap: 0 var(--space-1);

@@ -1,0 +1,245 @@
+import { seedReadyForApproval } from '../../../backend/areas/admin/book-kitchen/seed.ts';
+import { siteRow, type StoredSite } from '../../../backend/areas/admin/sites/rows.ts';
+import { jobOtps } from '../../../backend/areas/installation/job-forms.ts';
+import { day } from '../../../backend/dates.ts';
+import type { App } from '../../support/app.ts';
+import { chooseFiles, pictureFile } from '../../support/files.ts';
+import { SiteList } from '../../support/site-list.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { VisitPlanner } from '../../support/visit-planner.ts';
+
+inAdminBuild();
+
+const DETAIL = 'BookkitchendetailPage';
+const BOOKED = { CURRENT_STAGE: 'BOOK_KITCHEN', FINISH_TYPE: 'PU' } as const;
+const SEND = 'Send for D&O Approval';
+const NOT_OWNER = 'Hi, this site is pending with HO Tech Check Team.';
+
+const stacked = (app: App, name: string) => app.page.locator(`[data-screen=${name}]`);
+const rowNames = (app: App) => app.screen.locator('.name');
+
+async function openAs(app: App, DESIGNATION: string, site: StoredSite): Promise<void> {
+  await app.signInAsAdmin({ DESIGNATION });
+  await app.open(DETAIL, { param1: siteRow(site) });
+}
+
+async function refused(app: App, row: string, message: string): Promise<void> {
+  await (row === SEND ? app.button(row) : app.step(row)).click();
+  await app.answer(message, 'OK');
+}
+
+inBothForms((isPhone) => {
+  test('a booked kitchen is carried through its tasks to the D&O approval', async ({ app, backend }) => {
+    test.slow();
+    const site = backend.addSite({ ...BOOKED, CUSTOMER_NAME: 'Uma Rao' });
+    const list = new SiteList(app);
+    const becomes = async (DESIGNATION: string) => {
+      await app.idle();
+      await app.store({ DESIGNATION });
+    };
+    await app.signInAsAdmin();
+    await app.open('BookkitchenPage');
+    await list.open(site.SITE_ID);
+    await expect(rowNames(app)).toHaveText([
+      'Add discussion note',
+      'Technical Site Check',
+      'CRM ID',
+      'Task history',
+    ]);
+    await expect(app.button(SEND)).toHaveCount(0);
+
+    await app.button('Schedule').click();
+    await app.expectScreen('FollowUpDatePage');
+    await app.pickDate('Date', day(3));
+    await app.button('Submit').click();
+    await app.step('Technical Site Check').click();
+    await app.button('Request Site Technical Check').click();
+    await app.answer('Please, select tech site check date !', 'OK');
+    await app.pickDate('Site check date', day(1));
+    backend.refuseNext('createNotification', 'Busy');
+    await app.button('Request Site Technical Check').click();
+    await app.answer('Notification Sending failed !', 'OK');
+    await expect(app.step('Technical Site Check')).toContainText(
+      new RegExp(`${day(1)}.*Not yet confirmed.*Not yet visited`),
+    );
+    await expect(stacked(app, DETAIL)).toHaveCount(1);
+
+    await becomes('DESIGNER');
+    await refused(app, SEND, 'Project Type confirmation is pending !');
+    await app.step('Confirm Project type').click();
+    await app.field('Civil', app.dialog).check();
+    await app.answer('Edit / Confirm the Project Type', 'Confirm');
+    await app.answer('Project type has been confirmed successfully !', 'OK');
+    await expect(app.step('Confirm Project type')).toContainText(/SQ Name: Uma Rao-Civil.*Completed/);
+    await app.step('Confirm Finish Type').click();
+    await app.button('Submit', app.overlay).click();
+    await app.answer('Finish type has been submitted', 'Ok');
+    await expect(app.step('Confirm Finish Type')).toContainText('Completed');
+
+    await app.step('HO Tech Check').click();
+    await app.step('Bypass Tech Check').click();
+    await app.answer('You have bypassed Tech Check', 'Ok');
+    await refused(app, 'HO Tech Check', 'Bypass HO Tech Check already done !');
+    await app.step('Customer quotation amount').click();
+    await app.screen.getByLabel('Enter the Booking amount').fill('200000');
+    await app.screen.getByLabel('Enter the Installation amount').fill('15000');
+    await app.button('Submit').click();
+    await expect(app.step('Customer quotation amount')).toContainText('Rs 2,15,000');
+
+    await app.step('Send for Customer Approval').click();
+    await app.answer('Customer approval', 'With OTP');
+    await expect(app.dialog).toContainText('Enter OTP for validation');
+    await app.field('OTP', app.dialog).fill(jobOtps(backend.store).get(site.SITE_ID)!.at(-1)!);
+    await app.answer('Enter OTP for validation', 'Validate');
+    await app.answer('Customer approved successfully !', 'OK');
+    await expect(app.step('Send for Customer Approval')).toContainText('Customer Approved');
+    await refused(app, 'Send for Customer Approval', 'Customer approval already done !');
+
+    await app.step('Payment (70%)').click();
+    for (const leg of ['Customer To Dealer', 'Dealer to Zivav']) {
+      await app.step(leg).click();
+      for (const label of ['UTR/Cheque No./Cash', 'Bank Name', 'Amount'])
+        await app.field(label).fill('150500');
+      await app.pickDate('Payment Date', day());
+      await app.button('Submit').click();
+      await app.answer('Payment Details Captured successfully', 'Ok');
+      await app.expectScreen('PaymentCollectionMenuPage');
+    }
+    await app.pressBack();
+    await expect(app.step('Payment (70%)')).toContainText(/Collected.*Collected/);
+    await refused(app, SEND, 'Site check has to be confirmed by Supervisor !');
+
+    await becomes('SUPERVISOR');
+    await expect(rowNames(app)).toHaveCount(5);
+    await expect(app.button(SEND)).toBeDisabled();
+    await refused(app, 'Upload Site Visit Images', 'you have to first confirm your Technical Site Check');
+    await app.step('Technical Site Check').click();
+    await app.field('RORI marking').check();
+    await app.pickDate('Visit Date', day(2));
+    await new VisitPlanner(app).enterTimes();
+    await new VisitPlanner(app).submitAndConfirm();
+    await app.answer('Visit has been planned', 'Ok');
+    await app.step('Upload Site Visit Images').click();
+    await app.expectScreen('DcDocumentsPage');
+    if (isPhone) await app.button('Upload file').click();
+    await chooseFiles(
+      isPhone ? app.button('Use Camera', app.overlay) : app.button('Upload file'),
+      pictureFile('rori.png'),
+    );
+    await backend.lastSent('createNotification', 2);
+    await app.idle();
+    await app.button('Back').click();
+    await expect(app.step('Technical Site Check')).toContainText(
+      new RegExp(`${day(1)}.*${day(2)}.*${day()}`),
+    );
+
+    await becomes('DESIGNER');
+    await app.button(SEND).click();
+    await app.button('Submit').click();
+    await app.answer('kitchen Ready Date not selected !', 'OK');
+    await app.pickDate('Kitchen ready date', day(30));
+    for (const answer of ['No', 'Yes']) {
+      await app.button('Submit').click();
+      await app.answer('You will lose control of this site.', answer);
+    }
+    await app.answer('Your Order sent for D&O Approval', 'Ok');
+    await app.expectScreen('BookkitchenPage');
+    await app.idle();
+    await expect(list.card(site.SITE_ID)).toHaveCount(0);
+    expect(backend.lead(site.SITE_ID)).toMatchObject({
+      CURRENT_STAGE: 'D&O_APPROVAL',
+      OWNER: 'D&O',
+      KITCHEN_READY_DATE: day(30),
+      PROJECT_TYPE: 'Civil',
+    });
+    expect(backend.sent('createNotification').map(({ body }) => body)).toMatchObject([
+      { NOTIFICATION_SENT_TO_DESIGNATION: 'SUPERVISOR', NOTIFICATION_TYPE: 'Focused' },
+      { NOTIFICATION_SENT_TO_DESIGNATION: 'DESIGNER' },
+      { NOTIFICATION_SENT_TO_DESIGNATION: 'DNO', CURRENT_STAGE: 'D&O_APPROVAL' },
+    ]);
+  });
+});
+
+test('a site that is handed to the tech-check team refuses its designer', async ({ app, backend }) => {
+  const site = backend.addSite(BOOKED);
+  await openAs(app, 'DESIGNER', site);
+  await app.step('HO Tech Check').click();
+  await app.step('Request Tech Check').click();
+  backend.refuseNext('TestUpdate', 'Locked');
+  await app.button('Raise request').click();
+  await app.answer(/Site updation failed !.*Locked/, 'OK');
+  await app.button('Raise request').click();
+  await expect(app.step('HO Tech Check')).toContainText('HO Tech Check Requested');
+  await expect(stacked(app, DETAIL)).toHaveCount(1);
+  await expect(stacked(app, 'TechCheckChoicePage')).toHaveCount(0);
+
+  await refused(app, 'HO Tech Check', 'HO Tech Check request raised !');
+  for (const row of [
+    'Add discussion note',
+    'Technical Site Check',
+    'Customer quotation amount',
+    'Send for Customer Approval',
+    SEND,
+  ])
+    await refused(app, row, NOT_OWNER);
+  await app.button('Queries').click();
+  await app.answer(NOT_OWNER, 'OK');
+  await app.pressBack();
+  await app.expectScreen('BookkitchenPage');
+});
+
+test('a request that is stored late leaves no way to bypass the check', async ({ app, backend }) => {
+  await openAs(app, 'DESIGNER', backend.addSite(BOOKED));
+  await app.step('HO Tech Check').click();
+  await app.step('Request Tech Check').click();
+  const release = backend.holdNext('TestUpdate');
+  await app.button('Raise request').click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.settle();
+  await app.pressBack();
+  await app.expectScreen('TechCheckChoicePage');
+  release();
+  await expect(app.step('HO Tech Check')).toContainText('HO Tech Check Requested');
+});
+
+test('an unknown project type must be chosen, and the site check wants the very owner', async ({
+  app,
+  backend,
+}) => {
+  const site = backend.addSite({ ...BOOKED, PROJECT_TYPE: 'Modular Kitchen', OWNER: 'DL002' }, [
+    { LAST_UPDATE_ACTIVITY: 'SITE_CHECK_RESCHEDULE', TECH_SITE_CHECK_DATE: `${day()} 11:30:00` },
+  ]);
+  await app.signInAsAdmin({ DESIGNATION: 'DESIGNER', USERID: 'DL001,DL002' });
+  await app.open(DETAIL, { param1: site });
+  await app.step('Confirm Project type').click();
+  await app.button('Confirm', app.dialog).click();
+  await app.answer('Edit / Confirm the Project Type', 'Cancel');
+
+  await app.step('Technical Site Check').click();
+  await app.button('Request Site Technical Check').click();
+  await app.answer('Hi, this site is pending with site Tech Check team.', 'OK');
+  expect([...backend.sent('UPDATE_SITE'), ...backend.sent('TestUpdate')]).toEqual([]);
+});
+
+test('the gate waits for every read, and a failed notification sends no site twice', async ({
+  app,
+  backend,
+}) => {
+  backend.refuseNext('GET_PAYMENT_DETAILS', 'Busy');
+  await openAs(app, 'DESIGNER', seedReadyForApproval(backend.store));
+  await app.answer(/Payment Details Fetching Failed !.*Busy/, 'OK');
+  await expect(app.step('Payment (70%)')).not.toContainText('Pending');
+  await expect(app.button(SEND)).toBeDisabled();
+  await app.button('Try again').click();
+
+  await app.button(SEND).click();
+  await app.pickDate('Kitchen ready date', day(-1));
+  backend.refuseNext('createNotification', 'Busy');
+  await app.button('Submit').click();
+  await app.answer('You will lose control of this site.', 'Yes');
+  await app.answer('Your Order sent for D&O Approval', 'Ok');
+  await app.answer('Notification Sending failed !', 'OK');
+  await app.expectScreen('LeadcapturePage');
+  expect(backend.sent('TestUpdate')).toHaveLength(1);
+});

@@ -77,7 +77,10 @@ test('the gate and the charges wait for what they depend on', async ({ app, back
   await app.answer('KRF is mandatory !', 'OK');
 });
 
-test('a form, a picture and a move that are stored after Back still reach the detail', async ({ app, backend }) => {
+test('a form, a picture and a move that are stored after Back still reach the detail', async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ CURRENT_STAGE }, ['FOLLOWUP_DATE_UPDATE', 'COLLECT_SITE_VISIT_CHARGES']);
   seedKrf(backend.store, site, { OTHER: [{}] });
   const leaveBefore = async (operation: string, start: () => Promise<void>) => {

@@ -22,8 +22,8 @@ export const formStep = (activity: string): SiteStep => ({
 });
 
 /** What the error panel says of a failed request. */
-export const errorText = (failure: unknown) =>
-  (refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, 'reply');
+export const errorText = (failure: unknown, shows: 'reply' | 'USER_DATA' = 'reply') =>
+  (refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, shows);
 
 export interface FormSubmission {
   operation: OlderOperation;

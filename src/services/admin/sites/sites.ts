@@ -48,7 +48,8 @@ export class Sites {
 
   /** Records a step and tells `onSiteStored`. Resolves with the site as the step has left it. */
   async update(copy: SiteRecord, step: SiteStep, look?: RequestOptions): Promise<SiteRecord> {
-    const site = this.upToDate(copy);
+    // The pending amount follows the move to dispatch, and is sent with the site from before it.
+    const site = step.form === 'dispatch' ? copy : this.upToDate(copy);
     await this.request(this.operationOf(step), siteUpdate(site, this.user.stored(), step), look);
     const change = {
       ...(step.form === 'lost' && { STATUS: 'LOST' }),

@@ -6,6 +6,7 @@ import type { LeadInfo } from '../../src/services/records/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
+import { dateWork } from './forms.ts';
 
 const DETAIL = 'InstallationStageDetailPage';
 const CLOSURE = 'Initiate Site Closure';
@@ -20,14 +21,6 @@ function finishedSite(backend: Backend, fields: Partial<LeadInfo> = {}): LeadInf
   });
   seedSiteWork(backend.store, lead, WORK_OF.phaseTwo);
   return lead;
-}
-
-async function dateWork(app: App, ...items: string[]): Promise<void> {
-  await app.step('Site Work').click();
-  for (const item of items) await app.pickDate(item, day());
-  await app.button('Save').click();
-  await app.answer('Site work details captured successfully.', 'OK');
-  await app.expectScreen(DETAIL);
 }
 
 inBothForms(() => {

@@ -2,20 +2,16 @@ import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
 import { type Check, firstFailure } from '../../feedback/submitter';
 import { AlreadyTold } from '../../feedback/toasts';
-import { failureMessage, refusalOf } from '../requests/older-request';
+import { errorText } from '../requests/record-then-step';
 
-/** The question, the errors and the tick of the planners' and the carpenters' screens. */
+/** The errors and the tick of the planners' and the carpenters' screens. */
 @Injectable({ providedIn: 'root' })
 export class VisitPanels {
   private readonly dialogs = inject(Dialogs);
 
-  confirm(message: string): Promise<boolean | undefined> {
-    return this.dialogs.open({ message, buttons: [{ text: 'No' }, { text: 'Yes', result: true }] });
-  }
-
   async error(failure: unknown, shows: 'reply' | 'USER_DATA' = 'reply'): Promise<void> {
     if (failure instanceof AlreadyTold) return;
-    await this.dialogs.failureAlert((refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, shows));
+    await this.dialogs.failureAlert(errorText(failure, shows));
   }
 
   /** Says the first check that fails. */

@@ -22,8 +22,8 @@ export const formStep = (activity: string): SiteStep => ({
 });
 
 /** What the error panel says of a failed request. */
-export const errorText = (failure: unknown) =>
-  (refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, 'reply');
+export const errorText = (failure: unknown, shows: 'reply' | 'USER_DATA' = 'reply') =>
+  (refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, shows);
 
 export interface FormSubmission {
   operation: OlderOperation;
@@ -52,7 +52,7 @@ export function recordThenStep() {
   let latest = { entries: '', version: 0 };
 
   function tell(failure: unknown): never {
-    if (!(failure instanceof AlreadyTold)) void dialogs.notice(undefined, errorText(failure));
+    if (!(failure instanceof AlreadyTold)) void dialogs.failureAlert(errorText(failure));
     throw new AlreadyTold('The record was not stored', { cause: failure });
   }
 

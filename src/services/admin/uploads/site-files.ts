@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { lateFilingTeller } from '../sites/site-changes';
 import type { FileComment } from './file-comment';
 import { FileComments, type Recording } from './file-comments';
 import { FileList, type FileListSettings } from './file-list';
@@ -15,6 +16,7 @@ export interface SiteFilesSettings extends UploadSettings, FileListSettings, Omi
 /** The files of a screen that records each one as soon as it is stored. Make it where `inject` works. */
 export class SiteFiles {
   private readonly comments = inject(FileComments);
+  private readonly tellIfLate = lateFilingTeller();
   private readonly sender: FileSender;
 
   readonly list: FileList;
@@ -40,6 +42,7 @@ export class SiteFiles {
       return; // It has been told.
     }
     this.sender.tellSuccess(sent);
+    this.tellIfLate(comment.BLOCK_ID);
     await recorded?.();
     await this.list.load();
   }

@@ -12,6 +12,7 @@ import { VisitPanels } from '@services/admin/planner/visit-panels';
 import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import type { CarpenterRecord, HelperRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
@@ -49,6 +50,7 @@ export class CreatecarpentervisitPage implements OnInit {
 
   private readonly roster = inject(CarpenterRoster);
   private readonly planned = inject(PlannedVisits);
+  private readonly dialogs = inject(Dialogs);
   private readonly panels = inject(VisitPanels);
   private readonly user = inject(AdminUser);
   private readonly submit = olderSubmitter();
@@ -110,7 +112,7 @@ export class CreatecarpentervisitPage implements OnInit {
     };
     await this.submit({
       checks: visitChecks(visit),
-      confirm: () => this.panels.confirm('Do you want plan this Visit for Carpenter?'),
+      confirm: () => this.dialogs.confirm('Do you want plan this Visit for Carpenter?'),
       send: () => this.saveCarpenterPlan(visit),
       failed: (failure) => this.panels.error(failure),
       done: (site) => this.finish(site),

@@ -12,6 +12,7 @@ import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
 import type { Check } from '@services/feedback/submitter';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
@@ -35,6 +36,7 @@ export class CreatesitevisitPage implements OnInit {
   private readonly planned = inject(PlannedVisits);
   private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
+  private readonly dialogs = inject(Dialogs);
   private readonly panels = inject(VisitPanels);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
@@ -73,7 +75,7 @@ export class CreatesitevisitPage implements OnInit {
     const reasons = [...this.selectedReason(), ...(this.otherReasonFlag() ? [this.otherReason()] : [])];
     await this.submit({
       checks: this.checks(reasons),
-      confirm: async () => this.isPlanned() || this.panels.confirm('Do you want plan this Visit ?'),
+      confirm: async () => this.isPlanned() || this.dialogs.confirm('Do you want plan this Visit ?'),
       send: async () => {
         if (!this.isPlanned()) await this.saveVisitPlan(reasons);
         await this.confirmSiteCheck();

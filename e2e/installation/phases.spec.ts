@@ -3,7 +3,6 @@ import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-wor
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
-import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { dateWork } from './forms.ts';

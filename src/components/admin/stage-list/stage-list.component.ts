@@ -2,7 +2,13 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { BackRules } from '@services/admin/back-rules';
 import { NotificationLookups } from '@services/admin/notifications/notification-lookups';
 import { olderRequest } from '@services/admin/requests/older-request';
-import { afterStep, hasLeftStage, isSameSite, onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
+import {
+  afterStep,
+  hasLeftStage,
+  isSameSite,
+  onSiteStored,
+  type SiteChange,
+} from '@services/admin/sites/site-changes';
 import { siteQuery } from '@services/admin/sites/site-query';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { AppEvents } from '@services/events/app-events';

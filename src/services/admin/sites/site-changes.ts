@@ -20,7 +20,8 @@ export const afterStep = (site: SiteRecord, change: SiteChange): SiteRecord => (
   EXPECTED_CLOSURE_DATE_FORMATTED: change.EXPECTED_CLOSURE_DATE ?? site.EXPECTED_CLOSURE_DATE_FORMATTED,
 });
 
-export const isSameSite = (one: SiteRecord, other: SiteRecord) => String(one.SITE_ID) === String(other.SITE_ID);
+export const isSameSite = (one: SiteRecord, other: SiteRecord) =>
+  String(one.SITE_ID) === String(other.SITE_ID);
 
 /** Whether a later copy of a site is in another stage, or has been lost since. */
 export const hasLeftStage = (before: SiteRecord, after: SiteRecord) =>

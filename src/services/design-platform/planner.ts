@@ -43,7 +43,10 @@ export class Planner {
     if (!lists.every((list) => list?.length)) return null;
     const questionnaire = reply as NeedMappingQuestionnaire;
     // One question without a text would blank the tabs of all.
-    const questions = questionnaire.questions.map((row) => ({ ...row, question: String(row?.question ?? '') }));
+    const questions = questionnaire.questions.map((row) => ({
+      ...row,
+      question: String(row?.question ?? ''),
+    }));
     return { ...questionnaire, questions };
   }
 }

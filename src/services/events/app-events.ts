@@ -8,6 +8,7 @@ export type AppEvent =
   | 'commentsChanged'
   | 'siteWorkSaved'
   | 'miscOrderStored'
+  | 'fileRecordedLate'
   | 'paymentStoredLate'
   | 'visitPlanned'
   | 'carpenterAdded'

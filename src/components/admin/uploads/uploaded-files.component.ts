@@ -6,7 +6,7 @@ import { IconButtonComponent } from '../../icon/icon-button.component';
 import { IconComponent } from '../../icon/icon.component';
 import { LoadFailedComponent } from '../../state/load-failed.component';
 
-/** The recorded files of a `FileList`, each of which opens outside the app. Its content stands for an empty list. */
+/** The recorded files of a `FileList`, each of which opens outside the app. */
 @Component({
   selector: 'app-uploaded-files',
   imports: [IconButtonComponent, IconComponent, LoadFailedComponent],
@@ -22,7 +22,7 @@ import { LoadFailedComponent } from '../../state/load-failed.component';
             <app-icon class="kind" [name]="fileKind(row.URL) === 'picture' ? 'noPicture' : 'documents'" />
             <div class="texts">
               <h3>{{ row.FileName }}</h3>
-              <p class="muted">Uploaded By {{ row.COMMNENTED_BY }}</p>
+              <p class="muted">Uploaded By {{ row.COMMNENTED_BY || '–' }}</p>
               <p class="muted">{{ typeLabel() }} : {{ row[typeField()] }}</p>
             </div>
             <div class="end">
@@ -36,8 +36,6 @@ import { LoadFailedComponent } from '../../state/load-failed.component';
           </div>
         }
       </div>
-    } @else if (list().state() === 'answered') {
-      <ng-content />
     }
   `,
   styles: `

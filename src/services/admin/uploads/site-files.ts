@@ -1,4 +1,5 @@
-import { inject } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
+import { AppEvents } from '../../events/app-events';
 import type { FileComment } from './file-comment';
 import { FileComments, type Recording } from './file-comments';
 import { FileList, type FileListSettings } from './file-list';
@@ -15,6 +16,8 @@ export interface SiteFilesSettings extends UploadSettings, FileListSettings, Omi
 /** The files of a screen that records each one as soon as it is stored. Make it where `inject` works. */
 export class SiteFiles {
   private readonly comments = inject(FileComments);
+  private readonly events = inject(AppEvents);
+  private readonly screen = inject(DestroyRef);
   private readonly sender: FileSender;
 
   readonly list: FileList;
@@ -41,6 +44,7 @@ export class SiteFiles {
     }
     this.sender.tellSuccess(sent);
     await recorded?.();
-    await this.list.load();
+    if (this.screen.destroyed) this.events.publish('fileRecordedLate');
+    else await this.list.load();
   }
 }

@@ -11,6 +11,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
+import { onLateFile } from '@services/admin/uploads/late-files';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
@@ -63,12 +64,16 @@ export class SitereadinessPage {
 
   constructor() {
     onScreenEnter(() => this.reads.run());
+    onLateFile(async () => {
+      if (!this.loaded.value()) return;
+      await this.keepAnswers();
+      await this.reads.run();
+    });
   }
 
   protected async documentView(): Promise<void> {
-    const site = this.param1();
-    await this.storage.set({ SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), site)) });
-    await this.navigation.push('SitereadinessformPage', { param1: site, param2: this.ProjectType() });
+    await this.keepAnswers();
+    await this.navigation.push('SitereadinessformPage', { param1: this.param1(), param2: this.ProjectType() });
   }
 
   protected submitSiteReadinessForm(): void {
@@ -96,6 +101,11 @@ export class SitereadinessPage {
         }),
       done: () => this.close(),
     });
+  }
+
+  /** For the next load, which would otherwise put the stored form in their place. */
+  private async keepAnswers(): Promise<void> {
+    await this.storage.set({ SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), this.param1())) });
   }
 
   /** The kept answers, else the stored form, else the questions of the project type. */

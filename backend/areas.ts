@@ -118,13 +118,14 @@ export const AREAS: Area[] = [
   // The administrator build's seeds come last, so that the field app's seeds don't pick their sites.
   adminSites,
   adminOrderApproval,
-  adminDispatch,
   adminMiscOrders,
   adminNewLeads,
   serviceSites,
   notificationCentre,
   adminPlanner,
   adminCarpenters,
+  // After the planners, whose dispatched sites would stand above its own.
+  adminDispatch,
   adminSiteVisitSeed,
   krf,
   adminDesignSeed,

@@ -1,6 +1,6 @@
 import type { LeadInfo } from '../../../src/services/records/lead.ts';
 import { type Area, no, ok } from '../../area.ts';
-import { day } from '../../dates.ts';
+import { day, moment } from '../../dates.ts';
 import { DEALERS } from '../../seed/users.ts';
 import { findLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
@@ -85,7 +85,9 @@ function seed(store: Store): void {
 export const adminOrderApproval: Area = {
   operations: {
     'POST /api/main/workFlowController': ({ store, user, body }) => {
-      updateSite(store, user, body as Record<string, unknown>);
+      const record = body as Record<string, unknown>;
+      const isValidation = record['LAST_UPDATE_ACTIVITY'] === 'DC_VALIDATION';
+      updateSite(store, user, { ...record, ...(isValidation && { RECEIVED_DATE_TIME: moment() }) });
       return ok('Workflow updated successfully');
     },
 

@@ -41,11 +41,11 @@ inBothForms(() => {
     await app.step('Finish type').click();
     const modal = app.page.locator('page-finish-type-modal');
     await app.button('Submit', modal).click();
-    await app.answer('Select Finish Type', 'OK');
+    await app.answer('Select Finish Type', 'Ok');
     await app.field('Others', modal).check();
     await app.field('Mention Other Finish Type', modal).fill('  ');
     await app.button('Submit', modal).click();
-    await app.answer('Specify Other Finish Type', 'OK');
+    await app.answer('Specify Other Finish Type', 'Ok');
     await app.field('Mention Other Finish Type', modal).fill('Fluted "oak"');
     await app.button('Submit', modal).click();
     await app.answer('Finish type has been submitted successfully !!', 'Ok');
@@ -128,6 +128,7 @@ test('a design goes to the design centre, which then holds the site', async ({ a
     await app.step(row).click();
     await app.answer(PENDING_WITH_DC, 'OK');
   }
+  expect(backend.lead(site.SITE_ID)?.RECEIVED_DATE_TIME).toContain(day(0));
 });
 
 test('a late hand-over closes the screens whose copy of the site would undo it', async ({ app, backend }) => {

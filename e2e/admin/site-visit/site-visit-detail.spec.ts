@@ -1,6 +1,7 @@
 import { seedKrf } from '../../../backend/areas/admin/design/krf.ts';
 import { seedVisitPictures } from '../../../backend/areas/admin/site-visit/seed.ts';
 import { day } from '../../../backend/dates.ts';
+import { chooseFiles, pictureFile } from '../../support/files.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 
 inAdminBuild();
@@ -27,6 +28,7 @@ inBothForms(() => {
     await app.button('Submit').click();
 
     await app.step('Collect Site visit charges').click();
+    await expect(app.button('Back')).toBeVisible();
     await app.field('Rs').fill('-5');
     await app.button('Submit').click();
     await app.answer('Please Enter Valid Amount.', 'OK');
@@ -73,6 +75,53 @@ test('the gate and the charges wait for what they depend on', async ({ app, back
   await app.button('Try again').click();
   await app.button('Initiate Design').click();
   await app.answer('KRF is mandatory !', 'OK');
+});
+
+test('a form, a picture and a move that are stored after Back still reach the detail', async ({
+  app,
+  backend,
+}) => {
+  const site = backend.addSite({ CURRENT_STAGE }, ['FOLLOWUP_DATE_UPDATE', 'COLLECT_SITE_VISIT_CHARGES']);
+  seedKrf(backend.store, site, { OTHER: [{}] });
+  const leaveBefore = async (operation: string, start: () => Promise<void>) => {
+    const calls = backend.sent(operation).length;
+    const answer = backend.holdNext(operation);
+    await start();
+    await backend.lastSent(operation, calls + 1);
+    await app.pressBack();
+    await app.settle();
+    return answer;
+  };
+  await app.signInAsAdmin();
+  await app.open('SitevisitdetailPage', { param1: site });
+
+  await app.step('Kitchen requirement form').click();
+  await app.tab('Other Options').click();
+  await app.field('Other Requirements').fill('A wine rack');
+  const save = await leaveBefore('ADD_KRF', () => app.button('Save').click());
+  await app.pressBack();
+  await expect(app.step('Kitchen requirement form')).toContainText('Pending');
+  save();
+  await app.answer('KRF saved successfully', 'OK');
+  await expect(app.step('Kitchen requirement form')).toContainText('Completed');
+
+  await app.step('Upload kitchen measurements').click();
+  const record = backend.holdNext('ADD_COMMENT2');
+  await chooseFiles(app.button('Upload'), pictureFile('wall.png'));
+  await backend.lastSent('ADD_COMMENT2');
+  await app.button('Back').click();
+  await expect(app.step('Upload kitchen measurements')).toContainText('Pending');
+  await app.settle();
+  seedVisitPictures(backend.store, site);
+  record();
+  await expect(app.step('Upload kitchen measurements')).toContainText('Completed');
+
+  await app.button('Initiate Design').click();
+  const move = await leaveBefore('UPDATE_SITE', () => app.button('Yes', app.dialog).click());
+  await app.button('No', app.dialog).click();
+  move();
+  await app.answer('The lead has been moved to Design stage', 'Ok');
+  await app.expectScreen('DesignPage');
 });
 
 test('a site that the design centre holds opens no task', async ({ app, backend }) => {

@@ -12,7 +12,7 @@ import { LoadFailedComponent } from '../state/load-failed.component';
   selector: 'app-form-page',
   imports: [IonContent, LoadFailedComponent, PageHeaderComponent],
   template: `
-    <app-page-header [heading]="heading()" [subheading]="subheading()" [start]="start()" />
+    <app-page-header [heading]="heading()" [subheading]="subheading()" />
     <form class="screen-form" novalidate (submit)="$event.preventDefault(); submitted.emit()">
       <ion-content>
         <div class="page">
@@ -41,7 +41,6 @@ import { LoadFailedComponent } from '../state/load-failed.component';
 export class FormPageComponent {
   readonly heading = input.required<string>();
   readonly subheading = input<string>();
-  readonly start = input<'menu' | 'back'>('back');
   readonly needs = input<Retriable>();
   /** The submit button was pressed, or Enter. */
   readonly submitted = output();

@@ -4,7 +4,6 @@ import { onSiteStored, type SiteChange } from '@services/admin/sites/site-change
 import { historyParams, historyRows } from '@services/admin/sites/site-history';
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
-import { onLateFile } from '@services/admin/uploads/late-files';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
@@ -85,7 +84,6 @@ export class SiteDetail {
 
   constructor(readonly settings: SiteDetailSettings) {
     onScreenEnter(() => this.reload());
-    onLateFile(() => this.reload());
     onSiteStored((change) => this.heard(change));
   }
 

@@ -1,7 +1,6 @@
 import { Component, input, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { FileList } from '@services/admin/uploads/file-list';
-import { onLateFile } from '@services/admin/uploads/late-files';
 import { PageHeaderComponent } from '../../page-header/page-header.component';
 import { EmptyStateComponent } from '../../state/empty-state.component';
 
@@ -43,10 +42,6 @@ export class FilesPageComponent implements OnInit {
   readonly heading = input.required<string>();
   readonly customer = input<string | null>();
   readonly list = input.required<FileList>();
-
-  constructor() {
-    onLateFile(() => this.list().load());
-  }
 
   ngOnInit(): void {
     void this.list().load();

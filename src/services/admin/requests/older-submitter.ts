@@ -4,7 +4,7 @@ import { type Step, submitter } from '../../feedback/submitter';
 import { AlreadyTold } from '../../feedback/toasts';
 import { failureMessage } from './older-request';
 
-export interface OlderStep<Reply> extends Omit<Step<Reply>, 'refuse' | 'withoutLoader' | 'failureText'> {
+export interface OlderStep<Reply> extends Omit<Step<Reply>, 'withoutLoader' | 'failureText'> {
   /** The title of the alert that tells a failing check, or a failure that no request has told. */
   errorTitle?: string;
 }

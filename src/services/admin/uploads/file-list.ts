@@ -1,4 +1,4 @@
-import { inject, signal } from '@angular/core';
+import { DestroyRef, inject, signal } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
 import type { CommentRecord } from '../../records/comment';
 import type { CommentFilter } from '../../records/comments';
@@ -26,6 +26,7 @@ export interface FileListSettings extends Pick<RequestOptions, 'needs'> {
 export class FileList implements Retriable {
   private readonly comments = inject(FileComments);
   private readonly dialogs = inject(Dialogs);
+  private readonly screen = inject(DestroyRef);
   private readonly lookup = new Lookup<CommentRecord[]>();
   private readonly listed = signal<UploadedFileRow[]>([]);
   private lastQuery?: string;
@@ -37,6 +38,7 @@ export class FileList implements Retriable {
 
   /** Never rejects: a failure is told. */
   async load(): Promise<void> {
+    if (this.screen.destroyed) return;
     const { loader, needs, keeps = () => true, heedsEmptyReply } = this.settings;
     const filter = this.settings.filter();
     const query = JSON.stringify(commentQuery(filter));

@@ -1,5 +1,5 @@
-import { DestroyRef, inject } from '@angular/core';
-import { AppEvents } from '../../events/app-events';
+import { inject } from '@angular/core';
+import { lateFilingTeller, onLateFiling } from '../sites/site-changes';
 import type { FileComment } from './file-comment';
 import { FileComments, type Recording } from './file-comments';
 import { FileList, type FileListSettings } from './file-list';
@@ -16,8 +16,7 @@ export interface SiteFilesSettings extends UploadSettings, FileListSettings, Omi
 /** The files of a screen that records each one as soon as it is stored. Make it where `inject` works. */
 export class SiteFiles {
   private readonly comments = inject(FileComments);
-  private readonly events = inject(AppEvents);
-  private readonly screen = inject(DestroyRef);
+  private readonly tellIfLate = lateFilingTeller();
   private readonly sender: FileSender;
 
   readonly list: FileList;
@@ -25,6 +24,7 @@ export class SiteFiles {
   constructor(private readonly settings: SiteFilesSettings) {
     this.sender = new FileSender(settings);
     this.list = new FileList(settings);
+    onLateFiling(() => settings.filter().BLOCK_ID, () => this.list.load());
   }
 
   /** They go side by side, and one that fails stops no other. */
@@ -43,8 +43,8 @@ export class SiteFiles {
       return; // It has been told.
     }
     this.sender.tellSuccess(sent);
+    this.tellIfLate(comment.BLOCK_ID);
     await recorded?.();
-    if (this.screen.destroyed) this.events.publish('fileRecordedLate');
-    else await this.list.load();
+    await this.list.load();
   }
 }

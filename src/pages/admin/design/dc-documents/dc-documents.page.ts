@@ -5,6 +5,7 @@ import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files
 import { TypeChoiceComponent } from '@components/admin/uploads/type-choice.component';
 import { TabBarComponent } from '@components/segments/tab-bar.component';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import type { HistoryPart } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { type FileComment, pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
@@ -48,6 +49,12 @@ export class DcDocumentsPage {
   readonly param1 = input.required<SiteRecord>();
   /** The caller's name. The book-kitchen detail gives its own with a small b, and gets the RORI drawings alone. */
   readonly param3 = input<string>();
+  /** Four history parts and a screen's name, which some callers pass and this screen doesn't need. */
+  readonly param4 = input<HistoryPart>();
+  readonly param5 = input<HistoryPart>();
+  readonly param6 = input<HistoryPart>();
+  readonly param7 = input<HistoryPart>();
+  readonly param8 = input<string>();
 
   private readonly user = inject(AdminUser);
   private readonly notifications = inject(NotificationSender);

@@ -92,6 +92,7 @@ export class FinishTypeModalPage {
         [!!this.finishType(), 'Select Finish Type'],
         [!this.showOthers() || !!this.others().trim(), 'Specify Other Finish Type'],
       ],
+      refuse: (message) => this.dialogs.open({ message, buttons: [{ text: 'Ok' }] }),
       send: () => this.sites.update(this.siteArray(), step, look),
       done: async () => {
         await this.dialogs.successAlert('Finish type has been submitted successfully !!', 'Ok');

@@ -25,6 +25,7 @@ import {
 import type { KrfRecord, SectionKey } from '@services/admin/design/krf/krf-record';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -69,6 +70,7 @@ export class KrfPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
+  private readonly tellIfLate = lateFilingTeller();
   private readonly content = viewChild.required(IonContent);
 
   /** The form shows only once this has answered: an empty one that was saved would replace the stored one. */
@@ -132,6 +134,12 @@ export class KrfPage implements OnInit {
   }
 
   private pushKRF(done?: () => unknown): void {
-    void this.submit({ send: () => this.records.pushKRFNow(this.keep()), done });
+    void this.submit({
+      send: () => this.records.pushKRFNow(this.keep()),
+      done: () => {
+        this.tellIfLate(this.param1().SITE_ID);
+        return done?.();
+      },
+    });
   }
 }

@@ -9,9 +9,9 @@ import { ReadinessForms, type ReadinessSection } from '@services/admin/installat
 import { ReadChain } from '@services/admin/requests/read-chain';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
+import { onLateFiling } from '@services/admin/sites/site-changes';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
-import { onLateFile } from '@services/admin/uploads/late-files';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
@@ -64,7 +64,7 @@ export class SitereadinessPage {
 
   constructor() {
     onScreenEnter(() => this.reads.run());
-    onLateFile(async () => {
+    onLateFiling(() => this.param1().SITE_ID, async () => {
       if (!this.loaded.value()) return;
       await this.keepAnswers();
       await this.reads.run();

@@ -17,7 +17,6 @@ import { chargesTotal } from './charges-total';
   template: `
     <app-form-page
       heading="Site Visit Charges"
-      start="menu"
       [subheading]="param1().CUSTOMER_NAME ?? ''"
       (submitted)="submitCharges()"
     >

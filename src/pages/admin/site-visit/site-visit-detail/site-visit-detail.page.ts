@@ -102,14 +102,16 @@ export class SitevisitdetailPage {
     if (openTask) return this.dialogs.notice(openTask);
 
     // After a failure the question stays, so that "Yes" can be tapped again.
-    const hasMoved = await this.dialogs.open({
+    let move: Promise<boolean> | undefined;
+    await this.dialogs.open({
       message: 'Do you want to move this lead to Design stage ?',
       buttons: [
-        { text: 'Yes', primary: true, result: true, handler: () => this.InitiateDesion() },
+        { text: 'Yes', primary: true, handler: () => (move = this.InitiateDesion()) },
         { text: 'No' },
       ],
     });
-    if (!hasMoved) return;
+    // The question may have been left while the move was on its way.
+    if (!(await move)) return;
     await this.dialogs.successAlert('The lead has been moved to Design stage', 'Ok');
     await this.openAnew('DesignPage');
   }

@@ -6,6 +6,7 @@ import { TabBarComponent } from '@components/segments/tab-bar.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
+import { isOfType } from '@services/admin/uploads/uploaded-file';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
 import { ALL_IMAGES, CLOSURE_IMAGES } from '@services/records/closure/closure';
@@ -50,6 +51,7 @@ export class SiteClosureUploadImagePage {
       }),
     loader: 'Getting Images..',
     filter: () => ({ BLOCK_ID: this.param1().SITE_ID, ...ALL_IMAGES, COMMENT_BODY: this.typeDoc() }),
+    keeps: (comment) => isOfType(comment, this.typeDoc()),
   });
 
   protected DocType(type: string): void {

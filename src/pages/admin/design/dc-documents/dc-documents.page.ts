@@ -9,6 +9,7 @@ import type { HistoryPart } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { type FileComment, pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
+import { isOfType } from '@services/admin/uploads/uploaded-file';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_TYPES } from '@services/records/documents/document-comment';
 import { AdminUser } from '@services/session/admin-user';
@@ -73,6 +74,7 @@ export class DcDocumentsPage {
     recorded: () => this.sendNotification(),
     loader: 'Getting Documents..',
     filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_BODY: this.typeDoc() }),
+    keeps: (comment) => isOfType(comment, this.typeDoc()),
     heedsEmptyReply: true,
   });
 

@@ -4,8 +4,9 @@ import { BackRules } from '@services/admin/back-rules';
 import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-visits';
 import { VisitPanels } from '@services/admin/planner/visit-panels';
 import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
+import { onAppEvent } from '@services/events/app-events';
 import { onBack } from '@services/navigation/back-button';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../../../icon/icon-button.component';
@@ -63,6 +64,9 @@ export class MonthPlannerComponent {
   constructor() {
     const rules = inject(BackRules);
     onBack(() => rules.askForHome('NotificationPage'));
+    // The form can have been left before its reply came.
+    const isShowing = screenShowing();
+    onAppEvent('visitPlanned', () => isShowing() && this.load());
     onScreenEnter(() => {
       this.selected.set(this.settings().calendar.month.dayOf(new Date().getDate()));
       return this.load();

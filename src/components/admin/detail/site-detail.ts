@@ -1,6 +1,6 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
-import { onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
+import { isSameSite, onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
 import { historyParams, historyRows } from '@services/admin/sites/site-history';
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -181,7 +181,7 @@ export class SiteDetail {
   /** An update can come from this screen, from one above it, or late from one that has been left. */
   private heard(change: SiteChange): void {
     const site = this.site();
-    if (String(change.SITE_ID) !== String(site.SITE_ID)) return;
+    if (!isSameSite(change, site)) return;
     this.writes++;
     if (PLACE.some((member) => member in change && change[member] !== site[member])) {
       this.moveStored.set(true);

@@ -236,3 +236,22 @@ test("the administrator build's visit of several days keeps them all when a slot
     [304, day(TUESDAY), '14-16', 'Miscelleneous'],
   ]);
 });
+
+test('a plan that outlives its form reaches the dispatch detail', async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  await app.openLead('DispatchDetailPage', backend.addLead({ CURRENT_STAGE: 'DISPATCH' }));
+  await app.step('Assign a Carpenter').click();
+  await nextWeek(app, GURMEET);
+  await box(app, GURMEET, MONDAY, '1st').check();
+  await app.field('Visit Reason').selectOption('Installation');
+  await app.field('Select Helper').selectOption('Balwant Rai');
+  await app.field('Phase 2').check();
+  const store = backend.holdNext('create_visitplanner');
+  await submit(app);
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back').click();
+  await expect(app.step('Assign a Carpenter')).toContainText('Pending');
+  store();
+  await expect(app.step('Assign a Carpenter')).toContainText(`Carpenter Assigned : ${GURMEET}`);
+});

@@ -4,9 +4,8 @@ import { BackRules } from '@services/admin/back-rules';
 import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-visits';
 import { VisitPanels } from '@services/admin/planner/visit-panels';
 import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
-import { onAppEvent } from '@services/events/app-events';
 import { onBack } from '@services/navigation/back-button';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../../../icon/icon-button.component';
@@ -64,9 +63,7 @@ export class MonthPlannerComponent {
   constructor() {
     const rules = inject(BackRules);
     onBack(() => rules.askForHome('NotificationPage'));
-    // The form can have been left before its reply came.
-    const isShowing = screenShowing();
-    onAppEvent('visitPlanned', () => isShowing() && this.load());
+    onLateEvent('visitPlanned', () => this.load());
     onScreenEnter(() => {
       this.selected.set(this.settings().calendar.month.dayOf(new Date().getDate()));
       return this.load();

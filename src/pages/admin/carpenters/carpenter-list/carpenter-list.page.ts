@@ -7,9 +7,8 @@ import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { RefreshableComponent } from '@components/state/refreshable.component';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
-import { onAppEvent } from '@services/events/app-events';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
 
@@ -61,9 +60,7 @@ export class ManagecarpenterPage {
   );
 
   constructor() {
-    // The form can have been left before its reply came.
-    const isShowing = screenShowing();
-    onAppEvent('carpenterAdded', () => isShowing() && this.getCarpenters());
+    onLateEvent('carpenterAdded', () => this.getCarpenters());
     onScreenEnter(() => this.getCarpenters());
   }
 

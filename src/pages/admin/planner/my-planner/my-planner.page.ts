@@ -9,11 +9,10 @@ import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan
 import { refusalOf } from '@services/admin/requests/older-request';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
-import { onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { today } from '@services/values/dates';
 import { type OngoingCarpenter, ongoingCarpenter, type OngoingSite, ongoingSites } from './planner-lines';
@@ -73,9 +72,7 @@ export class MyPlannerPage {
   constructor() {
     const rules = inject(BackRules);
     onBack(() => rules.askForHome('DispatchPage'));
-    // The form can have been left before its reply came.
-    const isShowing = screenShowing();
-    onAppEvent('visitPlanned', () => isShowing() && this.getNow());
+    onLateEvent('visitPlanned', () => this.getNow());
     onScreenEnter(() => this.getNow());
   }
 

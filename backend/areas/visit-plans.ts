@@ -67,7 +67,9 @@ export function addPlan(store: Store, plan: VisitPlanRequest): void {
 /** A carpenter's visit of the administrator build can take several days. */
 export function daysOf({ VISIT_DATE_FROM: first, VISIT_DATE_TO: last }: PlannedVisitRow): string[] {
   if (last <= first) return [first];
-  return eachDayOfInterval({ start: parseISO(first), end: parseISO(last) }).map((one) => format(one, 'yyyy-MM-dd'));
+  return eachDayOfInterval({ start: parseISO(first), end: parseISO(last) }).map((one) =>
+    format(one, 'yyyy-MM-dd'),
+  );
 }
 
 export function isBooked(
@@ -76,7 +78,9 @@ export function isBooked(
   date: string,
   slot: Slot,
 ): boolean {
-  return rows.some((row) => matches(row, { CARPENTER_ID }) && daysOf(row).includes(date) && takesSlot(row, slot));
+  return rows.some(
+    (row) => matches(row, { CARPENTER_ID }) && daysOf(row).includes(date) && takesSlot(row, slot),
+  );
 }
 
 /** A carpenter's plan stands for all coming slots that this supervisor has of him on the lead, and takes their place. */

@@ -219,10 +219,21 @@ test('the carpenters can be loaded again, and the search finds those who are not
   await app.expectToast('No such carpenter found!');
 });
 
-test("the administrator build's visit of several days keeps them all when a slot is added", async ({ app, backend }) => {
+test("the administrator build's visit of several days keeps them all when a slot is added", async ({
+  app,
+  backend,
+}) => {
   const lead = newSite(backend);
-  seedCarpenterWork(backend.store, lead, { carpenterId: 304, by: 'P1002', daysFromNow: MONDAY, days: 2, times: ['16:30', '18:00'] });
-  Object.assign(visitPlans(backend.store).at(-1)!, { CARPENTER_VISIT_DONE: [{ NAME: 'Miscellaneous Installation' }] });
+  seedCarpenterWork(backend.store, lead, {
+    carpenterId: 304,
+    by: 'P1002',
+    daysFromNow: MONDAY,
+    days: 2,
+    times: ['16:30', '18:00'],
+  });
+  Object.assign(visitPlans(backend.store).at(-1)!, {
+    CARPENTER_VISIT_DONE: [{ NAME: 'Miscellaneous Installation' }],
+  });
   await openPlannerOnMonday(app);
   await expect(plannerCards(app, lead)).toContainText('Miscellaneous Installation');
   await app.button('Edit', plannerCards(app, lead)).click();

@@ -153,7 +153,10 @@ test("a site's details are shared once it has a carpenter", async ({ app, backen
   });
 });
 
-test('the dispatch detail shows its carpenter, even when the reply comes after the form was left', async ({ app, backend }) => {
+test('the dispatch detail shows its carpenter, even when the reply comes after the form was left', async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
   const planner = new VisitPlanner(app);
   await app.signInAsAdmin({}, 'SUPERVISOR');

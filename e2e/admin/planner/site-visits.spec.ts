@@ -114,7 +114,10 @@ test('a read without an answer is never shown as no visits', async ({ app, backe
   await app.expectScreen('NotificationPage');
 });
 
-test('a visit whose reply comes after its form was left still shows in the planner', async ({ app, backend }) => {
+test('a visit whose reply comes after its form was left still shows in the planner', async ({
+  app,
+  backend,
+}) => {
   const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH', CUSTOMER_NAME: 'Usha Menon' });
   const planner = new VisitPlanner(app);
   await app.signInAsAdmin();

@@ -66,7 +66,9 @@ export function slotState(carpenter: CarpenterRecord, { day, slot }: DaySlot, pl
 
 /** The administrator build's "Miscellaneous Installation" is no installation of a kitchen. */
 const getSelectedName = (reason: string) =>
-  reason === 'Miscellaneous Installation' ? MISCELLANEOUS : (VISIT_REASONS.find((name) => reason.includes(name)) ?? '');
+  reason === 'Miscellaneous Installation'
+    ? MISCELLANEOUS
+    : (VISIT_REASONS.find((name) => reason.includes(name)) ?? '');
 
 const phasesOf = (reason: string) =>
   reason.includes(INSTALLATION) ? PHASES.filter((phase) => reason.includes(phase)) : [];

@@ -21,7 +21,8 @@ const area: View = { who };
 const withParams = (params: (store: Store) => object): View => ({ who, params });
 
 /** A screen that takes a site as `param1`. */
-const on = (seed: SiteSeed, more: object = {}) => withParams((store) => ({ param1: siteRow(seed(store)), ...more }));
+const on = (seed: SiteSeed, more: object = {}) =>
+  withParams((store) => ({ param1: siteRow(seed(store)), ...more }));
 /** A view that these buttons lead to from another screen. */
 const via = (list: string, view: View, ...taps: string[]): View => ({ ...view, from: { list, taps } });
 const as = (designation: string, view: View): View => ({ ...view, designation });
@@ -44,7 +45,9 @@ const installing: SiteSeed = (store) => seedInstallingSite(store, 4);
 const closing = fresh('SITE_CLOSURE');
 const inService = fresh('IN_SERVICE');
 const referredBack = fresh('INSTALLATION', (store, site) => seedMiscOrder(store, site, 'ILF_REFFERED_BACK'));
-const noted = fresh('DESIGN', (store, site) => seedComment(store, site, { COMMNENTED_BY: '', COMMENT_BODY: 'Wants the tall unit beside the window.' }));
+const noted = fresh('DESIGN', (store, site) =>
+  seedComment(store, site, { COMMNENTED_BY: '', COMMENT_BODY: 'Wants the tall unit beside the window.' }),
+);
 const queried = fresh('D&O_APPROVAL', (store, site) =>
   seedQueries(store, site, [
     { from: 'DNO', to: 'DESIGNER', text: 'Is the tall unit 450 or 600 wide?' },

@@ -20,7 +20,10 @@ async function open(
   if (from?.taps) {
     for (const tap of from.taps) {
       await app.idle();
-      await app.screen.getByRole('button', { name: new RegExp(`\\b${tap}\\b(?! more)`) }).first().click();
+      await app.screen
+        .getByRole('button', { name: new RegExp(`\\b${tap}\\b(?! more)`) })
+        .first()
+        .click();
     }
   } else if (from) {
     const buttons = app.screen
@@ -28,7 +31,8 @@ async function open(
       .getByRole('button', { name: from.button });
     await buttons.first().click();
   }
-  if (opener || name.endsWith('ModalPage') || name === 'ShareCarpenterPage') return app.overlay.locator('.ion-page');
+  if (opener || name.endsWith('ModalPage') || name === 'ShareCarpenterPage')
+    return app.overlay.locator('.ion-page');
   await app.expectScreen(name);
   return app.screen;
 }

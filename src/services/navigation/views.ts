@@ -16,7 +16,9 @@ type OptionalIfUndefined<T> = { [Key in keyof T as undefined extends T[Key] ? ne
 };
 
 /** The parameters of a table's entry: the signal inputs of its class. */
-export type ParamsOf<Loader> = Loader extends () => Promise<Type<infer Class>> ? OptionalIfUndefined<Inputs<Class>> : never;
+export type ParamsOf<Loader> = Loader extends () => Promise<Type<infer Class>>
+  ? OptionalIfUndefined<Inputs<Class>>
+  : never;
 
 /** Downloads the entries of a table. When a download fails, the function says so and gives nothing. */
 export function viewLoader(token: InjectionToken<Record<string, ViewLoader>>) {

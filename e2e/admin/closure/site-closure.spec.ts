@@ -1,12 +1,13 @@
 import { seedClosingSite, seedFinishedSite } from '../../../backend/areas/admin/closure.ts';
-import { seedSupervisorVisit } from '../../../backend/areas/admin/planner/seed.ts';
-import { seedClosureFiles } from '../../../backend/areas/closure/seed.ts';
 import { jobOtps } from '../../../backend/areas/installation/job-forms.ts';
 import { day } from '../../../backend/dates.ts';
 import { VISIT_REASONS } from '../../../src/services/admin/planner/visit-reasons.ts';
+import { listedFiles, upload } from '../../support/admin-uploads.ts';
 import type { App } from '../../support/app.ts';
+import { pictureFile } from '../../support/files.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { VisitPlanner } from '../../support/visit-planner.ts';
 
 inAdminBuild();
 
@@ -31,11 +32,17 @@ async function sendOtp(app: App): Promise<void> {
   await expect(app.dialog).toContainText('Enter OTP for validation');
 }
 
-inBothForms(() => {
+inBothForms((isPhone) => {
   test('the closing work is gathered, and the site is closed', async ({ app, backend }) => {
     test.slow();
     const site = seedClosingSite(backend.store);
     const list = new SiteList(app);
+    const planner = new VisitPlanner(app);
+    const addPicture = async () => {
+      await upload(app, [pictureFile('kitchen.png')], { from: isPhone && 'Load from library' });
+      await expect(listedFiles(app)).toHaveCount(1);
+      await app.idle();
+    };
     await app.signInAsAdmin();
     await app.open('SiteclosurePage');
     await list.open(site.SITE_ID);
@@ -70,8 +77,14 @@ inBothForms(() => {
 
     await expect(app.step('Site Closure Images')).toContainText('Missing: INSIDE, OUTSIDE, WARRANTY CARD');
     await app.step('Site Closure Images').click();
-    await app.expectScreen('SiteClosureUploadImagePage');
-    seedClosureFiles(backend.store, site);
+    for (const kind of ['Inside', 'Outside', 'Warranty Card']) {
+      await app.tab(kind).click();
+      await addPicture();
+    }
+    await app.button('Back').click();
+    await app.step('Site Closure Documents').click();
+    await app.field('Choose One').selectOption('QC checklist');
+    await addPicture();
     await app.button('Back').click();
 
     await app.step('Installation Job Card').click();
@@ -94,8 +107,11 @@ inBothForms(() => {
     await expectClosedGate(app, 'update all reason for site visit');
     await app.step('Plan a Site Visit').click();
     await app.expectScreen('CreatesitevisitPage');
-    seedSupervisorVisit(backend.store, site, VISIT_REASONS);
-    await app.button('Back').click();
+    for (const reason of VISIT_REASONS) await app.field(reason).check();
+    await app.pickDate('Visit Date', day());
+    await planner.enterTimes();
+    await planner.submitAndConfirm();
+    await app.answer('Visit has been planned', 'Ok');
     await closeSite(app);
     await app.expectScreen('SiteclosurePage');
     await app.idle();
@@ -112,6 +128,27 @@ inBothForms(() => {
     expect(backend.sent(SMS)).toMatchObject([
       { body: { ACTION: 'SITE_CLOSURE', INSTALLATION_COMPLETED_DATE: day(-1) } },
     ]);
+  });
+});
+
+test('the approval can be skipped only once a password has gone out', async ({ app, backend }) => {
+  const site = seedClosingSite(backend.store, { TECH_SITE_CHECK_DATE: day(-30) });
+  await app.signInAsAdmin();
+  await app.open('JobcompletionformPage', { param1: { ...site, MOBILE_NUMBER_PRIMARY: 'undefined' } });
+  await app.button('SEND FOR CUSTOMER APPROVAL').click();
+  await app.button('With OTP', app.dialog).click();
+  await app.answer('OTP cannot be generated.', 'Ok');
+  await app.answer('Send for approval', 'Cancel');
+  await expect(app.button('Submit Form')).toBeDisabled();
+  expect(backend.sent('GENERATE_OTP')).toEqual([]);
+
+  await app.open('JobcompletionformPage', { param1: site });
+  await sendOtp(app);
+  await app.answer('Enter OTP for validation', 'Skip OTP Validation');
+  await expect(app.button('Submit Form')).toBeEnabled();
+  expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
+    LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITHOUT_OTP',
+    TECH_SITE_CHECK_DATE: day(-30),
   });
 });
 

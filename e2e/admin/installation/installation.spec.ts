@@ -144,7 +144,9 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   await app.button('Record site work').click();
   await app.answer('Zivav User Details fetching failed !', 'OK');
   backend.refuseNext('createSiteWorkDetails', 'Locked');
-  await recordWork(app, 'Material Checking Done');
+  await app.field('Material Checking Done').check();
+  await app.field('Select Date:').fill(day().split('-').toReversed().join('/'));
+  await app.button('Submit').click();
   await app.answer(/ERROR : .*Locked/, 'OK');
 
   backend.refuseNext(SMS, 'No credit');

@@ -1,7 +1,8 @@
 import { seedSite } from '../../../backend/areas/admin/sites/seed.ts';
 import { seedReadiness } from '../../../backend/areas/installation/readiness.ts';
 import { ok } from '../../../backend/area.ts';
-import { chooseFiles, documentFile } from '../../support/files.ts';
+import { upload } from '../../support/admin-uploads.ts';
+import { documentFile } from '../../support/files.ts';
 import { expect, inAdminBuild, test } from '../../support/test.ts';
 
 inAdminBuild();
@@ -33,10 +34,7 @@ test("a supervisor's answers outlast the visit to the evidence, and are stored o
 
   await app.step(EVIDENCE).click();
   await app.expectScreen('SitereadinessformPage');
-  await chooseFiles(
-    app.screen.locator('app-upload-button').getByRole('button').first(),
-    documentFile('floor.pdf'),
-  );
+  await upload(app, [documentFile('floor.pdf')]);
   await backend.lastSent('ADD_COMMENT2');
   await app.idle();
   await app.button('Back').click();

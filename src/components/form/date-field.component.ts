@@ -54,7 +54,8 @@ export class DateFieldComponent implements FormValueControl<string> {
   /** A text that is no allowed day gives way to the last one that was. */
   protected readTyped(text: HTMLInputElement): void {
     const typed = text.value.trim();
-    const day = backEndDate(parse(typed, this.patterns().parse.dateInput, new Date()));
+    const readAs = ({ dateInput }: { dateInput: string }) => backEndDate(parse(typed, dateInput, new Date()));
+    const day = readAs(this.patterns().parse) || readAs(this.patterns().display);
     const isAllowed = !this.limitsTyping() || isWithin(day, this.range());
     if (!typed || (/\d{4}$/.test(typed) && day && isAllowed)) this.value.set(day);
     text.value = this.shown();

@@ -17,7 +17,7 @@ function pickerFormat(dateInput: string): DatePickerFormat {
 }
 
 export const DATE_PICKER_FORMATS = {
-  slashes: pickerFormat('dd/MMM/yyyy'),
+  slashes: { ...pickerFormat('dd/MMM/yyyy'), parse: { dateInput: 'dd/MM/yyyy' } },
   'numeric-month': pickerFormat('dd-MM-yyyy'),
   'month-first': pickerFormat('MMM dd, yyyy'),
   'short-month': pickerFormat('dd-MMM-yyyy'),

@@ -4,13 +4,12 @@ import {
   type PaymentShare,
 } from '../../records/book-kitchen/payment-details';
 import type { StoredUser } from '../../session/admin-user';
-import { type DateValue, writeDate } from '../../values/dates';
 import type { SiteRecord } from '../sites/site-record';
 
 /**
  * One payment of a site, and also the filter that finds it. Each 70% leg has a record of its own. The 30% record
  * also holds the dispatch instruction and the planned dispatch date: a write with its `ID` changes only the members
- * that are not "" or 0. Dates travel as `paymentDate` writes them.
+ * that are not "" or 0. Dates travel as `slashedDate` writes them.
  */
 export type PaymentDetailsRecord = Omit<FieldAppRecord, 'SITE_ID' | 'DEALER_NAME' | 'PAN_NUMBER'> & {
   SITE_ID: number;
@@ -26,9 +25,6 @@ export interface PaymentFilter extends Partial<Pick<PaymentDetailsRecord, 'TYPE_
 export type PaymentMembers = Partial<PaymentDetailsRecord> & { PAYMENT_VALUE: PaymentShare };
 
 type Sender = Pick<StoredUser, 'PCode' | 'FIRST_NAME' | 'LAST_NAME' | 'DEALER_DATA'>;
-
-/** "2019/03/05 00:00:00", or "" for no date. */
-export const paymentDate = (day: DateValue) => writeDate(day, 'yyyy/MM/dd HH:mm:ss');
 
 /** A record that is empty but for the site and these members, as a filter is. */
 export const emptyPayment = (site: SiteRecord, members: PaymentMembers): PaymentDetailsRecord => ({

@@ -1,5 +1,5 @@
 import type { Check } from '../../feedback/submitter';
-import { paymentDate } from './payment-details-record';
+import { slashedDate } from '../../values/dates';
 
 /** What is typed into the payment fields. The date is "YYYY-MM-DD". */
 export const NO_PAYMENT_ENTRIES = { chequeNo: '', bankName: '', date: '', amount: '' };
@@ -25,6 +25,6 @@ export function paymentChecks(
 export const paymentMembers = ({ chequeNo, bankName, date, amount }: PaymentEntries) => ({
   UTR_NUMBER: chequeNo,
   BANK_NAME: bankName,
-  CHEQUE_DATE: paymentDate(date),
+  CHEQUE_DATE: slashedDate(date),
   AMOUNT: amount,
 });

@@ -1,8 +1,7 @@
 import type { StoredUser } from '../../session/admin-user';
-import { writeDate } from '../../values/dates';
+import { slashedDate, writeDate } from '../../values/dates';
 import {
   emptyPayment,
-  paymentDate,
   type PaymentDetailsRecord,
   paymentRecord,
 } from '../book-kitchen/payment-details-record';
@@ -63,6 +62,6 @@ export function plannedDateRecord(
     DISPATCH_MEMO_TIME: '00:00:00',
     REMARKS: '',
     UPDATED_BY,
-    PLANNED_DISPATCH_DATE: paymentDate(day),
+    PLANNED_DISPATCH_DATE: slashedDate(day),
   });
 }

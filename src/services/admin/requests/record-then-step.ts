@@ -52,7 +52,7 @@ export function recordThenStep() {
   let latest = { entries: '', version: 0 };
 
   function tell(failure: unknown): never {
-    if (!(failure instanceof AlreadyTold)) void dialogs.notice(undefined, errorText(failure));
+    if (!(failure instanceof AlreadyTold)) void dialogs.failureAlert(errorText(failure));
     throw new AlreadyTold('The record was not stored', { cause: failure });
   }
 

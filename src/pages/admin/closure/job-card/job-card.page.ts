@@ -55,7 +55,7 @@ export class InstallationJobCardFormPage implements OnInit {
   ngOnInit(): void {
     this.works.getSiteWorkDetails(this.param1(), GETTING_SITE_WORK).then(
       (done) => this.card.update((card) => withWorkDates(card, done)),
-      (failure: unknown) => this.dialogs.notice(undefined, errorText(failure)),
+      (failure: unknown) => this.dialogs.failureAlert(errorText(failure)),
     );
   }
 

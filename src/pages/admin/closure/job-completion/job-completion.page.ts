@@ -43,6 +43,21 @@ const STEP = formStep(FORM_STEPS.jobCompletion);
         padding-left: 0;
       }
     }
+
+    /* The hints must fit into half a phone's width. */
+    @media (width < 480px) {
+      input:not([type='checkbox']) {
+        padding-inline: var(--space-1) 0;
+
+        &::placeholder {
+          font-size: var(--text-small);
+        }
+      }
+
+      td:last-child {
+        width: 46%;
+      }
+    }
   `,
 })
 export class JobcompletionformPage {

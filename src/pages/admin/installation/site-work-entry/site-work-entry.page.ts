@@ -62,7 +62,7 @@ export class SiteWorkEntryPage {
         [!!workDate, 'Visit Date is mandatory'],
       ],
       send: () => this.works.saveSiteWork(site, works, workDate),
-      failed: (failure) => this.dialogs.notice(undefined, errorText(failure)),
+      failed: (failure) => this.dialogs.failureAlert(errorText(failure)),
       done: async () => {
         this.isSaved.set(true);
         // The check of the material is the start of the installation.

@@ -68,7 +68,7 @@ export class SiteworkdetailPage {
   private getNow(): Promise<unknown> {
     return this.work.load(
       () => this.works.workOf(this.param1(), GETTING_SITE_WORK),
-      (failure) => refusalOf(failure) && this.dialogs.notice(undefined, errorText(failure)),
+      (failure) => refusalOf(failure) && this.dialogs.failureAlert(errorText(failure)),
     );
   }
 }

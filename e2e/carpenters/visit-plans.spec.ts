@@ -217,3 +217,22 @@ test('the carpenters can be loaded again, and the search finds those who are not
   await app.button('Search').click();
   await app.expectToast('No such carpenter found!');
 });
+
+test('a plan that outlives its form reaches the dispatch detail', async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  await app.openLead('DispatchDetailPage', backend.addLead({ CURRENT_STAGE: 'DISPATCH' }));
+  await app.step('Assign a Carpenter').click();
+  await nextWeek(app, GURMEET);
+  await box(app, GURMEET, MONDAY, '1st').check();
+  await app.field('Visit Reason').selectOption('Installation');
+  await app.field('Select Helper').selectOption('Balwant Rai');
+  await app.field('Phase 2').check();
+  const store = backend.holdNext('create_visitplanner');
+  await submit(app);
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back').click();
+  await expect(app.step('Assign a Carpenter')).toContainText('Pending');
+  store();
+  await expect(app.step('Assign a Carpenter')).toContainText(`Carpenter Assigned : ${GURMEET}`);
+});

@@ -205,6 +205,30 @@ test('a hand-over that is answered after Back takes the site off the list', asyn
   await expectHandedBack(app, 'DcDeskListPage', lead);
 });
 
+test('a referral that outlives its modal bars the submission and a query', async ({ app, backend }) => {
+  const lead = siteAtDc(backend);
+  await openSite(app, 'DC_MANAGER', lead);
+  const release = backend.holdNext('create_workflow');
+  await app.button('Refer back').click();
+  await app.overlay.getByPlaceholder('Enter Reason').fill('No drawing');
+  await app.button('Submit', app.overlay).click();
+  await backend.lastSent('create_workflow');
+  await app.pressBack();
+  await app.button('Cancel', app.overlay).click();
+
+  await app.button('Submit Order').click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Query').click();
+  await new QueryThread(app).send('Where is the drain?');
+  await expect(app.loader).toBeVisible();
+  await expect(app.dialog).toHaveCount(0);
+
+  release();
+  await expectHandedBack(app, 'DcDeskListPage', lead);
+  expect(backend.sent('create_workflow')).toHaveLength(1);
+});
+
 test('a site that was handed over leaves the list, although that cannot be loaded', async ({
   app,
   backend,

@@ -144,11 +144,12 @@ test('a delivery that outlives its form reaches the detail, and undoes nothing',
   await app.pressBack();
   await expect(app.field('Green')).toBeDisabled();
   await app.button('Back').click();
-  await expect(app.step('Take Delivery')).toContainText('Pending');
+  await app.expectScreen('DispatchDetailPage');
   await app.settle();
   await app.pickDate(CLOSURE_DATE, day(4));
   await app.button('Save').click();
   await app.expectToast('Data Saved Successfully.');
+  await expect(app.screen.locator('button.card', { hasText: 'Take Delivery' })).toContainText('Checking…');
 
   store();
   await app.answer(SUBMITTED, 'OK');

@@ -178,11 +178,14 @@ for (const [designation, operation, name] of [
   });
 }
 
-for (const [name, operation] of [
-  ['Dispatch Instruction', 'createPaymentDetails'],
-  ['Dispatch Instruction 1', 'POST disaptchInsOne'],
+for (const [name, operation, other] of [
+  ['Dispatch Instruction', 'createPaymentDetails', 'Dispatch Instruction 1'],
+  ['Dispatch Instruction 1', 'POST disaptchInsOne', 'Dispatch Instruction'],
 ] as const) {
-  test(`a "${name}" that outlives its form reaches the detail`, async ({ app, backend }) => {
+  test(`a "${name}" that outlives its form is not offered again, and reaches the detail`, async ({
+    app,
+    backend,
+  }) => {
     await openOrder({ app, backend }, 'SUPERVISOR', ['debit', 'readiness']);
     await app.step(name).click();
     await fillInstruction(app);
@@ -191,7 +194,9 @@ for (const [name, operation] of [
     await expect(app.loader).toBeVisible();
     await app.pressBack();
     await app.button('Back').click();
-    await expect(app.step(name).locator('.badge')).toHaveText('Pending');
+    await app.expectScreen('ManufacturingDetailPage');
+    await expect(app.step(other).locator('.badge')).toHaveText('Pending');
+    await expect(app.step(name)).toHaveCount(0);
     store();
     await app.answer('Data Captured Successfully.', 'OK');
     await expect(app.step(name)).toContainText('Completed');

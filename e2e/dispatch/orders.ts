@@ -38,7 +38,7 @@ export const ENTRIES = {
 
 export async function fillInstruction(app: App): Promise<void> {
   await app.pickDate('Planned Dispatch Date', day(2));
-  for (const [label, text] of Object.entries(ENTRIES)) await app.field(label).fill(text);
+  await app.fill(ENTRIES);
   await app.field('State').selectOption('Maharashtra');
   await app.field('Private Vehicle').check();
   await app.field('No').check();

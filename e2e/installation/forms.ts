@@ -37,3 +37,13 @@ export async function submitJobCard(app: App): Promise<void> {
   await app.answer(SUBMIT_QUESTION, 'YES');
   await app.answer('Installation job card form has been submitted successfully.', 'OK');
 }
+
+/** Gives these items of the site work today's date, from the installation detail and back to it. */
+export async function dateWork(app: App, ...items: string[]): Promise<void> {
+  await app.step('Site Work').click();
+  for (const item of items) await app.pickDate(item, day());
+  await app.button('Save').click();
+  await app.answer('Site work details captured successfully.', 'OK');
+  await app.expectScreen('InstallationStageDetailPage');
+  await app.idle();
+}

@@ -3,9 +3,9 @@ import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-wor
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/lead.ts';
-import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
+import { dateWork } from './forms.ts';
 
 const DETAIL = 'InstallationStageDetailPage';
 const CLOSURE = 'Initiate Site Closure';
@@ -20,14 +20,6 @@ function finishedSite(backend: Backend, fields: Partial<LeadInfo> = {}): LeadInf
   });
   seedSiteWork(backend.store, lead, WORK_OF.phaseTwo);
   return lead;
-}
-
-async function dateWork(app: App, ...items: string[]): Promise<void> {
-  await app.step('Site Work').click();
-  for (const item of items) await app.pickDate(item, day());
-  await app.button('Save').click();
-  await app.answer('Site work details captured successfully.', 'OK');
-  await app.expectScreen(DETAIL);
 }
 
 inBothForms(() => {

@@ -10,10 +10,6 @@ async function openForm(app: App, designation = 'DESIGNER'): Promise<void> {
   await expect(app.field('Source Of Lead')).toHaveValue('Walk-in');
 }
 
-async function fill(app: App, texts: Record<string, string>): Promise<void> {
-  for (const [label, text] of Object.entries(texts)) await app.field(label).fill(text);
-}
-
 /** Without a quantity, its popover is cancelled. */
 async function pickType(app: App, type: string, quantity?: string): Promise<void> {
   await app.field('Project Type').click();
@@ -25,7 +21,7 @@ async function pickType(app: App, type: string, quantity?: string): Promise<void
 }
 
 async function fillNewCustomer(app: App): Promise<void> {
-  await fill(app, {
+  await app.fill({
     'Client Number': '9000000001',
     'Customer Name': ' Asha Rao ',
     'Email ID': 'asha@example.com',
@@ -199,11 +195,11 @@ test('a lead needs a quantity, a name and one dealer', async ({ app, backend }) 
 
   await pickType(app, 'Vanity', '3');
   await pickType(app, 'Wardrobe');
-  await fill(app, { 'Customer Name': '  ', 'Billing Name': 'Asha Rao' });
+  await app.fill({ 'Customer Name': '  ', 'Billing Name': 'Asha Rao' });
   await app.button('Submit').click();
   await expect(app.field('Customer Name')).toHaveAccessibleDescription('Please Enter Customer Name');
 
-  await fill(app, { 'Project Type': ' ', 'Customer Name': 'Asha Rao' });
+  await app.fill({ 'Project Type': ' ', 'Customer Name': 'Asha Rao' });
   await app.button('Submit').click();
   await expect(app.field('Project Type')).toHaveAccessibleDescription('Please Select One Option');
 
@@ -229,14 +225,14 @@ test('two sources ask for more, and only the chosen one is sent', async ({ app, 
   await pickType(app, 'Vanity', '1');
 
   await app.field('Source Of Lead').selectOption('Customer Referral');
-  await fill(app, { 'Referrer Name': 'Ravi Rao', 'Referrer Mobile Number': '900000000' });
+  await app.fill({ 'Referrer Name': 'Ravi Rao', 'Referrer Mobile Number': '900000000' });
   await app.button('Submit').click();
   await app.answer('Please provide valid Customer Referral details.', 'OK');
   await expect(app.field('Referrer Email')).toHaveAccessibleDescription('Please Enter Email Id');
   await expect(app.screen.getByText('Please Enter Valid Mobile Number')).toBeInViewport({ ratio: 1 });
 
   await app.field('Source Of Lead').selectOption('AID(Tessra Pro)');
-  await fill(app, { 'Architect Name': ' Mira Sen ', 'Tessrapro ID': 'TP/17' });
+  await app.fill({ 'Architect Name': ' Mira Sen ', 'Tessrapro ID': 'TP/17' });
   await app.button('Submit').click();
   await app.answer('Please provide valid Architect and TessraPro ID details.', 'OK');
 

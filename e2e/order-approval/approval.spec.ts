@@ -153,3 +153,22 @@ test('a refused upload holds the lead back; a failed notification does not', asy
   await expect(app.screen).toContainText('This lead has moved on');
   await expect(app.button(PASS_ON)).toBeHidden();
 });
+
+test('a hand-over waits for the save of a card whose loader was closed', async ({ app, backend }) => {
+  const { lead } = seedApproval(backend.store);
+  await app.signIn('DNO');
+  await app.openLead('DnoApprovalDetailPage', lead);
+  await app.idle();
+  const release = backend.holdNext('update_zivav_lead');
+  await app.button('Submit ETO Order Type').click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back To Designer').click();
+  await expect(app.loader).toBeVisible();
+  await expect(app.dialog).toHaveCount(0);
+
+  release();
+  await app.expectToast('ETO order type Updated Successfully.');
+  await app.button('Back To Designer').click();
+  await expect(app.dialog).toContainText(PROMPT);
+});

@@ -148,6 +148,11 @@ export class App {
     return within.getByLabel(label, { exact: true });
   }
 
+  /** Types each text into the field with that label. */
+  async fill(texts: Record<string, string>): Promise<void> {
+    for (const [label, text] of Object.entries(texts)) await this.field(label).fill(text);
+  }
+
   /** The row of a step that has a screen of its own, once it is known whether that is done. */
   step(name: string): Locator {
     return this.screen.locator('button.card:not([aria-disabled])', {

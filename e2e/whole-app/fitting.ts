@@ -4,7 +4,7 @@ import { format } from 'date-fns';
 import { REQUIRED_VISITS } from '../../backend/areas/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
 import { addPictures, fillInstruction, submit } from '../dispatch/orders.ts';
-import { answerAll, submitJobCard, submitPaperJcf, submitQcForm } from '../installation/forms.ts';
+import { answerAll, dateWork, submitJobCard, submitPaperJcf, submitQcForm } from '../installation/forms.ts';
 import type { App } from '../support/app.ts';
 import { DeskTable } from '../support/desk-table.ts';
 import { chooseFiles, documentFile, pictureFile } from '../support/files.ts';
@@ -16,14 +16,6 @@ async function moveOn(app: App, button: string, stage: string): Promise<void> {
   await app.button(button).click();
   await app.answer(`move this site to ${stage} stage?`, 'YES');
   await app.answer(`has been moved to ${stage} stage.`, 'OK');
-}
-
-async function dateWork(app: App, ...items: string[]): Promise<void> {
-  await app.step('Site Work').click();
-  for (const item of items) await app.pickDate(item, day());
-  await app.button('Save').click();
-  await app.answer('Site work details captured successfully.', 'OK');
-  await app.idle();
 }
 
 export async function dispatch(app: App, siteId: string): Promise<void> {

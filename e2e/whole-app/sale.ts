@@ -13,10 +13,6 @@ import { QueryThread } from '../support/query-thread.ts';
 export const CUSTOMER = 'Asha Rao';
 const DESIGN = 'Island kitchen';
 
-export async function fill(app: App, texts: Record<string, string>): Promise<void> {
-  for (const [label, text] of Object.entries(texts)) await app.field(label).fill(text);
-}
-
 /** From the list on top, or from the one that the menu has under this title. */
 export async function openLead(app: App, siteId: string, title?: string): Promise<void> {
   if (title) await app.openFromMenu(title);
@@ -51,7 +47,7 @@ async function save(app: App): Promise<void> {
 export async function createLead(app: App): Promise<string> {
   await app.button('Create Lead').click();
   await expect(app.field('Source Of Lead')).toHaveValue('Walk-in');
-  await fill(app, {
+  await app.fill({
     'Client Number': '9000000001',
     'Customer Name': CUSTOMER,
     'Email ID': 'asha@example.com',
@@ -82,7 +78,7 @@ export async function visitSite(app: App, siteId: string): Promise<void> {
   await openLead(app, siteId);
   await collect(app, '₹ 1000');
   await app.screen.getByRole('button', { name: 'Complete Site Address' }).click();
-  await fill(app, {
+  await app.fill({
     'Floor Number': '7',
     'Address Line 1': 'Flat 702',
     'Address Line 2': 'Lotus Heights',
@@ -124,7 +120,7 @@ export async function drawDesign(app: App, siteId: string): Promise<void> {
   await openLead(app, siteId);
   await app.pickDate('Follow-up Date', day(2));
   await pick(app, 'Finish Type', 'Acrylic');
-  await fill(app, { 'Kitchen Size': '110', 'Material Amount': '300000', 'Installation Amount': '15000' });
+  await app.fill({ 'Kitchen Size': '110', 'Material Amount': '300000', 'Installation Amount': '15000' });
   await save(app);
   await app.step('Validation By DC').click();
   await app.field('ETO Order').check();

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { AppEvents, onAppEvent } from '@services/events/app-events';
-import { screenShowing } from '@services/navigation/screen-hooks';
+import { AppEvents } from '@services/events/app-events';
+import { onLateEvent, screenShowing } from '@services/navigation/screen-hooks';
 
 /**
  * Gives the function to call once a payment is stored. If the caller's screen was left before that, the one that
@@ -16,6 +16,5 @@ export function latePaymentTeller(): () => void {
 
 /** For a screen that shows payments. One that is covered reads them anyway when it is entered again. */
 export function onLatePayment(readAgain: () => unknown): void {
-  const isShowing = screenShowing();
-  onAppEvent('paymentStoredLate', () => isShowing() && readAgain());
+  onLateEvent('paymentStoredLate', readAgain);
 }

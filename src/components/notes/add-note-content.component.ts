@@ -86,13 +86,18 @@ export class AddNoteContentComponent implements OnInit {
     this.state.set(notes ? 'loaded' : 'failed');
   }
 
-  protected openImage(link: string, note: CommentRecord, total: number, position: number): void {
+  protected async openImage(
+    link: string,
+    note: CommentRecord,
+    total: number,
+    position: number,
+  ): Promise<void> {
     if (this.onDesk()) return this.webViewer.openImg(link, total, position);
     void this.popovers.openImageViewer({
       userId: this.user.USERNAME(),
       dealerCode: this.leadInfo().AGENT_CODE,
       siteId: this.leadInfo().SITE_ID,
-      imgData: this.links.gatewayLink(link),
+      imgData: await this.links.keyedLink(link),
       imgArray: note,
       totalImgIndex: total,
       selectedImgIndex: position,

@@ -40,6 +40,13 @@ export class Planner {
       { opens: 'Fetching guided mapping questionnaires...' },
     );
     const lists = [reply?.questions, reply?.answers, reply?.questionAnswerDependencies];
-    return lists.every((list) => list?.length) ? (reply as NeedMappingQuestionnaire) : null;
+    if (!lists.every((list) => list?.length)) return null;
+    const questionnaire = reply as NeedMappingQuestionnaire;
+    // One question without a text would blank the tabs of all.
+    const questions = questionnaire.questions.map((row) => ({
+      ...row,
+      question: String(row?.question ?? ''),
+    }));
+    return { ...questionnaire, questions };
   }
 }

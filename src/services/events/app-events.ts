@@ -4,7 +4,6 @@ export type AppEvent =
   | 'UpdateBurgerMenuCounter'
   | 'getMenu'
   | 'notesAdded'
-  | 'dispatchRecordStored'
   | 'commentsChanged'
   | 'siteWorkSaved'
   | 'miscOrderStored'

@@ -1,6 +1,7 @@
 import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
+import { StepUnderWay } from './step-under-way';
 
 export interface OverlayOptions {
   kind: 'alert' | 'modal' | 'popover';
@@ -16,6 +17,8 @@ export interface OverlayOptions {
   backdropDismiss?: boolean;
   /** Tells apart overlays that share their component, as all alerts do. */
   key?: string;
+  /** That of the opener's screen, where a step that outlives the overlay must bar the screen's own. */
+  underWay?: StepUnderWay;
 }
 
 /** Injected by the component inside an overlay, to close it. */
@@ -89,7 +92,7 @@ export class Overlays {
   }
 
   private create(component: Type<unknown>, options: OverlayOptions, ref: OverlayRef, steps: OverlaySteps) {
-    const { kind, label, inputs, cssClass = '', anchor, backdropDismiss = true } = options;
+    const { kind, label, inputs, cssClass = '', anchor, backdropDismiss = true, underWay } = options;
     const settings = {
       component,
       componentProps: { ...inputs },
@@ -99,6 +102,7 @@ export class Overlays {
         providers: [
           { provide: OverlayRef, useValue: ref },
           { provide: OverlaySteps, useValue: steps },
+          ...(underWay ? [{ provide: StepUnderWay, useValue: underWay }] : []),
         ],
         parent: this.injector,
       }),

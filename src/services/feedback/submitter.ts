@@ -4,6 +4,7 @@ import type { Message } from './dialog';
 import { Dialogs } from './dialogs';
 import { Loader } from './loader';
 import { OverlaySteps } from './overlays';
+import { StepUnderWay } from './step-under-way';
 import { Toasts } from './toasts';
 
 /** A condition that must hold, and the toast that says so when it doesn't. */
@@ -64,9 +65,7 @@ export function submitter(): Submit {
   const overlaySteps = inject(OverlaySteps, { optional: true });
   /** The replies to the writes of steps that then failed. */
   const written = new Map<string, unknown>();
-  let underWay = false;
-  /** While a step is being sent: brings back its loader, which Back may have closed. */
-  let showLoader: (() => unknown) | undefined;
+  const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
 
   async function mayBeSent({ form, checks = [], refuse, confirm }: Step<unknown>): Promise<boolean> {
     form?.().markAsTouched();
@@ -86,15 +85,15 @@ export function submitter(): Submit {
       return written.get(name) as Written;
     };
     const sending = step.send(once).then(accepted);
-    showLoader = () => loader.during(sending, step.loaderText).catch(() => undefined);
+    underWay.showLoader = () => loader.during(sending, step.loaderText).catch(() => undefined);
     const awaited = step.withoutLoader ? sending : loader.during(sending, step.loaderText);
-    const reply = await awaited.finally(() => (showLoader = undefined));
+    const reply = await awaited.finally(() => (underWay.showLoader = undefined));
     for (const name of names) written.delete(name);
     return reply;
   }
 
   async function run<Reply>(step: Step<Reply>): Promise<boolean> {
-    underWay = true;
+    underWay.exists = true;
     let reply: Reply;
     try {
       if (!(await mayBeSent(step as Step<unknown>))) return false;
@@ -106,15 +105,15 @@ export function submitter(): Submit {
       else toasts.showFailure(failure, step.failureText);
       return false;
     } finally {
-      underWay = false;
+      underWay.exists = false;
     }
     await step.done?.(reply);
     return true;
   }
 
   function resume(): boolean {
-    showLoader?.();
-    return underWay;
+    underWay.showLoader?.();
+    return underWay.exists;
   }
 
   function submit<Reply>(step: Step<Reply>): Promise<boolean> {

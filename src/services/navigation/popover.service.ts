@@ -18,6 +18,9 @@ export const POPOVERS = new InjectionToken<Record<string, ViewLoader>>('popovers
 type PopoverName = keyof Popovers;
 type Params<Name extends PopoverName> = ParamsOf<Popovers[Name]>;
 type Data<Name extends PopoverName> = Params<Name> extends { data: infer Record } ? Record : never;
+export type DeskModalName = Extract<PopoverName, `${string}AssignModalPage`>;
+export type DeskModalParams<Name extends DeskModalName> = Params<Name>;
+
 type Look = Omit<OverlayOptions, 'inputs'>;
 
 export interface ImageViewerResult {
@@ -158,12 +161,14 @@ export class PopoverService {
   }
 
   /** Resolves also when it is left without an answer. */
-  openDeskModal<Name extends Extract<PopoverName, `${string}AssignModalPage`>>(
+  openDeskModal<Name extends DeskModalName>(
     name: Name,
     params: Params<Name>,
     face: 'assign' | 'referback',
+    underWay?: OverlayOptions['underWay'],
   ): Promise<'submit' | 'backdrop' | undefined> {
-    return this.present(name, params, popover(face === 'assign' ? 'Assign To' : 'Reason', `${face}-modal`));
+    const look = popover(face === 'assign' ? 'Assign To' : 'Reason', `${face}-modal`);
+    return this.present(name, params, { ...look, underWay });
   }
 
   private open<Result, Name extends PopoverName>(

@@ -29,6 +29,11 @@ export class HttpHelper {
   private platformLogin?: Promise<void>;
   private generation = 0;
 
+  /** A call that was made in an earlier one will never end. */
+  get currentGeneration(): number {
+    return this.generation;
+  }
+
   /** When the user changes: the calls under way never end, or their replies would reach the next user. */
   abandonRequests(): void {
     this.generation++;

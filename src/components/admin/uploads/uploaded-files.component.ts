@@ -22,7 +22,9 @@ import { LoadFailedComponent } from '../../state/load-failed.component';
             <app-icon class="kind" [name]="fileKind(row.URL) === 'picture' ? 'noPicture' : 'documents'" />
             <div class="texts">
               <h3>{{ row.FileName }}</h3>
-              <p class="muted">Uploaded By {{ row.COMMNENTED_BY }}</p>
+              @if (row.COMMNENTED_BY) {
+                <p class="muted">Uploaded By {{ row.COMMNENTED_BY }}</p>
+              }
               <p class="muted">{{ typeLabel() }} : {{ row[typeField()] }}</p>
             </div>
             <div class="end">

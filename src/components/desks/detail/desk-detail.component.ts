@@ -1,10 +1,11 @@
-import { Component, inject, input, model } from '@angular/core';
+import { Component, computed, contentChild, inject, input, model } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { GatewayKey } from '@services/session/gateway-key';
 import { BackButton } from '@services/navigation/back-button';
 import { CommonHeaderPage } from '../../desk-header/common-header.component';
 import { IconComponent } from '../../icon/icon.component';
 import { type Tab, TabBarComponent } from '../../segments/tab-bar.component';
+import { DeskQueriesComponent } from '../queries/desk-queries.component';
 import type { DeskFact } from './desk-facts';
 
 /**
@@ -22,8 +23,10 @@ export class DeskDetailComponent<Segment extends string> {
   readonly facts = input.required<readonly (readonly DeskFact[])[]>();
   readonly tabs = input.required<readonly Tab<Segment>[]>();
   readonly selectedSegment = model.required<Segment>();
-  readonly showQueryPage = input(false);
 
+  private readonly queries = contentChild(DeskQueriesComponent);
+
+  protected readonly showQueryPage = computed(() => !!this.queries()?.showQueryPage());
   protected readonly backButton = inject(BackButton);
 
   constructor() {

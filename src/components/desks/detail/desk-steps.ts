@@ -1,5 +1,12 @@
 import { inject, Injectable, type Signal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
+import { StepUnderWay } from '@services/feedback/step-under-way';
+import {
+  type DeskModalName,
+  type DeskModalParams,
+  PopoverService,
+} from '@services/navigation/popover.service';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/lead-changes';
 
@@ -30,4 +37,17 @@ export class DeskDialogs {
       backdropDismiss: false,
     });
   }
+}
+
+/**
+ * Gives the function that asks in a desk's modal why a site goes back to its designer, and closes the screen once
+ * it has gone. That screen provides `StepUnderWay`.
+ */
+export function reasonAsker() {
+  const popovers = inject(PopoverService);
+  const underWay = inject(StepUnderWay);
+  const closeScreen = screenCloser();
+  return async <Name extends DeskModalName>(name: Name, params: DeskModalParams<Name>): Promise<void> => {
+    if ((await popovers.openDeskModal(name, params, 'referback', underWay)) === 'submit') await closeScreen();
+  };
 }

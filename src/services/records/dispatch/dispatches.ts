@@ -1,14 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents, onAppEvent } from '../../events/app-events';
-import { screenShowing } from '../../navigation/screen-hooks';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { accepted, type ApiResponse, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import type { PaymentDetailsRecord } from '../book-kitchen/payment-details';
 import { PaymentRecords } from '../book-kitchen/payment-records';
 import type { LeadInfo } from '../lead';
 import type { DispatchInstruction, DispatchInstructionOneRecord } from './dispatch-instruction';
 import { deliveryFilter, type StoredDelivery, type TakeDeliveryRecord } from './take-delivery';
+
+type Kind = 'instruction' | 'instructionOne' | 'delivery';
 
 /**
  * A site's dispatch instructions and its deliveries. Every operation rejects when it is refused, the reads
@@ -19,7 +20,13 @@ export class Dispatches {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly payments = inject(PaymentRecords);
-  private readonly events = inject(AppEvents);
+  private readonly writes = new Map<string, Promise<unknown>>();
+
+  /** The site's 30% payment row, which has an address once the instruction is written onto it. */
+  async getInstructionRow(siteId: string): Promise<PaymentDetailsRecord | undefined> {
+    await this.writeEnded('instruction', siteId);
+    return (await this.payments.getPaymentInfo(siteId, '30%'))[0];
+  }
 
   /** Writes it onto the site's 30% payment row. */
   addInstruction(
@@ -28,6 +35,8 @@ export class Dispatches {
     instruction: DispatchInstruction,
   ): Promise<ApiResponse> {
     return this.store(
+      'instruction',
+      lead.SITE_ID,
       this.payments.write(lead, {
         ...instruction,
         ID: rowId,
@@ -45,6 +54,7 @@ export class Dispatches {
   }
 
   async getDisatchInsOneInfo(siteId: string): Promise<DispatchInstructionOneRecord | undefined> {
+    await this.writeEnded('instructionOne', siteId);
     const path = ApiEndpoints.DispatchAddOne(siteId);
     return rows(accepted(await this.http.getMethod<DispatchInstructionOneRecord[]>(path)))[0];
   }
@@ -67,11 +77,16 @@ export class Dispatches {
       UPDATED_BY: this.user.USERNAME(),
       PLANNED_DISPATCH_DATE: instruction.PLANNED_DISPATCH_DATE,
     };
-    return this.store(this.http.postMethod(ApiEndpoints.DispatchAddOne(), record));
+    return this.store(
+      'instructionOne',
+      lead.SITE_ID,
+      this.http.postMethod(ApiEndpoints.DispatchAddOne(), record),
+    );
   }
 
   /** The latest delivery, if one was taken. */
   async getDispatchInfo(siteId: string): Promise<StoredDelivery | undefined> {
+    await this.writeEnded('delivery', siteId);
     const reply = await this.http.postMethod<StoredDelivery[]>(
       ApiEndpoints.getDispatch,
       deliveryFilter(siteId),
@@ -80,21 +95,22 @@ export class Dispatches {
   }
 
   takeDelivery(record: TakeDeliveryRecord): Promise<ApiResponse> {
-    return this.store(this.http.postMethod(ApiEndpoints.createDispatch, record));
+    return this.store('delivery', record.SITE_ID, this.http.postMethod(ApiEndpoints.createDispatch, record));
   }
 
-  private async store(write: Promise<ApiResponse>): Promise<ApiResponse> {
-    const reply = accepted(await write);
-    this.events.publish('dispatchRecordStored');
-    return reply;
+  private store(kind: Kind, siteId: string, write: Promise<ApiResponse>): Promise<ApiResponse> {
+    const key = this.keyOf(kind, siteId);
+    const storing = write.then(accepted).finally(() => this.writes.delete(key));
+    this.writes.set(key, storing);
+    return storing;
   }
-}
 
-/**
- * A form can be left while it is being saved. The screen that shows by then has read "not done", and would open
- * the form a second time. One that is covered reads anew anyway when it is entered again.
- */
-export function onLateDispatchRecord(readAgain: () => unknown): void {
-  const isShowing = screenShowing();
-  onAppEvent('dispatchRecordStored', () => isShowing() && readAgain());
+  /** A form can be left while it is being saved. Read before that has ended, it would be offered a second time. */
+  private async writeEnded(kind: Kind, siteId: string): Promise<void> {
+    await this.writes.get(this.keyOf(kind, siteId))?.catch(() => undefined);
+  }
+
+  private keyOf(kind: Kind, siteId: string): string {
+    return `${kind} ${siteId} ${this.http.currentGeneration}`;
+  }
 }

@@ -90,6 +90,7 @@ export class BookingSteps {
   }
 
   async sendForApproval(lead: LeadInfo): Promise<void> {
+    if (this.submit.resume()) return;
     const booking = this.screen.booking();
     const problem = firstFailure([
       [

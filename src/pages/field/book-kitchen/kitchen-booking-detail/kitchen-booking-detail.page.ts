@@ -3,6 +3,7 @@ import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { StepUnderWay } from '@services/feedback/step-under-way';
 import { Navigation } from '@services/navigation/navigation';
 import type { LeadInfo } from '@services/records/lead';
 import { allOf } from '@services/requests/lookup';
@@ -26,6 +27,7 @@ import { SiteCheckComponent } from './site-check.component';
     SiteCheckComponent,
     StepRowComponent,
   ],
+  providers: [StepUnderWay],
   templateUrl: './kitchen-booking-detail.page.html',
 })
 export class KitchenBookingDetailPage {

@@ -9,11 +9,10 @@ import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { OutsideApps } from '@services/device/outside-apps';
 import { isPlatformNative } from '@services/device/platform';
-import { onAppEvent } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Carpenters } from '@services/records/carpenters/carpenters';
 import { Lookup } from '@services/requests/lookup';
@@ -63,8 +62,7 @@ export class MyCarpentersPage {
 
   constructor() {
     // The form can have been left before its reply came.
-    const isShowing = screenShowing();
-    onAppEvent('carpenterAdded', () => isShowing() && this.getCarpenterList());
+    onLateEvent('carpenterAdded', () => this.getCarpenterList());
     onScreenEnter(() => this.getCarpenterList());
   }
 

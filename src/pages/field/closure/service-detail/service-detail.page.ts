@@ -7,10 +7,10 @@ import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { PictureListComponent } from '@components/documents/picture-list.component';
 import { ChoiceComponent } from '@components/form/choice.component';
 import { FieldComponent } from '@components/form/field.component';
-import { AppEvents, onAppEvent } from '@services/events/app-events';
+import { AppEvents } from '@services/events/app-events';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/lead';
 import { LeadPictures } from '@services/records/lead-pictures';
 import { Leads } from '@services/records/leads';
@@ -98,10 +98,9 @@ export class ServiceDetailPage {
 
   constructor() {
     const loadCarpenter = () => this.carpenterVisit.load(() => this.getCarpenterVisitInfo());
-    const isShowing = screenShowing();
     onScreenEnter(loadCarpenter);
     // The plan's form can have been left before its reply came.
-    onAppEvent('visitPlanned', () => isShowing() && loadCarpenter());
+    onLateEvent('visitPlanned', loadCarpenter);
   }
 
   protected OnChangeOfSelectedOption(option: string): void {

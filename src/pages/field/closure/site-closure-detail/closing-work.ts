@@ -1,8 +1,7 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { LastVisit } from '@components/visit-plan/last-visit';
-import { onAppEvent } from '@services/events/app-events';
 import { Toasts } from '@services/feedback/toasts';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import {
   ALL_DOCUMENTS,
   ALL_IMAGES,
@@ -68,9 +67,8 @@ export class ClosingWork {
       void this.lastVisit.getSiteVisitInfo(leadId());
     });
     // A form, a file or a plan that was left while it was being sent can be stored after these have answered.
-    const isShowing = screenShowing();
-    onAppEvent('commentsChanged', () => isShowing() && this.loadFiles());
-    onAppEvent('visitPlanned', () => isShowing() && this.lastVisit.getSiteVisitInfo(leadId()));
+    onLateEvent('commentsChanged', () => this.loadFiles());
+    onLateEvent('visitPlanned', () => this.lastVisit.getSiteVisitInfo(leadId()));
     onLeadStored((change) => String(change.SITE_ID) === String(leadId()) && this.addSteps([change]));
   }
 

@@ -59,6 +59,11 @@ export class AutoProposalPage {
     this.currentQuestionAnswerSelected(this.currentSelectedStyle());
   }
 
+  /** The sizes' pictures grow with the kitchen. Their titles don't shrink, to stay easy to read and to hit. */
+  protected getCustomCardSize(index: number, count: number): number {
+    return this.isFirst() ? 1 - (0.35 * (count - 1 - index)) / (count - 1) : 1;
+  }
+
   protected prevQuestionBtnClicked(): void {
     this.currentQuestionId.update((id) => id - 1);
   }

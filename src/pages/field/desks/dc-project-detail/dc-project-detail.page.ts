@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DESK_TABS, type DeskSegment, readyDate } from '@components/desks/detail/desk-facts';
-import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps';
+import { DeskDialogs, reasonAsker, whenHandedOver } from '@components/desks/detail/desk-steps';
 import {
   DeskQueriesComponent,
   type DeskQuerySettings,
@@ -16,8 +16,8 @@ import {
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
+import { StepUnderWay } from '@services/feedback/step-under-way';
 import { submitter } from '@services/feedback/submitter';
-import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { LeadDocuments } from '@services/records/documents/lead-documents';
@@ -44,6 +44,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
     DeskQueriesComponent,
     DocumentBarComponent,
   ],
+  providers: [StepUnderWay],
   templateUrl: './dc-project-detail.page.html',
 })
 export class DcProjectDetailPage {
@@ -51,9 +52,9 @@ export class DcProjectDetailPage {
 
   private readonly workflows = inject(Workflows);
   private readonly dialogs = inject(DeskDialogs);
-  private readonly popovers = inject(PopoverService);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
+  private readonly askReason = reasonAsker();
   private readonly back = screenCloser();
 
   protected readonly isManager = this.user.DESIGNATION() === 'DC_MANAGER';
@@ -103,8 +104,6 @@ export class DcProjectDetailPage {
 
   protected async openReferBackModal(): Promise<void> {
     if (this.submit.resume()) return;
-    const data = { list: this.data(), from: 'referBack' } as const;
-    if ((await this.popovers.openDeskModal('DcAssignModalPage', { data }, 'referback')) === 'submit')
-      await this.back();
+    await this.askReason('DcAssignModalPage', { data: { list: this.data(), from: 'referBack' } });
   }
 }

@@ -1,5 +1,5 @@
 import { computed, inject, linkedSignal, type Signal, type WritableSignal } from '@angular/core';
-import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps';
+import { DeskDialogs, reasonAsker, whenHandedOver } from '@components/desks/detail/desk-steps';
 import { amountOf, type Amounts, checkAmounts, getTotal } from '@components/quotation/amounts';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
@@ -7,7 +7,6 @@ import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import { type Check, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow, OlEntries } from '@services/records/desks/ol-order';
@@ -42,12 +41,12 @@ export class DeskOrder {
   private readonly notifications = inject(Notifications);
   private readonly projects = inject(FinalizedProjects);
   private readonly consent = inject(HandOverConsent);
-  private readonly popovers = inject(PopoverService);
   private readonly alerts = inject(Dialogs);
   private readonly dialogs = inject(DeskDialogs);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
+  private readonly askReason = reasonAsker();
   private readonly back = screenCloser();
   private readonly row: WritableSignal<OlDeskRow>;
   /** What the ERP has accepted, which no later save may take back even if recording it has failed. */
@@ -102,6 +101,7 @@ export class DeskOrder {
   }
 
   async initiateOrder(): Promise<void> {
+    if (this.submit.resume()) return;
     if (!this.soDocuments.SoDocumentUploaded())
       return this.alerts.failureAlert('SO Document needs to be uploaded!');
     const { SITE_ID, SOURCE_OF_LEAD } = this.row();
@@ -120,10 +120,10 @@ export class DeskOrder {
   }
 
   async rejectOrder(): Promise<void> {
-    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?'))) return;
-    const data = { list: this.row(), from: 'reject' } as const;
-    const outcome = await this.popovers.openDeskModal('OlAssignModalPage', { data }, 'referback');
-    if (outcome === 'submit') await this.back();
+    if (this.submit.resume()) return;
+    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.isHandedOver())
+      return;
+    await this.askReason('OlAssignModalPage', { data: { list: this.row(), from: 'reject' } });
   }
 
   private async requestQuotation(request: OlEntries, toErp: () => Promise<void>, checks?: Check[]) {

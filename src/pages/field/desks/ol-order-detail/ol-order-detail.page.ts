@@ -16,6 +16,7 @@ import {
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
 import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
+import { StepUnderWay } from '@services/feedback/step-under-way';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { LeadDocuments } from '@services/records/documents/lead-documents';
 import { Workflows } from '@services/records/workflow/workflows';
@@ -43,6 +44,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
     FinalizedDesignComponent,
     ProjectInformationPage,
   ],
+  providers: [StepUnderWay],
   templateUrl: './ol-order-detail.page.html',
 })
 export class OlOrderDetailPage implements OnInit {

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { dashIfEmpty, DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
-import { DeskDialogs, whenHandedOver } from '@components/desks/detail/desk-steps';
+import { DeskDialogs, reasonAsker, whenHandedOver } from '@components/desks/detail/desk-steps';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
@@ -20,9 +20,9 @@ import { AddNoteContentComponent } from '@components/notes/add-note-content.comp
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
+import { StepUnderWay } from '@services/feedback/step-under-way';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Leads } from '@services/records/leads';
@@ -53,6 +53,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
     DocumentBarComponent,
     FinalizedDesignComponent,
   ],
+  providers: [StepUnderWay],
   templateUrl: './tc-order-detail.page.html',
 })
 export class TcOrderDetailPage implements OnInit {
@@ -62,10 +63,10 @@ export class TcOrderDetailPage implements OnInit {
   private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(DeskDialogs);
-  private readonly popovers = inject(PopoverService);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
+  private readonly askReason = reasonAsker();
   private readonly back = screenCloser();
 
   protected readonly design = new FinalizedDesign(this.data);
@@ -120,9 +121,7 @@ export class TcOrderDetailPage implements OnInit {
     if (this.submit.resume()) return;
     if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.isHandedOver())
       return;
-    const data = { list: this.data(), from: 'reject' } as const;
-    if ((await this.popovers.openDeskModal('TcAssignModalPage', { data }, 'referback')) === 'submit')
-      await this.back();
+    await this.askReason('TcAssignModalPage', { data: { list: this.data(), from: 'reject' } });
   }
 
   private async lastDesigner(): Promise<string | undefined> {

@@ -1,10 +1,9 @@
 import { inject, type Signal } from '@angular/core';
 import { LastVisit } from '@components/visit-plan/last-visit';
 import { Toasts } from '@services/feedback/toasts';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
-import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
-import { Dispatches, onLateDispatchRecord } from '@services/records/dispatch/dispatches';
+import { Dispatches } from '@services/records/dispatch/dispatches';
 import { PackingLists, type PackingRow } from '@services/records/dispatch/packing-lists';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
 import type { LeadInfo } from '@services/records/lead';
@@ -15,7 +14,6 @@ import { noneIfRefused } from '@services/requests/replies';
 
 /** What the dispatch detail reads beside its lead, each time it is entered. */
 export class DispatchLookups {
-  private readonly payments = inject(PaymentRecords);
   private readonly dispatches = inject(Dispatches);
   private readonly visitPlans = inject(VisitPlans);
   private readonly packingLists = inject(PackingLists);
@@ -30,7 +28,7 @@ export class DispatchLookups {
 
   constructor(leadId: Signal<string>) {
     onScreenEnter(() => this.load(leadId()));
-    onLateDispatchRecord(() => this.delivery.retry());
+    onLateEvent('visitPlanned', () => this.loadVisits(leadId()));
   }
 
   getPackingImg(lead: LeadInfo): void {
@@ -41,8 +39,12 @@ export class DispatchLookups {
   }
 
   private load(SITE_ID: string): void {
-    void this.payment.load(async () => (await this.payments.getPaymentInfo(SITE_ID, '30%'))[0]);
+    void this.payment.load(() => this.dispatches.getInstructionRow(SITE_ID));
     void this.delivery.load(() => this.dispatches.getDispatchInfo(SITE_ID));
+    this.loadVisits(SITE_ID);
+  }
+
+  private loadVisits(SITE_ID: string): void {
     void this.carpenterVisit.load(() => this.getCarpenterVisitInfo(SITE_ID));
     void this.lastVisit.getSiteVisitInfo(SITE_ID);
   }

@@ -6,9 +6,8 @@ import {
   type PaymentDetailsRecord,
   THIRTY_PERCENT_KINDS,
 } from '@services/records/book-kitchen/payment-details';
-import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstructionOneRecord } from '@services/records/dispatch/dispatch-instruction';
-import { Dispatches, onLateDispatchRecord } from '@services/records/dispatch/dispatches';
+import { Dispatches } from '@services/records/dispatch/dispatches';
 import { isAnswered } from '@services/records/installation/site-readiness';
 import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import type { LeadInfo } from '@services/records/lead';
@@ -17,7 +16,6 @@ import { allOf, Lookup, type Retriable } from '@services/requests/lookup';
 
 /** What must be in place before the goods leave the factory. It is read anew each time the screen is entered. */
 export class ManufacturingGates {
-  private readonly payments = inject(PaymentRecords);
   private readonly dispatches = inject(Dispatches);
   private readonly forms = inject(SiteReadinessForms);
   private readonly toasts = inject(Toasts);
@@ -58,7 +56,6 @@ export class ManufacturingGates {
     private readonly lead: Signal<LeadInfo | undefined>,
   ) {
     onScreenEnter(() => this.load(leadId(), dealerCode()));
-    onLateDispatchRecord(() => this.load(leadId(), dealerCode()));
     onLatePayment(() => this.load(leadId(), dealerCode()));
 
     // The evidence is filed under the project type, so its lookup waits for the lead as well as for the form.
@@ -71,7 +68,7 @@ export class ManufacturingGates {
   }
 
   private load(siteId: string, dealerCode: string): void {
-    void this.payment.load(async () => (await this.payments.getPaymentInfo(siteId, '30%'))[0]);
+    void this.payment.load(() => this.dispatches.getInstructionRow(siteId));
     void this.instructionOne.load(() => this.dispatches.getDisatchInsOneInfo(siteId));
     void this.answers.load(async () => {
       const saved = await this.forms.checkSiteReadiness(siteId, dealerCode);

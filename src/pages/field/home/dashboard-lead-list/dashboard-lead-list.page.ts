@@ -18,7 +18,7 @@ import { RefreshableComponent } from '@components/state/refreshable.component';
 import { isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
@@ -88,6 +88,7 @@ export class DashboardLeadListPage {
   constructor() {
     void this.lostReasons.getLostLeadDropDown();
     onScreenEnter(() => this.leads.restart());
+    onLateEvent('visitPlanned', () => this.leads.reload({ withLoader: false }));
   }
 
   protected async TargetPopOver(tap: Event, row: CategoryLeadRow): Promise<void> {

@@ -7,11 +7,10 @@ import { ClosureDate } from '@components/installation/closure-date';
 import { ClosureDateComponent } from '@components/installation/closure-date.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { LastVisit } from '@components/visit-plan/last-visit';
-import { onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
-import { onScreenEnter, screenMover, screenShowing } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter, screenMover, screenShowing } from '@services/navigation/screen-hooks';
 import { INSTALLATION_STAGES, isPhaseOneDone, type SiteWork } from '@services/records/installation/site-work';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo, LeadNavParams } from '@services/records/lead';
@@ -82,7 +81,7 @@ export class InstallationStageDetailPage {
     });
     // The site work and a new order can be left while they are being saved.
     const isShowing = screenShowing();
-    onAppEvent('siteWorkSaved', () => isShowing() && this.work.retry());
+    onLateEvent('siteWorkSaved', () => this.work.retry());
     onMiscOrderStored(() => isShowing() && this.miscOrderRaisedForSite.retry());
   }
 

@@ -100,12 +100,12 @@ export class JobCompletionPage implements OnInit {
     this.form.imageArray().value.update((entries) => entries.filter((other) => other !== entry));
   }
 
-  protected openImage({ ASSET_URL }: JcfImageEntry, position: number): void {
+  protected async openImage({ ASSET_URL }: JcfImageEntry, position: number): Promise<void> {
     void this.popovers.openImageViewer({
       userId: this.user.USERNAME(),
       dealerCode: this.dealerCode(),
       siteId: this.leadId(),
-      imgData: this.links.gatewayLink(ASSET_URL),
+      imgData: await this.links.keyedLink(ASSET_URL),
       totalImgIndex: this.job().imageArray.length,
       selectedImgIndex: position + 1,
       eventType: 'DESIGN',

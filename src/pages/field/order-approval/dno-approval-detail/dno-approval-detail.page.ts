@@ -10,6 +10,7 @@ import { SelectComponent } from '@components/form/select.component';
 import { IconComponent } from '@components/icon/icon.component';
 import { BookedAmounts } from '@components/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/quotation/quotation-amounts.component';
+import { StepUnderWay } from '@services/feedback/step-under-way';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -48,6 +49,7 @@ const entriesOf = (lead?: LeadInfo) => ({
     SelectComponent,
     UnitTypeComponent,
   ],
+  providers: [StepUnderWay],
   templateUrl: './dno-approval-detail.page.html',
 })
 export class DnoApprovalDetailPage {

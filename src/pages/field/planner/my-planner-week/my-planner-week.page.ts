@@ -6,12 +6,11 @@ import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { WeekStripComponent } from '@components/visit-plan/week-strip.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DeviceStorage } from '@services/device/device-storage';
-import { onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PlannedVisitRow } from '@services/records/visit-plan';
 import { VisitPlans } from '@services/records/visit-plans';
 import { describeFailure, isRefusal } from '@services/requests/replies';
@@ -73,8 +72,7 @@ export class MyPlannerWeekPage {
 
   constructor() {
     // The form can have been left before its reply came.
-    const isShowing = screenShowing();
-    onAppEvent('visitPlanned', () => isShowing() && this.load());
+    onLateEvent('visitPlanned', () => this.load());
     onScreenEnter(() => {
       this.datesArray.set(this.calender.getCurrentWeek(this.selectedDate()));
       this.searchLead('');

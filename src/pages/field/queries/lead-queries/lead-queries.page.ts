@@ -98,12 +98,12 @@ export class LeadQueriesPage implements OnInit {
     });
   }
 
-  protected openImage({ link, query, total, position }: QueryPicture): void {
+  protected async openImage({ link, query, total, position }: QueryPicture): Promise<void> {
     void this.popovers.openImageViewer({
       userId: this.user.USERNAME(),
       dealerCode: this.leadInfo().AGENT_CODE,
       siteId: this.leadInfo().SITE_ID,
-      imgData: this.links.gatewayLink(link),
+      imgData: await this.links.keyedLink(link),
       imgArray: query,
       totalImgIndex: total,
       selectedImgIndex: position,

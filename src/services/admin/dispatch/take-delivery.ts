@@ -74,7 +74,10 @@ export type TakeDeliveryRecord = ReturnType<typeof takeDeliveryRecord>;
 
 /** A stored delivery as its form shows it. */
 export function storedEntries(record: Partial<TakeDeliveryRecord>): DeliveryEntries {
-  const boxes = (numbers?: string) => textOf(numbers).split(',').map((boxNo) => ({ boxNo }));
+  const boxes = (numbers?: string) =>
+    textOf(numbers)
+      .split(',')
+      .map((boxNo) => ({ boxNo }));
   return {
     redBox: textOf(record.RED_BOX_RECEIVED),
     yellowBox: textOf(record.YELLOW_BOX_RECEIVED),

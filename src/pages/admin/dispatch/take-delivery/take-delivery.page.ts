@@ -80,7 +80,9 @@ export class TakedeliveryPage implements OnInit {
   private readonly closeScreen = screenCloser();
   private readonly tellIfLate = lateFilingTeller();
   /** The delivery of an earlier save that got no further. Only its step and its pictures are still to be sent. */
-  private readonly stored = computed(() => (deliveryCreatedAt(this.param2()) ? this.param2().at(-1) : undefined));
+  private readonly stored = computed(() =>
+    deliveryCreatedAt(this.param2()) ? this.param2().at(-1) : undefined,
+  );
   private readonly entries = linkedSignal(() => {
     const stored = this.stored();
     return stored ? storedEntries(stored) : emptyEntries();

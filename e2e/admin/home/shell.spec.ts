@@ -63,3 +63,17 @@ test('a failure without a reply says what kind it was, and a reply after the log
   await app.idle();
   await expect(app.dialog).toHaveCount(0);
 });
+
+test("a browser's Back runs the rules, and logging off there ends at the login", async ({ app }) => {
+  await app.signInAsAdmin();
+  await app.openFromMenu('My Sites');
+  await app.expectScreen('SiteSearchPage');
+  await app.page.evaluate(() => history.back());
+  await app.answer('Do you want to go to Home ?', 'YES');
+  await app.expectScreen('DispatchPage');
+  await app.idle();
+  await app.page.evaluate(() => history.back());
+  await app.answer('Do you really want to log off ?', 'YES');
+  await app.expectScreen('LoginPage');
+  await expect(app.page.locator('[data-screen]')).toHaveCount(1);
+});

@@ -85,3 +85,42 @@ test('no update is built from an old copy of the site', async ({ app, backend })
   await app.expectScreen('LeadcapturedetailPage');
   await expect(app.page.locator('[data-screen=LeadcapturedetailPage]')).toHaveCount(1);
 });
+
+test('a form that a late reply has overtaken undoes nothing', async ({ app, backend, sites }) => {
+  const site = backend.addSite({ FOLLOWUP_DATE: day(1) });
+  const sendAndLeave = async (operation: string, button: string) => {
+    const release = backend.holdNext(operation);
+    await app.button(button).click();
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await app.button('Back').click();
+    await app.button('Reschedule').click();
+    await app.expectScreen('FollowUpDatePage');
+    release();
+    await app.idle();
+  };
+  await app.signInAsAdmin();
+  await app.open('LeadcapturedetailPage', { param1: site });
+
+  await app.button('View more').click();
+  await app.field('SQ Name').fill('Corrected');
+  await sendAndLeave('UPDATE_CUSTOMER', 'Save');
+  await app.button('Submit').click();
+  expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({ SQ_NAME: 'Corrected' });
+
+  await app.button('Schedule Site Visit').click();
+  await app.pickDate('Date', day(2));
+  await sendAndLeave('UPDATE_SITE', 'Submit');
+  await app.button('Submit').click();
+  await app.answer('This site has moved on', 'OK');
+  expect(backend.lead(site.SITE_ID)).toMatchObject({ CURRENT_STAGE: 'SITE_VISIT' });
+
+  // The home list can't be read again, and has dropped the card all the same.
+  await app.button('Back').click();
+  await app.expectScreen('LeadcapturedetailPage');
+  backend.refuseNext('getTop100Site', 'Busy');
+  await app.button('Back').click();
+  await app.answer('Site fetching failed !', 'OK');
+  await expect(sites.cards.first()).toBeVisible();
+  await expect(sites.card(site.SITE_ID)).toHaveCount(0);
+});

@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { OutsideApps } from '../device/outside-apps';
+import { isPlatformNative } from '../device/platform';
 import { Dialogs } from '../feedback/dialogs';
 import { Navigation } from '../navigation/navigation';
+import { AdminUser } from '../session/admin-user';
 
 export type HomeScreen = 'NotificationPage' | 'LeadcapturePage' | 'DispatchPage';
 
@@ -11,12 +13,17 @@ export class BackRules {
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly outside = inject(OutsideApps);
+  private readonly user = inject(AdminUser);
 
   async askForHome(home: HomeScreen): Promise<void> {
     if (await this.dialogs.ask([], 'Do you want to go to Home ?')) await this.navigation.openAnew(home);
   }
 
+  /** A browser tab can't be closed from within, so there it ends where the next start would begin: at the login. */
   async exitApp(): Promise<void> {
-    if (await this.dialogs.ask([], 'Do you really want to log off ?')) this.outside.exitApp();
+    if (!(await this.dialogs.ask([], 'Do you really want to log off ?'))) return;
+    if (isPlatformNative) return this.outside.exitApp();
+    this.user.signOut();
+    await this.navigation.startOver();
   }
 }

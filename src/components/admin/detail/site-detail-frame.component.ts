@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { MOVED_ON } from '@services/admin/sites/site-changes';
 import { textOf } from '@services/admin/sites/site-record';
 import type { Retriable } from '@services/requests/lookup';
 import { writeDate } from '@services/values/dates';
@@ -41,6 +42,7 @@ export class SiteDetailFrameComponent {
   /** Keeps the footer on after a move, for a step that still has something to ask. */
   readonly footerOutlastsMove = input(false);
 
+  protected readonly MOVED_ON = MOVED_ON;
   protected readonly textOf = textOf;
   protected readonly followUpDate = computed(() =>
     writeDate(this.detail().site().FOLLOWUP_DATE_FORMATED, 'dd-MMM-yyyy'),

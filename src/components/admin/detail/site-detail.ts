@@ -1,6 +1,6 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
-import { onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
+import { isSameSite, onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
 import { historyParams, historyRows } from '@services/admin/sites/site-history';
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -137,9 +137,13 @@ export class SiteDetail {
       void this.navigation.push('DiscussionNotesPage', this.params());
   }
 
-  /** Asks for no ownership: put `checkOwner()` before it where the screen does. */
+  /**
+   * Asks for no ownership: put `checkOwner()` before it where the screen does. A query sends the whole site, so
+   * unless that `mayUpdate` the screen doesn't name itself, and the queries can only be read.
+   */
   showQueries(more: { param3?: boolean } = {}): void {
-    void this.navigation.push('QueriesPage', { ...this.params(), ...more });
+    const params = this.mayUpdate() ? { ...this.params(), ...more } : { param1: this.site() };
+    void this.navigation.push('QueriesPage', params);
   }
 
   taskHistoryView(): void {
@@ -177,7 +181,7 @@ export class SiteDetail {
   /** An update can come from this screen, from one above it, or late from one that has been left. */
   private heard(change: SiteChange): void {
     const site = this.site();
-    if (String(change.SITE_ID) !== String(site.SITE_ID)) return;
+    if (!isSameSite(change, site)) return;
     this.writes++;
     if (PLACE.some((member) => member in change && change[member] !== site[member])) {
       this.moveStored.set(true);

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { failureMessage } from '@services/admin/requests/older-request';
 import { olderSubmitter, type OlderStep } from '@services/admin/requests/older-submitter';
+import { errorText } from '@services/admin/requests/record-then-step';
 import { Dialogs } from '@services/feedback/dialogs';
 import { AlreadyTold } from '@services/feedback/toasts';
 
@@ -14,21 +14,11 @@ export function leadSubmitter() {
   return ({ checks, send, done }: Required<Pick<OlderStep<unknown>, 'checks' | 'send' | 'done'>>) =>
     submit({
       checks,
-      confirm: () =>
-        dialogs.open({
-          message: 'Do you want submit this lead ?',
-          buttons: [
-            { text: 'No', result: false },
-            { text: 'Yes', result: true },
-          ],
-        }),
+      confirm: () => dialogs.confirm('Do you want submit this lead ?'),
       send,
-      failed: (failure) =>
-        failure instanceof AlreadyTold || dialogs.failureAlert(`ERROR : ${failureMessage(failure, 'reply')}`),
-      done: async (reply) => {
-        const message = 'Lead has been captured successfully';
-        await dialogs.open({ tick: true, message, buttons: [{ text: 'Ok' }], backdropDismiss: false });
-        await done(reply);
-      },
+      failed: (failure) => failure instanceof AlreadyTold || dialogs.failureAlert(errorText(failure)),
+      success: 'Lead has been captured successfully',
+      successButton: 'Ok',
+      done,
     });
 }

@@ -18,7 +18,8 @@ export function cellsOf(site: SiteRecord, tone: Tone, look: CardLook): Cell[] {
   if (tone !== 'grey') return [type, ['Site Id', textOf(site.SITE_ID)], thirdCell(site, look), ...stage];
 
   const followUp = textOf(site.FOLLOWUP_DATE_FORMATED);
-  const ibNumber: Cell[] = textOf(site.IBNUMBER) ? [['IB-NUMBER', textOf(site.IBNUMBER)]] : [];
+  const ibNumber: Cell[] =
+    site.IBNUMBER && textOf(site.IBNUMBER) ? [['IB-NUMBER', textOf(site.IBNUMBER)]] : [];
   return [
     type,
     ['Site ID', textOf(site.SITE_ID)],

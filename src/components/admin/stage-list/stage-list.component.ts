@@ -2,13 +2,20 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { BackRules } from '@services/admin/back-rules';
 import { NotificationLookups } from '@services/admin/notifications/notification-lookups';
 import { olderRequest } from '@services/admin/requests/older-request';
+import {
+  afterStep,
+  hasLeftStage,
+  isSameSite,
+  onSiteStored,
+  type SiteChange,
+} from '@services/admin/sites/site-changes';
 import { siteQuery } from '@services/admin/sites/site-query';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { rows } from '@services/requests/replies';
 import { AdminUser } from '@services/session/admin-user';
@@ -53,7 +60,10 @@ export class StageListComponent {
   private readonly dialogs = inject(Dialogs);
   private readonly backRules = inject(BackRules);
   private readonly markLost = lostLeadMarker();
+  private readonly isShowing = screenShowing();
   private loads = 0;
+  /** What has been stored since the latest load began; its reply may be older. */
+  private storedSince: SiteChange[] = [];
 
   private readonly ownGroup = computed(() => {
     const { ownGroup } = this.settings();
@@ -68,6 +78,11 @@ export class StageListComponent {
   constructor() {
     onScreenEnter(() => this.getNewQuery());
     onBack(() => this.goBack());
+    // A lost update from an old card would undo the step, and the list can't always be read again.
+    onSiteStored((change) => {
+      this.storedSince.push(change);
+      this.takeIn(change);
+    });
   }
 
   /** Only the latest load counts. A failed one leaves the cards as they were. */
@@ -75,6 +90,7 @@ export class StageListComponent {
     const load = ++this.loads;
     const { counts, keepsSearch, keepsSortChoice } = this.settings();
     this.hasFailed.set(false);
+    this.storedSince = [];
     try {
       const newQueries = counts ? await this.notifications.queryCounts() : undefined;
       if (load !== this.loads) return;
@@ -85,6 +101,7 @@ export class StageListComponent {
         sites.map((site) => ({ ...site, NEW_QUERIES: newQueries?.get(String(site.SITE_ID)) ?? 0 })),
         { pinnedTo, keepsSearch, keepsSortChoice },
       );
+      for (const change of this.storedSince) this.takeIn(change);
     } catch {
       if (load === this.loads) this.hasFailed.set(true);
     }
@@ -100,10 +117,18 @@ export class StageListComponent {
     const { lost, needs } = this.settings();
     const { done, ...texts } = lost;
     if (!(await this.markLost(site, tap, { ...texts, needs }))) return;
-    // Its card must go even if the list can't be read again.
-    this.list.amend((sites) => sites.filter(({ SITE_ID }) => SITE_ID !== site.SITE_ID));
     void this.dialogs.notice(done);
-    await this.getNewQuery();
+    if (this.isShowing()) await this.getNewQuery();
+  }
+
+  private takeIn(change: SiteChange): void {
+    this.list.amend((sites) =>
+      sites.flatMap((site) => {
+        if (!isSameSite(change, site)) return site;
+        const changed = afterStep(site, change);
+        return hasLeftStage(site, changed) ? [] : changed;
+      }),
+    );
   }
 
   private async getLeads(): Promise<SiteRecord[]> {

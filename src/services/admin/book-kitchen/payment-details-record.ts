@@ -4,6 +4,7 @@ import {
   type PaymentShare,
 } from '../../records/book-kitchen/payment-details';
 import type { StoredUser } from '../../session/admin-user';
+import { dealerOf } from '../sites/dealers';
 import type { SiteRecord } from '../sites/site-record';
 
 /**
@@ -32,16 +33,6 @@ export const emptyPayment = (site: SiteRecord, members: PaymentMembers): Payment
   SITE_ID: Number(site.SITE_ID),
   ...members,
 });
-
-/** The site's entry in the stored dealer list. This build's sign-in stores no such list. */
-export function dealerOf(site: SiteRecord, { DEALER_DATA }: Pick<StoredUser, 'DEALER_DATA'>) {
-  try {
-    const dealers = JSON.parse(DEALER_DATA) as ({ DEALER_CODE?: string; DEALER_NAME?: string } | null)[];
-    return dealers.find((dealer) => dealer?.DEALER_CODE === site.AGENT_CODE) ?? undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 /** The record to store: a new one, unless the members name an `ID`. An unknown dealer's name is left out. */
 export const paymentRecord = (

@@ -1,7 +1,7 @@
 import { BLANK_EDIT, MISC_EVIDENCE, NO_FOLLOW_UP } from '../../records/misc-orders/misc-order';
 import type { StoredUser } from '../../session/admin-user';
 import { writeDate } from '../../values/dates';
-import { dealerOf } from '../book-kitchen/payment-details-record';
+import { dealerOf } from '../sites/dealers';
 import type { Held, SiteRecord } from '../sites/site-record';
 import { type CommentedSite, pendingKeys, siteFileComment, type SiteFiling } from '../uploads/file-comment';
 import type { SiteMiscOrder } from './misc-order-query';

@@ -11,6 +11,25 @@ export function onSiteStored(listener: (change: SiteChange) => unknown): void {
   onLeadStored((change) => listener(change as SiteChange));
 }
 
+/** A copy of a site with a change taken in. The lost update reads two dates from their companions, so those follow. */
+export const afterStep = (site: SiteRecord, change: SiteChange): SiteRecord => ({
+  ...site,
+  ...change,
+  SITE_ID: site.SITE_ID,
+  SCHEDULED_DATE_FORMATED: change.SCHEDULED_DATE ?? site.SCHEDULED_DATE_FORMATED,
+  FOLLOWUP_DATE_FORMATED: change.FOLLOWUP_DATE ?? site.FOLLOWUP_DATE_FORMATED,
+  EXPECTED_CLOSURE_DATE_FORMATTED: change.EXPECTED_CLOSURE_DATE ?? site.EXPECTED_CLOSURE_DATE_FORMATTED,
+});
+
+export const isSameSite = (one: SiteRecord, other: SiteRecord) =>
+  String(one.SITE_ID) === String(other.SITE_ID);
+
+/** Whether a later copy of a site is in another stage, or has been lost since. */
+export const hasLeftStage = (before: SiteRecord, after: SiteRecord) =>
+  after.CURRENT_STAGE !== before.CURRENT_STAGE || (after.STATUS === 'LOST' && before.STATUS !== 'LOST');
+
+export const MOVED_ON = "This site has moved on and can't be changed here.";
+
 /**
  * Gives the function to call once something has been filed under a site, such as a form or a picture. A detail reads
  * those on entry, which is too early for a reply that comes after the caller's screen was left: it then reads anew.

@@ -65,6 +65,7 @@ const FORMS: Record<NonNullable<SiteStep['form']>, (site: SiteRecord, user: Send
 
   lost: (site) => ({
     ...canonical(site),
+    ...copied(site, 'UPDATION_DATE'),
     ...filled(site, 'ADVANCE_AMOUNT_RECEIVED', 'BOOK_KITCHEN_DATE'),
     SCHEDULED_DATE: dateOrEmpty(site.SCHEDULED_DATE_FORMATED),
     EXPECTED_CLOSURE_DATE: dateOrEmpty(site.EXPECTED_CLOSURE_DATE_FORMATTED),

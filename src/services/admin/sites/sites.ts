@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { Dialogs } from '../../feedback/dialogs';
+import { AlreadyTold } from '../../feedback/toasts';
 import { LeadChanges } from '../../records/lead-changes';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
@@ -6,6 +8,7 @@ import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/olde
 import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { olderRequest, type RequestOptions } from '../requests/older-request';
+import { afterStep, hasLeftStage, isSameSite, MOVED_ON, onSiteStored, type SiteChange } from './site-changes';
 import { siteQuery } from './site-query';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 import { type SiteStep, siteUpdate } from './site-update';
@@ -19,11 +22,22 @@ export class Sites {
   private readonly updates = inject(UpdateSiteProvider);
   private readonly api = inject(LoginApiProvider);
   private readonly changes = inject(LeadChanges);
+  private readonly dialogs = inject(Dialogs);
+  private readonly stored: SiteChange[] = [];
+  /** For each copy that `reload` has given: how many changes had been stored when it was asked for. */
+  private readonly knownTo = new WeakMap<SiteRecord, number>();
+
+  constructor() {
+    onSiteStored((change) => this.stored.push(change));
+  }
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
     const query = siteQuery.one(this.user.USERID(), site);
-    return rows(await this.request<SiteRecord[]>(this.lookups.getSiteNow, query, look))[0];
+    const known = this.stored.length;
+    const [read] = rows(await this.request<SiteRecord[]>(this.lookups.getSiteNow, query, look));
+    if (read) this.knownTo.set(read, known);
+    return read;
   }
 
   async history(site: SiteRecord, look?: RequestOptions): Promise<SiteHistoryBundle> {
@@ -33,7 +47,9 @@ export class Sites {
   }
 
   /** Records a step and tells `onSiteStored`. Resolves with the site as the step has left it. */
-  async update(site: SiteRecord, step: SiteStep, look?: RequestOptions): Promise<SiteRecord> {
+  async update(copy: SiteRecord, step: SiteStep, look?: RequestOptions): Promise<SiteRecord> {
+    // The pending amount follows the move to dispatch, and is sent with the site from before it.
+    const site = step.form === 'dispatch' ? copy : this.upToDate(copy);
     await this.request(this.operationOf(step), siteUpdate(site, this.user.stored(), step), look);
     const change = {
       ...(step.form === 'lost' && { STATUS: 'LOST' }),
@@ -43,6 +59,18 @@ export class Sites {
     };
     this.changes.stored(change);
     return { ...site, ...change };
+  }
+
+  /**
+   * An update sends the whole site, and a late reply can overtake the copy that an open form holds. Such a copy takes
+   * in what was stored since, and is turned down if that was a move.
+   */
+  private upToDate(copy: SiteRecord): SiteRecord {
+    const since = this.stored.slice(this.knownTo.get(copy) ?? Infinity);
+    const site = since.filter((change) => isSameSite(change, copy)).reduce(afterStep, copy);
+    if (!hasLeftStage(copy, site)) return site;
+    void this.dialogs.notice(undefined, MOVED_ON);
+    throw new AlreadyTold(MOVED_ON);
   }
 
   private operationOf({ form }: SiteStep): OlderOperation {

@@ -1,4 +1,5 @@
 import { formStep } from '@services/admin/requests/record-then-step';
+import { dealerOf } from '@services/admin/sites/dealers';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import type { Check } from '@services/feedback/submitter';
@@ -42,16 +43,6 @@ export const jobCardChecks = (card: JobCard): Check[] => [
   ...DATES.map(({ name, label }): Check => [!!card[name], `Select ${label}..!!`]),
 ];
 
-function storeName({ AGENT_CODE }: SiteRecord, { DEALER_DATA }: StoredUser): string {
-  try {
-    const dealers = JSON.parse(DEALER_DATA) as { DEALER_CODE: string; DEALER_NAME?: string }[];
-    return dealers.find(({ DEALER_CODE }) => DEALER_CODE === AGENT_CODE)?.DEALER_NAME ?? '';
-  } catch {
-    // This build's sign-in stores no dealer list.
-    return '';
-  }
-}
-
 /** `InstallationJobCardRecord` */
 export const jobCardRecord = (site: SiteRecord, card: JobCard, user: StoredUser) => ({
   SITE_ID: Number(site.SITE_ID),
@@ -59,7 +50,7 @@ export const jobCardRecord = (site: SiteRecord, card: JobCard, user: StoredUser)
   SITE_TYPE: site.SITE_TYPE,
   BOOKING_DATE: textOf(site.BOOK_KITCHEN_DATE),
   CUSTOMER_NAME: site.CUSTOMER_NAME,
-  STORE_NAME: storeName(site, user),
+  STORE_NAME: dealerOf(site, user)?.DEALER_NAME ?? '',
   DESIGNER_NAME: '',
   SUPERVISOR_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`.trim(),
   SUPERVISOR_CONTACT_NUMBER: user.OFFICIAL_MOBILE,

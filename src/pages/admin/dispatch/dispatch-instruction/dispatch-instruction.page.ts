@@ -2,7 +2,7 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { ValueListComponent } from '@components/dispatch/value-list.component';
 import { FormPageComponent } from '@components/form/form-page.component';
-import { dealerOf } from '@services/admin/book-kitchen/payment-details-record';
+import { dealerOf } from '@services/admin/sites/dealers';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import {
   entryRecord,

@@ -17,7 +17,7 @@ import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { RefreshableComponent } from '@components/state/refreshable.component';
 import { BackRules } from '@services/admin/back-rules';
-import { onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
+import { afterStep, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -34,14 +34,6 @@ const DETAIL_OF_STAGE = new Map<unknown, ScreenTaking<{ param1: SiteRecord }>>([
   ['BOOK_KITCHEN', 'BookkitchendetailPage'],
   ['ORDER_LOG', 'ManufacturedetailPage'],
 ]);
-
-/** The lost update takes two of its dates from their companions, so those must follow a step too. */
-const afterStep = (site: SiteRecord, change: SiteChange): SiteRecord => ({
-  ...site,
-  ...change,
-  SCHEDULED_DATE_FORMATED: change.SCHEDULED_DATE ?? site.SCHEDULED_DATE_FORMATED,
-  EXPECTED_CLOSURE_DATE_FORMATTED: change.EXPECTED_CLOSURE_DATE ?? site.EXPECTED_CLOSURE_DATE_FORMATTED,
-});
 
 /** Sites of every stage, found by a search or by a day. No other screen opens this one. */
 @Component({
@@ -95,8 +87,8 @@ export class HomePage {
     onSiteStored((change) =>
       this.found.list.amend((sites) =>
         sites
-          .map((site) => (site.SITE_ID === change.SITE_ID ? afterStep(site, change) : site))
-          .filter((site) => site.SITE_ID !== change.SITE_ID || site.STATUS !== 'LOST'),
+          .map((site) => (isSameSite(site, change) ? afterStep(site, change) : site))
+          .filter((site) => !isSameSite(site, change) || site.STATUS !== 'LOST'),
       ),
     );
   }

@@ -9,6 +9,7 @@ import { EmptyStateComponent } from '@components/state/empty-state.component';
 import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { RefreshableComponent } from '@components/state/refreshable.component';
 import { BackRules } from '@services/admin/back-rules';
+import { storedDealers } from '@services/admin/sites/dealers';
 import { historyParams } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -17,12 +18,6 @@ import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
-
-/** The codes in the stored dealer list, joined by ",". */
-function dealerCodes(DEALER_DATA: string): string {
-  const dealers = JSON.parse(DEALER_DATA || '[]') as { DEALER_CODE?: string }[] | null;
-  return (dealers ?? []).flatMap(({ DEALER_CODE }) => DEALER_CODE || []).join(',');
-}
 
 /** Finds sites of any stage, to read their task history. */
 @Component({
@@ -63,7 +58,8 @@ export class SiteSearchPage {
   }
 
   protected getLeadSearch(search: SiteSearch): void {
-    void this.found.search(dealerCodes(this.user.stored().DEALER_DATA), search);
+    const codes = storedDealers(this.user.stored()).flatMap(({ DEALER_CODE }) => DEALER_CODE || []);
+    void this.found.search(codes.join(','), search);
   }
 
   protected async taskHistoryView(site: SiteRecord): Promise<void> {

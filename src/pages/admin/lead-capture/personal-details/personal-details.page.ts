@@ -3,7 +3,7 @@ import { form, FormField } from '@angular/forms/signals';
 import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
 import { IconComponent } from '@components/icon/icon.component';
-import { dealerOf } from '@services/admin/book-kitchen/payment-details-record';
+import { dealerOf } from '@services/admin/sites/dealers';
 import { olderRequest } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
@@ -34,7 +34,7 @@ export class PersonalDetailsPage {
   private readonly closeScreen = screenCloser();
   private readonly names = linkedSignal((): Names => {
     const { SQ_NAME, BILLING_NAME } = this.param1();
-    return { SQ_NAME: SQ_NAME ?? '', BILLING_NAME: BILLING_NAME ?? '' };
+    return { SQ_NAME: String(SQ_NAME ?? ''), BILLING_NAME: String(BILLING_NAME ?? '') };
   });
 
   protected readonly textOf = textOf;

@@ -147,7 +147,10 @@ test("an order from here passes the field app's desk, and comes back for its cor
   async function atDesk(work: () => Promise<void>): Promise<void> {
     await app.page.route('**/settings.js', async (route) => {
       const script = await (await route.fetch()).text();
-      await route.fulfill({ contentType: 'text/javascript', body: script.replace('"isAdminApp":1', '"isAdminApp":0') });
+      await route.fulfill({
+        contentType: 'text/javascript',
+        body: script.replace('"isAdminApp":1', '"isAdminApp":0'),
+      });
     });
     await app.page.evaluate(() => localStorage.clear());
     await app.signIn('MISC_ORDER_LOGGER');
@@ -193,7 +196,10 @@ test("an order from here passes the field app's desk, and comes back for its cor
   });
 });
 
-test('an order is not sent once its form was left, and cannot be changed on its way', async ({ app, backend }) => {
+test('an order is not sent once its form was left, and cannot be changed on its way', async ({
+  app,
+  backend,
+}) => {
   const { param1 } = installationSite(backend);
   await app.signInAsAdmin();
   await fillOrder(app, param1);
@@ -213,7 +219,11 @@ test('an order is not sent once its form was left, and cannot be changed on its 
   await app.button('Submit').click();
   await backend.lastSent('CREATE_MISC_ORDER');
   await app.pressBack();
-  for (const control of [new ProductCard(app, 1).field('Color'), app.button('Remove chip.png'), app.button(label)])
+  for (const control of [
+    new ProductCard(app, 1).field('Color'),
+    app.button('Remove chip.png'),
+    app.button(label),
+  ])
     await expect(control).toBeDisabled();
   create();
   await app.expectScreen('LeadcapturePage');

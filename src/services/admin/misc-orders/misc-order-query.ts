@@ -57,7 +57,10 @@ export function foldMiscOrder(order: SiteMiscOrder): FoldedMiscOrder {
   const last = lines.at(-1);
   return {
     ...order,
-    PRODUCTS: lines.map((line) => textOf(line.PRODUCT_NAME)).filter(Boolean).join(', '),
+    PRODUCTS: lines
+      .map((line) => textOf(line.PRODUCT_NAME))
+      .filter(Boolean)
+      .join(', '),
     ...(last && {
       CURRENT_STATUS: last.CURRENT_STATUS,
       CURRENT_STATUS_DATE: last.CURRENT_STATUS_DATE,

@@ -24,7 +24,10 @@ export class SiteFiles {
   constructor(private readonly settings: SiteFilesSettings) {
     this.sender = new FileSender(settings);
     this.list = new FileList(settings);
-    onLateFiling(() => settings.filter().BLOCK_ID, () => this.list.load());
+    onLateFiling(
+      () => settings.filter().BLOCK_ID,
+      () => this.list.load(),
+    );
   }
 
   /** They go side by side, and one that fails stops no other. */

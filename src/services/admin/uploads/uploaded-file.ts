@@ -48,7 +48,8 @@ export function uploadedFileRows(comments: readonly CommentRecord[]): UploadedFi
   }));
 }
 
-export const isOfType = ({ COMMENT_DETAILS }: CommentRecord, type: string) => COMMENT_DETAILS.COMMENT_BODY === type;
+export const isOfType = ({ COMMENT_DETAILS }: CommentRecord, type: string) =>
+  COMMENT_DETAILS.COMMENT_BODY === type;
 
 /** Older versions of the app recorded the text "undefined" when the store gave no link. */
 export const hasFile = ({ COMMENT_DETAILS }: CommentRecord) =>

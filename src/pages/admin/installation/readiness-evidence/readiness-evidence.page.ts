@@ -43,7 +43,11 @@ export class SitereadinessformPage {
         by: this.user.PCode(),
       }),
     loader: 'Getting Documents..',
-    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: READINESS_EVIDENCE.title, COMMENT_BODY: this.param2() }),
+    filter: () => ({
+      BLOCK_ID: this.param1().SITE_ID,
+      COMMENT_TITLE: READINESS_EVIDENCE.title,
+      COMMENT_BODY: this.param2(),
+    }),
     keeps: hasFile,
   });
 }

@@ -64,16 +64,22 @@ export class SitereadinessPage {
 
   constructor() {
     onScreenEnter(() => this.reads.run());
-    onLateFiling(() => this.param1().SITE_ID, async () => {
-      if (!this.loaded.value()) return;
-      await this.keepAnswers();
-      await this.reads.run();
-    });
+    onLateFiling(
+      () => this.param1().SITE_ID,
+      async () => {
+        if (!this.loaded.value()) return;
+        await this.keepAnswers();
+        await this.reads.run();
+      },
+    );
   }
 
   protected async documentView(): Promise<void> {
     await this.keepAnswers();
-    await this.navigation.push('SitereadinessformPage', { param1: this.param1(), param2: this.ProjectType() });
+    await this.navigation.push('SitereadinessformPage', {
+      param1: this.param1(),
+      param2: this.ProjectType(),
+    });
   }
 
   protected submitSiteReadinessForm(): void {
@@ -105,7 +111,9 @@ export class SitereadinessPage {
 
   /** For the next load, which would otherwise put the stored form in their place. */
   private async keepAnswers(): Promise<void> {
-    await this.storage.set({ SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), this.param1())) });
+    await this.storage.set({
+      SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), this.param1())),
+    });
   }
 
   /** The kept answers, else the stored form, else the questions of the project type. */

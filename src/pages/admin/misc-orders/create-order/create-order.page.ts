@@ -130,7 +130,12 @@ export class MiscorderingdetailPage {
       entries: NAME,
       recorded: () => this.isCreated.set(true),
       site,
-      step: { activity: 'MISC_ORDER_SUBMITTED', agent: 'owner', sets: { LOST_REASON: site.LOST_REASON }, values: 'held' },
+      step: {
+        activity: 'MISC_ORDER_SUBMITTED',
+        agent: 'owner',
+        sets: { LOST_REASON: site.LOST_REASON },
+        values: 'held',
+      },
     });
     await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
     return site;

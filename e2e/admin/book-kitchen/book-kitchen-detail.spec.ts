@@ -84,7 +84,7 @@ inBothForms((isPhone) => {
     await app.screen.getByLabel('Enter the Booking amount').fill('200000');
     await app.screen.getByLabel('Enter the Installation amount').fill('15000');
     await app.button('Submit').click();
-    await expect(app.step('Customer quotation amount')).toContainText('Rs 2,15,000');
+    await expect(app.step('Customer quotation amount')).toContainText('₹ 2,15,000');
 
     await app.step('Send for Customer Approval').click();
     await app.answer('Customer approval', 'With OTP');

@@ -10,6 +10,7 @@ test('a payment is checked, stored as typed, and from then on only shown', async
   const year = new Date().getFullYear() - 1;
   await app.signInAsAdmin({ DEALER_DATA: '[{"DEALER_CODE":"DL002","DEALER_NAME":"Casa"}]' });
   await app.open('PaymentCollectionMenuPage', { param1: site });
+  await expect(app.menu).not.toHaveClass(/menu-enabled/);
   await app.step('Dealer to Zivav').click();
   for (const [refusal, label, text] of [
     ['UTR/Cheque No./Cash is mandatory', 'UTR/Cheque No./Cash', 'Cash'],
@@ -44,6 +45,30 @@ test('a payment is checked, stored as typed, and from then on only shown', async
   await app.step('Dealer to Zivav').click();
   await expect(app.screen.locator('dd')).toHaveText(['Cash', 'SBI', `${year}-Mar-05`, '1,40,000/-']);
   await expect(app.button('Submit')).toBeDisabled();
+  await expect(app.menu).not.toHaveClass(/menu-enabled/);
+  await app.pressBack();
+  await app.expectScreen('PaymentCollectionMenuPage');
+  await app.pressBack();
+  await expect(app.menu).toHaveClass(/menu-enabled/);
+});
+
+test('a payment that is stored late shows in the form that was opened again', async ({ app, backend }) => {
+  await app.signInAsAdmin();
+  await app.open('PaymentCollectionMenuPage', { param1: backend.addSite({ CURRENT_STAGE: 'BOOK_KITCHEN' }) });
+  await app.step('Customer To Dealer').click();
+  await app.pickDate('Payment Date', day());
+  await app.field('Amount').fill('140000');
+  const release = backend.holdNext('CREATE_PAYMENT_DETAILS');
+  await app.button('Submit').click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back').click();
+  await app.step('Customer To Dealer').click();
+  await backend.lastSent('GET_PAYMENT_DETAILS', 2);
+  await app.settle();
+  release();
+  await app.answer('Payment Details Captured successfully', 'Ok');
+  await expect(app.screen.locator('dd').last()).toHaveText('140000');
 });
 
 test('no leg is stored twice, whichever reply is lost', async ({ app, backend }) => {

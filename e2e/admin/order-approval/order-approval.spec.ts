@@ -122,6 +122,21 @@ test('an order stays logged when nobody can be told', async ({ app, backend }) =
   expect(backend.sent('SEND_SITE_DETAILS_AS_SMS')).toEqual([]);
 });
 
+test('no query takes back an order that was logged late', async ({ app, backend }) => {
+  await openAsApprover(app, backend);
+  const release = backend.holdNext('UPDATE_SITE');
+  await app.button('Log Order').click();
+  await app.answer('Send site for Order logging?', 'Yes');
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Queries').click();
+  await expect(app.button('SEND')).toBeEnabled();
+  release();
+  await app.answer('Your Order is logged', 'Ok');
+  await app.expectScreen('QueriesPage');
+  await expect(app.button('SEND')).toBeDisabled();
+});
+
 test("order logging takes back a site from its designer, but not from the list's old row", async ({
   app,
   backend,
@@ -132,6 +147,12 @@ test("order logging takes back a site from its designer, but not from the list's
   await app.open('OlSiteDetailPage', { param1: { ...site, TOTAL_SITE_VALUE: '1' } });
   await app.answer('Site details fetching failed !', 'OK');
   await expect(app.button('Log Order')).toBeDisabled();
+  await app.button('Queries').click();
+  await expect(app.button('SEND')).toBeDisabled();
+  await app.idle();
+  backend.refuseNext('getSite', 'Busy');
+  await app.button('Back').click();
+  await app.answer('Site details fetching failed !', 'OK');
 
   await app.button('Try again').first().click();
   await app.button('Log Order').click();

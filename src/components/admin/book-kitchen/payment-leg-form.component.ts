@@ -11,6 +11,7 @@ import {
   paymentMembers,
 } from '@services/admin/book-kitchen/payment-entries';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { lateFilingTeller, onSiteStored } from '@services/admin/sites/site-changes';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
@@ -61,6 +62,7 @@ export class PaymentLegFormComponent {
   private readonly user = inject(AdminUser);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
+  private readonly tellIfLate = lateFilingTeller();
 
   protected readonly textOf = textOf;
   protected readonly records = new Lookup<PaymentDetailsRecord[]>();
@@ -69,6 +71,8 @@ export class PaymentLegFormComponent {
 
   constructor() {
     onScreenEnter(() => this.getPaymentDetails());
+    // The payment of a form that was left before its reply may be this very leg.
+    onSiteStored(({ SITE_ID }) => SITE_ID === this.site().SITE_ID && this.getPaymentDetails());
   }
 
   protected getPaymentDetails(): Promise<PaymentDetailsRecord[] | undefined> {
@@ -86,7 +90,10 @@ export class PaymentLegFormComponent {
     const members = { ...PAYMENT_KINDS[type], TYPE_OF_PAYMENT: type, ...paymentMembers(this.entries()) };
     await this.submit({
       checks: paymentChecks(this.entries(), required),
-      send: () => this.payments.store(paymentRecord(this.site(), this.user.stored(), members)),
+      send: async () => {
+        await this.payments.store(paymentRecord(this.site(), this.user.stored(), members));
+        this.tellIfLate(this.site().SITE_ID);
+      },
       // The failure has been told. If only the reply was lost, the payment is stored all the same.
       failed: () => this.records.forget(),
       success: 'Payment Details Captured successfully',

@@ -137,9 +137,13 @@ export class SiteDetail {
       void this.navigation.push('DiscussionNotesPage', this.params());
   }
 
-  /** Asks for no ownership: put `checkOwner()` before it where the screen does. */
+  /**
+   * Asks for no ownership: put `checkOwner()` before it where the screen does. A query sends the whole site, so
+   * unless that `mayUpdate` the screen doesn't name itself, and the queries can only be read.
+   */
   showQueries(more: { param3?: boolean } = {}): void {
-    void this.navigation.push('QueriesPage', { ...this.params(), ...more });
+    const params = this.mayUpdate() ? { ...this.params(), ...more } : { param1: this.site() };
+    void this.navigation.push('QueriesPage', params);
   }
 
   taskHistoryView(): void {

@@ -1,13 +1,11 @@
 import { convertCurrentDate } from '../../values/dates';
-import { type Held, type SiteRecord, textOf } from '../sites/site-record';
+import { type SiteRecord, textOf, unlessUndefined } from '../sites/site-record';
 import { BOOKING_DATES, type SiteStep, type SiteUpdateRecord } from '../sites/site-update';
 
 // The updates of the booking and its tasks. They look alike, but each treats the site's dates in a way of its own:
 // a date that a step names in `sets` goes back as the site holds it, where otherwise an absent one goes as "".
 
 const BY_USER = { agent: 'user', values: 'texts' } as const;
-
-const unlessUndefined = (date: Held) => (date === 'undefined' ? '' : (date ?? ''));
 
 export const quotationStep = (amounts: SiteUpdateRecord): SiteStep => ({
   ...BY_USER,

@@ -1,8 +1,9 @@
 import type { Check } from '../../feedback/submitter';
 import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
 import type { CommentRecord } from '../../records/comment';
+import { indianAmount } from '../../values/texts';
 import { hasStep } from '../sites/site-history';
-import { type SiteRecord, textOf } from '../sites/site-record';
+import { type SiteRecord, textOf, unlessUndefined } from '../sites/site-record';
 import type { PaymentDetailsRecord } from './payment-details-record';
 
 const NO_TECH_CHECK = {
@@ -87,8 +88,13 @@ export function siteVisit(drawings: readonly CommentRecord[]) {
   };
 }
 
-export const crmNumber = ({ CRM_LEAD_NUMBER: number }: SiteRecord) =>
-  number === 'undefined' ? '' : textOf(number);
+export const crmNumber = (site: SiteRecord) => textOf(unlessUndefined(site.CRM_LEAD_NUMBER));
+
+/** The line under "Customer quotation amount". */
+export function quotationNote(site: SiteRecord): string {
+  const total = textOf(site.TOTAL_SITE_VALUE);
+  return total ? `₹ ${indianAmount(total) || total}` : 'No amount recorded';
+}
 
 export type Booking = BookingTasks &
   ReturnType<typeof paidLegs> &

@@ -1,9 +1,10 @@
-import { unlessUndefined } from '../queries/hand-over';
 import type { RequestLook } from '../requests/older-request';
-import type { SiteRecord } from '../sites/site-record';
+import { type SiteRecord, unlessUndefined } from '../sites/site-record';
 import type { SiteStep, SiteUpdateRecord } from '../sites/site-update';
 
 export const LOG_ORDER_QUESTION = 'Send site for Order logging? You will lose control of this site';
+export const APPROVAL_QUESTION =
+  'Do you want to send the site for D&O Approval? You will lose control of this site.';
 export const ORDER_LOGGED = 'Your Order is logged';
 export const STEP_LOOK: RequestLook = {
   loader: 'Updating Sites...',

@@ -1,5 +1,5 @@
 import type { RequestLook } from '../requests/older-request';
-import type { Held, SiteRecord } from '../sites/site-record';
+import { type SiteRecord, unlessUndefined } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 
 export interface Holder {
@@ -11,9 +11,6 @@ export const designerOf = (site: SiteRecord): Holder => ({
   OWNER: site.AGENT_CODE ?? '',
   OWNER_GROUP: 'DESIGNER',
 });
-
-/** Some rows hold the text "undefined" for a date that was never set. */
-export const unlessUndefined = (date: Held) => (date === 'undefined' ? '' : (date ?? ''));
 
 export const transferQuestion = (team: string) =>
   `You are transferring control to ${team}. Do you want to do that ? `;

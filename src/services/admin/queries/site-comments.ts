@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { Dialogs } from '../../feedback/dialogs';
 import { type CommentDetails, type CommentRecord, soundComments } from '../../records/comment';
 import { QUERY_KIND } from '../../records/queries/query';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
@@ -8,7 +7,8 @@ import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { convertCurrentDate, writeDate } from '../../values/dates';
-import { failureMessage, olderRequest, refusalOf, type RequestLook } from '../requests/older-request';
+import { NotificationLookups } from '../notifications/notification-lookups';
+import { olderRequest, type RequestLook } from '../requests/older-request';
 import { type SiteRecord, textOf } from '../sites/site-record';
 
 export interface CommentRow {
@@ -44,7 +44,7 @@ export class SiteComments {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
-  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationLookups);
 
   queries({ SITE_ID }: SiteRecord): Promise<CommentRow[]> {
     const filter = { BLOCK_ID: String(SITE_ID), PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
@@ -96,30 +96,16 @@ export class SiteComments {
 
   /** Marks read the notifications of those queries that went to the user's designation. */
   readNotificationQuery(thread: CommentRow[]): void {
-    const { DESIGNATION, PCode } = this.user.stored();
     for (const { NOTIFICATION_ID, NOTIFICATION_SENT_TO_DESIGNATION: to } of thread) {
-      if (to !== DESIGNATION || !NOTIFICATION_ID) continue;
-      const mark = {
-        NOTIFICATION_ID: Number(NOTIFICATION_ID),
-        NOTIFICATION_STATUS: 'Read',
-        UPDATED_BY: PCode,
-      };
-      this.request(this.api.notificationUpdateForRead, mark, { loader: 'Marking as Read...' }).catch(
-        () => undefined,
-      );
+      if (to === this.user.DESIGNATION() && NOTIFICATION_ID)
+        void this.notifications.markRead(Number(NOTIFICATION_ID), 'Marking as Read...');
     }
   }
 
-  private async getComments(filter: object, loader: string, title: string): Promise<CommentRow[]> {
-    const query = paramValueLists(filter);
-    try {
-      const reply = await this.request<CommentRecord[]>(this.api.getCOmmentsNow, query, { loader });
-      return soundComments(rows(reply)).map(commentRow);
-    } catch (failure) {
-      const asked = refusalOf(failure) ? JSON.stringify(query) : '';
-      void this.dialogs.notice(title, asked + failureMessage(failure, 'reply'));
-      throw failure;
-    }
+  private async getComments(filter: object, loader: string, failure: string): Promise<CommentRow[]> {
+    const look: RequestLook = { loader, failure, shows: 'reply', showsBody: 'before' };
+    const reply = await this.request<CommentRecord[]>(this.api.getCOmmentsNow, paramValueLists(filter), look);
+    return soundComments(rows(reply)).map(commentRow);
   }
 
   private pushCommentsNow(COMMENT_DETAILS: CommentDetails, look: RequestLook): Promise<unknown> {

@@ -9,6 +9,9 @@ export const isAbsent = (value: unknown): value is null | undefined | '' | 'null
 /** A member as it is shown or searched: "" when it is absent. */
 export const textOf = (value: Held): string => (isAbsent(value) ? '' : String(value));
 
+/** Some rows hold the text "undefined" for a member that was never set. */
+export const unlessUndefined = (value: Held) => (value === 'undefined' ? '' : (value ?? ''));
+
 // prettier-ignore
 type TextMember =
   | 'CUST_ID' | 'AGENT_CODE' | 'CUSTOMER_NAME' | 'MOBILE_NUMBER_PRIMARY' | 'EMAIL' | 'ADDRESS' | 'BILLING_NAME'

@@ -14,6 +14,7 @@ import {
   crmNumber,
   NOT_OWNER,
   paidLegs,
+  quotationNote,
   siteVisit,
   techCheckChecks,
 } from '@services/admin/book-kitchen/booking-tasks';
@@ -29,7 +30,6 @@ import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate } from '@services/values/dates';
-import { indianAmount } from '@services/values/texts';
 import { projectTypeChoice } from './project-type-choice';
 import { StatusLineComponent } from './status-line.component';
 
@@ -111,10 +111,7 @@ export class BookkitchendetailPage {
     OWNERSHIP_Flag: this.detail.isOwner(),
     CRMID: crmNumber(this.detail.site()),
   }));
-  protected readonly quotation = computed(() => {
-    const total = textOf(this.detail.site().TOTAL_SITE_VALUE);
-    return total ? `Rs ${indianAmount(total) || total}` : 'No amount recorded';
-  });
+  protected readonly quotation = computed(() => quotationNote(this.detail.site()));
   protected readonly showProjectType = projectTypeChoice(this.detail);
 
   constructor() {

@@ -3,6 +3,7 @@ import { DateStepComponent } from '@components/admin/date-step/date-step.compone
 import { dnoApprovalStep } from '@services/admin/book-kitchen/booking-steps';
 import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
+import { APPROVAL_QUESTION } from '@services/admin/order-approval/approval-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -52,7 +53,7 @@ export class SendForDnoApprovalPage {
   protected showPopup(day: string): void {
     const site = this.param1();
     void this.submit({
-      confirm: () => this.LogOrder1(),
+      confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),
       send: async () => {
         await this.sites.update(site, dnoApprovalStep(site, day), {
           ...UPDATING_SITES,
@@ -64,16 +65,6 @@ export class SendForDnoApprovalPage {
       successButton: 'Ok',
       // The detail that opened this screen closes with it.
       done: () => (this.isShowing() ? this.navigation.pop(2) : this.close()),
-    });
-  }
-
-  private LogOrder1(): Promise<boolean | undefined> {
-    return this.dialogs.open({
-      message: 'Do you want to send the site for D&O Approval? You will lose control of this site.',
-      buttons: [
-        { text: 'No', result: false },
-        { text: 'Yes', result: true },
-      ],
     });
   }
 }

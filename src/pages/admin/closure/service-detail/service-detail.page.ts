@@ -2,13 +2,11 @@ import { Component, inject, input, type OnInit } from '@angular/core';
 import { HistoryRowComponent } from '@components/admin/detail/history-row.component';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { FormPageComponent } from '@components/form/form-page.component';
+import { SiteComments } from '@services/admin/queries/site-comments';
 import { historyParams } from '@services/admin/sites/site-history';
-import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
+import { type SiteHistoryBundle, type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
-import { FileComments } from '@services/admin/uploads/file-comments';
-import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 
@@ -19,7 +17,7 @@ const NAME = 'ServicesandfeedbackPage';
   selector: 'page-service-detail',
   imports: [FormPageComponent, HistoryRowComponent, StepRowComponent],
   template: `
-    <app-form-page heading="Services And Feedback" [subheading]="param1().CUSTOMER_NAME ?? ''">
+    <app-form-page heading="Services And Feedback" [subheading]="textOf(param1().CUSTOMER_NAME)">
       <button appStepRow="Services Abd FeedbackForm" (click)="navigateToComplaintForm()"></button>
       <app-history-row label="Site History" [history]="history" (view)="taskHistoryView()" />
     </app-form-page>
@@ -29,18 +27,16 @@ export class ServicesandfeedbackPage implements OnInit {
   readonly param1 = input.required<SiteRecord>();
 
   private readonly sites = inject(Sites);
-  private readonly comments = inject(FileComments);
+  private readonly comments = inject(SiteComments);
   private readonly user = inject(AdminUser);
   private readonly navigation = inject(Navigation);
 
+  protected readonly textOf = textOf;
   protected readonly history = new Lookup<SiteHistoryBundle>();
 
-  constructor() {
-    onBack(screenCloser());
-  }
-
   ngOnInit(): void {
-    this.getComments().catch(() => undefined);
+    // The notes are asked for, but not shown here.
+    this.comments.notes(this.param1(), this.user.USERID()).catch(() => undefined);
     void this.history.load(() =>
       this.sites.history(this.param1(), {
         loader: 'Fetching site history...',
@@ -58,23 +54,6 @@ export class ServicesandfeedbackPage implements OnInit {
     void this.navigation.push(
       'TaskHistoryPage',
       historyParams(NAME, this.param1(), this.history.value() ?? []),
-    );
-  }
-
-  /** The notes are asked for, but not shown here. */
-  private getComments(): Promise<unknown> {
-    return this.comments.find(
-      {
-        COMMNENTED_BY: this.user.USERID(),
-        BLOCK_ID: this.param1().SITE_ID,
-        PAGE_TITLE: 'ADD_DISCUSSION_NOTES',
-      },
-      {
-        loader: 'Getting Discussion Notes...',
-        failure: 'Discussion note fatching failed !',
-        shows: 'reply',
-        showsBody: 'before',
-      },
     );
   }
 }

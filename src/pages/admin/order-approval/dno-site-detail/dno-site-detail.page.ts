@@ -3,9 +3,11 @@ import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { StepRowComponent } from '@components/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { quotationNote } from '@services/admin/book-kitchen/booking-tasks';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { SiteSms } from '@services/admin/notifications/site-sms';
 import {
+  APPROVAL_QUESTION,
   approveOrder,
   backToDno,
   LOG_ORDER_QUESTION,
@@ -15,7 +17,7 @@ import {
 import { designerOf, HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -23,7 +25,6 @@ import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate } from '@services/values/dates';
-import { indianAmount } from '@services/values/texts';
 
 const TO_DESIGNER = { from: 'DNO', to: 'DESIGNER' };
 
@@ -63,10 +64,7 @@ export class DnoSiteDetailPage {
   protected readonly KitchenReadyDate = computed(() =>
     backEndDate(this.detail.site().KITCHEN_READY_DATE_FORMATED),
   );
-  protected readonly quotation = computed(() => {
-    const amount = indianAmount(textOf(this.detail.site().TOTAL_SITE_VALUE));
-    return amount ? `₹ ${amount}` : 'Not entered yet';
-  });
+  protected readonly quotation = computed(() => quotationNote(this.detail.site()));
 
   constructor() {
     void inject(DeviceStorage).set({ DESIGN_OTP: 'false' });
@@ -89,7 +87,8 @@ export class DnoSiteDetailPage {
           type: 'Others',
           text: 'D&O Approved the Site ',
         });
-        await this.sms.sendSms(site, { ACTION: 'ORDER_LOG' });
+        const people = await this.sms.getZivavUserDetails(site).catch(() => undefined);
+        if (people) await this.sms.sendSms(site, { ACTION: 'ORDER_LOG' }, people);
         await this.finish(ORDER_LOGGED);
       },
     });
@@ -97,10 +96,7 @@ export class DnoSiteDetailPage {
 
   protected LogOrder1(): Promise<boolean> {
     return this.submit({
-      confirm: () =>
-        this.dialogs.confirm(
-          'Do you want to send the site for D&O Approval? You will lose control of this site.',
-        ),
+      confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),
       send: () => this.sites.update(this.detail.site(), backToDno(this.detail.site()), STEP_LOOK),
       done: async () => {
         await this.dialogs.successAlert('Your Order is moved back to D&O', 'Ok');

@@ -25,7 +25,13 @@ import { screenShowing } from '@services/navigation/screen-hooks';
       [hasFollowUpLink]="false"
       [footerNeeds]="detail.siteRead"
     >
-      <button header appIconButton="queries" label="Queries" (click)="detail.showQueries()"></button>
+      <button
+        header
+        appIconButton="queries"
+        label="Queries"
+        [disabled]="detail.siteRead.state() === 'loading'"
+        (click)="detail.showQueries()"
+      ></button>
       <button
         actions
         type="button"

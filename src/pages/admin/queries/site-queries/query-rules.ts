@@ -1,4 +1,5 @@
 import { designerOf, type Holder } from '@services/admin/queries/hand-over';
+import { historyRows } from '@services/admin/sites/site-history';
 import { type SiteHistoryBundle, type SiteRecord, textOf } from '@services/admin/sites/site-record';
 
 export interface QueryContext {
@@ -33,12 +34,12 @@ const memberOr = (row: SiteRecord | undefined, OWNER_GROUP: string): Holder => (
 
 const designCentre = ({ history, USERID }: QueryContext) =>
   memberOr(
-    history[2]?.DESIGN?.findLast((row) => row.OWNER !== USERID),
+    historyRows(history, 'DESIGN').findLast((row) => row.OWNER !== USERID),
     'DC',
   );
 
 const decidingBookingRow = ({ history, USERID }: QueryContext) =>
-  history[3]?.BOOK_KITCHEN?.findLast(
+  historyRows(history, 'BOOK_KITCHEN').findLast(
     (row) => row.OWNER !== USERID || TECH_CHECK_PASSED.includes(row.LAST_UPDATE_ACTIVITY),
   );
 
@@ -49,7 +50,7 @@ function techCheckOrLogging(context: QueryContext): Holder {
 
 const orderLogging = ({ history }: QueryContext) =>
   memberOr(
-    history[4]?.ORDER_LOGGING?.findLast((row) => row.LAST_UPDATE_ACTIVITY === 'OL_RE-ASSIGNMENT'),
+    historyRows(history, 'ORDER_LOGGING').findLast((row) => row.LAST_UPDATE_ACTIVITY === 'OL_RE-ASSIGNMENT'),
     'OL',
   );
 

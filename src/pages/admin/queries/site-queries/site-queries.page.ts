@@ -5,6 +5,7 @@ import { NotificationSender } from '@services/admin/notifications/notification-s
 import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { onSiteStored } from '@services/admin/sites/site-changes';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -69,10 +70,21 @@ export class QueriesPage implements OnInit {
   protected readonly thread = new Lookup<CommentRow[]>();
   protected readonly history = new Lookup<SiteHistoryBundle>();
   protected readonly comment = signal('');
-  protected readonly rule = computed(() => queryRule(this.param2(), this.param1()));
+  private readonly hasMovedOn = signal(false);
+  protected readonly rule = computed(() =>
+    this.hasMovedOn() ? undefined : queryRule(this.param2(), this.param1()),
+  );
   private readonly isFromBooking = computed(() => this.param2() === BOOK_KITCHEN_DETAIL);
   /** Only a booked kitchen's history can forbid a query. */
   protected readonly awaitsHistory = computed(() => this.isFromBooking() && !this.history.value());
+
+  constructor() {
+    // The reply to a step of the caller can come only now. A hand-over from here would take that move back.
+    onSiteStored((change) => {
+      if (String(change.SITE_ID) === String(this.param1().SITE_ID) && 'OWNER_GROUP' in change)
+        this.hasMovedOn.set(true);
+    });
+  }
 
   ngOnInit(): void {
     void this.getComments();
@@ -99,7 +111,7 @@ export class QueriesPage implements OnInit {
     const [rule, text] = [this.rule(), this.comment()];
     if (!rule || this.submit.resume()) return;
     const team = this.isFromBooking() && this.param3() ? 'Order Logging Team' : rule.team;
-    if (!(await this.dialogs.ask([], transferQuestion(team)))) return;
+    if (!(await this.dialogs.ask([], transferQuestion(team))) || this.hasMovedOn()) return;
     await this.submit({
       errorTitle: 'Error',
       checks: [[text !== '', 'Comments can not be blank !']],

@@ -73,7 +73,9 @@ export const test = base.extend<Fixtures>({
       // The back end serves the settings of one build only.
       if ('isAdminApp' in settings) {
         const body = `window.zivavSettings = ${JSON.stringify(TEST_SETTINGS)};`;
-        await page.route('**/settings.js', (route) => route.fulfill({ contentType: 'text/javascript', body }));
+        await page.route('**/settings.js', (route) =>
+          route.fulfill({ contentType: 'text/javascript', body }),
+        );
       }
       await useApp(new App(page, backend, animated), platform, async (app) => {
         await app.signIn(designation);

@@ -36,6 +36,8 @@ async function openNotifiedSite(app: App, siteId: string, list: string): Promise
   await app.openFromMenu('Services And Complaints');
   await app.expectScreen('ServicesPage');
   await app.idle();
+  // A toast would take the press.
+  await expect(app.toasts).toHaveText('');
   await app.pressBack();
   await app.answer('Do you want to go to Home ?', 'YES');
   await new SiteList(app).followNotification(siteId);

@@ -38,8 +38,7 @@ export async function paySeventyPercent(app: App, amount: string): Promise<void>
     await app.answer('Payment Details Captured successfully', 'Ok');
     await app.expectScreen('PaymentCollectionMenuPage');
   }
-  await app.idle();
-  await app.pressBack();
+  await app.button('Back').click();
   await expect(app.step('Payment (70%)')).toContainText(/Collected.*Collected/);
 }
 

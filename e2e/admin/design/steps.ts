@@ -30,11 +30,14 @@ export async function submitKrf(app: App): Promise<void> {
   const form = app.screen.locator('form');
   for (const tab of await app.screen.getByRole('tab').all()) {
     await expect(tab).toHaveAttribute('aria-selected', 'true');
-    for (const question of await form.getByRole('radiogroup').all()) await question.getByRole('radio').last().check();
+    for (const question of await form.getByRole('radiogroup').all())
+      await question.getByRole('radio').last().check();
     for (const list of await form.getByRole('combobox').all()) await list.selectOption({ index: 1 });
     for (const group of await form.getByRole('group').all())
       if (await group.getByRole('checkbox').count()) await group.getByRole('checkbox').first().check();
-    for (const box of await form.locator(':is(textarea, input:not([type=radio], [type=checkbox])):enabled').all())
+    for (const box of await form
+      .locator(':is(textarea, input:not([type=radio], [type=checkbox])):enabled')
+      .all())
       await box.fill('2');
     await app.screen.getByRole('button', { name: /^(Next|Submit)$/ }).click();
     await app.idle();

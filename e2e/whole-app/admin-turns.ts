@@ -247,6 +247,7 @@ export async function takeDelivery(app: App, siteId: string): Promise<void> {
     await app.fill({ Green: '7', Remarks: 'Intact' });
     await upload(app, [pictureFile('boxes.png')], { label: 'Upload Evidence' });
     await app.expectToast('Document uploaded successfully !');
+    await app.idle();
     await app.button('Save').click();
   });
   await dispatch.initiateInstallation(app);

@@ -28,6 +28,7 @@ export async function bypassDesignCentre(app: App, kitchenReadyDate: string): Pr
 /** Answers every question of the kitchen requirement form, section by section. */
 export async function submitKrf(app: App): Promise<void> {
   const form = app.screen.locator('form');
+  await expect(app.button('Next')).toBeVisible();
   for (const tab of await app.screen.getByRole('tab').all()) {
     await expect(tab).toHaveAttribute('aria-selected', 'true');
     for (const question of await form.getByRole('radiogroup').all())

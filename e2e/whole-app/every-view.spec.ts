@@ -2,7 +2,8 @@ import { AxeBuilder } from '@axe-core/playwright';
 import type { Locator } from '@playwright/test';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
-import { expect, inBothForms, test } from '../support/test.ts';
+import { expect, inAdminBuild, inBothForms, test } from '../support/test.ts';
+import { ADMIN_VIEWS } from './admin-views.ts';
 import { type View, VIEWS } from './views.ts';
 
 const WCAG_22_AA = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
@@ -16,13 +17,22 @@ async function open(
 ): Promise<Locator> {
   if (opener) await app.openPopover(opener[0], ...opener[1](store));
   else await app.open(from?.list ?? name, params?.(store));
-  if (from) {
+  if (from?.taps) {
+    for (const tap of from.taps) {
+      await app.idle();
+      await app.screen
+        .getByRole('button', { name: new RegExp(`\\b${tap}\\b(?! more)`) })
+        .first()
+        .click();
+    }
+  } else if (from) {
     const buttons = app.screen
       .locator('tbody tr, [role=article], [role=listitem]')
       .getByRole('button', { name: from.button });
     await buttons.first().click();
   }
-  if (opener || name.endsWith('ModalPage')) return app.overlay.locator('.ion-page');
+  if (opener || name.endsWith('ModalPage') || name === 'ShareCarpenterPage')
+    return app.overlay.locator('.ion-page');
   await app.expectScreen(name);
   return app.screen;
 }
@@ -40,16 +50,18 @@ function tooWide(view: Element): string[] {
     .map((element) => element.outerHTML.slice(0, 120));
 }
 
-inBothForms((isPhone) => {
+function examine(views: Record<string, View>, isPhone: boolean): void {
   if (isPhone) test.use({ viewport: NARROW_PHONE });
 
-  for (const [name, view] of Object.entries<View>(VIEWS)) {
+  for (const [name, view] of Object.entries(views)) {
     test(`${name} opens, fits, and can be used by everybody`, async ({ app, backend }) => {
       await app.signIn(view.who);
+      if (view.designation) await app.store({ DESIGNATION: view.designation });
       const shown = await open(app, backend, name, view);
       await expect(shown).toBeVisible();
       await app.idle();
       await expect(shown.locator('app-load-failed')).toHaveCount(0);
+      await expect(app.dialog).toHaveCount(0);
       // To lay them side by side: `SCREENSHOTS=/some/folder npm run e2e -- every-view`.
       if (process.env.SCREENSHOTS)
         await app.page.screenshot({
@@ -72,4 +84,11 @@ inBothForms((isPhone) => {
       ).toEqual([]);
     });
   }
+}
+
+inBothForms((isPhone) => examine(VIEWS, isPhone));
+
+test.describe('administrator build', () => {
+  inAdminBuild();
+  inBothForms((isPhone) => examine(ADMIN_VIEWS, isPhone));
 });

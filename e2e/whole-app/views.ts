@@ -1,5 +1,5 @@
 // How each screen and popover of the field app is opened, on the seeded data.
-// `src/app/screens.spec.ts` has the compiler check that none is missing.
+// `src/app/screens.spec.ts` checks that none is missing.
 import { seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
 import { visitPlans } from '../../backend/areas/visit-plans.ts';
@@ -12,10 +12,12 @@ import { stateOf } from '../../src/services/records/misc-orders/misc-order.ts';
 export interface View {
   /** The designation of the user who opens it. */
   who: string;
+  /** In the administrator build: the designation to store after the sign-in. */
+  designation?: string;
   /** A screen's parameters. */
   params?: (store: Store) => object;
-  /** In their place: the list to open, and the button in its first row that leads on. */
-  from?: { list: string; button?: string };
+  /** The screen to open in its place, and what leads on: the `button` in its first row, or those named in `taps`. */
+  from?: { list: string; button?: string; taps?: string[] };
   /** A popover's opener in `PopoverService`, and its arguments. */
   opener?: [name: string, args: (store: Store) => unknown[]];
 }

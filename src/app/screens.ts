@@ -111,7 +111,7 @@ export const deskScreens = {
 
 /** A screen of the administrator build whose address opens it in either build. */
 // prettier-ignore
-const linkedScreens = {
+export const linkedScreens = {
   AddCrossLeadsPage: () => import('../pages/admin/lead-capture/add-cross-leads/add-cross-leads.page').then((m) => m.AddCrossLeadsPage),
 };
 

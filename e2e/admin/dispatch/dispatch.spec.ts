@@ -29,6 +29,14 @@ async function back(app: App, to = DETAIL): Promise<void> {
   await app.idle();
 }
 
+async function fillDelivery(app: App): Promise<void> {
+  await app.step('Take Delivery').click();
+  await app.field('Green').fill('3');
+  await app.field('Remarks').fill('Intact');
+  await chooseFiles(app.button('Upload Evidence'), pictureFile('boxes.png'));
+  await app.expectToast('Document uploaded successfully !');
+}
+
 inBothForms((isPhone) => {
   test('the delivery is taken, and the site goes on to installation', async ({ app, backend }) => {
     const site = seedDispatch(backend.store, ['closureDate', 'carpenter']);
@@ -130,6 +138,62 @@ test('only stored, listed pictures count, and a second save sends what is missin
     (name) => backend.sent(name).length,
   );
   expect(counts).toEqual([2, 2, 3]);
+});
+
+test('a save waits for the uploads, and stops for one that fails meanwhile', async ({ app, backend }) => {
+  await openDetail(app, seedDispatch(backend.store));
+  await fillDelivery(app);
+  const saveDuringUpload = async (name: string) => {
+    await chooseFiles(app.button('Upload Evidence'), pictureFile(name));
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await app.button('Save').click();
+    await expect(app.loader).toBeVisible();
+  };
+
+  const failure = Promise.withResolvers<Response>();
+  backend.traffic.interceptNext('POST files', () => failure.promise);
+  await saveDuringUpload('failed.png');
+  failure.resolve(Response.json({}, { status: 500 }));
+  await app.answer('Document upload failed !', 'OK');
+
+  const release = backend.holdNext('POST files');
+  await saveDuringUpload('slow.png');
+  await app.pressBack();
+  await app.button('Save').click();
+  expect(backend.sent('CREATE_DISPATCH_DETAILS')).toHaveLength(0);
+  release();
+  await app.expectScreen(DETAIL);
+  expect(backend.sent('CREATE_DISPATCH_DETAILS')).toHaveLength(1);
+  expect(backend.sent('ADD_COMMENT2')).toHaveLength(2);
+});
+
+test('a delivery that was stored without its step can be finished later', async ({ app, backend }) => {
+  await openDetail(app, seedDispatch(backend.store));
+  await fillDelivery(app);
+  const release = backend.holdNext('CREATE_DISPATCH_DETAILS');
+  backend.refuseNext('UPDATE_SITE', 'Locked');
+  await app.button('Save').click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back').click();
+  await expect(app.step('Take Delivery')).toContainText('Pending');
+  release();
+  await app.answer('Site updation failed !', 'OK');
+  await expect(app.step('Take Delivery')).toContainText('Incomplete');
+
+  await app.step('Take Delivery').click();
+  await expect(app.field('Green')).toHaveValue('3');
+  await expect(app.field('Green')).toBeDisabled();
+  await app.button('Save').click();
+  await app.answer('Image Upload is Mandatory.', 'OK');
+  await chooseFiles(app.button('Upload Evidence'), pictureFile('again.png'));
+  await app.button('Save').click();
+  await expect(app.step('Take Delivery')).toContainText('Completed');
+  await app.step('Misc Ordering').click();
+  await app.expectScreen('MiscOrderingMenuPage');
+  expect(backend.sent('CREATE_DISPATCH_DETAILS')).toHaveLength(1);
+  expect(backend.sent('ADD_COMMENT2')).toHaveLength(1);
 });
 
 test('a task can be entered only once its lookup has answered', async ({ app, backend }) => {

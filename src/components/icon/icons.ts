@@ -59,7 +59,6 @@ export const ICONS = {
 
   empty: ionicons.fileTrayOutline,
   failed: ionicons.cloudOfflineOutline,
-  unbuilt: ionicons.constructOutline,
 };
 
 export type IconName = keyof typeof ICONS;

@@ -151,7 +151,7 @@ export class Navigation {
     if (this.opening.has(request)) return false;
     this.opening.add(request);
     try {
-      const view = await this.loadView(name, params);
+      const view = await this.loadView(name);
       if (!view || this.wanted !== request) return false;
       const viewIsReady = (element: HTMLElement) => {
         element.dataset['screen'] = name;
@@ -160,7 +160,7 @@ export class Navigation {
       };
       await this.inTurn(async (length) => {
         const removable = Math.min((await replacing?.(length)) ?? 0, length);
-        await this.stack.push(view.component, view.inputs, { viewIsReady });
+        await this.stack.push(view, params, { viewIsReady });
         if (removable > 0) await this.stack.removeIndex(length - removable, removable);
         const surplus = length + 1 - removable - KEPT.oldest - KEPT.newest;
         if (surplus > 0) await this.stack.removeIndex(KEPT.oldest, surplus);

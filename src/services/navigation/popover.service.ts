@@ -59,10 +59,10 @@ export class PopoverService {
     look: Look,
   ): Promise<Result | undefined> {
     const screen = this.navigation.showing();
-    const view = await this.loadView(name, params);
+    const view = await this.loadView(name);
     // The download may have outlasted the screen that asked.
     if (!view || screen !== this.navigation.showing()) return undefined;
-    return this.overlays.present<Result>(view.component, { ...look, inputs: view.inputs });
+    return this.overlays.present<Result>(view, { ...look, inputs: params });
   }
 
   /** Resolves with the target that was stored. */

@@ -1,13 +1,7 @@
 import { inject, type InjectionToken, type InputSignalWithTransform, type Type } from '@angular/core';
 import { Toasts } from '../feedback/toasts';
 
-/** What stands in the tables for a screen or popover that isn't built yet. */
-export interface StandIn<Params> {
-  component: Type<unknown>;
-  inputs(params: Params): object;
-}
-
-export type ViewLoader = () => Promise<Type<unknown> | StandIn<never>>;
+export type ViewLoader = () => Promise<Type<unknown>>;
 
 /* eslint-disable @typescript-eslint/no-explicit-any -- input signals are invariant: only `any` matches them all */
 type Inputs<Class> = {
@@ -22,33 +16,22 @@ type OptionalIfUndefined<T> = { [Key in keyof T as undefined extends T[Key] ? ne
 };
 
 /** The parameters of a table's entry: the signal inputs of its class. */
-export type ParamsOf<Loader> = Loader extends () => Promise<infer View>
-  ? View extends StandIn<infer Params>
-    ? Params
-    : View extends Type<infer Class>
-      ? OptionalIfUndefined<Inputs<Class>>
-      : never
+export type ParamsOf<Loader> = Loader extends () => Promise<Type<infer Class>>
+  ? OptionalIfUndefined<Inputs<Class>>
   : never;
-
-interface LoadedView {
-  component: Type<unknown>;
-  inputs: object;
-}
 
 /** Downloads the entries of a table. When a download fails, the function says so and gives nothing. */
 export function viewLoader(token: InjectionToken<Record<string, ViewLoader>>) {
   const table = inject(token);
   const toasts = inject(Toasts);
 
-  return async (name: string, params: object): Promise<LoadedView | undefined> => {
+  return async (name: string): Promise<Type<unknown> | undefined> => {
     const load = table[name];
     if (!load) throw new Error(`No screen or popover is called ${name}`);
-    const view = await load().catch((failure: unknown) => {
+    return load().catch((failure: unknown) => {
       console.warn(`${name} could not be loaded`, failure);
       toasts.showToast('This screen could not be loaded. Please check your connection.');
       return undefined;
     });
-    if (typeof view === 'function') return { component: view, inputs: params };
-    return view && { component: view.component, inputs: view.inputs(params as never) };
   };
 }

@@ -1,5 +1,6 @@
 import type { Check } from '../../feedback/submitter';
 import { countPattern, ERP_FIELDS } from '../../records/dispatch/take-delivery';
+import { textOf } from '../sites/site-record';
 
 /** In the order in which they are asked for and checked. */
 export const BOXES = [
@@ -27,6 +28,11 @@ export const emptyEntries = (): DeliveryEntries => ({
 export const sumBoxes = (entries: DeliveryEntries) =>
   BOXES.reduce((sum, { count }) => sum + Number(entries[count]), 0);
 
+export const pictureCheck = (hasPicture: boolean): Check => [
+  hasPicture,
+  'Image Upload is Mandatory. Please upload atleast one image.',
+];
+
 export function deliveryChecks(entries: DeliveryEntries, hasPicture: boolean): Check[] {
   return [
     ...BOXES.map(({ count, colour }): Check => [
@@ -35,7 +41,7 @@ export function deliveryChecks(entries: DeliveryEntries, hasPicture: boolean): C
     ]),
     [sumBoxes(entries) !== 0, 'Total of Boxes Received cannot be 0.'],
     [entries.remarks !== '', 'Please specify Remarks !'],
-    [hasPicture, 'Image Upload is Mandatory. Please upload atleast one image.'],
+    pictureCheck(hasPicture),
   ];
 }
 
@@ -65,3 +71,20 @@ export function takeDeliveryRecord(
 }
 
 export type TakeDeliveryRecord = ReturnType<typeof takeDeliveryRecord>;
+
+/** A stored delivery as its form shows it. */
+export function storedEntries(record: Partial<TakeDeliveryRecord>): DeliveryEntries {
+  const boxes = (numbers?: string) =>
+    textOf(numbers)
+      .split(',')
+      .map((boxNo) => ({ boxNo }));
+  return {
+    redBox: textOf(record.RED_BOX_RECEIVED),
+    yellowBox: textOf(record.YELLOW_BOX_RECEIVED),
+    greenBox: textOf(record.GREEN_BOX_RECEIVED),
+    blackBox: textOf(record.BLACK_BOX_RECEIVED),
+    boxCountArray: boxes(record.MISSING_BOX_NUMBER),
+    damageBoxCountArray: boxes(record.DAMAGE_BOX_NUMBER),
+    remarks: textOf(record.REMARKS),
+  };
+}

@@ -66,14 +66,14 @@ export class EvidenceSlots {
 
   /**
    * Waits until no listed file is on its way. Await it before the form's checks, and never under a loader, which
-   * would cover an upload's questions.
+   * would cover an upload's questions. Gives false if one of those that it waited for was not stored.
    */
-  async settled(): Promise<void> {
-    const running = this.slots().find(({ state }) => state() === 'uploading');
-    if (!running) return;
+  async settled(): Promise<boolean> {
+    const running = this.slots().filter(({ state }) => state() === 'uploading');
+    if (!running.length) return true;
     this.sender.showLoader();
-    await this.uploads.get(running);
-    await this.settled();
+    await Promise.all(running.flatMap((slot) => this.uploads.get(slot) ?? []));
+    return (await this.settled()) && running.every(({ state }) => state() !== 'failed');
   }
 
   /**

@@ -68,6 +68,11 @@ export class DispatchdetailviewPage {
     memoLines(this.record.value(), { blank: this.record.state() !== 'answered' }),
   );
   protected readonly deliveryCreatedAt = computed(() => deliveryCreatedAt(this.deliveries.value() ?? []));
+  private readonly isDeliveryInHistory = computed(() =>
+    hasStep(this.steps(), 'TAKE_DELIVERY_FORM_SUBMITTED'),
+  );
+  /** A save that stored the delivery but not its step can be finished: misc ordering waits for that step. */
+  protected readonly isDelivered = computed(() => !!this.deliveryCreatedAt() && this.isDeliveryInHistory());
 
   protected openShareOptions(): void {
     void this.dialogs.open(SHARE_WITH);
@@ -80,8 +85,7 @@ export class DispatchdetailviewPage {
   }
 
   protected takeDeliveryPage(): Promise<void> {
-    if (this.deliveryCreatedAt())
-      return this.dialogs.notice('Hi, Take Delivery Form has already been Submitted.');
+    if (this.isDelivered()) return this.dialogs.notice('Hi, Take Delivery Form has already been Submitted.');
     return this.navigation.push('TakedeliveryPage', {
       param1: this.detail.settings.name,
       param2: this.deliveries.value() ?? [],
@@ -90,7 +94,7 @@ export class DispatchdetailviewPage {
   }
 
   protected navigateTOMiscOrderingPage(): Promise<void> {
-    return hasStep(this.steps(), 'TAKE_DELIVERY_FORM_SUBMITTED')
+    return this.isDeliveryInHistory()
       ? this.navigation.push('MiscOrderingMenuPage', this.detail.params())
       : this.dialogs.notice(
           'Hi, Material is not yet received. Misc Ordering will be enable once Take Delivery form is been completed.',

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
@@ -6,17 +6,23 @@ import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files
 import { BoxListComponent } from '@components/dispatch/box-list.component';
 import { FieldComponent } from '@components/form/field.component';
 import { FormPageComponent } from '@components/form/form-page.component';
-import type { DispatchDetails } from '@services/admin/dispatch/deliveries';
+import { deliveryCreatedAt, type DispatchDetails } from '@services/admin/dispatch/deliveries';
+import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import {
   BOXES,
   deliveryChecks,
   emptyEntries,
+  pictureCheck,
+  storedEntries,
   sumBoxes,
   takeDeliveryRecord,
 } from '@services/admin/dispatch/take-delivery';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
+import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import type { SiteStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
 import { EvidenceSlots } from '@services/admin/uploads/evidence-slots';
 import { siteFileComment } from '@services/admin/uploads/file-comment';
 import { FileList } from '@services/admin/uploads/file-list';
@@ -66,17 +72,26 @@ export class TakedeliveryPage implements OnInit {
   readonly param3 = input.required<SiteRecord>();
 
   private readonly api = inject(LoginApiProvider);
+  private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly recordThenStep = recordThenStep();
   private readonly closeScreen = screenCloser();
-  private readonly entries = signal(emptyEntries());
-  private readonly isRecorded = signal(false);
+  private readonly tellIfLate = lateFilingTeller();
+  /** The delivery of an earlier save that got no further. Only its step and its pictures are still to be sent. */
+  private readonly stored = computed(() =>
+    deliveryCreatedAt(this.param2()) ? this.param2().at(-1) : undefined,
+  );
+  private readonly entries = linkedSignal(() => {
+    const stored = this.stored();
+    return stored ? storedEntries(stored) : emptyEntries();
+  });
+  private readonly isRecorded = linkedSignal(() => !!this.stored());
 
   protected readonly boxes = BOXES;
   protected readonly form = form(this.entries, (path) => disabled(path, { when: () => this.isRecorded() }));
-  protected readonly isIncomplete = signal(false);
+  protected readonly isIncomplete = linkedSignal(() => !!this.stored());
   protected readonly totalBoxes = computed(() => this.param2()[0]?.TOTAL_BOX_RECEIVED);
   protected readonly shownSum = computed(() => {
     const sum = sumBoxes(this.entries());
@@ -112,9 +127,12 @@ export class TakedeliveryPage implements OnInit {
   }
 
   protected async submitOrder(): Promise<void> {
-    await this.evidence.settled();
+    // The form can't be opened again, so it stays for a picture that fails while the save waits for it.
+    if (!(await this.evidence.settled()) || this.submit.resume()) return;
     const isSaved = await this.submit({
-      checks: deliveryChecks(this.entries(), this.evidence.hasFiles()),
+      checks: this.stored()
+        ? [pictureCheck(this.evidence.hasFiles() || !!this.recorded.rows().length)]
+        : deliveryChecks(this.entries(), this.evidence.hasFiles()),
       send: (once) => this.submitTakeDelivery(once),
       done: this.closeScreen,
     });
@@ -122,22 +140,28 @@ export class TakedeliveryPage implements OnInit {
   }
 
   private async submitTakeDelivery(once: Once): Promise<void> {
-    const [site, entries, by] = [this.param3(), this.entries(), this.user.PCode()];
-    await this.recordThenStep(once, {
+    const [site, by] = [this.param3(), this.user.PCode()];
+    const step: SiteStep = {
+      ...formStep('TAKE_DELIVERY_FORM_SUBMITTED'),
+      blanks: [],
+      sets: { LOST_REASON: site.LOST_REASON, SUPERVISOR_EMP_CODE: by },
+    };
+    if (this.stored()) await once('step', () => this.sites.update(site, step, UPDATING_SITES));
+    else await this.recordThenStep(once, { ...this.newDelivery(), site, step });
+    await this.evidence.record(() => siteFileComment(site, { ...EVIDENCE, by }));
+  }
+
+  private newDelivery() {
+    const [{ SITE_ID }, entries] = [this.param3(), this.entries()];
+    return {
       operation: this.api.CreateDispatchDetails,
-      record: takeDeliveryRecord(site.SITE_ID, entries, this.totalBoxes() ?? '0', by),
-      // What was typed while the record was on its way is not in it, and would make a retry post a second one.
+      record: takeDeliveryRecord(SITE_ID, entries, this.totalBoxes() ?? '0', this.user.PCode()),
       recorded: () => {
+        // What was typed while the record was on its way is not in it, and would make a retry post a second one.
         this.entries.set(entries);
         this.isRecorded.set(true);
+        this.tellIfLate(SITE_ID);
       },
-      site,
-      step: {
-        ...formStep('TAKE_DELIVERY_FORM_SUBMITTED'),
-        blanks: [],
-        sets: { LOST_REASON: site.LOST_REASON, SUPERVISOR_EMP_CODE: by },
-      },
-    });
-    await this.evidence.record(() => siteFileComment(site, { ...EVIDENCE, by }));
+    };
   }
 }

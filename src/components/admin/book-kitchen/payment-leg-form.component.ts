@@ -33,7 +33,7 @@ export interface PaymentLeg {
   selector: 'app-payment-leg-form',
   imports: [FormPageComponent, LoadFailedComponent, PaymentFieldsComponent],
   template: `
-    <app-form-page
+    <app-form-page class="short"
       heading="Payment Collection"
       [subheading]="textOf(site().CUSTOMER_NAME)"
       (submitted)="submitForm()"

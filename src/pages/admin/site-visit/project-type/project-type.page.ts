@@ -18,7 +18,7 @@ const question = (type: string, isEdited: boolean) =>
   selector: 'page-project-type',
   imports: [FieldComponent, FormPageComponent, SelectComponent],
   template: `
-    <app-form-page
+    <app-form-page class="short"
       heading="Confirm Project Type"
       [subheading]="param1().CUSTOMER_NAME ?? ''"
       (submitted)="confirmProject()"

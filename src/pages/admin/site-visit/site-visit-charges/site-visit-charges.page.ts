@@ -15,7 +15,7 @@ import { chargesTotal } from './charges-total';
   selector: 'page-site-visit-charges',
   imports: [FieldComponent, FormField, FormPageComponent],
   template: `
-    <app-form-page
+    <app-form-page class="short"
       heading="Site Visit Charges"
       [subheading]="param1().CUSTOMER_NAME ?? ''"
       (submitted)="submitCharges()"

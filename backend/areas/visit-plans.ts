@@ -1,3 +1,4 @@
+import { eachDayOfInterval, format, parseISO } from 'date-fns';
 import { type Slot, slotOf, takesSlot } from '../../src/services/records/visit-plan-times.ts';
 import type { PlannedVisitRow, VisitPlanRequest, VisitRow } from '../../src/services/records/visit-plan.ts';
 import { type Area, ok, Refusal } from '../area.ts';
@@ -63,13 +64,23 @@ export function addPlan(store: Store, plan: VisitPlanRequest): void {
   visitPlans(store).push(...rowsOf(store, plan));
 }
 
+/** A carpenter's visit of the administrator build can take several days. */
+export function daysOf({ VISIT_DATE_FROM: first, VISIT_DATE_TO: last }: PlannedVisitRow): string[] {
+  if (last <= first) return [first];
+  return eachDayOfInterval({ start: parseISO(first), end: parseISO(last) }).map((one) =>
+    format(one, 'yyyy-MM-dd'),
+  );
+}
+
 export function isBooked(
   rows: PlannedVisitRow[],
   CARPENTER_ID: number | string | undefined,
-  VISIT_DATE_FROM: string,
+  date: string,
   slot: Slot,
 ): boolean {
-  return rows.some((row) => matches(row, { CARPENTER_ID, VISIT_DATE_FROM }) && takesSlot(row, slot));
+  return rows.some(
+    (row) => matches(row, { CARPENTER_ID }) && daysOf(row).includes(date) && takesSlot(row, slot),
+  );
 }
 
 /** A carpenter's plan stands for all coming slots that this supervisor has of him on the lead, and takes their place. */
@@ -86,6 +97,9 @@ function replacePlan(store: Store, plan: VisitPlanRequest): void {
       slot && isBooked(among, CARPENTER_ID, visit.VISIT_DATE_FROM, slot);
     if (holds(rows) && !holds(rows.filter(isOwn))) throw new Refusal('Carpenter_is_already_booked');
   }
+  // Of a visit that has begun, the past days stay.
+  for (const row of rows.filter((one) => isOwn(one) && slotOf(one) && one.VISIT_DATE_FROM < day()))
+    if (row.VISIT_DATE_TO >= day()) row.VISIT_DATE_TO = day(-1);
   const position = rows.findIndex(isReplaced);
   const kept = rows.filter((row) => !isReplaced(row));
   rows.splice(0, rows.length, ...kept.toSpliced(position < 0 ? kept.length : position, 0, ...planned));

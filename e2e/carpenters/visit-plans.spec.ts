@@ -1,4 +1,5 @@
 import { format } from 'date-fns';
+import { seedCarpenterWork } from '../../backend/areas/admin/planner/seed.ts';
 import { seedCarpenterVisit } from '../../backend/areas/carpenters/seed.ts';
 import { visitPlans } from '../../backend/areas/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
@@ -216,6 +217,35 @@ test('the carpenters can be loaded again, and the search finds those who are not
   await list.searchBox.fill('nobody');
   await app.button('Search').click();
   await app.expectToast('No such carpenter found!');
+});
+
+test("the administrator build's visit of several days keeps them all when a slot is added", async ({
+  app,
+  backend,
+}) => {
+  const lead = newSite(backend);
+  seedCarpenterWork(backend.store, lead, {
+    carpenterId: 304,
+    by: 'P1002',
+    daysFromNow: MONDAY,
+    days: 2,
+    times: ['16:30', '18:00'],
+  });
+  Object.assign(visitPlans(backend.store).at(-1)!, {
+    CARPENTER_VISIT_DONE: [{ NAME: 'Miscellaneous Installation' }],
+  });
+  await openPlannerOnMonday(app);
+  await expect(plannerCards(app, lead)).toContainText('Miscellaneous Installation');
+  await app.button('Edit', plannerCards(app, lead)).click();
+  await expect(box(app, GURMEET, TUESDAY, '4th')).toBeChecked();
+  await box(app, GURMEET, TUESDAY, '3rd').check();
+  await app.button('Submit').click();
+  await app.answer('Visit has been planned for Carpenter Successfully', 'OK');
+  expect(stored(backend, lead)).toEqual([
+    [304, day(MONDAY), '16-18', 'Miscelleneous'],
+    [304, day(TUESDAY), '16-18', 'Miscelleneous'],
+    [304, day(TUESDAY), '14-16', 'Miscelleneous'],
+  ]);
 });
 
 test('a plan that outlives its form reaches the dispatch detail', async ({ app, backend }) => {

@@ -8,7 +8,7 @@ import { DEALERS } from '../../seed/users.ts';
 import { findLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
 import type { User } from '../../store/users.ts';
-import { matches, visitPlans } from '../visit-plans.ts';
+import { daysOf, matches, visitPlans } from '../visit-plans.ts';
 import { roster, type StoredCarpenter } from './roster.ts';
 import { seedCarpenters } from './seed.ts';
 
@@ -17,13 +17,13 @@ function withVisits(store: Store, carpenter: StoredCarpenter): CarpenterRecord {
   const visits = visitPlans(store).filter((row) => matches(row, { CARPENTER_ID: carpenter.CARPENTER_ID }));
   return {
     ...carpenter,
-    CARPENTER_VISIT_DONE: visits.map((visit) => {
-      const { SITE_ID, SUPERVISOR_ID, VISIT_DATE_FROM, VISIT_TIME_FROM, VISIT_TIME_TO } = visit;
-      return {
+    CARPENTER_VISIT_DONE: visits.flatMap((visit) => {
+      const { SITE_ID, SUPERVISOR_ID, VISIT_TIME_FROM, VISIT_TIME_TO } = visit;
+      return daysOf(visit).map((VISIT_DATE_FROM) => ({
         ...{ SITE_ID, SUPERVISOR_ID, VISIT_DATE_FROM, VISIT_TIME_FROM, VISIT_TIME_TO },
         NAME: visit.CARPENTER_VISIT_DONE?.[0]?.NAME ?? '',
         HELPER_ASSIGNED: visit.HELPER_ASSIGNED ?? '',
-      };
+      }));
     }),
   };
 }

@@ -152,3 +152,33 @@ test("a site's details are shared once it has a carpenter", async ({ app, backen
     ...{ MOBILE_NUMBER: '9812345670', SITE_ID: site.SITE_ID, CUST_ID: site.CUST_ID },
   });
 });
+
+test('the dispatch detail shows its carpenter, even when the reply comes after the form was left', async ({
+  app,
+  backend,
+}) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
+  const planner = new VisitPlanner(app);
+  await app.signInAsAdmin({}, 'SUPERVISOR');
+  await app.open('DispatchdetailviewPage', { param1: site });
+  await app.step('Assign Carpenter').click();
+  await app.expectScreen('CreatecarpentervisitPage');
+  await planner.pick('Carpenter', 'Ramesh Suthar');
+  await app.field('Mukesh Jangid').check();
+  await planner.pick('Reason of Visit', 'Kitchen / Wardrobe Installation');
+  await app.pickDate('From Date', thisMonth(10));
+  await app.pickDate('To Date', thisMonth(11));
+  await planner.enterTimes();
+  const answer = backend.holdNext('CREATE_VISIT_PLANNER');
+  await planner.submitAndConfirm();
+  await backend.lastSent('CREATE_VISIT_PLANNER');
+  await app.pressBack();
+  await app.settle();
+  await app.pressBack();
+  await app.expectScreen('DispatchdetailviewPage');
+  await expect(app.step('Take Delivery')).toBeVisible();
+
+  answer();
+  await app.answer(PLANNED, 'Ok');
+  await expect(app.step('Assign Carpenter')).toContainText('Ramesh Suthar');
+});

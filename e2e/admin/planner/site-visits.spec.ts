@@ -113,3 +113,32 @@ test('a read without an answer is never shown as no visits', async ({ app, backe
   await app.answer('Do you want to go to Home ?', 'YES');
   await app.expectScreen('NotificationPage');
 });
+
+test('a visit whose reply comes after its form was left still shows in the planner', async ({
+  app,
+  backend,
+}) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH', CUSTOMER_NAME: 'Usha Menon' });
+  const planner = new VisitPlanner(app);
+  await app.signInAsAdmin();
+  await app.open('SitevisitplannerPage');
+  await app.button('Plan a visit').click();
+  await app.expectScreen('CreatesitevisitPage');
+  await planner.chooseSite(site);
+  await app.field('QC').check();
+  await planner.enterTimes();
+  const answer = backend.holdNext('CREATE_VISIT_PLANNER');
+  await planner.submitAndConfirm();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.settle();
+  await expect(app.field('Visit Date')).toBeDisabled();
+  await app.pressBack();
+  await app.expectScreen('SitevisitplannerPage');
+  await expect(app.screen).toContainText('Site Visits for');
+  await app.settle();
+
+  answer();
+  await app.answer(PLANNED, 'Ok');
+  await expect(planner.cards.filter({ hasText: 'Usha Menon' })).toHaveCount(1);
+});

@@ -4,7 +4,8 @@ import { CARPENTER_SLOTS, type Slot, slotOf, SLOTS, takesSlot } from '@services/
 import { today, writeDate } from '@services/values/dates';
 
 export const INSTALLATION = 'Installation';
-export const VISIT_REASONS = [INSTALLATION, 'Miscelleneous', 'Service'];
+const MISCELLANEOUS = 'Miscelleneous';
+export const VISIT_REASONS = [INSTALLATION, MISCELLANEOUS, 'Service'];
 export const PHASES = ['Phase 1', 'Phase 2'];
 
 export const SLOT_LABELS: Record<Slot, string> = {
@@ -63,7 +64,11 @@ export function slotState(carpenter: CarpenterRecord, { day, slot }: DaySlot, pl
   return { isLocked, mark };
 }
 
-const getSelectedName = (reason: string) => VISIT_REASONS.find((name) => reason.includes(name)) ?? '';
+/** The administrator build's "Miscellaneous Installation" is no installation of a kitchen. */
+const getSelectedName = (reason: string) =>
+  reason === 'Miscellaneous Installation'
+    ? MISCELLANEOUS
+    : (VISIT_REASONS.find((name) => reason.includes(name)) ?? '');
 
 const phasesOf = (reason: string) =>
   reason.includes(INSTALLATION) ? PHASES.filter((phase) => reason.includes(phase)) : [];

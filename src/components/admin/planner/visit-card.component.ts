@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { textOf } from '@services/admin/sites/site-record';
 import type { CardLine } from './visit-lines';
 
 /** A planned visit, or a site to be visited: the customer, the site's id, some lines, then its content. */
@@ -7,7 +8,7 @@ import type { CardLine } from './visit-lines';
   host: { class: 'card', role: 'article' },
   template: `
     <div class="heading-row">
-      <h3>{{ row().CUSTOMER_NAME || 'N/A' }}</h3>
+      <h3>{{ textOf(row().CUSTOMER_NAME) || 'N/A' }}</h3>
       <span class="muted">SiteId: {{ row().SITE_ID }}</span>
     </div>
     @for (line of lines(); track $index) {
@@ -33,4 +34,6 @@ import type { CardLine } from './visit-lines';
 export class VisitCardComponent<Row extends { CUSTOMER_NAME?: string | null; SITE_ID: string | number }> {
   readonly row = input.required<Row>();
   readonly lines = input.required<readonly CardLine<Row>[]>();
+
+  protected readonly textOf = textOf;
 }

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { AppEvents } from '../../events/app-events';
 import type { CarpenterId, CarpenterRecord } from '../../records/carpenters/carpenter';
 import { ANY_CARPENTER, soundCarpenter } from '../../records/carpenters/carpenters';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
@@ -13,6 +14,7 @@ export class CarpenterRoster {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
+  private readonly events = inject(AppEvents);
 
   async getCarpenters(look?: RequestLook): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, CREATED_BY: this.user.PCode() };
@@ -29,6 +31,7 @@ export class CarpenterRoster {
       failure: 'Creation of New Carpenter failed !',
       needs: 'OK and SUCCESS',
     });
+    this.events.publish('carpenterAdded');
     return reply.USER_DATA;
   }
 }

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { AppEvents } from '../../events/app-events';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
@@ -52,6 +53,7 @@ export class PlannedVisits {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
+  private readonly events = inject(AppEvents);
 
   /** A site's visits, whoever has planned them. */
   ofSite(kind: VisitKind, site: Pick<SiteRecord, 'SITE_ID'>, look?: RequestLook): Promise<VisitPlanRow[]> {
@@ -75,6 +77,7 @@ export class PlannedVisits {
         ? [this.api.CreateSiteVisitNow, 'Creating Site Visit...']
         : [this.api.CreateCarpenterVisitNow, 'Creating Carpenter Visit...'];
     await this.request(operation, plan, { loader, needs: 'OK and SUCCESS' });
+    this.events.publish('visitPlanned');
   }
 
   private async read(query: object, look?: RequestLook): Promise<VisitPlanRow[]> {

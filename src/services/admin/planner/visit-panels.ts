@@ -4,7 +4,7 @@ import { type Check, firstFailure } from '../../feedback/submitter';
 import { AlreadyTold } from '../../feedback/toasts';
 import { errorText } from '../requests/record-then-step';
 
-/** The errors and the tick of the planners' and the carpenters' screens. */
+/** The errors of the planners' and the carpenters' screens. */
 @Injectable({ providedIn: 'root' })
 export class VisitPanels {
   private readonly dialogs = inject(Dialogs);
@@ -19,9 +19,5 @@ export class VisitPanels {
     const message = firstFailure(checks);
     if (message) void this.dialogs.open({ title: 'Alert', message, buttons: [{ text: 'Ok' }] });
     return !message;
-  }
-
-  async done(message: string): Promise<void> {
-    await this.dialogs.successAlert(message, 'Ok');
   }
 }

@@ -5,7 +5,7 @@ import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-v
 import { VisitPanels } from '@services/admin/planner/visit-panels';
 import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { onBack } from '@services/navigation/back-button';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../../../icon/icon-button.component';
@@ -63,6 +63,7 @@ export class MonthPlannerComponent {
   constructor() {
     const rules = inject(BackRules);
     onBack(() => rules.askForHome('NotificationPage'));
+    onLateEvent('visitPlanned', () => this.load());
     onScreenEnter(() => {
       this.selected.set(this.settings().calendar.month.dayOf(new Date().getDate()));
       return this.load();

@@ -44,6 +44,8 @@ export class CarpenterDraft {
   readonly MyHelper = signal<HelperRow[]>([]);
   /** Known once the carpenter is stored. From then on only his missing comments are sent. */
   readonly carpenterId = signal<string | undefined>(undefined);
+  /** While he is on his way, and once he is stored: a row added then would belong to nobody. */
+  readonly isLocked = signal(false);
   readonly evidence = new EvidenceSlots({
     operation: 'uploadFile',
     ways: UNNAMED_WAYS,
@@ -73,6 +75,11 @@ export class CarpenterDraft {
   }
 
   async save(): Promise<void> {
+    this.isLocked.set(true);
+    await this.store().finally(() => this.isLocked.set(this.carpenterId() !== undefined));
+  }
+
+  private async store(): Promise<void> {
     const userName = (await this.storage.get('USERNAME')) ?? '';
     const helpers = this.MyHelper().map((row) => ({
       HELPER_NAME: row.helperName(),

@@ -73,10 +73,9 @@ export class IdProofUploadPage {
     if (!this.isShowing() || !this.panels.passes(checks)) return;
     await this.submit({
       send: () => this.draft.save(),
-      done: async () => {
-        await this.panels.done('Carpenter details saved Successfully !!');
-        await this.openAnew('ManagecarpenterPage');
-      },
+      success: 'Carpenter details saved Successfully !!',
+      successButton: 'Ok',
+      done: () => this.openAnew('ManagecarpenterPage'),
     });
   }
 }

@@ -8,7 +8,7 @@ import { LoadFailedComponent } from '@components/state/load-failed.component';
 import { RefreshableComponent } from '@components/state/refreshable.component';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
 
@@ -60,6 +60,7 @@ export class ManagecarpenterPage {
   );
 
   constructor() {
+    onLateEvent('carpenterAdded', () => this.getCarpenters());
     onScreenEnter(() => this.getCarpenters());
   }
 

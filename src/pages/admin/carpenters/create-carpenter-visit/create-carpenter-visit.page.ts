@@ -11,6 +11,7 @@ import { PlannedVisits } from '@services/admin/planner/planned-visits';
 import { VisitPanels } from '@services/admin/planner/visit-panels';
 import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
@@ -55,6 +56,7 @@ export class CreatecarpentervisitPage implements OnInit {
   private readonly user = inject(AdminUser);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
+  private readonly tellIfLate = lateFilingTeller();
   private readonly announcement = new VisitAnnouncement(this.param1);
   private readonly isFromDispatch = computed(() => this.fromPage() === 'DispatchDetailView');
 
@@ -103,18 +105,18 @@ export class CreatecarpentervisitPage implements OnInit {
       carpenter: this.carpenter(),
       helpers: this.selectedHelper().map(({ HELPER_NAME }) => HELPER_NAME),
       visitReason: this.visitReason(),
-      ...{
-        fromDate: this.fromDate(),
-        toDate: this.toDate(),
-        fromTime: this.fromTime(),
-        toTime: this.toTime(),
-      },
+      fromDate: this.fromDate(),
+      toDate: this.toDate(),
+      fromTime: this.fromTime(),
+      toTime: this.toTime(),
     };
     await this.submit({
       checks: visitChecks(visit),
       confirm: () => this.dialogs.confirm('Do you want plan this Visit for Carpenter?'),
       send: () => this.saveCarpenterPlan(visit),
       failed: (failure) => this.panels.error(failure),
+      success: 'Visit has been planned for Carpenter Successfully',
+      successButton: 'Ok',
       done: (site) => this.finish(site),
     });
   }
@@ -130,12 +132,12 @@ export class CreatecarpentervisitPage implements OnInit {
         HELPER_ASSIGNED: visit.helpers.join(),
       }),
     );
+    this.tellIfLate(plan.siteId);
     await this.announcement.announce(addressees, visit);
     return addressees.site;
   }
 
   private async finish(param1: SiteRecord): Promise<void> {
-    await this.panels.done('Visit has been planned for Carpenter Successfully');
     if (this.isFromDispatch()) await this.openAnew('DispatchdetailviewPage', { param1 });
     else await this.openAnew('CarpentervisitplannerPage');
   }

@@ -76,10 +76,9 @@ export class ShareCarpenterPage {
     } as const;
     await this.submit({
       send: () => this.request(this.api.sendSms, shareSmsRecord(this.siteArray(), this.primaryMob()), look),
-      done: async () => {
-        await this.panels.done('Site details has been shared successfully !!');
-        this.overlay.close(true);
-      },
+      success: 'Site details has been shared successfully !!',
+      successButton: 'Ok',
+      done: () => this.overlay.close(true),
     });
   }
 }

@@ -10,6 +10,7 @@ import { VisitPanels } from '@services/admin/planner/visit-panels';
 import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit-reasons';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -40,7 +41,9 @@ export class CreatesitevisitPage implements OnInit {
   private readonly panels = inject(VisitPanels);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
+  private readonly tellIfLate = lateFilingTeller();
   private readonly isSiteCheck = computed(() => this.fromPage() === 'BookkitchendetailPage');
+  private isPlanned = false;
 
   protected readonly finder = new VisitSites(() => this.selectedReason.set([]));
   /** In the order in which they were ticked. */
@@ -50,7 +53,8 @@ export class CreatesitevisitPage implements OnInit {
   protected readonly date = linkedSignal(() => this.passDateArray()[0]?.DATE ?? '');
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
-  protected readonly isPlanned = signal(false);
+  /** While the plan is on its way, and once it is stored: the site check confirms that plan's day. */
+  protected readonly isLocked = signal(false);
 
   protected readonly lines = [VISIT_LINES.time, VISIT_LINES.address];
   protected readonly checklist = computed(() =>
@@ -75,12 +79,18 @@ export class CreatesitevisitPage implements OnInit {
     const reasons = [...this.selectedReason(), ...(this.otherReasonFlag() ? [this.otherReason()] : [])];
     await this.submit({
       checks: this.checks(reasons),
-      confirm: async () => this.isPlanned() || this.dialogs.confirm('Do you want plan this Visit ?'),
+      confirm: async () => this.isPlanned || this.dialogs.confirm('Do you want plan this Visit ?'),
       send: async () => {
-        if (!this.isPlanned()) await this.saveVisitPlan(reasons);
+        this.isLocked.set(true);
+        if (!this.isPlanned) await this.saveVisitPlan(reasons);
         await this.confirmSiteCheck();
       },
-      failed: (failure) => this.panels.error(failure),
+      failed: (failure) => {
+        this.isLocked.set(this.isPlanned);
+        return this.panels.error(failure);
+      },
+      success: 'Visit has been planned for this Site Successfully',
+      successButton: 'Ok',
       done: () => this.finish(),
     });
   }
@@ -103,7 +113,8 @@ export class CreatesitevisitPage implements OnInit {
     await this.planned.create(
       visitPlanRecord('SITE_VISIT', plan, { SUPERVISOR_VISIT_REASON: reasons.join() }),
     );
-    this.isPlanned.set(true);
+    this.isPlanned = true;
+    this.tellIfLate(plan.siteId);
   }
 
   /** A visit to another site of the list confirms nothing for the caller's. */
@@ -115,7 +126,6 @@ export class CreatesitevisitPage implements OnInit {
   }
 
   private async finish(): Promise<void> {
-    await this.panels.done('Visit has been planned for this Site Successfully');
     const [caller, param1] = [this.fromPage(), this.param1()];
     if (caller && param1) await this.openAnew(CALLERS[caller].screen, { param1 });
     else await this.openAnew('SitevisitplannerPage');

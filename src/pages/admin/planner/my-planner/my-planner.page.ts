@@ -12,7 +12,7 @@ import { OutsideApps } from '@services/device/outside-apps';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { today } from '@services/values/dates';
 import { type OngoingCarpenter, ongoingCarpenter, type OngoingSite, ongoingSites } from './planner-lines';
@@ -72,6 +72,7 @@ export class MyPlannerPage {
   constructor() {
     const rules = inject(BackRules);
     onBack(() => rules.askForHome('DispatchPage'));
+    onLateEvent('visitPlanned', () => this.getNow());
     onScreenEnter(() => this.getNow());
   }
 

@@ -43,6 +43,7 @@ it.each<[string, PlannedVisitRow[], string[]]>([
   ['two days', [slot(1, 'Service'), slot(1, 'Service', { VISIT_DATE_FROM: '2024-03-06' })], ['Slot 1, Service', 'Slot 1, Service']],
   ['slots without a reason', [slot(1), slot(2)], ['Slot 1, ', 'Slot 2, ']],
   ['single rows', [slot('09-18', 'Service'), slot('10-12', 'Polish')], ['Full Day, Service', ', ']],
+  ['a visit of the administrator build', [slot('10-12', 'Kitchen / Wardrobe Installation')], [', Kitchen / Wardrobe Installation']],
   ["a supervisor's visits, which come first", [slot(1, 'Service'), visit('14-18'), visit('09-13'), visit('09-11')], ['Second Half, ', 'First Half, ', ', ', 'Slot 1, Service']],
 ])('the cards of %s', (_, rows, cards) => {
   const shown = (cardsOf(rows) as VisitCard[]).map((card) => [card.visitTime, card.InstallationPhase].join(', '));

@@ -43,7 +43,8 @@ const asEntry = (held: Held) => (Number.isFinite(Number(held ?? 0)) ? String(Num
   selector: 'app-amount-screen',
   imports: [FormPageComponent],
   template: `
-    <app-form-page class="short"
+    <app-form-page
+      class="short"
       [heading]="screen().heading"
       [subheading]="textOf(site().CUSTOMER_NAME)"
       (submitted)="popScreen()"

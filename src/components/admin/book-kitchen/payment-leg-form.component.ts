@@ -33,7 +33,8 @@ export interface PaymentLeg {
   selector: 'app-payment-leg-form',
   imports: [FormPageComponent, LoadFailedComponent, PaymentFieldsComponent],
   template: `
-    <app-form-page class="short"
+    <app-form-page
+      class="short"
       heading="Payment Collection"
       [subheading]="textOf(site().CUSTOMER_NAME)"
       (submitted)="submitForm()"

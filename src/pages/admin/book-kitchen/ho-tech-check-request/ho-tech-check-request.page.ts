@@ -12,7 +12,8 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
   selector: 'page-ho-tech-check-request',
   imports: [EmptyStateComponent, FormPageComponent],
   template: `
-    <app-form-page class="short"
+    <app-form-page
+      class="short"
       heading="Request tech check"
       [subheading]="textOf(param1().CUSTOMER_NAME)"
       (submitted)="requestTechCheckAgain()"

@@ -18,7 +18,8 @@ const question = (type: string, isEdited: boolean) =>
   selector: 'page-project-type',
   imports: [FieldComponent, FormPageComponent, SelectComponent],
   template: `
-    <app-form-page class="short"
+    <app-form-page
+      class="short"
       heading="Confirm Project Type"
       [subheading]="param1().CUSTOMER_NAME ?? ''"
       (submitted)="confirmProject()"

@@ -15,7 +15,8 @@ import { chargesTotal } from './charges-total';
   selector: 'page-site-visit-charges',
   imports: [FieldComponent, FormField, FormPageComponent],
   template: `
-    <app-form-page class="short"
+    <app-form-page
+      class="short"
       heading="Site Visit Charges"
       [subheading]="param1().CUSTOMER_NAME ?? ''"
       (submitted)="submitCharges()"

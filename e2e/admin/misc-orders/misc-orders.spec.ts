@@ -3,6 +3,7 @@ import { PANEL, seedMiscOrder, SHUTTER } from '../../../backend/areas/misc-order
 import { keysOf, listedFiles, sentComments, upload } from '../../support/admin-uploads.ts';
 import type { App } from '../../support/app.ts';
 import type { Backend } from '../../support/backend.ts';
+import { DeskTable } from '../../support/desk-table.ts';
 import { pictureFile } from '../../support/files.ts';
 import { ProductCard } from '../../support/product-card.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
@@ -128,16 +129,113 @@ inBothForms((isPhone) => {
   });
 });
 
+async function fillOrder(app: App, param1: object): Promise<void> {
+  await app.open('MiscorderingdetailPage', { param1 });
+  await app.idle();
+  await fillLine(app, 1, 'Shutter');
+  await app.screen.getByRole('radio', { name: 'Dealer' }).check();
+}
+
+test("an order from here passes the field app's desk, and comes back for its correction", async ({
+  app,
+  backend,
+}) => {
+  test.slow();
+  const { param1 } = installationSite(backend);
+  const line = new ProductCard(app, 1);
+
+  async function atDesk(work: () => Promise<void>): Promise<void> {
+    await app.page.route('**/settings.js', async (route) => {
+      const script = await (await route.fetch()).text();
+      await route.fulfill({
+        contentType: 'text/javascript',
+        body: script.replace('"isAdminApp":1', '"isAdminApp":0'),
+      });
+    });
+    await app.page.evaluate(() => localStorage.clear());
+    await app.signIn('MISC_ORDER_LOGGER');
+    await work();
+    await app.idle();
+    await app.page.unrouteAll();
+    await app.page.evaluate(() => localStorage.clear());
+  }
+
+  await app.signInAsAdmin();
+  await fillOrder(app, param1);
+  await upload(app, [pictureFile('chip.png')], { label });
+  await app.button('Submit').click();
+  await backend.lastSent('createNotification', 2);
+
+  await atDesk(async () => {
+    await app.button(param1.SITE_ID).click();
+    await app.answer('Do you want to attempt the site?', 'YES');
+    await app.button('Refer back to supervisior').click();
+    await app.field('Reason', app.dialog).fill('Which colour?');
+    await app.button('Submit', app.dialog).click();
+    await app.answer('UPDATED SUCCESSFULLY', 'OK');
+  });
+
+  await app.signInAsAdmin();
+  await app.open('MiscOrdersOfSitePage', { param1 });
+  await orderCard(app, 'Reason: Which colour?').click();
+  await line.toggle();
+  await line.switchEditing();
+  await line.field('Color').fill('Sage');
+  await app.button('Submit Order').click();
+  await app.answer('You have made changes to the form.', 'Yes');
+  await app.answer('updated successfully', 'Ok');
+
+  await atDesk(async () => {
+    await new DeskTable(app).open(param1.SITE_ID);
+    await line.toggle();
+    await expect(line.field('Color')).toHaveValue('Sage');
+    await expect(line.field('Sub-Category')).toHaveValue('Damage');
+    await app.button('Freeze order').click();
+    await app.answer('You have made no changes to the form.', 'Yes');
+    await app.answer('has freezed', 'OK');
+  });
+});
+
+test('an order is not sent once its form was left, and cannot be changed on its way', async ({
+  app,
+  backend,
+}) => {
+  const { param1 } = installationSite(backend);
+  await app.signInAsAdmin();
+  await fillOrder(app, param1);
+  const store = backend.holdNext('files');
+  await upload(app, [pictureFile('slow.png')], { label });
+  await backend.lastSent('files');
+  await app.button('Submit').dispatchEvent('click');
+  await app.button('Back').dispatchEvent('click');
+  await app.expectScreen('LeadcapturePage');
+  store();
+  await app.idle();
+  expect(backend.sent('CREATE_MISC_ORDER')).toEqual([]);
+
+  await fillOrder(app, param1);
+  await upload(app, [pictureFile('chip.png')], { label });
+  const create = backend.holdNext('CREATE_MISC_ORDER');
+  await app.button('Submit').click();
+  await backend.lastSent('CREATE_MISC_ORDER');
+  await app.pressBack();
+  for (const control of [
+    new ProductCard(app, 1).field('Color'),
+    app.button('Remove chip.png'),
+    app.button(label),
+  ])
+    await expect(control).toBeDisabled();
+  create();
+  await app.expectScreen('LeadcapturePage');
+});
+
 test('only a stored and listed file is evidence, and Submit waits for one on its way', async ({
   app,
   backend,
 }) => {
   const { param1 } = installationSite(backend);
   await app.signInAsAdmin();
-  await app.open('MiscorderingdetailPage', { param1 });
-  await app.idle();
-  await fillLine(app, 1, 'Shutter');
-  await app.screen.getByRole('radio', { name: 'Dealer' }).check();
+  await fillOrder(app, param1);
 
   backend.answerNext('files', {}, 500);
   await upload(app, [pictureFile('failed.png')], { label });

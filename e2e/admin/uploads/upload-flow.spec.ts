@@ -140,3 +140,33 @@ test('a file keeps the tab on which it was picked, and a late list changes nothi
   await app.idle();
   await expect(listedFiles(app)).toHaveCount(0);
 });
+
+test('a file that outlives its screen reaches the screen that shows by then', async ({ app, backend }) => {
+  const param1 = backend.addSite({ CURRENT_STAGE: 'SITE_VISIT' });
+  const row = app.step('Capture site condition Images');
+  await app.signInAsAdmin();
+  await app.open('SitevisitdetailPage', { param1 });
+
+  async function leaveUploading(count: number) {
+    await app.idle();
+    await row.click();
+    const store = backend.holdNext('files');
+    await upload(app, [pictureFile('wall.png')], { label: 'Upload' });
+    await backend.lastSent('files', count);
+    await app.button('Back').dispatchEvent('click');
+    await app.expectScreen('SitevisitdetailPage');
+    await expect(row).toBeVisible();
+    return store;
+  }
+
+  const storeFirst = await leaveUploading(1);
+  await expect(row).toContainText('Pending');
+  storeFirst();
+  await expect(row).toContainText('Completed');
+
+  const storeSecond = await leaveUploading(2);
+  await row.dispatchEvent('click');
+  await expect(app.screen.locator('app-document-tile')).toHaveCount(1);
+  storeSecond();
+  await expect(app.screen.locator('app-document-tile')).toHaveCount(2);
+});

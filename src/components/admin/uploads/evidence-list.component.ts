@@ -31,6 +31,7 @@ import { IconComponent } from '../../icon/icon.component';
               <button
                 appIconButton="close"
                 [label]="'Remove ' + slot.imgName"
+                [disabled]="disabled()"
                 (click)="removed.emit(slot)"
               ></button>
             }
@@ -67,5 +68,6 @@ import { IconComponent } from '../../icon/icon.component';
 export class EvidenceListComponent {
   readonly slots = input.required<readonly EvidenceSlot[]>();
   readonly emptyText = input('Nothing has been uploaded yet.');
+  readonly disabled = input(false);
   readonly removed = output<EvidenceSlot>();
 }

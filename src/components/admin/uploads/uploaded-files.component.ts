@@ -6,7 +6,7 @@ import { IconButtonComponent } from '../../icon/icon-button.component';
 import { IconComponent } from '../../icon/icon.component';
 import { LoadFailedComponent } from '../../state/load-failed.component';
 
-/** The recorded files of a `FileList`, each of which opens outside the app. Its content stands for an empty list. */
+/** The recorded files of a `FileList`, each of which opens outside the app. */
 @Component({
   selector: 'app-uploaded-files',
   imports: [IconButtonComponent, IconComponent, LoadFailedComponent],
@@ -38,8 +38,6 @@ import { LoadFailedComponent } from '../../state/load-failed.component';
           </div>
         }
       </div>
-    } @else if (list().state() === 'answered') {
-      <ng-content />
     }
   `,
   styles: `

@@ -5,6 +5,7 @@ import {
   type Size,
   SIZES,
 } from '../../records/misc-orders/misc-order';
+import { textOf } from '../sites/site-record';
 
 const NO_SIZES = Object.fromEntries(SIZES.map((size) => [size, '0.0'])) as Record<Size, string>;
 
@@ -56,7 +57,10 @@ export function foldMiscOrder(order: SiteMiscOrder): FoldedMiscOrder {
   const last = lines.at(-1);
   return {
     ...order,
-    PRODUCTS: lines.map((line) => line.PRODUCT_NAME).join(', '),
+    PRODUCTS: lines
+      .map((line) => textOf(line.PRODUCT_NAME))
+      .filter(Boolean)
+      .join(', '),
     ...(last && {
       CURRENT_STATUS: last.CURRENT_STATUS,
       CURRENT_STATUS_DATE: last.CURRENT_STATUS_DATE,
@@ -76,6 +80,6 @@ export function reasonOf({
   DROP_REASON,
   REFER_BACK_REASON,
 }: FoldedMiscOrder): string | undefined {
-  if (CURRENT_STATUS === 'DROPPED') return DROP_REASON ?? '';
-  return CURRENT_STATUS === 'ILF_REFFERED_BACK' ? (REFER_BACK_REASON ?? '') : undefined;
+  if (CURRENT_STATUS === 'DROPPED') return textOf(DROP_REASON);
+  return CURRENT_STATUS === 'ILF_REFFERED_BACK' ? textOf(REFER_BACK_REASON) : undefined;
 }

@@ -70,6 +70,7 @@ it('an order shows the state of its last line alone', () => {
     ORDERED_DATE: '2024-03-05',
   });
   expect(reasonOf(order)).toBeUndefined();
+  expect(reasonOf({ ...order, CURRENT_STATUS: 'DROPPED', DROP_REASON: 'null' })).toBe('');
   expect(foldMiscOrder({ MISC_ORDER_ID: 1, SITE_ID: 7 })).toEqual({
     MISC_ORDER_ID: 1,
     SITE_ID: 7,

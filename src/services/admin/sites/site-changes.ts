@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { screenShowing } from '../../navigation/screen-hooks';
 import { LeadChanges, onLeadStored } from '../../records/lead-changes';
 import type { SiteRecord } from './site-record';
 
@@ -37,4 +38,12 @@ export function lateFilingTeller(): (SITE_ID: string) => void {
   const screen = inject(DestroyRef);
   const changes = inject(LeadChanges);
   return (SITE_ID) => void (screen.destroyed && changes.stored({ SITE_ID }));
+}
+
+/** Hears of such a filing under the site, for a screen other than its detail, and only while that is showing. */
+export function onLateFiling(siteId: () => unknown, listener: () => unknown): void {
+  const isShowing = screenShowing();
+  onSiteStored(({ SITE_ID, LAST_UPDATE_ACTIVITY }) => {
+    if (!LAST_UPDATE_ACTIVITY && isShowing() && String(SITE_ID) === String(siteId())) listener();
+  });
 }

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { lateFilingTeller } from '../sites/site-changes';
+import { lateFilingTeller, onLateFiling } from '../sites/site-changes';
 import type { FileComment } from './file-comment';
 import { FileComments, type Recording } from './file-comments';
 import { FileList, type FileListSettings } from './file-list';
@@ -24,6 +24,10 @@ export class SiteFiles {
   constructor(private readonly settings: SiteFilesSettings) {
     this.sender = new FileSender(settings);
     this.list = new FileList(settings);
+    onLateFiling(
+      () => settings.filter().BLOCK_ID,
+      () => this.list.load(),
+    );
   }
 
   /** They go side by side, and one that fails stops no other. */

@@ -34,7 +34,7 @@ export function listedName(link: string): string {
 /** One row for each link: the field app records all the files of a new misc order in one comment. */
 export function uploadedFileRows(comments: readonly CommentRecord[]): UploadedFileRow[] {
   const files = comments.flatMap(({ COMMENT_DETAILS: details }) =>
-    (details.ATTACHMENT_URL ?? []).map((URL) => ({ URL, details })),
+    (details.ATTACHMENT_URL ?? []).filter(Boolean).map((URL) => ({ URL, details })),
   );
   return files.map(({ URL, details }, index) => ({
     URL,
@@ -47,6 +47,9 @@ export function uploadedFileRows(comments: readonly CommentRecord[]): UploadedFi
     COUNT: index + 1,
   }));
 }
+
+export const isOfType = ({ COMMENT_DETAILS }: CommentRecord, type: string) =>
+  COMMENT_DETAILS.COMMENT_BODY === type;
 
 /** Older versions of the app recorded the text "undefined" when the store gave no link. */
 export const hasFile = ({ COMMENT_DETAILS }: CommentRecord) =>

@@ -8,9 +8,8 @@ import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comme
 import { SiteFiles } from '@services/admin/uploads/site-files';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
+import { ALL_DOCUMENTS, CLOSURE_DOCUMENT_TYPES, CLOSURE_DOCUMENTS } from '@services/records/closure/closure';
 
-const TITLE = 'SITE_CLOSURE_DOCUMENTS';
-const TYPES = ['SS job card', 'JCF', 'QC checklist', 'Cleaning Form', 'Hand-Off Form', 'Others'];
 const NO_TYPE_CHOSEN = 'Document_Type_1';
 
 @Component({
@@ -33,7 +32,7 @@ export class SiteClosureUploadDocumentPage {
   /** The caller's name. From the task history the screen only shows. */
   readonly param3 = input<string>();
 
-  protected readonly types = TYPES;
+  protected readonly types = CLOSURE_DOCUMENT_TYPES;
   protected readonly docType = signal('');
   protected readonly files = new SiteFiles({
     ways: { ...DOCUMENT_WAYS, camera: PHOTO },
@@ -41,15 +40,14 @@ export class SiteClosureUploadDocumentPage {
     comment: () => {
       const [site, type] = [this.param1(), this.docType() || NO_TYPE_CHOSEN];
       return siteFileComment(site, {
-        title: TITLE,
+        ...CLOSURE_DOCUMENTS,
         body: type,
         type: 'SITE_CLOSURE',
-        page: 'SiteClosureUploadDocumentPage',
         by: site.OWNER,
         keys: { ...pendingKeys(site), DOCUMENT_TYPE: type },
       });
     },
     loader: 'Getting Images..',
-    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_TYPE: 'SITE_CLOSURE' }),
+    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, ...ALL_DOCUMENTS }),
   });
 }

@@ -6,10 +6,10 @@ import { TabBarComponent } from '@components/segments/tab-bar.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
+import { isOfType } from '@services/admin/uploads/uploaded-file';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
-
-const TITLE = 'SITE_CLOSURE_IMAGES';
+import { ALL_IMAGES, CLOSURE_IMAGES } from '@services/records/closure/closure';
 
 const TABS = [
   { value: 'INSIDE', label: 'Inside' },
@@ -42,16 +42,16 @@ export class SiteClosureUploadImagePage {
     folder: () => monthFolder(this.param1().SITE_ID),
     comment: () =>
       siteFileComment(this.param1(), {
-        title: TITLE,
+        ...CLOSURE_IMAGES,
         body: this.typeDoc(),
         type: 'SITE_CLOSURE',
-        page: 'SiteClosureUploadImagePage',
         by: this.param1().OWNER,
         // Despite its name, this key holds the type of the site.
         keys: { ...pendingKeys(this.param1()), IMAGE_TYPE: this.param1().SITE_TYPE },
       }),
     loader: 'Getting Images..',
-    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_BODY: this.typeDoc() }),
+    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, ...ALL_IMAGES, COMMENT_BODY: this.typeDoc() }),
+    keeps: (comment) => isOfType(comment, this.typeDoc()),
   });
 
   protected DocType(type: string): void {

@@ -9,7 +9,9 @@ import type { HistoryPart } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { type FileComment, pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
+import { isOfType } from '@services/admin/uploads/uploaded-file';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
+import { DOCUMENT_TYPES } from '@services/records/documents/document-comment';
 import { AdminUser } from '@services/session/admin-user';
 
 const TITLE = 'DC_DOCUMENTS';
@@ -18,12 +20,6 @@ const RORI = { value: 'RORI_DRAWING', label: 'RORI drawing' };
 const OTHER = { value: 'OTHER_DOCUMENTS', label: 'Other Documents' };
 const KIT = { value: 'MAIN_DESIGN_KIT_FILE', label: 'Main design kit file' };
 const TABS = [KIT, RORI, { value: '3D_RENDERING', label: '3D rendering' }, OTHER];
-
-// prettier-ignore
-const OTHER_TYPES = [
-  'ISM Copy', 'Final Measurement Copy', 'RORI Copy', 'Appliance Sheet', 'Counter Top Molding', 'Site Photos',
-  'Info Sheet', 'Others',
-];
 
 @Component({
   selector: 'page-dcdocuments',
@@ -67,7 +63,7 @@ export class DcDocumentsPage {
   private readonly isSupervisor = computed(() => this.user.DESIGNATION() === 'SUPERVISOR');
   private hasNotified = false;
 
-  protected readonly otherTypes = OTHER_TYPES;
+  protected readonly otherTypes = DOCUMENT_TYPES;
   protected readonly tabs = computed(() => (this.isForRori() ? [RORI] : TABS));
   protected readonly typeDoc = linkedSignal(() => (this.isForRori() ? RORI : KIT).value);
   protected readonly isOther = computed(() => this.typeDoc() === OTHER.value);
@@ -78,6 +74,7 @@ export class DcDocumentsPage {
     recorded: () => this.sendNotification(),
     loader: 'Getting Documents..',
     filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_BODY: this.typeDoc() }),
+    keeps: (comment) => isOfType(comment, this.typeDoc()),
     heedsEmptyReply: true,
   });
 

@@ -8,9 +8,8 @@ import { SiteFiles } from '@services/admin/uploads/site-files';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { UNLOGGED_CAMERA_WAYS } from '@services/admin/uploads/upload-settings';
 import { hasFile } from '@services/admin/uploads/uploaded-file';
+import { READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
 import { AdminUser } from '@services/session/admin-user';
-
-const TITLE = 'SITE_READINESS_DOCUMENT';
 
 /** The evidence of the readiness form, not the form itself. Only a supervisor adds to it. */
 @Component({
@@ -39,13 +38,16 @@ export class SitereadinessformPage {
     folder: () => monthFolder(this.param1().SITE_ID),
     comment: () =>
       siteFileComment(this.param1(), {
-        title: TITLE,
+        ...READINESS_EVIDENCE,
         body: this.param2(),
-        page: 'SitereadinessformPage',
         by: this.user.PCode(),
       }),
     loader: 'Getting Documents..',
-    filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_BODY: this.param2() }),
+    filter: () => ({
+      BLOCK_ID: this.param1().SITE_ID,
+      COMMENT_TITLE: READINESS_EVIDENCE.title,
+      COMMENT_BODY: this.param2(),
+    }),
     keeps: hasFile,
   });
 }

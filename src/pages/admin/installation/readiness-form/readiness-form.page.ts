@@ -9,6 +9,7 @@ import { ReadinessForms, type ReadinessSection } from '@services/admin/installat
 import { ReadChain } from '@services/admin/requests/read-chain';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
+import { onLateFiling } from '@services/admin/sites/site-changes';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
@@ -63,12 +64,22 @@ export class SitereadinessPage {
 
   constructor() {
     onScreenEnter(() => this.reads.run());
+    onLateFiling(
+      () => this.param1().SITE_ID,
+      async () => {
+        if (!this.loaded.value()) return;
+        await this.keepAnswers();
+        await this.reads.run();
+      },
+    );
   }
 
   protected async documentView(): Promise<void> {
-    const site = this.param1();
-    await this.storage.set({ SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), site)) });
-    await this.navigation.push('SitereadinessformPage', { param1: site, param2: this.ProjectType() });
+    await this.keepAnswers();
+    await this.navigation.push('SitereadinessformPage', {
+      param1: this.param1(),
+      param2: this.ProjectType(),
+    });
   }
 
   protected submitSiteReadinessForm(): void {
@@ -95,6 +106,13 @@ export class SitereadinessPage {
           step: formStep('SITE_READINESS_FORM_SUBMITTED'),
         }),
       done: () => this.close(),
+    });
+  }
+
+  /** For the next load, which would otherwise put the stored form in their place. */
+  private async keepAnswers(): Promise<void> {
+    await this.storage.set({
+      SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), this.param1())),
     });
   }
 

@@ -113,7 +113,9 @@ export class EditMiscorderingdetailPage {
       checks: this.editor.checks(),
       confirm: () => this.confirm(edits.some(({ FORM_EDITED }) => FORM_EDITED === 'Yes')),
       send: () => this.miscOrders.EditProduct(edits),
-      done: () => this.popScreen('Misc. Order has been updated successfully !!'),
+      success: 'Misc. Order has been updated successfully !!',
+      successButton: 'Ok',
+      done: this.close,
     });
   }
 
@@ -124,10 +126,5 @@ export class EditMiscorderingdetailPage {
         'Are you sure you want to Submit? No further changes will be possible',
       buttons: [{ text: 'Yes', result: true, primary: true }, { text: 'No' }],
     });
-  }
-
-  private async popScreen(message: string): Promise<void> {
-    await this.dialogs.open({ tick: true, message, buttons: [{ text: 'Ok' }], backdropDismiss: false });
-    await this.close();
   }
 }

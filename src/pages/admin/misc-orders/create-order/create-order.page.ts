@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor';
 import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
@@ -22,7 +22,7 @@ import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
-import { screenCloser } from '@services/navigation/screen-hooks';
+import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
 import { OrderSite } from './order-site';
@@ -61,6 +61,7 @@ export class MiscorderingdetailPage {
   private readonly submit = olderSubmitter();
   private readonly recordThenStep = recordThenStep();
   private readonly close = screenCloser();
+  private readonly isShowing = screenShowing();
   private itemCount = 0;
 
   protected readonly site = new OrderSite(this.param1);
@@ -73,6 +74,9 @@ export class MiscorderingdetailPage {
   protected readonly addressForDelivery = signal('');
   /** From then on lines and address are fixed, and Submit only sends what is still missing. */
   protected readonly isCreated = signal(false);
+  /** Back closes the loader, and what was changed then would not be in the order. */
+  protected readonly isSending = signal(false);
+  protected readonly isOpen = computed(() => !this.isSending() && !this.isCreated());
 
   constructor() {
     this.addProductArrayElements().productHidden.set(false);
@@ -99,13 +103,17 @@ export class MiscorderingdetailPage {
   protected async submitOrder(): Promise<void> {
     if (this.submit.resume()) return;
     await this.evidence.settled();
+    if (!this.isShowing()) return;
     await this.submit({
       checks: [
         ...this.editor.checks(),
         [!!this.addressForDelivery(), 'Please select Address for Delivery !!'],
         [this.evidence.hasFiles(), 'Please upload atleast one image of Misc Order !!'],
       ],
-      send: (once) => this.submitMiscOrder(once),
+      send: (once) => {
+        this.isSending.set(true);
+        return this.submitMiscOrder(once).finally(() => this.isSending.set(false));
+      },
       done: (site) => this.finish(site),
     });
   }
@@ -122,7 +130,12 @@ export class MiscorderingdetailPage {
       entries: NAME,
       recorded: () => this.isCreated.set(true),
       site,
-      step: { activity: 'MISC_ORDER_SUBMITTED', agent: 'owner', values: 'held' },
+      step: {
+        activity: 'MISC_ORDER_SUBMITTED',
+        agent: 'owner',
+        sets: { LOST_REASON: site.LOST_REASON },
+        values: 'held',
+      },
     });
     await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
     return site;

@@ -77,3 +77,13 @@ test("a browser's Back runs the rules, and logging off there ends at the login",
   await app.expectScreen('LoginPage');
   await expect(app.page.locator('[data-screen]')).toHaveCount(1);
 });
+
+test.describe('an iPhone, which has no Back', () => {
+  test.use({ platform: 'ios' });
+
+  test('reaches the notification centre from the menu', async ({ app }) => {
+    await app.signInAsAdmin();
+    await app.openFromMenu('Notifications');
+    await app.expectScreen('NotificationPage');
+  });
+});

@@ -38,13 +38,17 @@ export const MENU: MenuItem[] = [
   { title: 'Reports', component: 'ReportsPage', access: ['REPORTS', 'ALL'], browserOnly: true },
 ];
 
-export const ADMIN_MENU: MenuItem[] = [
+const ADMIN_MENU: MenuItem[] = [
   { title: 'Lead Capture', component: 'LeadcapturePage' },
   { title: 'My Sites', component: 'SiteSearchPage' },
   { title: 'Misc Ordering', component: 'MiscorderingPage' },
   { title: 'My Carpenter', component: 'MainCarpenterPage' },
   { title: 'Services And Complaints', component: 'ServicesPage' },
 ];
+
+/** The way to the notification centre, and so to the later stages, is the device's Back. An iPhone has none. */
+export const adminMenu = (hasBack: boolean): MenuItem[] =>
+  hasBack ? ADMIN_MENU : [...ADMIN_MENU, { title: 'Notifications', component: 'NotificationPage' }];
 
 /** While one of these shows, the menu can't be drawn out. */
 export const WITHOUT_MENU: readonly (ScreenName | undefined)[] = [

@@ -3,6 +3,7 @@ import type { NotificationRecord } from '../../../../src/services/records/notifi
 import { seedLead } from '../../../seed/leads.ts';
 import { DEALERS } from '../../../seed/users.ts';
 import type { Store, StoredNotification } from '../../../store/store.ts';
+import { nameOf } from '../../../store/users.ts';
 import { addNotification } from '../../notifications.ts';
 import type { StoredSite } from './rows.ts';
 
@@ -66,4 +67,16 @@ export function seedNotification(
     CREATED_BY: 'P1011',
     ...more,
   });
+}
+
+/** For `seedNotification`: the first user of a designation as the sender. */
+export function sentBy(store: Store, designation: string): Partial<NotificationRecord> {
+  const user = store.users.find(({ DESIGNATION }) => DESIGNATION === designation);
+  if (!user) throw new Error(`No user is a ${designation}`);
+  return {
+    NOTIFICATION_SENT_FROM_DESIGNATION: designation,
+    NOTIFICATION_SENT_FROM_ID: user.USERNAME,
+    NOTIFICATION_SENT_FROM_NAME: nameOf(user),
+    CREATED_BY: user.USERNAME,
+  };
 }

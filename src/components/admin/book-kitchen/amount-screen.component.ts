@@ -44,6 +44,7 @@ const asEntry = (held: Held) => (Number.isFinite(Number(held ?? 0)) ? String(Num
   imports: [FormPageComponent],
   template: `
     <app-form-page
+      class="short"
       [heading]="screen().heading"
       [subheading]="textOf(site().CUSTOMER_NAME)"
       (submitted)="popScreen()"

@@ -34,6 +34,7 @@ export interface PaymentLeg {
   imports: [FormPageComponent, LoadFailedComponent, PaymentFieldsComponent],
   template: `
     <app-form-page
+      class="short"
       heading="Payment Collection"
       [subheading]="textOf(site().CUSTOMER_NAME)"
       (submitted)="submitForm()"

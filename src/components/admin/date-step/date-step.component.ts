@@ -17,7 +17,7 @@ const thisYear = () => new Date().getFullYear();
   selector: 'app-date-step',
   imports: [DateFieldComponent, FieldComponent, FormPageComponent],
   template: `
-    <app-form-page [heading]="heading()" [subheading]="subheading()" (submitted)="submit()">
+    <app-form-page class="short" [heading]="heading()" [subheading]="subheading()" (submitted)="submit()">
       <ng-content />
       @if (isOpen()) {
         <section class="card">

@@ -13,6 +13,7 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
   imports: [EmptyStateComponent, FormPageComponent],
   template: `
     <app-form-page
+      class="short"
       heading="Request tech check"
       [subheading]="textOf(param1().CUSTOMER_NAME)"
       (submitted)="requestTechCheckAgain()"

@@ -8,7 +8,7 @@ import { Navigation } from '@services/navigation/navigation';
   selector: 'page-payment-menu',
   imports: [FormPageComponent, StepRowComponent],
   template: `
-    <app-form-page heading="Payment Collection " [subheading]="textOf(param1().CUSTOMER_NAME)">
+    <app-form-page class="short" heading="Payment Collection " [subheading]="textOf(param1().CUSTOMER_NAME)">
       <div class="side-by-side">
         <button appStepRow="Customer To Dealer" (click)="navigateToCustomerToDealerPcPage()"></button>
         <button appStepRow="Dealer to Zivav" (click)="navigateToDealerToZivavPcPage()"></button>

@@ -14,7 +14,7 @@ import { screenCloser, screenReplacer } from '@services/navigation/screen-hooks'
   selector: 'page-tech-check-choice',
   imports: [FormPageComponent, StepRowComponent],
   template: `
-    <app-form-page heading="Tech Check" [subheading]="textOf(param1().CUSTOMER_NAME)">
+    <app-form-page class="short" heading="Tech Check" [subheading]="textOf(param1().CUSTOMER_NAME)">
       <div class="side-by-side">
         <button
           appStepRow="Request Tech Check"

@@ -17,7 +17,11 @@ const NAME = 'ServicesandfeedbackPage';
   selector: 'page-service-detail',
   imports: [FormPageComponent, HistoryRowComponent, StepRowComponent],
   template: `
-    <app-form-page heading="Services And Feedback" [subheading]="textOf(param1().CUSTOMER_NAME)">
+    <app-form-page
+      class="short"
+      heading="Services And Feedback"
+      [subheading]="textOf(param1().CUSTOMER_NAME)"
+    >
       <button appStepRow="Services Abd FeedbackForm" (click)="navigateToComplaintForm()"></button>
       <app-history-row label="Site History" [history]="history" (view)="taskHistoryView()" />
     </app-form-page>

@@ -11,7 +11,7 @@ import { Navigation } from '@services/navigation/navigation';
   selector: 'page-dc-choice',
   imports: [FormPageComponent, StepRowComponent],
   template: `
-    <app-form-page heading="Validation" [subheading]="textOf(param1().CUSTOMER_NAME)">
+    <app-form-page class="short" heading="Validation" [subheading]="textOf(param1().CUSTOMER_NAME)">
       <button
         appStepRow="Validate by DC"
         note="The design centre takes the site over until it refers the design back."

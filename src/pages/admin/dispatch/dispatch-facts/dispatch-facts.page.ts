@@ -18,7 +18,11 @@ const FACTS = [
   selector: 'page-dispatch-facts',
   imports: [FormPageComponent, ValueListComponent],
   template: `
-    <app-form-page heading="Dispatch Details" [subheading]="param1().CUSTOMER_NAME ?? undefined">
+    <app-form-page
+      class="short"
+      heading="Dispatch Details"
+      [subheading]="param1().CUSTOMER_NAME ?? undefined"
+    >
       <app-value-list [values]="facts()" />
     </app-form-page>
   `,

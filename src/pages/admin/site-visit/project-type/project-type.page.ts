@@ -19,6 +19,7 @@ const question = (type: string, isEdited: boolean) =>
   imports: [FieldComponent, FormPageComponent, SelectComponent],
   template: `
     <app-form-page
+      class="short"
       heading="Confirm Project Type"
       [subheading]="param1().CUSTOMER_NAME ?? ''"
       (submitted)="confirmProject()"

@@ -10,7 +10,7 @@ import { Navigation } from '@services/navigation/navigation';
   selector: 'page-site-check-stub',
   imports: [FactRowComponent, FormPageComponent],
   template: `
-    <app-form-page heading="Tech again">
+    <app-form-page class="short" heading="Tech again">
       <app-fact-row label="Request raised"><span class="muted">3 days ago</span></app-fact-row>
       <button actions type="button" class="button primary">Raise request again</button>
     </app-form-page>

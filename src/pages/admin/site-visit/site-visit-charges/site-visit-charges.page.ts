@@ -16,6 +16,7 @@ import { chargesTotal } from './charges-total';
   imports: [FieldComponent, FormField, FormPageComponent],
   template: `
     <app-form-page
+      class="short"
       heading="Site Visit Charges"
       [subheading]="param1().CUSTOMER_NAME ?? ''"
       (submitted)="submitCharges()"

@@ -1,6 +1,6 @@
 // The stand-in has no planner, so all designs have the same contents.
-import type { BomItem } from '../../src/services/records/bom.ts';
-import type { TechCheckProduct } from '../../src/services/records/design-project.ts';
+import type { BomItem } from '../../src/services/records/design/bom.ts';
+import type { TechCheckProduct } from '../../src/services/records/design/design-project.ts';
 import type { Store } from '../store/store.ts';
 import { type Drawing, samplePicture } from './drawings.ts';
 

@@ -1,4 +1,4 @@
-import type { LeadInfo, Stage } from '../../src/services/records/lead.ts';
+import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
 import { day, moment } from '../dates.ts';
 import { factoryFields } from '../store/factory.ts';
 import { addLead, nextSiteId } from '../store/leads.ts';

@@ -1,4 +1,4 @@
-import type { NeedMappingQuestionnaire } from '../../src/services/records/design-project.ts';
+import type { NeedMappingQuestionnaire } from '../../src/services/records/design/design-project.ts';
 
 /** Each question leads to the next. An answer's id is its question's id times ten, plus its place. */
 const QUESTIONS: [question: string, answers: string[]][] = [

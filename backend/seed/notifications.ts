@@ -1,7 +1,7 @@
 import { format, subMinutes } from 'date-fns';
-import type { Stage } from '../../src/services/records/lead.ts';
+import type { Stage } from '../../src/services/records/leads/lead.ts';
 import { type MiscOrderState, stateOf } from '../../src/services/records/misc-orders/misc-order.ts';
-import type { NotificationRecord } from '../../src/services/records/notification.ts';
+import type { NotificationRecord } from '../../src/services/records/home/notification.ts';
 import { ordersOfSite } from '../areas/misc-orders/order-store.ts';
 import type { Store } from '../store/store.ts';
 import { nameOf } from '../store/users.ts';

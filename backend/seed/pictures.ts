@@ -1,6 +1,6 @@
 import { format, parseISO } from 'date-fns';
-import type { LeadImageEntry, LeadInfo } from '../../src/services/records/lead.ts';
-import { storeFile } from '../areas/files.ts';
+import type { LeadImageEntry, LeadInfo } from '../../src/services/records/leads/lead.ts';
+import { storeFile } from '../areas/documents/files.ts';
 import { moment } from '../dates.ts';
 import { writeImageList } from '../store/image-lists.ts';
 import type { Store } from '../store/store.ts';

@@ -1,5 +1,5 @@
-import { CARPENTER_SLOTS, HALF_DAYS } from '../../src/services/records/visit-plan-times.ts';
-import type { VisitPlanRequest, VisitType } from '../../src/services/records/visit-plan.ts';
+import { CARPENTER_SLOTS, HALF_DAYS } from '../../src/services/records/planner/visit-plan-times.ts';
+import type { VisitPlanRequest, VisitType } from '../../src/services/records/planner/visit-plan.ts';
 import { day } from '../dates.ts';
 import type { Store } from '../store/store.ts';
 

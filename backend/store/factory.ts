@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import { day } from '../dates.ts';
 
 const AFTER_MANUFACTURING = /^(DISPATCH|INSTALLATION|SITE_CLOSURE|IN_SERVICE|CLOSED)/;

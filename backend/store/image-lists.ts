@@ -1,4 +1,4 @@
-import type { LeadImageEntry } from '../../src/services/records/lead.ts';
+import type { LeadImageEntry } from '../../src/services/records/leads/lead.ts';
 import { type Store, table } from './store.ts';
 
 /** One list for each site and event type, whoever reads or writes it. */

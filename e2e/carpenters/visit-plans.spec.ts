@@ -1,9 +1,9 @@
 import { format } from 'date-fns';
 import { seedCarpenterWork } from '../../backend/areas/admin/planner/seed.ts';
 import { seedCarpenterVisit } from '../../backend/areas/carpenters/seed.ts';
-import { visitPlans } from '../../backend/areas/visit-plans.ts';
+import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inBothForms, test } from '../support/test.ts';

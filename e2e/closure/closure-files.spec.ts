@@ -1,5 +1,5 @@
 import { seedClosableSite, seedInstalledSite } from '../../backend/areas/closure/seed.ts';
-import type { CommentDetails } from '../../src/services/records/comment.ts';
+import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, documentFile, pictureFile } from '../support/files.ts';

@@ -1,6 +1,6 @@
 import { seedClosableSite, seedInstalledSite } from '../../backend/areas/closure/seed.ts';
 import { closingOn } from '../../backend/areas/installation/seed.ts';
-import { REQUIRED_VISITS } from '../../backend/areas/visit-plans.ts';
+import { REQUIRED_VISITS } from '../../backend/areas/planner/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
 import { answerAll, submitJobCard, submitPaperJcf, submitQcForm } from '../installation/forms.ts';
 import type { App } from '../support/app.ts';

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { type DesignLead, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect } from '../support/test.ts';

@@ -1,4 +1,4 @@
-import { addProject } from '../../backend/areas/design-projects.ts';
+import { addProject } from '../../backend/areas/design/design-projects.ts';
 import { DesignCards } from '../support/design-cards.ts';
 import { PlannerFrame, submitQuotation, submitQuotationInputs } from '../support/planner.ts';
 import { expect, inBothForms, test } from '../support/test.ts';

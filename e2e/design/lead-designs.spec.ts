@@ -1,5 +1,5 @@
-import { addProject } from '../../backend/areas/design-projects.ts';
-import { expireTokens } from '../../backend/areas/platform-tokens.ts';
+import { addProject } from '../../backend/areas/design/design-projects.ts';
+import { expireTokens } from '../../backend/areas/design/platform-tokens.ts';
 import { addPlans } from '../support/design-cards.ts';
 import { chooseFiles, documentFile, linkOpenedBy, pictureFile } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';

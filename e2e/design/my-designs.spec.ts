@@ -1,4 +1,4 @@
-import { addProject, projects } from '../../backend/areas/design-projects.ts';
+import { addProject, projects } from '../../backend/areas/design/design-projects.ts';
 import type { App } from '../support/app.ts';
 import { DesignCards } from '../support/design-cards.ts';
 import { expect, inBothForms, test } from '../support/test.ts';

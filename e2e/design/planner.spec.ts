@@ -1,6 +1,6 @@
-import { addProject, projects } from '../../backend/areas/design-projects.ts';
-import { expireTokens } from '../../backend/areas/platform-tokens.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import { addProject, projects } from '../../backend/areas/design/design-projects.ts';
+import { expireTokens } from '../../backend/areas/design/platform-tokens.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { PlannerFrame } from '../support/planner.ts';

@@ -1,4 +1,4 @@
-import { addProject } from '../../backend/areas/design-projects.ts';
+import { addProject } from '../../backend/areas/design/design-projects.ts';
 import { ok } from '../../backend/area.ts';
 import type { App } from '../support/app.ts';
 import { PlannerFrame, submitQuotation } from '../support/planner.ts';

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
-import { addProject } from '../../backend/areas/design-projects.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import { addProject } from '../../backend/areas/design/design-projects.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { DeskTable } from '../support/desk-table.ts';

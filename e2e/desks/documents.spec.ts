@@ -3,7 +3,7 @@ import { unzipSync } from 'fflate';
 import { seedOtherDocument } from '../../backend/areas/desks/seed.ts';
 import { day } from '../../backend/dates.ts';
 import { seedImageList } from '../../backend/seed/pictures.ts';
-import type { CommentDetails } from '../../src/services/records/comment.ts';
+import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, documentFile, linkOpenedBy } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';

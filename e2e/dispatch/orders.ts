@@ -1,6 +1,6 @@
 import { type OrderStep, seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { day } from '../../backend/dates.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, pictureFile } from '../support/files.ts';

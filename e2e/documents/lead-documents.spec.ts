@@ -1,5 +1,5 @@
 import { seedDocuments } from '../../backend/areas/documents/documents.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import { chooseFiles, documentFile, pictureFile } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';

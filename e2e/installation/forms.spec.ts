@@ -3,7 +3,7 @@ import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { seedPastCarpenterVisit } from '../../backend/areas/installation/seed.ts';
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
 import { day } from '../../backend/dates.ts';
-import type { CommentDetails } from '../../src/services/records/comment.ts';
+import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { documentFile, pictureFile, PictureList } from '../support/files.ts';

@@ -2,7 +2,7 @@ import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { day } from '../../backend/dates.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { dateWork } from './forms.ts';

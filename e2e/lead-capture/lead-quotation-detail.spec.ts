@@ -1,7 +1,7 @@
-import { addProject } from '../../backend/areas/design-projects.ts';
-import { addOtherDocument, DOCUMENT_KINDS } from '../../backend/areas/lead-quotation.ts';
+import { addProject } from '../../backend/areas/design/design-projects.ts';
+import { addOtherDocument, DOCUMENT_KINDS } from '../../backend/areas/lead-capture/lead-quotation.ts';
 import { day } from '../../backend/dates.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inBothForms, test } from '../support/test.ts';

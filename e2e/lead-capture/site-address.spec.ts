@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { unzipSync } from 'fflate';
-import { addProject } from '../../backend/areas/design-projects.ts';
+import { addProject } from '../../backend/areas/design/design-projects.ts';
 import { seedOtherDocument } from '../../backend/areas/desks/seed.ts';
 import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';

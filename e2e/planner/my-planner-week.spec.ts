@@ -1,5 +1,5 @@
 import { format } from 'date-fns';
-import { visitPlans } from '../../backend/areas/visit-plans.ts';
+import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
 import type { App } from '../support/app.ts';
 import { expect, inBothForms, test } from '../support/test.ts';

@@ -1,9 +1,9 @@
-import { projects } from '../../backend/areas/design-projects.ts';
+import { projects } from '../../backend/areas/design/design-projects.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { seedQueriedLead, seedReassignments } from '../../backend/areas/queries/sample-threads.ts';
 import { seedQueries } from '../../backend/areas/queries/seed.ts';
 import { seedComment } from '../../backend/seed/comments.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, pictureFile } from '../support/files.ts';

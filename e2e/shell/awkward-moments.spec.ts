@@ -1,5 +1,5 @@
 import { ok } from '../../backend/area.ts';
-import { sendPush } from '../../backend/areas/notifications.ts';
+import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { day } from '../../backend/dates.ts';
 import { PASSWORD } from '../../backend/seed/users.ts';
 import type { App } from '../support/app.ts';

@@ -1,4 +1,4 @@
-import { sendPush } from '../../backend/areas/notifications.ts';
+import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { PASSWORD } from '../../backend/seed/users.ts';
 import type { Backend } from '../support/backend.ts';
 import { storedTexts } from '../support/storage.ts';

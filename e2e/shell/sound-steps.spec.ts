@@ -1,7 +1,7 @@
 import { ok } from '../../backend/area.ts';
 import { day } from '../../backend/dates.ts';
 import { PASSWORD } from '../../backend/seed/users.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, test } from '../support/test.ts';

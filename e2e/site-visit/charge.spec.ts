@@ -1,5 +1,5 @@
 import { day } from '../../backend/dates.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import { linkOpenedBy } from '../support/files.ts';
 import { expect, test } from '../support/test.ts';

@@ -1,4 +1,4 @@
-import { seedVisitFiles } from '../../backend/areas/site-visits.ts';
+import { seedVisitFiles } from '../../backend/areas/site-visit/site-visits.ts';
 import { day } from '../../backend/dates.ts';
 import { readImageList } from '../../backend/store/image-lists.ts';
 import type { App } from '../support/app.ts';

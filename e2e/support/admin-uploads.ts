@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import type { CommentDetails } from '../../src/services/records/comment.ts';
+import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
 import type { App } from './app.ts';
 import type { Backend } from './backend.ts';
 import { chooseFiles, type TestFile } from './files.ts';

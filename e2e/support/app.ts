@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page, type Request } from '@playwright/test';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { Backend } from './backend.ts';
 
 type StoredValues = Partial<Record<'DESIGNATION' | 'USERID' | 'DEALER_CODE' | 'DEALER_DATA', string>>;

@@ -8,7 +8,7 @@ import { findLead } from '../../backend/store/leads.ts';
 import type { Store } from '../../backend/store/store.ts';
 import type { User } from '../../backend/store/users.ts';
 import type { SentRequest, Traffic } from '../../backend/traffic.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 
 /**
  * A test's own back end. Operations are named by the end of their path, with a method or a part of the query

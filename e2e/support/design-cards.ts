@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
-import { addProject } from '../../backend/areas/design-projects.ts';
-import type { DesignProject } from '../../src/services/records/design-project.ts';
-import type { LeadInfo } from '../../src/services/records/lead.ts';
+import { addProject } from '../../backend/areas/design/design-projects.ts';
+import type { DesignProject } from '../../src/services/records/design/design-project.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from './app.ts';
 import type { Backend } from './backend.ts';
 import { expect } from './test.ts';

@@ -11,7 +11,7 @@ import { seedQueries } from '../../backend/areas/queries/seed.ts';
 import { day } from '../../backend/dates.ts';
 import { seedComment } from '../../backend/seed/comments.ts';
 import type { Store } from '../../backend/store/store.ts';
-import type { Stage } from '../../src/services/records/lead.ts';
+import type { Stage } from '../../src/services/records/leads/lead.ts';
 import type { View } from './views.ts';
 
 type SiteSeed = (store: Store) => StoredSite;

@@ -1,7 +1,7 @@
 // A kitchen's way from the factory to its closure: each function is one person's turn.
 import { expect } from '@playwright/test';
 import { format } from 'date-fns';
-import { REQUIRED_VISITS } from '../../backend/areas/visit-plans.ts';
+import { REQUIRED_VISITS } from '../../backend/areas/planner/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
 import { addPictures, fillInstruction, submit } from '../dispatch/orders.ts';
 import { answerAll, dateWork, submitJobCard, submitPaperJcf, submitQcForm } from '../installation/forms.ts';

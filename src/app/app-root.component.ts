@@ -16,7 +16,7 @@ import { onAppEvent } from '@services/events/app-events';
 import { FeedbackOutlet } from '@services/feedback/feedback-outlet';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
-import type { RoleAccessData } from '@services/records/sign-in';
+import type { RoleAccessData } from '@services/session/sign-in';
 import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';

@@ -2,20 +2,20 @@
 // prettier-ignore
 export const popovers = {
   // Lists and targets.
-  SortPopoverComponent: () => import('@components/popovers/sort-popover.component').then((m) => m.SortPopoverComponent),
-  TargetSlaPopoverComponent: () => import('@components/popovers/target-sla-popover.component').then((m) => m.TargetSlaPopoverComponent),
-  MoveToLostModalComponent: () => import('@components/popovers/move-to-lost-modal.component').then((m) => m.MoveToLostModalComponent),
+  SortPopoverComponent: () => import('@components/leads/popovers/sort-popover.component').then((m) => m.SortPopoverComponent),
+  TargetSlaPopoverComponent: () => import('@components/leads/popovers/target-sla-popover.component').then((m) => m.TargetSlaPopoverComponent),
+  MoveToLostModalComponent: () => import('@components/leads/popovers/move-to-lost-modal.component').then((m) => m.MoveToLostModalComponent),
 
   // Pictures.
-  ImageUploadPopoverComponent: () => import('@components/documents/image-upload-popover.component').then((m) => m.ImageUploadPopoverComponent),
-  ImageViewerModalComponent: () => import('@components/documents/image-viewer-modal.component').then((m) => m.ImageViewerModalComponent),
-  WebImageViewerComponent: () => import('@components/documents/web-image-viewer.component').then((m) => m.WebImageViewerComponent),
+  ImageUploadPopoverComponent: () => import('@components/documents/pictures/image-upload-popover.component').then((m) => m.ImageUploadPopoverComponent),
+  ImageViewerModalComponent: () => import('@components/documents/viewer/image-viewer-modal.component').then((m) => m.ImageViewerModalComponent),
+  WebImageViewerComponent: () => import('@components/documents/viewer/web-image-viewer.component').then((m) => m.WebImageViewerComponent),
 
   // New leads.
-  QuantityPopoverComponent: () => import('@components/popovers/quantity-popover.component').then((m) => m.QuantityPopoverComponent),
+  QuantityPopoverComponent: () => import('@components/lead-capture/quantity-popover.component').then((m) => m.QuantityPopoverComponent),
 
   // Payments.
-  AmountCollectedModalPage: () => import('@components/payment/amount-collected-modal.component').then((m) => m.AmountCollectedModalPage),
+  AmountCollectedModalPage: () => import('@components/payments/amount-collected-modal.component').then((m) => m.AmountCollectedModalPage),
 
   // Design.
   ProjectOptionsPopoverComponent: () => import('@components/design/popovers/project-options-popover.component').then((m) => m.ProjectOptionsPopoverComponent),

@@ -3,7 +3,7 @@ import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { type ScreenName, SCREENS } from '@services/navigation/navigation';
 import type { ViewLoader } from '@services/navigation/views';
-import type { RoleAccessData } from '@services/records/sign-in';
+import type { RoleAccessData } from '@services/session/sign-in';
 import { popovers } from './popovers';
 import { deskScreens, fieldScreens } from './screens';
 import { getMenuList, MENU } from './side-menu/menu';

@@ -5,7 +5,7 @@ import { day } from '../../dates.ts';
 import { type Store, table } from '../../store/store.ts';
 import { addCarpenter } from '../carpenters/carpenters.ts';
 import { roster, SUPERVISOR } from '../carpenters/roster.ts';
-import { matches } from '../visit-plans.ts';
+import { matches } from '../planner/visit-plans.ts';
 import { seedCarpenterWork } from './planner/seed.ts';
 import { seedSite } from './sites/seed.ts';
 

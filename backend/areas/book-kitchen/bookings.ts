@@ -1,5 +1,5 @@
 import type { PaymentKind } from '../../../src/services/records/book-kitchen/payment-details.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, masterRows, ok } from '../../area.ts';
 import { day, stamp } from '../../dates.ts';
 import { seedComment } from '../../seed/comments.ts';
@@ -7,7 +7,7 @@ import { seedLead } from '../../seed/leads.ts';
 import { seedFile } from '../../seed/pictures.ts';
 import { changeLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
-import { addProject } from '../design-projects.ts';
+import { addProject } from '../design/design-projects.ts';
 import { seedPayment } from './payment-details.ts';
 
 const WITH_DESIGNER = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER' };

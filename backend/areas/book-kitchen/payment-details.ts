@@ -4,7 +4,7 @@ import {
   type PaymentDetailsRecord,
   type PaymentKind,
 } from '../../../src/services/records/book-kitchen/payment-details.ts';
-import type { LeadInfo, Stage } from '../../../src/services/records/lead.ts';
+import type { LeadInfo, Stage } from '../../../src/services/records/leads/lead.ts';
 import { type Area, type Handler, no, ok } from '../../area.ts';
 import { day, moment } from '../../dates.ts';
 import { DEALERS } from '../../seed/users.ts';

@@ -8,7 +8,7 @@ import { DEALERS } from '../../seed/users.ts';
 import { findLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
 import type { User } from '../../store/users.ts';
-import { daysOf, matches, visitPlans } from '../visit-plans.ts';
+import { daysOf, matches, visitPlans } from '../planner/visit-plans.ts';
 import { roster, type StoredCarpenter } from './roster.ts';
 import { seedCarpenters } from './seed.ts';
 

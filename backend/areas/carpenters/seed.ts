@@ -1,10 +1,10 @@
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
-import { CARPENTER_SLOTS, type Slot, SLOTS } from '../../../src/services/records/visit-plan-times.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
+import { CARPENTER_SLOTS, type Slot, SLOTS } from '../../../src/services/records/planner/visit-plan-times.ts';
 import { day } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';
 import type { Store } from '../../store/store.ts';
-import { storeFile } from '../files.ts';
-import { addPlan, isBooked, visitPlans } from '../visit-plans.ts';
+import { storeFile } from '../documents/files.ts';
+import { addPlan, isBooked, visitPlans } from '../planner/visit-plans.ts';
 import { roster, type StoredCarpenter, SUPERVISOR } from './roster.ts';
 
 interface SeedVisit {

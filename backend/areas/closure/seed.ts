@@ -4,8 +4,8 @@ import {
   FORM_STEPS,
   QC_CHECKLIST,
 } from '../../../src/services/records/closure/closure.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
-import { HALF_DAYS } from '../../../src/services/records/visit-plan-times.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
+import { HALF_DAYS } from '../../../src/services/records/planner/visit-plan-times.ts';
 import type { Area } from '../../area.ts';
 import { day } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';
@@ -16,7 +16,7 @@ import type { Store } from '../../store/store.ts';
 import { seedJobForms } from '../installation/job-forms.ts';
 import { closingOn, seedPastCarpenterVisit } from '../installation/seed.ts';
 import { seedSiteWork, WORK_OF } from '../installation/site-work.ts';
-import { addPlan, REQUIRED_VISITS } from '../visit-plans.ts';
+import { addPlan, REQUIRED_VISITS } from '../planner/visit-plans.ts';
 
 type Form = keyof typeof FORM_STEPS;
 

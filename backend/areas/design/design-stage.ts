@@ -1,11 +1,11 @@
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { day, moment } from '../../dates.ts';
 import { seedLead } from '../../seed/leads.ts';
 import { changeLead, findLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
-import { addProject } from '../design-projects.ts';
-import { seedVisitFiles } from '../site-visits.ts';
+import { addProject } from './design-projects.ts';
+import { seedVisitFiles } from '../site-visit/site-visits.ts';
 
 /** All that the design form asks for before a booking. */
 export const QUOTED: Partial<LeadInfo> = {

@@ -1,9 +1,9 @@
-import { BRAND } from '../../../src/services/records/design-project.ts';
+import { BRAND } from '../../../src/services/records/design/design-project.ts';
 import { type Area, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
 import { seedLead } from '../../seed/leads.ts';
 import type { Store } from '../../store/store.ts';
-import { addProject } from '../design-projects.ts';
+import { addProject } from './design-projects.ts';
 import { seedDocuments } from '../documents/documents.ts';
 
 const DESIGNING_OPTIONS: Record<string, string[]> = {

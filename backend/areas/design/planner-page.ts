@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { DesignProject } from '../../../src/services/records/design-project.ts';
+import type { DesignProject } from '../../../src/services/records/design/design-project.ts';
 import { escapeHtml } from '../../../src/services/values/texts.ts';
 
 /** A page that speaks the planner's messages, and draws nothing. */

@@ -1,8 +1,8 @@
 import type { ProjectCreateRequest } from '../../../src/services/records/design/planner-frame.ts';
 import type { Area } from '../../area.ts';
 import { findLead } from '../../store/leads.ts';
-import { addProject, projects } from '../design-projects.ts';
-import { platformFailure, withBearer } from '../platform-tokens.ts';
+import { addProject, projects } from './design-projects.ts';
+import { platformFailure, withBearer } from './platform-tokens.ts';
 import { plannerPage } from './planner-page.ts';
 
 export const planner: Area = {

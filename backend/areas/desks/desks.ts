@@ -1,6 +1,6 @@
 import type { DeskSiteRow } from '../../../src/services/records/desks/desk-site.ts';
-import { BRAND } from '../../../src/services/records/design-project.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import { BRAND } from '../../../src/services/records/design/design-project.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, type Handler, ok } from '../../area.ts';
 import { DEALERS } from '../../seed/users.ts';
 import { selectLeads } from '../../store/leads.ts';

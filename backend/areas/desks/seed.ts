@@ -1,12 +1,12 @@
 import type { DeskSiteRow } from '../../../src/services/records/desks/desk-site.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { day, moment, stamp } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';
 import { seedComment } from '../../seed/comments.ts';
 import { seedLead } from '../../seed/leads.ts';
 import { seedFile, seedImageList } from '../../seed/pictures.ts';
 import type { Store } from '../../store/store.ts';
-import { addProject } from '../design-projects.ts';
+import { addProject } from '../design/design-projects.ts';
 import { seedQueries } from '../queries/seed.ts';
 
 const [DC_DESIGNER, TC_EXECUTIVE] = ['P1016', 'P1018'];

@@ -5,7 +5,7 @@ import {
   type TakeDeliveryRecord,
   takeDeliveryRecord,
 } from '../../../src/services/records/dispatch/take-delivery.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
 import { type Store, table } from '../../store/store.ts';

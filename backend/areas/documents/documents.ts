@@ -1,5 +1,5 @@
-import type { CommentDetails } from '../../../src/services/records/comment.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { CommentDetails } from '../../../src/services/records/documents/comment.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import type { Area } from '../../area.ts';
 import { stamp } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';

@@ -1,6 +1,6 @@
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import type { Store } from '../../store/store.ts';
-import { visitPlans } from '../visit-plans.ts';
+import { visitPlans } from '../planner/visit-plans.ts';
 
 /** The carpenters who were planned for a site, each beside a helper: the job card can't do without one. */
 export function crewOf(store: Store, { SITE_ID }: LeadInfo): LeadInfo['INSTALLATION_CARPENTER_LIST'] {

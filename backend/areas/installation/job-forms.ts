@@ -6,7 +6,7 @@ import {
   type QcFormRecord,
   type QcHeaderGroup,
 } from '../../../src/services/records/installation/qc-form.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
 import { type Store, table } from '../../store/store.ts';

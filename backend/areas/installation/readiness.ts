@@ -4,7 +4,7 @@ import {
   type ReadinessGroup,
   type SiteReadinessRecord,
 } from '../../../src/services/records/installation/site-readiness.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, filterOf, type Handler, ok } from '../../area.ts';
 import { seedComment } from '../../seed/comments.ts';
 import { PROJECT_TYPES } from '../../seed/master-lists.ts';

@@ -1,9 +1,9 @@
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import type { Area } from '../../area.ts';
 import { day } from '../../dates.ts';
 import { seedLead } from '../../seed/leads.ts';
 import type { Store } from '../../store/store.ts';
-import { addPlan } from '../visit-plans.ts';
+import { addPlan } from '../planner/visit-plans.ts';
 import { seedJobForms } from './job-forms.ts';
 import { seedReadiness } from './readiness.ts';
 import { seedSiteWork, WORK_OF } from './site-work.ts';

@@ -4,7 +4,7 @@ import {
   MATERIAL_CHECK,
   type SiteWorkItem,
 } from '../../../src/services/records/installation/site-work.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, type Handler, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
 import { type Store, table } from '../../store/store.ts';

@@ -1,6 +1,6 @@
 import { addDays, differenceInCalendarDays, format, parseISO } from 'date-fns';
-import type { CommentRecord } from '../../../src/services/records/comment.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { CommentRecord } from '../../../src/services/records/documents/comment.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import {
   type MiscOrderEditLine,
   type MiscOrderRecord,

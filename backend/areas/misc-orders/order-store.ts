@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import {
   BLANK_EDIT,
   type MiscOrderLine,
@@ -8,7 +8,7 @@ import {
 } from '../../../src/services/records/misc-orders/misc-order.ts';
 import { moment } from '../../dates.ts';
 import { type Store, table } from '../../store/store.ts';
-import { packingDocument } from '../history.ts';
+import { packingDocument } from '../leads/history.ts';
 
 export interface StoredOrder extends MiscOrderRow {
   SITE_ID: string;

@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import {
   MISC_EVIDENCE,
   type MiscOrderProduct,

@@ -1,11 +1,11 @@
-import { BRAND } from '../../../src/services/records/design-project.ts';
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import { BRAND } from '../../../src/services/records/design/design-project.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, ok } from '../../area.ts';
 import { day } from '../../dates.ts';
 import { seedLead } from '../../seed/leads.ts';
 import { changeLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
-import { addProject } from '../design-projects.ts';
+import { addProject } from '../design/design-projects.ts';
 
 export const WITH_DESIGNER = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER', LAST_UPDATE_ACTIVITY: 'QUERIES' };
 

@@ -1,4 +1,4 @@
-import { BRAND } from '../../../src/services/records/design-project.ts';
+import { BRAND } from '../../../src/services/records/design/design-project.ts';
 import type { OlDeskRow } from '../../../src/services/records/desks/ol-order.ts';
 import { moment, stamp } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';
@@ -7,9 +7,9 @@ import { seedLead } from '../../seed/leads.ts';
 import { seedFile } from '../../seed/pictures.ts';
 import type { Store } from '../../store/store.ts';
 import { seedSeventyPercent } from '../book-kitchen/payment-details.ts';
-import { addProject } from '../design-projects.ts';
+import { addProject } from '../design/design-projects.ts';
 import { assign, complete, furnish } from '../desks/seed.ts';
-import { salesOrderOf } from '../erp.ts';
+import { salesOrderOf } from './erp.ts';
 
 const [EXECUTIVE, SENIOR_EXECUTIVE, TECH_CHECKER] = ['P1012', 'P1013', 'P1018'];
 

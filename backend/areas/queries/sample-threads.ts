@@ -1,7 +1,7 @@
-import type { LeadInfo, Stage } from '../../../src/services/records/lead.ts';
+import type { LeadInfo, Stage } from '../../../src/services/records/leads/lead.ts';
 import { seedLead } from '../../seed/leads.ts';
 import type { Store } from '../../store/store.ts';
-import { addProject } from '../design-projects.ts';
+import { addProject } from '../design/design-projects.ts';
 import { type SeedQuery, seedQueries } from './seed.ts';
 
 /** A team's question to the designer, by the stage in which that team works. */

@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { QUERY_KIND } from '../../../src/services/records/queries/query.ts';
 import { stamp } from '../../dates.ts';
 import { seedComment } from '../../seed/comments.ts';

@@ -1,9 +1,9 @@
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { workbookOf } from '../../../src/services/files/workbook.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { stamp } from '../../dates.ts';
 import { selectLeads } from '../../store/leads.ts';
-import { storeFile } from '../files.ts';
+import { storeFile } from '../documents/files.ts';
 
 const inStage = (stages: RegExp) => (lead: LeadInfo) => stages.test(lead.CURRENT_STAGE);
 

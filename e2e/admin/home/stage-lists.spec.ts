@@ -1,5 +1,5 @@
 import { seedQueries } from '../../../backend/areas/queries/seed.ts';
-import type { Stage } from '../../../src/services/records/lead.ts';
+import type { Stage } from '../../../src/services/records/leads/lead.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 
 inAdminBuild();

@@ -1,5 +1,5 @@
 import { Component, computed, inject, Injector, input, signal } from '@angular/core';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { DevicePosition } from '@services/device/device-position';
 import { DeviceStorage } from '@services/device/device-storage';
 import { OutsideApps } from '@services/device/outside-apps';

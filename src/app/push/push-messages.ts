@@ -3,8 +3,8 @@ import { DeviceStorage } from '@services/device/device-storage';
 import { isIos } from '@services/device/platform';
 import { openPushChannel, type PushMessage } from '@services/device/push-channel';
 import { StageRouter } from '@services/navigation/stage-router';
-import { Notifications } from '@services/records/notifications';
-import type { PushPayload } from '@services/records/sign-in';
+import { Notifications } from '@services/records/home/notifications';
+import type { PushPayload } from '@services/session/sign-in';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 

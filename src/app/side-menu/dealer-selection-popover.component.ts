@@ -1,9 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
-import { FieldComponent } from '@components/form/field.component';
-import { SearchPickComponent } from '@components/form/search-pick.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { SearchPickComponent } from '@components/ui/form/search-pick.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { OverlayRef } from '@services/feedback/overlays';
-import { dealerText } from '@services/records/sign-in';
+import { dealerText } from '@services/session/sign-in';
 import { UserService } from '@services/session/user.service';
 
 export interface DealerSelection {

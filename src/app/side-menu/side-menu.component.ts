@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, input, untracked, viewChild } from '@angular/core';
-import { SelectComponent } from '@components/form/select.component';
-import { IconComponent } from '@components/icon/icon.component';
+import { SelectComponent } from '@components/ui/form/select.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { DeviceStorage } from '@services/device/device-storage';
 import { isIos, isPlatformNative } from '@services/device/platform';
@@ -11,7 +11,7 @@ import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { isAdminApp } from '@services/settings/environment';
 import { Logout } from '../logout';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { type DealerSelection, DealerSelectionPopoverPage } from './dealer-selection-popover.component';
 import { adminMenu, getMenuList, type MenuItem, WITHOUT_MENU } from './menu';
 

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { submitter } from '@services/feedback/submitter';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
-import { ChoiceComponent } from '../form/choice.component';
-import { IconComponent } from '../icon/icon.component';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
+import { ChoiceComponent } from '../ui/form/choice.component';
+import { IconComponent } from '../ui/icon/icon.component';
 
 /** How an order is engineered. The choice has a request of its own: no update of the lead carries it. */
 @Component({

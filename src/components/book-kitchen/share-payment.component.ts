@@ -11,10 +11,10 @@ import {
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { backEndDate } from '@services/values/dates';
-import { FormPageComponent } from '../form/form-page.component';
-import { IconComponent } from '../icon/icon.component';
-import { PaymentFieldsComponent } from '../payment/payment-fields.component';
-import { type PaymentAsks, PaymentForm } from '../payment/payment-form';
+import { FormPageComponent } from '../ui/form/form-page.component';
+import { IconComponent } from '../ui/icon/icon.component';
+import { PaymentFieldsComponent } from '../payments/payment-fields.component';
+import { type PaymentAsks, PaymentForm } from '../payments/payment-form';
 import { latePaymentTeller, onLatePayment } from './late-payments';
 
 const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; amountLabel?: string }> = {

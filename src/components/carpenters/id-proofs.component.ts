@@ -1,8 +1,8 @@
 import { Component, input, output } from '@angular/core';
 import { fileNameOf } from '@services/files/file-names';
 import type { IdProofImage } from '@services/records/carpenters/carpenter';
-import { IconButtonComponent } from '../icon/icon-button.component';
-import { IconComponent } from '../icon/icon.component';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
+import { IconComponent } from '../ui/icon/icon.component';
 
 /** Proofs of identity by name and date. The documents themselves are neither shown nor opened. */
 @Component({

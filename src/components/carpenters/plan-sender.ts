@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { VisitPlanRequest } from '@services/records/visit-plan';
-import { VisitPlans } from '@services/records/visit-plans';
+import type { VisitPlanRequest } from '@services/records/planner/visit-plan';
+import { VisitPlans } from '@services/records/planner/visit-plans';
 import { confirmed, describeFailure } from '@services/requests/replies';
 
 /** Sends the plan of a screen, and closes that screen once it is stored. Create it in the screen's class. */

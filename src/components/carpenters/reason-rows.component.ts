@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
-import { FieldComponent } from '../form/field.component';
-import { SelectComponent } from '../form/select.component';
-import { IconComponent } from '../icon/icon.component';
+import { FieldComponent } from '../ui/form/field.component';
+import { SelectComponent } from '../ui/form/select.component';
+import { IconComponent } from '../ui/icon/icon.component';
 import type { SlotPlan } from './slot-plan';
 import { helpersOf, INSTALLATION, PHASES, sameSlot, slotName, type VisitReasonRow } from './slot-rules';
 

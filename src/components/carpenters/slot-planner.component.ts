@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
-import { SearchBoxComponent } from '../form/search-box.component';
-import { IconComponent } from '../icon/icon.component';
-import { EmptyStateComponent } from '../state/empty-state.component';
-import { LoadFailedComponent } from '../state/load-failed.component';
+import { SearchBoxComponent } from '../ui/form/search-box.component';
+import { IconComponent } from '../ui/icon/icon.component';
+import { EmptyStateComponent } from '../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../ui/state/load-failed.component';
 import { CarpenterCardComponent } from './carpenter-card.component';
 import { ReasonRowsComponent } from './reason-rows.component';
 import type { SlotPlan } from './slot-plan';

@@ -1,5 +1,5 @@
 import type { CarpenterRecord, CarpenterVisitEntry } from '@services/records/carpenters/carpenter';
-import { SLOTS } from '@services/records/visit-plan-times';
+import { SLOTS } from '@services/records/planner/visit-plan-times';
 import { today } from '@services/values/dates';
 import { expect, it } from 'vitest';
 import { bookedRows, getCarpenderVisitreason, newRow, slotState, VISIT_REASONS } from './slot-rules';

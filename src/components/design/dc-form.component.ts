@@ -2,14 +2,14 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/lead';
-import { isLost } from '@services/records/lead-changes';
-import { LoadedLead } from '@services/records/loaded-lead';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { isLost } from '@services/records/leads/lead-changes';
+import { LoadedLead } from '../leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import { DateFieldComponent } from '../form/date-field.component';
-import { FieldComponent } from '../form/field.component';
-import { FormPageComponent } from '../form/form-page.component';
+import { DateFieldComponent } from '../ui/form/date-field.component';
+import { FieldComponent } from '../ui/form/field.component';
+import { FormPageComponent } from '../ui/form/form-page.component';
 
 export interface DcFormSettings {
   heading: string;

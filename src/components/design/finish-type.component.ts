@@ -1,8 +1,8 @@
 import { Component, computed, input, linkedSignal, output, untracked } from '@angular/core';
 import { type Field, FormField } from '@angular/forms/signals';
 import type { MasterRow } from '@services/requests/master-data';
-import { FieldComponent } from '../form/field.component';
-import { SearchPickComponent } from '../form/search-pick.component';
+import { FieldComponent } from '../ui/form/field.component';
+import { SearchPickComponent } from '../ui/form/search-pick.component';
 import { type FinishTypes, isOthers } from './finish-types';
 
 /** The finish of a kitchen, picked or typed, and the customer's own words for "Others". It goes into `.fields`. */

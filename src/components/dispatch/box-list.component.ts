@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { type FieldTree, FormField } from '@angular/forms/signals';
-import { IconButtonComponent } from '../icon/icon-button.component';
-import { IconComponent } from '../icon/icon.component';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
+import { IconComponent } from '../ui/icon/icon.component';
 
 /** The numbers of the boxes that something is wrong with. One row always stays. */
 @Component({

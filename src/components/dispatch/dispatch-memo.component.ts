@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import { convertDateStamp } from '@services/values/dates';
-import type { NamedValue } from './value-list.component';
+import type { NamedValue } from '../ui/cards/value-list.component';
 
 const PENDING = 'Pending';
 

@@ -1,7 +1,7 @@
 import { maxLength, pattern, required, schema } from '@angular/forms/signals';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 import { numberPattern } from '@services/values/patterns';
-import { atMost, digits } from '../form/rules';
+import { atMost, digits } from '../ui/form/rules';
 
 export const NO_ENTRIES = {
   dispatchDate: '',

@@ -1,9 +1,9 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import type { LeadInfo } from '@services/records/lead';
-import { LoadedLead } from '@services/records/loaded-lead';
-import { FormPageComponent } from '../form/form-page.component';
-import { type NamedValue, ValueListComponent } from './value-list.component';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { LoadedLead } from '../leads/loaded-lead';
+import { FormPageComponent } from '../ui/form/form-page.component';
+import { type NamedValue, ValueListComponent } from '../ui/cards/value-list.component';
 
 /** A screen that loads a lead once and shows some of its values. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Navigation } from '@services/navigation/navigation';
-import { type LeadInfo, leadParamsOf } from '@services/records/lead';
-import { StepRowComponent } from '../detail-frame/step-row.component';
+import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
+import { StepRowComponent } from '../leads/detail-frame/step-row.component';
 
 /** When the factory expects to be ready, and whether it has told all about the order. It leads to the details. */
 @Component({

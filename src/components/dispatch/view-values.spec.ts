@@ -1,6 +1,6 @@
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { expect, it } from 'vitest';
-import type { NamedValue } from './value-list.component';
+import type { NamedValue } from '../ui/cards/value-list.component';
 import { dispatchValues, instructionValues, orderValues } from './view-values';
 
 const shown = (values: NamedValue[]) => values.map(([, value]) => value ?? '').join(' / ');

@@ -1,7 +1,7 @@
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { convertDateStamp } from '@services/values/dates';
-import type { NamedValue } from './value-list.component';
+import type { NamedValue } from '../ui/cards/value-list.component';
 
 const NONE = 'N/A';
 

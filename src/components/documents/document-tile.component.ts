@@ -3,7 +3,7 @@ import { fileIcon, kitIcon } from '@services/files/file-icons';
 import { fileKind, fileNameOf } from '@services/files/file-names';
 import { StoredLinks } from '@services/files/stored-links';
 import { formatDate } from '@services/values/dates';
-import { IconButtonComponent } from '../icon/icon-button.component';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
 
 /** Provided by a view whose tiles also show the files with such a name as pictures. */
 export const FURTHER_PICTURES = new InjectionToken<RegExp>('further pictures');

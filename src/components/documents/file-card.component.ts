@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { IconButtonComponent } from '../icon/icon-button.component';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { FileInputDirective } from './file-input.directive';
 
 /** A card of files: its heading, the two ways to add to it, and as its content the tiles. */

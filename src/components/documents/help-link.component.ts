@@ -1,7 +1,7 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { type HelpDocument, HelpDocuments } from '@services/files/help-documents';
 import { StoredLinks } from '@services/files/stored-links';
-import { IconComponent } from '../icon/icon.component';
+import { IconComponent } from '../ui/icon/icon.component';
 
 /** Opens a help document; its content is the link's text. Asked for at once, since a tap can't wait to open a window. */
 @Component({

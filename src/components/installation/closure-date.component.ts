@@ -1,10 +1,10 @@
 import { Component, input } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { today } from '@services/values/dates';
-import { UnitTypeComponent } from '../detail-frame/lead-marks';
-import { DateFieldComponent } from '../form/date-field.component';
-import { FieldComponent } from '../form/field.component';
+import { UnitTypeComponent } from '../leads/detail-frame/lead-marks';
+import { DateFieldComponent } from '../ui/form/date-field.component';
+import { FieldComponent } from '../ui/form/field.component';
 import type { ClosureDate } from './closure-date';
 
 /** The first card of the installation and closure details. Its content stands beside the heading. */

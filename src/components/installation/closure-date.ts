@@ -5,11 +5,11 @@ import {
   type InstallationStep,
   installationUpdate,
 } from '@services/records/installation/installation-update';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, compareDates, sameDay } from '@services/values/dates';
-import type { LeadDetail } from '../detail-frame/lead-detail';
+import type { LeadDetail } from '../leads/detail-frame/lead-detail';
 
 /**
  * The expected closure date of the installation and closure details, which each of their updates carries. A picked

@@ -5,12 +5,12 @@ import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
 import { installationUpdate } from '@services/records/installation/installation-update';
 import { JobOtps } from '@services/records/installation/job-otps';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
-import { LoadedLead } from '@services/records/loaded-lead';
-import { FieldComponent } from '../form/field.component';
-import { IconButtonComponent } from '../icon/icon-button.component';
-import { LoadFailedComponent } from '../state/load-failed.component';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
+import { LoadedLead } from '../leads/loaded-lead';
+import { FieldComponent } from '../ui/form/field.component';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
+import { LoadFailedComponent } from '../ui/state/load-failed.component';
 
 /** Takes the password that the customer was sent, and records the approval of the job on the lead. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { fileNameOf } from '@services/files/file-names';
-import { IconButtonComponent } from '../icon/icon-button.component';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
 
 export interface FileRow {
   link: string;

@@ -1,9 +1,9 @@
 import { Component, computed, input, output } from '@angular/core';
 import type { MistakeHeadEntry } from '@services/records/misc-orders/misc-order';
 import { type ProductField, subCategoriesOf } from '@services/records/misc-orders/product-values';
-import { FieldComponent } from '../form/field.component';
-import { SelectComponent } from '../form/select.component';
-import { IconComponent } from '../icon/icon.component';
+import { FieldComponent } from '../ui/form/field.component';
+import { SelectComponent } from '../ui/form/select.component';
+import { IconComponent } from '../ui/icon/icon.component';
 import type { ProductCard } from './product-card';
 
 interface InputGroup {

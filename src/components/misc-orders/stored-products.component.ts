@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
-import { IconButtonComponent } from '../icon/icon-button.component';
-import { EmptyStateComponent } from '../state/empty-state.component';
-import { LoadFailedComponent } from '../state/load-failed.component';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
+import { EmptyStateComponent } from '../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../ui/state/load-failed.component';
 import type { LoadedOrder } from './loaded-order';
 import type { ProductCard } from './product-card';
 import { ProductCardComponent } from './product-card.component';

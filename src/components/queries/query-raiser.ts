@@ -2,12 +2,12 @@ import { computed, inject, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import type { LeadInfo } from '@services/records/lead';
-import type { NotificationRecord } from '@services/records/notification';
-import { Notifications } from '@services/records/notifications';
+import type { LeadInfo } from '@services/records/leads/lead';
+import type { NotificationRecord } from '@services/records/home/notification';
+import { Notifications } from '@services/records/home/notifications';
 import { Queries } from '@services/records/queries/queries';
 import { confirmed } from '@services/requests/replies';
-import { type Message, MessageDraft } from '../notes/message-draft';
+import { type Message, MessageDraft } from '../leads/notes/message-draft';
 
 /** How a screen raises its queries. The parts run in the order in which they stand here. */
 export interface QueryRoute {

@@ -14,8 +14,8 @@ import type { QueryComment } from '@services/records/queries/query';
 import { Lookup } from '@services/requests/lookup';
 import { formatDate } from '@services/values/dates';
 import { DocumentTileComponent } from '../documents/document-tile.component';
-import { EmptyStateComponent } from '../state/empty-state.component';
-import { LoadFailedComponent } from '../state/load-failed.component';
+import { EmptyStateComponent } from '../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../ui/state/load-failed.component';
 
 export interface QueryPicture {
   link: string;

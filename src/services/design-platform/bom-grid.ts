@@ -1,4 +1,4 @@
-import type { BomItem } from '../records/bom';
+import type { BomItem } from '../records/design/bom';
 import { escapeHtml, indianAmount } from '../values/texts';
 import { flattenBom } from './bom-texts';
 import { gridItem } from './grid-item';

@@ -4,9 +4,9 @@ import {
   type ProjectCopyRequest,
   type ProjectListReply,
   readProject,
-} from '../records/design-project';
+} from '../records/design/design-project';
 import type { ProjectCreateRequest } from '../records/design/planner-frame';
-import type { Stage } from '../records/lead';
+import type { Stage } from '../records/leads/lead';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';

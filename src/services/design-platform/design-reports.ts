@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Toasts } from '../feedback/toasts';
-import type { BomItem } from '../records/bom';
-import { is2DPlan, type ProjectMediaItem, type ProjectMediaReply } from '../records/design-project';
+import type { BomItem } from '../records/design/bom';
+import { is2DPlan, type ProjectMediaItem, type ProjectMediaReply } from '../records/design/design-project';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { type LoaderRule, PlatformCalls } from './platform-calls';

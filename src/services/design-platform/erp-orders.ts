@@ -1,7 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
-import { BRAND } from '../records/design-project';
+import { BRAND } from '../records/design/design-project';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { MasterData } from '../requests/master-data';

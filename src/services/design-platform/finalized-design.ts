@@ -3,8 +3,8 @@ import { FinalizedProjects } from './finalized-projects';
 import { onAppEvent } from '../events/app-events';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
-import type { DesignProject, FinalizedProjectInfo } from '../records/design-project';
-import type { LeadInfo } from '../records/lead';
+import type { DesignProject, FinalizedProjectInfo } from '../records/design/design-project';
+import type { LeadInfo } from '../records/leads/lead';
 import { Lookup } from '../requests/lookup';
 
 const projectOf = (info?: FinalizedProjectInfo) => (info?.project?.id ? info.project : null);

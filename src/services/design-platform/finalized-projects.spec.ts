@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { addProject } from '../../../backend/areas/design-projects.ts';
-import { expireTokens } from '../../../backend/areas/platform-tokens.ts';
+import { addProject } from '../../../backend/areas/design/design-projects.ts';
+import { expireTokens } from '../../../backend/areas/design/platform-tokens.ts';
 import { TestApp } from '../../testing/test-app';
 import { Loader } from '../feedback/loader';
 import { FinalizedProjects } from './finalized-projects';

@@ -7,8 +7,8 @@ import {
   type FinalizedProjectInfo,
   type ProjectListReply,
   readProject,
-} from '../records/design-project';
-import type { LeadInfo } from '../records/lead';
+} from '../records/design/design-project';
+import type { LeadInfo } from '../records/leads/lead';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { succeeded } from '../requests/replies';

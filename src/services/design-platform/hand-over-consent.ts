@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
 import { Navigation } from '../navigation/navigation';
-import type { DesignProject } from '../records/design-project';
+import type { DesignProject } from '../records/design/design-project';
 import { TechCheck } from './tech-check';
 
 export const NO_FINALIZED_PROJECT = 'No finalized project attached.Please try again later.!!';

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { NeedMappingQuestionnaire, PlannerCustomerInfo } from '../records/design-project';
+import type { NeedMappingQuestionnaire, PlannerCustomerInfo } from '../records/design/design-project';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';

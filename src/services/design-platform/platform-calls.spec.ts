@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
-import { expireTokens } from '../../../backend/areas/platform-tokens.ts';
+import { expireTokens } from '../../../backend/areas/design/platform-tokens.ts';
 import { TestApp } from '../../testing/test-app';
 import { Loader } from '../feedback/loader';
-import { plannerCustomerInfo } from '../records/design-project';
+import { plannerCustomerInfo } from '../records/design/design-project';
 import { HttpHelper } from '../requests/http-helper';
 import { DesignProjects } from './design-projects';
 import { Planner } from './planner';

@@ -1,4 +1,4 @@
-import type { PlatformErrorReply, PlatformFlag } from '../records/design-project';
+import type { PlatformErrorReply, PlatformFlag } from '../records/design/design-project';
 import { RequestFailure } from '../requests/send';
 
 /** What the design platform answers: a status, the operation's own fields, or nothing at all. */

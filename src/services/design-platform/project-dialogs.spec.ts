@@ -1,8 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
-import { projects } from '../../../backend/areas/design-projects.ts';
+import { projects } from '../../../backend/areas/design/design-projects.ts';
 import { TestApp } from '../../testing/test-app';
 import { AppEvents } from '../events/app-events';
-import type { LeadInfo } from '../records/lead';
+import type { LeadInfo } from '../records/leads/lead';
 import { ProjectDialogs } from './project-dialogs';
 
 const NAME = 'Enter design name';

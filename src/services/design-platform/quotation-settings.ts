@@ -1,6 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { Toasts } from '../feedback/toasts';
-import type { DiscountCaps, QuotationDropdownLists } from '../records/quotation';
+import type { DiscountCaps, QuotationDropdownLists } from '../records/design/quotation';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { MasterData } from '../requests/master-data';

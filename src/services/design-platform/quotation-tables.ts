@@ -1,5 +1,5 @@
-import type { Amount } from '../records/lead';
-import type { QuotationCategory, QuotationLine, QuotationReply } from '../records/quotation';
+import type { Amount } from '../records/leads/lead';
+import type { QuotationCategory, QuotationLine, QuotationReply } from '../records/design/quotation';
 import { escapeHtml, indianAmount } from '../values/texts';
 import { gridItem } from './grid-item';
 

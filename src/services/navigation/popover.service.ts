@@ -2,11 +2,11 @@ import { inject, Injectable, InjectionToken, type WritableSignal } from '@angula
 import { isPlatformNative } from '../device/platform';
 import { whenAnswered } from '../feedback/dialogs';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
-import type { RenderSelectionResult } from '../records/design-project';
-import type { LeadInfo } from '../records/lead';
-import type { LeadChange } from '../records/lead-changes';
-import type { AmountCollectedResult } from '../records/payment';
-import type { DiscountCaps, QuotationDropdownLists, QuotationInputResult } from '../records/quotation';
+import type { RenderSelectionResult } from '../records/design/design-project';
+import type { LeadInfo } from '../records/leads/lead';
+import type { LeadChange } from '../records/leads/lead-changes';
+import type { AmountCollectedResult } from '../records/payments/payment';
+import type { DiscountCaps, QuotationDropdownLists, QuotationInputResult } from '../records/design/quotation';
 import type { SortChoice } from '../values/sorting';
 import { Navigation } from './navigation';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';

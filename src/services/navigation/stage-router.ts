@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { LeadNavParams, Stage } from '../records/lead';
+import type { LeadNavParams, Stage } from '../records/leads/lead';
 import { BRAND_DESIGNERS, isOneOf } from '../session/designations';
 import { UserService } from '../session/user.service';
 import { Navigation, type ScreenTaking } from './navigation';

@@ -10,7 +10,7 @@ import {
   COUNTER_FIELDS,
   type RoleAccessData,
   type SignInData,
-} from '../records/sign-in';
+} from './sign-in';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { type ApiResponse, succeeded } from '../requests/replies';

@@ -1,5 +1,5 @@
 import type { KrfRecord, KrfSections } from '../../../../src/services/admin/design/krf/krf-record.ts';
-import type { LeadInfo } from '../../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../../src/services/records/leads/lead.ts';
 import { type Area, filterOf, ok } from '../../../area.ts';
 import { changeLead } from '../../../store/leads.ts';
 import { type Store, table } from '../../../store/store.ts';

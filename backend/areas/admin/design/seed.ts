@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../../src/services/records/leads/lead.ts';
 import type { Area } from '../../../area.ts';
 import { day, moment } from '../../../dates.ts';
 import { samplePdf } from '../../../sample-pdf.ts';

@@ -3,8 +3,8 @@ import { type Area, no, ok } from '../../../area.ts';
 import { day, moment } from '../../../dates.ts';
 import { DEALERS } from '../../../seed/users.ts';
 import { changeLead, findLead } from '../../../store/leads.ts';
-import { createCustomer, customerFieldsOf } from '../../customers.ts';
-import { crossLeads } from '../../new-leads.ts';
+import { createCustomer, customerFieldsOf } from '../../lead-capture/customers.ts';
+import { crossLeads } from '../../lead-capture/new-leads.ts';
 import type { StoredSite } from '../sites/rows.ts';
 import { seedSite } from '../sites/seed.ts';
 

@@ -1,7 +1,7 @@
 import type { VisitPlanRecord } from '../../../../src/services/admin/planner/visit-plan-record.ts';
 import { type Area, ok } from '../../../area.ts';
 import { selectLeads } from '../../../store/leads.ts';
-import { matches, visitPlans } from '../../visit-plans.ts';
+import { matches, visitPlans } from '../../planner/visit-plans.ts';
 import { siteRows } from '../sites/rows.ts';
 import { seedVisits } from './seed.ts';
 import { addVisit, visitFacts, visitRow } from './visits.ts';

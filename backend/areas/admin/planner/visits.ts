@@ -3,12 +3,12 @@ import type {
   VisitPlanRecord,
   VisitPlanRow,
 } from '../../../../src/services/admin/planner/visit-plan-record.ts';
-import type { LeadInfo } from '../../../../src/services/records/lead.ts';
-import type { PlannedVisitRow } from '../../../../src/services/records/visit-plan.ts';
+import type { LeadInfo } from '../../../../src/services/records/leads/lead.ts';
+import type { PlannedVisitRow } from '../../../../src/services/records/planner/visit-plan.ts';
 import { findLead } from '../../../store/leads.ts';
 import type { Store } from '../../../store/store.ts';
 import { roster } from '../../carpenters/roster.ts';
-import { namesOf, nextVisitId, visitPlans } from '../../visit-plans.ts';
+import { namesOf, nextVisitId, visitPlans } from '../../planner/visit-plans.ts';
 
 const asDay = (text: string) => text.slice(0, 10).replaceAll('/', '-');
 

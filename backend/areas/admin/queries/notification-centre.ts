@@ -1,8 +1,8 @@
-import type { Stage } from '../../../../src/services/records/lead.ts';
+import type { Stage } from '../../../../src/services/records/leads/lead.ts';
 import { type Area, no, ok } from '../../../area.ts';
 import { findLead } from '../../../store/leads.ts';
 import type { Store, StoredNotification } from '../../../store/store.ts';
-import { audienceOf } from '../../notifications.ts';
+import { audienceOf } from '../../home/notifications.ts';
 import { seedNotification } from '../sites/seed.ts';
 
 function asListed(store: Store, { NOTIFICATION_VIEWED, CREATED_AT, ...stored }: StoredNotification) {

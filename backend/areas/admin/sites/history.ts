@@ -1,11 +1,11 @@
 import { HISTORY_STAGES } from '../../../../src/services/admin/sites/site-record.ts';
-import type { LeadInfo } from '../../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../../src/services/records/leads/lead.ts';
 import { type Area, filterOf, type Handler, no, ok } from '../../../area.ts';
 import { samplePdf } from '../../../sample-pdf.ts';
 import { seedFile } from '../../../seed/pictures.ts';
 import { findLead } from '../../../store/leads.ts';
 import type { Store } from '../../../store/store.ts';
-import { STAGES_BY_NAME } from '../../history.ts';
+import { STAGES_BY_NAME } from '../../leads/history.ts';
 import { siteRow } from './rows.ts';
 
 const stepsOf = (store: Store, siteId?: string) => store.history.filter((step) => step.SITE_ID === siteId);

@@ -1,5 +1,5 @@
 import { format } from 'date-fns';
-import type { LeadInfo } from '../../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../../src/services/records/leads/lead.ts';
 import { day } from '../../../dates.ts';
 
 /** A lead with the members that only the administrator build knows. */

@@ -1,6 +1,6 @@
 import { type Area, type Call, filterOf, type Handler, ok } from '../../../area.ts';
 import { asSeenBy, findLead, selectLeads } from '../../../store/leads.ts';
-import { LOST_REASONS } from '../../lead-lists.ts';
+import { LOST_REASONS } from '../../leads/lead-lists.ts';
 import { siteRows } from './rows.ts';
 import { updateSite } from './update.ts';
 

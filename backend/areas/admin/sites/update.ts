@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../../src/services/records/leads/lead.ts';
 import { changeLead } from '../../../store/leads.ts';
 import type { Store } from '../../../store/store.ts';
 import type { User } from '../../../store/users.ts';

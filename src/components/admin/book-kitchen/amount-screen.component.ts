@@ -8,8 +8,8 @@ import { Sites } from '@services/admin/sites/sites';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { FormPageComponent } from '../../form/form-page.component';
-import { amountOf } from '../../quotation/amounts';
+import { FormPageComponent } from '../../ui/form/form-page.component';
+import { amountOf } from '../../design/quotation/amounts';
 
 export interface AmountField {
   prompt: string;

@@ -3,8 +3,8 @@ import { form, FormField } from '@angular/forms/signals';
 import type { PaymentDetailsRecord } from '@services/admin/book-kitchen/payment-details-record';
 import { NO_PAYMENT_ENTRIES } from '@services/admin/book-kitchen/payment-entries';
 import { today, writeDate } from '@services/values/dates';
-import { DateFieldComponent } from '../../form/date-field.component';
-import { FieldComponent } from '../../form/field.component';
+import { DateFieldComponent } from '../../ui/form/date-field.component';
+import { FieldComponent } from '../../ui/form/field.component';
 
 const YEARS_BACK = 3;
 

@@ -17,8 +17,8 @@ import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
-import { FormPageComponent } from '../../form/form-page.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { FormPageComponent } from '../../ui/form/form-page.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { PaymentFieldsComponent } from './payment-fields.component';
 
 export interface PaymentLeg {

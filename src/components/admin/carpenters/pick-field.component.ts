@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, model, output } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { FieldComponent } from '../../form/field.component';
-import { labelled, type Option } from '../../form/select.component';
-import { IconButtonComponent } from '../../icon/icon-button.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { labelled, type Option } from '../../ui/form/select.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 /** A marked field that a tap fills from a single-choice alert. "Ok" without a choice empties it. */
 @Component({

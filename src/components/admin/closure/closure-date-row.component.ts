@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { expectedDateExist, lastClosureDate } from '@services/admin/dispatch/closure-date';
 import type { HistoryStage } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
-import { StepRowComponent } from '../../detail-frame/step-row.component';
+import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
 import type { SiteDetail } from '../detail/site-detail';
 
 /** The "To Do" row that leads to the expected closure date. It waits for the history, or a second date would get through. */

@@ -1,9 +1,9 @@
 import { Component, inject, input, model, output } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { compareDates } from '@services/values/dates';
-import { DateFieldComponent } from '../../form/date-field.component';
-import { FieldComponent } from '../../form/field.component';
-import { FormPageComponent } from '../../form/form-page.component';
+import { DateFieldComponent } from '../../ui/form/date-field.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { FormPageComponent } from '../../ui/form/form-page.component';
 
 const thisYear = () => new Date().getFullYear();
 

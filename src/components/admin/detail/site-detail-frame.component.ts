@@ -4,9 +4,9 @@ import { MOVED_ON } from '@services/admin/sites/site-changes';
 import { textOf } from '@services/admin/sites/site-record';
 import type { Retriable } from '@services/requests/lookup';
 import { writeDate } from '@services/values/dates';
-import { StepRowComponent } from '../../detail-frame/step-row.component';
-import { PageHeaderComponent } from '../../page-header/page-header.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
+import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { HistoryRowComponent } from './history-row.component';
 import type { SiteDetail } from './site-detail';
 

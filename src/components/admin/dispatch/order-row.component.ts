@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { isAbsent, type SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
 import { writeDate } from '@services/values/dates';
-import { StepRowComponent } from '../../detail-frame/step-row.component';
+import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
 
 /** The "To Do" row that leads to the order. That is complete with both of its numbers and both ready dates. */
 @Component({

@@ -3,9 +3,9 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
-import { StepRowComponent } from '../../detail-frame/step-row.component';
-import { FormPageComponent } from '../../form/form-page.component';
-import { IconComponent } from '../../icon/icon.component';
+import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
+import { FormPageComponent } from '../../ui/form/form-page.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 import { DISPATCHES, type TrackingLayout } from './tracking-layouts';
 
 /** Any of the six screens that track an order. */

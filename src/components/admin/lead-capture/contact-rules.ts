@@ -1,6 +1,6 @@
 import { minLength, pattern, required, type SchemaPath } from '@angular/forms/signals';
 import type { Check } from '@services/feedback/submitter';
-import { atMost } from '../../form/rules';
+import { atMost } from '../../ui/form/rules';
 
 const DIGITS = /^\d*$/;
 export const PLAIN_NAME = /^[A-Za-z\d\- ]*$/;

@@ -5,9 +5,9 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { OverlayRef } from '@services/feedback/overlays';
-import { FieldComponent } from '../../form/field.component';
-import { SelectComponent } from '../../form/select.component';
-import { IconButtonComponent } from '../../icon/icon-button.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { SelectComponent } from '../../ui/form/select.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 /** What differs from list to list. */
 export interface LostTexts extends Pick<RequestOptions, 'needs'> {

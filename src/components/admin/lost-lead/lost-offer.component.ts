@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
-import { IconComponent } from '../../icon/icon.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 
 /** The menu of a site's card, with its one entry. */
 @Component({

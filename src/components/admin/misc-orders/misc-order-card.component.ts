@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { type FoldedMiscOrder, reasonOf } from '@services/admin/misc-orders/misc-order-query';
 import { writeDate } from '@services/values/dates';
-import { IconComponent } from '../../icon/icon.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 
 /** A past order, which a tap opens: `<button [appMiscOrderCard]="order" (click)="…">`. */
 @Component({

@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 import { type LineField, MISTAKE_HEADS } from '@services/admin/misc-orders/order-lines';
-import { FieldComponent } from '../../form/field.component';
-import { SelectComponent } from '../../form/select.component';
-import { IconComponent } from '../../icon/icon.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { SelectComponent } from '../../ui/form/select.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 import type { LineEditor, OrderLine } from './line-editor';
 
 interface InputGroup {

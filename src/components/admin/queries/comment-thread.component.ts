@@ -12,12 +12,12 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import type { CommentRow } from '@services/admin/queries/site-comments';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import type { Stage } from '@services/records/lead';
+import type { Stage } from '@services/records/leads/lead';
 import type { Lookup } from '@services/requests/lookup';
-import { stageName } from '../../lead-list/stage-badge';
-import { PageHeaderComponent } from '../../page-header/page-header.component';
-import { EmptyStateComponent } from '../../state/empty-state.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { stageName } from '../../leads/lead-list/stage-badge';
+import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
 /** A whole screen: a site's comments, and the field for a new one. Its content goes above that field. */
 @Component({

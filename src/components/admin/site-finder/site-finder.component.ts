@@ -1,8 +1,8 @@
 import { Component, inject, input, output, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { firstFailure } from '@services/feedback/submitter';
-import { FieldComponent } from '../../form/field.component';
-import { PickFieldComponent } from '../../form/pick-field.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { PickFieldComponent } from '../../ui/form/pick-field.component';
 import { type SearchCategory, searchChecks, type SiteSearch } from './search-categories';
 
 /** Asks what to search by, and for what. Its fields stand in the `.fields` around it. */

@@ -1,6 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { type AreaName, Navigation } from '@services/navigation/navigation';
-import { IconButtonComponent } from '../../icon/icon-button.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 export type FloatingEntry = readonly [label: string, screen: AreaName];
 

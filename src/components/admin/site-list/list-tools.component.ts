@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { IconButtonComponent } from '../../icon/icon-button.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import type { SiteSelection } from './site-selection';
 
 /** The sort and search icons in the header of a list. */

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
-import { IconButtonComponent } from '../../icon/icon-button.component';
-import { IconComponent } from '../../icon/icon.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 import { cellsOf } from './card-cells';
 import type { CardLook, Tone } from './card-look';
 

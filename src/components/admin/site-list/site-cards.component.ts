@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { MANY_ROWS } from '../../lead-list/row-block';
-import { EmptyStateComponent } from '../../state/empty-state.component';
+import { MANY_ROWS } from '../../leads/lead-list/row-block';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import type { CardLook, Tone } from './card-look';
 import { SiteCardComponent } from './site-card.component';
 

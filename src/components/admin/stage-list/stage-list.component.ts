@@ -19,9 +19,9 @@ import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks'
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { rows } from '@services/requests/replies';
 import { AdminUser } from '@services/session/admin-user';
-import { PageHeaderComponent } from '../../page-header/page-header.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
-import { RefreshableComponent } from '../../state/refreshable.component';
+import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { RefreshableComponent } from '../../ui/state/refreshable.component';
 import { lostLeadMarker } from '../lost-lead/lost-lead';
 import { type Tone, toneOf } from '../site-list/card-look';
 import { FloatingMenuComponent } from '../site-list/floating-menu.component';

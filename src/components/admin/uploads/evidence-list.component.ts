@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import type { EvidenceSlot } from '@services/admin/uploads/evidence-slots';
-import { IconButtonComponent } from '../../icon/icon-button.component';
-import { IconComponent } from '../../icon/icon.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 
 /**
  * A form's picked files by name, each with its state and an "X" until it is recorded. It goes inside a card:

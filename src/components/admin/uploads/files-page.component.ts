@@ -1,8 +1,8 @@
 import { Component, input, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { FileList } from '@services/admin/uploads/file-list';
-import { PageHeaderComponent } from '../../page-header/page-header.component';
-import { EmptyStateComponent } from '../../state/empty-state.component';
+import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 
 /**
  * A screen of recorded files. It loads the list once, and says when it is empty. A tab bar goes below

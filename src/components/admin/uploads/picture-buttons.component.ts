@@ -3,7 +3,7 @@ import { PictureSources } from '@services/admin/uploads/picture-sources';
 import type { PickedFile } from '@services/admin/uploads/upload-settings';
 import { isPlatformNative } from '@services/device/platform';
 import type { PhotoOptions } from '@services/files/file.service';
-import { IconComponent } from '../../icon/icon.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 
 /** "Camera" and "Gallery", for a footer. In a browser the gallery gives one picture at a time. */
 @Component({

@@ -2,8 +2,8 @@ import { Component, computed, inject, input } from '@angular/core';
 import type { FileList } from '@services/admin/uploads/file-list';
 import { fileKind } from '@services/files/file-names';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
-import { WebViewer } from '../../documents/web-viewer';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { WebViewer } from '../../documents/viewer/web-viewer';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
 /** The files of a `FileList` as tiles. A picture opens in the viewer. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, input, model } from '@angular/core';
-import { FieldComponent } from '../../form/field.component';
-import { SelectComponent } from '../../form/select.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { SelectComponent } from '../../ui/form/select.component';
 
 /** The type that the next files are recorded under. It stands in the footer, where a long list can't hide it. */
 @Component({

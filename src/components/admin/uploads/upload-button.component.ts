@@ -3,7 +3,7 @@ import { PictureSources } from '@services/admin/uploads/picture-sources';
 import type { PickedFile } from '@services/admin/uploads/upload-settings';
 import { isPlatformNative } from '@services/device/platform';
 import { FileInputDirective } from '../../documents/file-input.directive';
-import { IconComponent } from '../../icon/icon.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 
 /** The button that picks files: on a phone from the library or the camera, in a browser with its chooser. */
 @Component({

@@ -2,9 +2,9 @@ import { Component, inject, input } from '@angular/core';
 import type { FileList } from '@services/admin/uploads/file-list';
 import { fileKind } from '@services/files/file-names';
 import { StoredLinks } from '@services/files/stored-links';
-import { IconButtonComponent } from '../../icon/icon-button.component';
-import { IconComponent } from '../../icon/icon.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { IconComponent } from '../../ui/icon/icon.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
 /** The recorded files of a `FileList`, each of which opens outside the app. */
 @Component({

@@ -8,7 +8,7 @@ import { type Step, submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
-import type { DesignProject } from '@services/records/design-project';
+import type { DesignProject } from '@services/records/design/design-project';
 import { failureText, nonEmpty } from '@services/requests/replies';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { Overlays } from '@services/feedback/overlays';
-import type { DesignProject } from '@services/records/design-project';
+import type { DesignProject } from '@services/records/design/design-project';
 import { writeDate } from '@services/values/dates';
-import { IconButtonComponent } from '../../icon/icon-button.component';
-import { IconComponent } from '../../icon/icon.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 import type { DesignActions } from './design-actions';
 import { ACTION_ICONS, type DesignAction } from './design-host';
 import { DesignMenuComponent } from './design-menu.component';

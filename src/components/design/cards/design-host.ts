@@ -1,5 +1,5 @@
-import type { DesignProject } from '@services/records/design-project';
-import type { IconName } from '../../icon/icons';
+import type { DesignProject } from '@services/records/design/design-project';
+import type { IconName } from '../../ui/icon/icons';
 
 export const ACTION_ICONS = {
   finalizeProject: 'finalized',

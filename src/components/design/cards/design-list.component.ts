@@ -1,9 +1,9 @@
 import { Component, computed, input, output } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
-import { IconComponent } from '../../icon/icon.component';
-import { PagingComponent } from '../../lead-list/paging.component';
-import { EmptyStateComponent } from '../../state/empty-state.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { IconComponent } from '../../ui/icon/icon.component';
+import { PagingComponent } from '../../leads/lead-list/paging.component';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import type { DesignActions } from './design-actions';
 import { DesignCardComponent } from './design-card.component';
 import type { PagedDesigns } from './paged-designs';

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
-import { IconComponent } from '../../icon/icon.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 import { ACTION_ICONS, type DesignAction } from './design-host';
 
 /** The menu of a design card. It closes with the chosen action. */

@@ -1,8 +1,8 @@
 import { inject, signal } from '@angular/core';
 import { DesignProjects } from '@services/design-platform/design-projects';
 import { PlatformCalls } from '@services/design-platform/platform-calls';
-import type { DesignProject } from '@services/records/design-project';
-import { type Page, PagedRows, type PageSource } from '../../lead-list/paged-rows';
+import type { DesignProject } from '@services/records/design/design-project';
+import { type Page, PagedRows, type PageSource } from '../../leads/lead-list/paged-rows';
 
 /** Designs, a page at a time. Create it in the screen's class, and show it with `<app-design-list>`. */
 export class PagedDesigns extends PagedRows<DesignProject> {

@@ -12,14 +12,14 @@ import {
   isHQRender,
   type ProjectMediaItem,
   type RenderSelectionResult,
-} from '@services/records/design-project';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
+} from '@services/records/design/design-project';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import {
   type QuotationDropdownLists,
   type QuotationInputResult,
   quotationRequestInfo,
-} from '@services/records/quotation';
+} from '@services/records/design/quotation';
 import { UserDirectory } from '@services/session/user-directory';
 import { isProduction } from '@services/settings/environment';
 

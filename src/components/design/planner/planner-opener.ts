@@ -5,9 +5,9 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation, type ScreenParams } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
-import { type DesignProject, plannerCustomerInfo } from '@services/records/design-project';
+import { type DesignProject, plannerCustomerInfo } from '@services/records/design/design-project';
 import { NO_PLANNER, PROJECT_LOCKED } from '@services/records/design/planner-frame';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 
 type PlannerFrameParams = ScreenParams<'PlannerFramePage'>;

@@ -1,7 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
-import { ChoiceComponent } from '../../form/choice.component';
-import { IconButtonComponent } from '../../icon/icon-button.component';
+import { ChoiceComponent } from '../../ui/form/choice.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 /** Which of the dealer's designing options a new design is drawn in. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
-import { ChoiceComponent } from '../../form/choice.component';
+import { ChoiceComponent } from '../../ui/form/choice.component';
 
 /** By where it is opened from: the entries' ids and names. */
 const MENUS = new Map<string, Record<string, string>>([

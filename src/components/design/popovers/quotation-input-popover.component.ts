@@ -3,12 +3,12 @@ import { form, FormField, maxLength, pattern, required } from '@angular/forms/si
 import { OverlayRef } from '@services/feedback/overlays';
 import { firstFailure } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import type { QuotationInputResult } from '@services/records/quotation';
+import type { QuotationInputResult } from '@services/records/design/quotation';
 import { amountPattern } from '@services/values/patterns';
-import { ChoiceComponent } from '../../form/choice.component';
-import { FieldComponent } from '../../form/field.component';
-import { SelectComponent } from '../../form/select.component';
-import { IconButtonComponent } from '../../icon/icon-button.component';
+import { ChoiceComponent } from '../../ui/form/choice.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { SelectComponent } from '../../ui/form/select.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 const SHOW_GST = 'Show GST';
 

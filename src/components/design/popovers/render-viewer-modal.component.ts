@@ -4,11 +4,11 @@ import { OverlayRef } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { FileOutput } from '@services/files/file-output';
 import { StoredLinks } from '@services/files/stored-links';
-import { BRAND, type ProjectMediaItem, type RenderSelectionResult } from '@services/records/design-project';
+import { BRAND, type ProjectMediaItem, type RenderSelectionResult } from '@services/records/design/design-project';
 import { isTestingApp } from '@services/settings/environment';
-import { ZoomablePictureComponent } from '../../documents/zoomable-picture.component';
-import { IconButtonComponent } from '../../icon/icon-button.component';
-import { EmptyStateComponent } from '../../state/empty-state.component';
+import { ZoomablePictureComponent } from '../../documents/viewer/zoomable-picture.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 
 const VIEWS = ['View 1', 'View 2', 'View 3', 'View 4'];
 

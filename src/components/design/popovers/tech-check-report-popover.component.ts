@@ -11,13 +11,13 @@ import { Loader } from '@services/feedback/loader';
 import { OverlayRef } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
-import type { BomItem } from '@services/records/bom';
-import type { ProjectMediaItem, TechCheckProduct } from '@services/records/design-project';
+import type { BomItem } from '@services/records/design/bom';
+import type { ProjectMediaItem, TechCheckProduct } from '@services/records/design/design-project';
 import { Lookup } from '@services/requests/lookup';
 import { UserDirectory } from '@services/session/user-directory';
-import { IconButtonComponent } from '../../icon/icon-button.component';
-import { IconComponent } from '../../icon/icon.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { IconComponent } from '../../ui/icon/icon.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
 export interface TechCheckPopoverData {
   /** Empty for a design that the planner hasn't saved yet. */

@@ -2,9 +2,9 @@ import { Component, computed, contentChild, inject, input, model } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { GatewayKey } from '@services/session/gateway-key';
 import { BackButton } from '@services/navigation/back-button';
-import { CommonHeaderPage } from '../../desk-header/common-header.component';
-import { IconComponent } from '../../icon/icon.component';
-import { type Tab, TabBarComponent } from '../../segments/tab-bar.component';
+import { CommonHeaderPage } from '../header/common-header.component';
+import { IconComponent } from '../../ui/icon/icon.component';
+import { type Tab, TabBarComponent } from '../../ui/segments/tab-bar.component';
 import { DeskQueriesComponent } from '../queries/desk-queries.component';
 import type { DeskFact } from './desk-facts';
 

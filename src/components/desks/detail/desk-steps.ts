@@ -7,8 +7,8 @@ import {
   PopoverService,
 } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/lead';
-import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/lead-changes';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/leads/lead-changes';
 
 export const takesAway = (change: LeadChange, site: LeadInfo) =>
   concerns(change, site) && moves(change, site);

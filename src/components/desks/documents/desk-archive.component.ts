@@ -4,7 +4,7 @@ import { DesignReports } from '@services/design-platform/design-reports';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { FileOutput } from '@services/files/file-output';
-import { IconComponent } from '../../icon/icon.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 import { DeskFiles, type DeskSite, type DocumentFilter } from './desk-files';
 
 /** A picture list by its event type, the comments that a filter finds, or the renders and plans of a design. */

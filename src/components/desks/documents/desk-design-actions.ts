@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { DesignProject } from '@services/records/design-project';
+import type { DesignProject } from '@services/records/design/design-project';
 import { DesignActions } from '../../design/cards/design-actions';
 import type { DesignHost } from '../../design/cards/design-host';
 import { PlannerOpener } from '../../design/planner/planner-opener';

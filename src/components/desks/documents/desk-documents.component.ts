@@ -1,5 +1,5 @@
 import { Component, computed, input, model } from '@angular/core';
-import { type Tab, TabBarComponent } from '../../segments/tab-bar.component';
+import { type Tab, TabBarComponent } from '../../ui/segments/tab-bar.component';
 import type { DeskSite } from './desk-files';
 import { DeskPicturesComponent } from './desk-pictures.component';
 

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import type { CommentRecord } from '@services/records/comment';
-import { Comments } from '@services/records/comments';
-import { ImageLists } from '@services/records/image-lists';
-import type { LeadImageEntry, LeadInfo } from '@services/records/lead';
+import type { CommentRecord } from '@services/records/documents/comment';
+import { Comments } from '@services/records/documents/comments';
+import { ImageLists } from '@services/records/documents/image-lists';
+import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
 import { noneIfRefused } from '@services/requests/replies';
 
 export type DeskSite = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE' | 'CREATED_BY'>;

@@ -1,8 +1,8 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import type { LeadDocuments } from '@services/records/documents/lead-documents';
+import type { LeadDocuments } from '../../documents/board/lead-documents';
 import { DocumentBoardComponent } from '../../documents/board/document-board.component';
-import { WebViewer } from '../../documents/web-viewer';
+import { WebViewer } from '../../documents/viewer/web-viewer';
 
 /** A site's "other documents", loaded when it is created. Its content, the ways to add one, stands below them. */
 @Component({

@@ -1,12 +1,12 @@
 import { Component, effect, inject, input, untracked } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import type { LeadImageEntry } from '@services/records/lead';
+import type { LeadImageEntry } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
-import { WebViewer } from '../../documents/web-viewer';
-import { EmptyStateComponent } from '../../state/empty-state.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { WebViewer } from '../../documents/viewer/web-viewer';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { DeskFiles, type DeskSite } from './desk-files';
 
 /** One of a site's picture lists, to look at. */

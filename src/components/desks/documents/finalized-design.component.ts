@@ -1,11 +1,11 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import type { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { QuotationSettings } from '@services/design-platform/quotation-settings';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { DesignCardComponent } from '../../design/cards/design-card.component';
 import { QuotationFlow } from '../../design/cards/quotation-flow';
-import { EmptyStateComponent } from '../../state/empty-state.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { deskDesignActions, deskPlanner } from './desk-design-actions';
 
 const NO_PROJECT = 'No projects to display.Please try again later.!!';

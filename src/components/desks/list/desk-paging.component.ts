@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { PagerComponent } from '../../lead-list/pager.component';
+import { PagerComponent } from '../../leads/lead-list/pager.component';
 import type { DeskPaging } from './desk-rows';
 
 /** The page size and the page numbers of a desk. */

@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { IconComponent } from '../../icon/icon.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 import { cellOf, type DeskColumn } from './desk-columns';
 import type { DeskRows } from './desk-rows';
 

@@ -6,10 +6,10 @@ import { Toasts } from '@services/feedback/toasts';
 import { type DeskUser, type DeskUsers, personName } from '@services/records/desks/desk-site';
 import { Lookup } from '@services/requests/lookup';
 import { type ApiResponse, rows } from '@services/requests/replies';
-import { FieldComponent } from '../../form/field.component';
-import { SelectComponent } from '../../form/select.component';
-import { IconButtonComponent } from '../../icon/icon-button.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { SelectComponent } from '../../ui/form/select.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
 export interface Assignment {
   members: () => Promise<ApiResponse<DeskUsers>>;

@@ -1,8 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
 import { type Once, submitter } from '@services/feedback/submitter';
-import { FieldComponent } from '../../form/field.component';
-import { IconButtonComponent } from '../../icon/icon-button.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 export interface Referral {
   question: string;

@@ -4,13 +4,13 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
-import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { DesignerDesignation } from '../../leads/designer-designation';
 import { isOneOf } from '@services/session/designations';
-import { WebViewer } from '../../documents/web-viewer';
-import { IconComponent } from '../../icon/icon.component';
-import { MessageInputComponent } from '../../notes/message-input.component';
+import { WebViewer } from '../../documents/viewer/web-viewer';
+import { IconComponent } from '../../ui/icon/icon.component';
+import { MessageInputComponent } from '../../leads/notes/message-input.component';
 import { QueryRaiser } from '../../queries/query-raiser';
 import { QueryThreadComponent } from '../../queries/query-thread.component';
 import { DeskDialogs, whenHandedOver } from '../detail/desk-steps';

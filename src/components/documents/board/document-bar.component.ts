@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
-import type { LeadDocuments } from '@services/records/documents/lead-documents';
-import { IconComponent } from '../../icon/icon.component';
+import type { LeadDocuments } from './lead-documents';
+import { IconComponent } from '../../ui/icon/icon.component';
 import { FileInputDirective } from '../file-input.directive';
 
 /** The ways to add to a `LeadDocuments`. */

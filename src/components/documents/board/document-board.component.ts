@@ -1,9 +1,9 @@
 import { Component, input, output } from '@angular/core';
 import { fileKind } from '@services/files/file-names';
 import { type DocumentComment, documentTypeOf } from '@services/records/documents/document-comment';
-import type { LeadDocuments } from '@services/records/documents/lead-documents';
-import { EmptyStateComponent } from '../../state/empty-state.component';
-import { LoadFailedComponent } from '../../state/load-failed.component';
+import type { LeadDocuments } from './lead-documents';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { DocumentTileComponent } from '../document-tile.component';
 
 export interface OpenedDocument {

@@ -3,7 +3,7 @@ import { StoredLinks } from '@services/files/stored-links';
 import { PopoverService } from '@services/navigation/popover.service';
 import { DOCUMENT_TYPES } from '@services/records/documents/document-comment';
 import { documentRights } from '@services/records/documents/document-rights';
-import type { LeadDocuments } from '@services/records/documents/lead-documents';
+import type { LeadDocuments } from './lead-documents';
 import { UserService } from '@services/session/user.service';
 import { DocumentBarComponent } from './document-bar.component';
 import { DocumentBoardComponent, type OpenedDocument } from './document-board.component';

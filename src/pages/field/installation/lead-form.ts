@@ -2,9 +2,9 @@ import { inject, type Signal, signal } from '@angular/core';
 import { type Once, type Step, submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { installationUpdate } from '@services/records/installation/installation-update';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
-import { LoadedLead } from '@services/records/loaded-lead';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';

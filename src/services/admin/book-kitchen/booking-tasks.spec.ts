@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { firstFailure } from '../../feedback/submitter';
-import type { CommentRecord } from '../../records/comment';
+import type { CommentRecord } from '../../records/documents/comment';
 import {
   approvalChecks,
   type Booking,

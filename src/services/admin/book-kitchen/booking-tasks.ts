@@ -1,6 +1,6 @@
 import type { Check } from '../../feedback/submitter';
 import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
-import type { CommentRecord } from '../../records/comment';
+import type { CommentRecord } from '../../records/documents/comment';
 import { indianAmount } from '../../values/texts';
 import { hasStep } from '../sites/site-history';
 import { type SiteRecord, textOf, unlessUndefined } from '../sites/site-record';

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { LeadChanges } from '../../records/lead-changes';
+import { LeadChanges } from '../../records/leads/lead-changes';
 import { PaymentDetails } from '../book-kitchen/payment-details';
 import type { PaymentDetailsRecord } from '../book-kitchen/payment-details-record';
 import type { RequestLook } from '../requests/older-request';

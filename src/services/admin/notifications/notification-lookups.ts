@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { NotificationRecord } from '../../records/notification';
+import type { NotificationRecord } from '../../records/home/notification';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { rows } from '../../requests/replies';

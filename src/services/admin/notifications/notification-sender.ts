@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { NotificationRecord } from '../../records/notification';
+import type { NotificationRecord } from '../../records/home/notification';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { AdminUser, type StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { type CommentDetails, type CommentRecord, soundComments } from '../../records/comment';
+import { type CommentDetails, type CommentRecord, soundComments } from '../../records/documents/comment';
 import { QUERY_KIND } from '../../records/queries/query';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { paramValueLists } from '../../requests/param-value';

@@ -1,6 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { screenShowing } from '../../navigation/screen-hooks';
-import { LeadChanges, onLeadStored } from '../../records/lead-changes';
+import { LeadChanges, onLeadStored } from '../../records/leads/lead-changes';
 import type { SiteRecord } from './site-record';
 
 /** What a step has stored on a site: its activity, and the members that it set. */

@@ -1,4 +1,4 @@
-import type { CommentDetails } from '../../records/comment';
+import type { CommentDetails } from '../../records/documents/comment';
 import type { Held } from '../sites/site-record';
 
 /** What sets the comment of one screen's files apart. `FileComments` adds link, time, position and app. */

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { type CommentRecord, soundComments } from '../../records/comment';
-import type { CommentFilter } from '../../records/comments';
+import { type CommentRecord, soundComments } from '../../records/documents/comment';
+import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { rows } from '../../requests/replies';
 import { environment } from '../../settings/environment';

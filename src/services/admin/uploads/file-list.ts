@@ -1,7 +1,7 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
-import type { CommentRecord } from '../../records/comment';
-import type { CommentFilter } from '../../records/comments';
+import type { CommentRecord } from '../../records/documents/comment';
+import type { CommentFilter } from '../../records/documents/comments';
 import { Lookup, type Retriable } from '../../requests/lookup';
 import { failureMessage, refusalOf, type RequestOptions } from '../requests/older-request';
 import { FileComments } from './file-comments';

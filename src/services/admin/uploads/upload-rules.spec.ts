@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { CommentRecord } from '../../records/comment';
+import type { CommentRecord } from '../../records/documents/comment';
 import { RequestFailure, TimeoutError } from '../../requests/send';
 import { linkOf, mayBeRetried, namesOf, sizeWarning, uploadLogRecord } from './upload-rules';
 import { listedName, uploadedFileRows } from './uploaded-file';

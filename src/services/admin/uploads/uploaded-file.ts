@@ -1,5 +1,5 @@
-import type { CommentRecord } from '../../records/comment';
-import type { CommentFilter } from '../../records/comments';
+import type { CommentRecord } from '../../records/documents/comment';
+import type { CommentFilter } from '../../records/documents/comments';
 import { paramValueLists, type ParamValueRequest } from '../../requests/param-value';
 
 /** The body of a lookup of comments: the two lists alone, with every value as a text. */

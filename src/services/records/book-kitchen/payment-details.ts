@@ -1,4 +1,4 @@
-import type { Amount } from '../lead';
+import type { Amount } from '../leads/lead';
 
 export type PaymentShare = '70%' | '30%';
 

@@ -3,8 +3,8 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { accepted, type ApiResponse, rows, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import type { Amount, LeadInfo } from '../lead';
-import { SitePayments } from '../site-payments';
+import type { Amount, LeadInfo } from '../leads/lead';
+import { SitePayments } from '../payments/site-payments';
 import {
   EMPTY_PAYMENT_DETAILS,
   PAYMENT_KINDS,

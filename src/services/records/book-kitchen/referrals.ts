@@ -3,7 +3,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { accepted, type ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import type { LeadInfo } from '../lead';
+import type { LeadInfo } from '../leads/lead';
 
 /** Somebody whom the customer recommends. */
 export interface Referral {

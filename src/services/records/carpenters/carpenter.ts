@@ -1,4 +1,4 @@
-import type { VisitTimes } from '../visit-plan';
+import type { VisitTimes } from '../planner/visit-plan';
 
 export type CarpenterId = number | string;
 

@@ -1,4 +1,4 @@
-import type { PlannerCustomerInfo } from '../design-project';
+import type { PlannerCustomerInfo } from './design-project';
 
 export type PlannerMode = 'lead_scratch' | 'lead_needMapping' | 'auto_proposal' | 'lead_existingProject';
 

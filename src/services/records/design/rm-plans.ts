@@ -3,7 +3,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { accepted, type ApiResponse, confirmed, nonEmpty, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import type { LeadNavParams } from '../lead';
+import type { LeadNavParams } from '../leads/lead';
 import {
   byRmField,
   isOfOpenCabinet,

@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../lead';
+import type { LeadInfo } from '../leads/lead';
 
 /** A site on a desk. Its detail screen works on this row, and never loads the lead. */
 export interface DeskSiteRow extends LeadInfo {

@@ -3,7 +3,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { accepted, type ApiResponse, confirmed, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { LeadChanges } from '../lead-changes';
+import { LeadChanges } from '../leads/lead-changes';
 import type { DeskSiteRow, DeskUsers } from './desk-site';
 import type { OlDeskRow, OlSiteUpdateRequest } from './ol-order';
 import { entriesOf } from './ol-updates';

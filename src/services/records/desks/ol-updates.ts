@@ -1,6 +1,6 @@
 import { backEndDate } from '../../values/dates';
-import { buildUpdate, type LeadUpdateRequest } from '../lead-update';
-import { designerOf } from '../workflow/workflow-record';
+import { buildUpdate, type LeadUpdateRequest } from '../leads/lead-update';
+import { designerOf } from '../leads/workflow-record';
 import type { OlDeskRow, OlEntries, OlSiteUpdateRequest } from './ol-order';
 
 // prettier-ignore

@@ -5,7 +5,7 @@ import { accepted, type ApiResponse, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import type { PaymentDetailsRecord } from '../book-kitchen/payment-details';
 import { PaymentRecords } from '../book-kitchen/payment-records';
-import type { LeadInfo } from '../lead';
+import type { LeadInfo } from '../leads/lead';
 import type { DispatchInstruction, DispatchInstructionOneRecord } from './dispatch-instruction';
 import { deliveryFilter, type StoredDelivery, type TakeDeliveryRecord } from './take-delivery';
 

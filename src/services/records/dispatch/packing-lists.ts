@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import type { LeadInfo } from '../lead';
+import type { LeadInfo } from '../leads/lead';
 
 interface PackingListDocument {
   soNumber: string;

@@ -1,6 +1,6 @@
 import { fileKind } from '../../files/file-names';
 import { isValidUrl } from '../../values/texts';
-import type { CommentRecord } from '../comment';
+import type { CommentRecord } from './comment';
 
 /** The comment that files a document on a lead: a stored file, or a drive link in `WEB_URL`. */
 export type DocumentComment = CommentRecord;

@@ -1,5 +1,5 @@
 import { BRAND_DESIGNERS, isOneOf, SUPERVISORS } from '../../session/designations';
-import type { LeadInfo } from '../lead';
+import type { LeadInfo } from '../leads/lead';
 
 export interface Viewer {
   DESIGNATION(): string;

@@ -1,5 +1,5 @@
-import type { LeadInfo } from '../lead';
-import { buildUpdate, type LeadUpdateRequest } from '../lead-update';
+import type { LeadInfo } from '../leads/lead';
+import { buildUpdate, type LeadUpdateRequest } from '../leads/lead-update';
 
 // prettier-ignore
 const KEYS = [

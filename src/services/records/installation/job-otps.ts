@@ -4,7 +4,7 @@ import type { Step } from '../../feedback/submitter';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { confirmed, describeFailure } from '../../requests/replies';
-import type { LeadInfo } from '../lead';
+import type { LeadInfo } from '../leads/lead';
 
 const VERIFIED = 'OTP VERIFIED SUCCESSFULY';
 const NOT_VERIFIED = 'OTP Verification failed !';

@@ -3,8 +3,8 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
 import { accepted, type ApiResponse, noneIfRefused, rows } from '../../requests/replies';
-import type { CommentRecord } from '../comment';
-import { Comments } from '../comments';
+import type { CommentRecord } from '../documents/comment';
+import { Comments } from '../documents/comments';
 import {
   READINESS_EVIDENCE,
   type ReadinessForm,

@@ -5,7 +5,7 @@ import { HttpHelper } from '../../requests/http-helper';
 import { accepted, noneIfRefused, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { atThisTime } from '../../values/dates';
-import type { LeadInfo } from '../lead';
+import type { LeadInfo } from '../leads/lead';
 import { setSiteWorkDetails, type SiteWork, type SiteWorkItem } from './site-work';
 
 @Injectable({ providedIn: 'root' })

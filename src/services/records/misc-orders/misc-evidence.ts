@@ -6,9 +6,9 @@ import { HttpHelper } from '../../requests/http-helper';
 import { accepted, type ApiResponse, noneIfRefused } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { today } from '../../values/dates';
-import type { CommentRecord } from '../comment';
-import { Comments } from '../comments';
-import type { LeadInfo } from '../lead';
+import type { CommentRecord } from '../documents/comment';
+import { Comments } from '../documents/comments';
+import type { LeadInfo } from '../leads/lead';
 import { isEvidenceOf, MISC_EVIDENCE } from './misc-order';
 
 interface EvidenceUpload {

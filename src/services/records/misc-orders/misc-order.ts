@@ -1,5 +1,5 @@
-import type { CommentRecord } from '../comment';
-import type { LeadInfo } from '../lead';
+import type { CommentRecord } from '../documents/comment';
+import type { LeadInfo } from '../leads/lead';
 
 export type MiscOrderState =
   'ILF_CREATED' | 'ILF_FREEZED' | 'SO_NUMBER_GENERATED' | 'ILF_REFFERED_BACK' | 'ILF_REVERTED' | 'DROPPED';

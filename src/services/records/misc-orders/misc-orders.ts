@@ -2,7 +2,7 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { accepted, type ApiResponse, nonEmpty, rows } from '../../requests/replies';
-import type { LeadInfo } from '../lead';
+import type { LeadInfo } from '../leads/lead';
 import {
   BLANK_EDIT,
   type MiscDeskRow,

@@ -3,8 +3,8 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { type ApiResponse, noneIfRefused } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { Comments } from '../comments';
-import type { LeadInfo } from '../lead';
+import { Comments } from '../documents/comments';
+import type { LeadInfo } from '../leads/lead';
 import { QUERY_KIND, type QueryComment, type QueryStatusUpdate } from './query';
 
 export interface NewQuery {

@@ -1,4 +1,4 @@
-import type { CommentDetails, CommentRecord } from '../comment';
+import type { CommentDetails, CommentRecord } from '../documents/comment';
 
 /** What makes a comment a query. */
 export const QUERY_KIND = { COMMENT_TITLE: 'Query', PAGE_TITLE: 'QUERIES' } as const;

@@ -1,6 +1,6 @@
 import { Component, computed, input, model } from '@angular/core';
 import { today, writeDate } from '@services/values/dates';
-import { IconButtonComponent } from '../../../icon/icon-button.component';
+import { IconButtonComponent } from '../../../ui/icon/icon-button.component';
 import type { PlannerCalendar } from './planner-calendars';
 
 /** A planner's month: one button for each of its days, with a dot on those that have a visit. */

@@ -1,6 +1,6 @@
 import { Component, computed, input, model } from '@angular/core';
-import { DateFieldComponent } from '../../../form/date-field.component';
-import { FieldComponent } from '../../../form/field.component';
+import { DateFieldComponent } from '../../../ui/form/date-field.component';
+import { FieldComponent } from '../../../ui/form/field.component';
 
 const endOfYear = (fromNow: number) => `${new Date().getFullYear() + fromNow}-12-31`;
 

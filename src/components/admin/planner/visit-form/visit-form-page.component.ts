@@ -1,10 +1,10 @@
 import { Component, computed, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { SearchBoxComponent } from '../../../form/search-box.component';
-import { PageHeaderComponent } from '../../../page-header/page-header.component';
-import { EmptyStateComponent } from '../../../state/empty-state.component';
-import { LoadFailedComponent } from '../../../state/load-failed.component';
+import { SearchBoxComponent } from '../../../ui/form/search-box.component';
+import { PageHeaderComponent } from '../../../ui/page-header/page-header.component';
+import { EmptyStateComponent } from '../../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../../ui/state/load-failed.component';
 import { VisitCardComponent } from '../visit-card.component';
 import { type CardLine, shownDay } from '../visit-lines';
 import type { VisitSites } from './visit-sites';

@@ -1,6 +1,6 @@
 import { Component, input, model } from '@angular/core';
 import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
-import { FieldComponent } from '../../../form/field.component';
+import { FieldComponent } from '../../../ui/form/field.component';
 import { VisitCardComponent } from '../visit-card.component';
 import type { CardLine } from '../visit-lines';
 

@@ -3,9 +3,9 @@ import { FactRowComponent } from '@components/admin/detail/fact-row.component';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { IconComponent } from '@components/icon/icon.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { customerApprovalStep } from '@services/admin/book-kitchen/booking-steps';
 import {
   approvalChecks,

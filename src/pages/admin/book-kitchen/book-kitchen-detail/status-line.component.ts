@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { IconComponent } from '@components/icon/icon.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import type { Retriable } from '@services/requests/lookup';
 
 /** One of the several states of a step, as a line in its row. */

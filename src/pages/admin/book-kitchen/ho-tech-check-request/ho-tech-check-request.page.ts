@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { techCheckRequestStep } from '@services/admin/book-kitchen/booking-steps';
 import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';

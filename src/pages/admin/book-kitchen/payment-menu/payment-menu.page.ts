@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
 

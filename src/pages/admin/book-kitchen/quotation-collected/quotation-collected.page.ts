@@ -3,7 +3,7 @@ import {
   type AmountScreen,
   AmountScreenComponent,
 } from '@components/admin/book-kitchen/amount-screen.component';
-import { toPaise } from '@components/quotation/amounts';
+import { toPaise } from '@components/design/quotation/amounts';
 import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
 import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';

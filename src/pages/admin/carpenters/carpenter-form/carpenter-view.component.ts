@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { backEndDate } from '@services/values/dates';
 import type { TypeDoc } from './carpenter-draft';

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { PickFieldComponent } from '@components/admin/carpenters/pick-field.component';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { ID_PROOF_TYPES } from '@services/admin/carpenters/carpenter-rules';
 import type { CarpenterDraft, IdProofRow } from './carpenter-draft';
 

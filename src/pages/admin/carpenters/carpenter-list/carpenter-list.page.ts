@@ -1,11 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { ListSearchComponent } from '@components/admin/site-list/list-search.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { IconComponent } from '@components/icon/icon.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
-import { RefreshableComponent } from '@components/state/refreshable.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import { Navigation } from '@services/navigation/navigation';
 import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';

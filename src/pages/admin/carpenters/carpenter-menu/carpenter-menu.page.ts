@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { BackRules } from '@services/admin/back-rules';
 import { onBack } from '@services/navigation/back-button';

@@ -1,4 +1,4 @@
-import type { Option } from '@components/form/select.component';
+import type { Option } from '@components/ui/form/select.component';
 import type { VisitPlanRow, VisitSchedule } from '@services/admin/planner/visit-plan-record';
 import type { Check } from '@services/feedback/submitter';
 import type { CarpenterRecord } from '@services/records/carpenters/carpenter';

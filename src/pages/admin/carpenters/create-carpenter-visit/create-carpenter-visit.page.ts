@@ -5,7 +5,7 @@ import { VisitFormPageComponent } from '@components/admin/planner/visit-form/vis
 import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/visit-sites';
 import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
 import { type CardLine, VISIT_LINES } from '@components/admin/planner/visit-lines';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
 import { VisitPanels } from '@services/admin/planner/visit-panels';

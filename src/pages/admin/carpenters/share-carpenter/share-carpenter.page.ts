@@ -1,7 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { VisitPanels } from '@services/admin/planner/visit-panels';
 import { olderRequest } from '@services/admin/requests/older-request';

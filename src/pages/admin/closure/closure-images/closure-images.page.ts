@@ -2,7 +2,7 @@ import { Component, input, signal } from '@angular/core';
 import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
 import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
-import { TabBarComponent } from '@components/segments/tab-bar.component';
+import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';

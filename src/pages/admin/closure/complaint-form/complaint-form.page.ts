@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
-import { DateFieldComponent } from '@components/form/date-field.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 
 /** No service takes this form: its entries live in its controls, and its button sends nothing. */

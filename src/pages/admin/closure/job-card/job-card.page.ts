@@ -1,9 +1,9 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { DateFieldComponent } from '@components/form/date-field.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { earliestWorkDay } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';

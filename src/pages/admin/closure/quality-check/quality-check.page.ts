@@ -1,8 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { IconComponent } from '@components/icon/icon.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';

@@ -1,7 +1,7 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { HistoryRowComponent } from '@components/admin/detail/history-row.component';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { SiteComments } from '@services/admin/queries/site-comments';
 import { historyParams } from '@services/admin/sites/site-history';
 import { type SiteHistoryBundle, type SiteRecord, textOf } from '@services/admin/sites/site-record';

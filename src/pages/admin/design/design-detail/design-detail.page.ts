@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import {
   bookingChecks,

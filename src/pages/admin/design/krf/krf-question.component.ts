@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { SelectComponent } from '@components/form/select.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { SelectComponent } from '@components/ui/form/select.component';
 import { isMissing, isNeeded, tickedList } from '@services/admin/design/krf/krf-form';
 import type { Answers } from '@services/admin/design/krf/krf-record';
 import { entriesOf, type Question } from '@services/admin/design/krf/questions';

@@ -8,10 +8,10 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { IconComponent } from '@components/icon/icon.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { TabBarComponent } from '@components/segments/tab-bar.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import {
   isComplete,

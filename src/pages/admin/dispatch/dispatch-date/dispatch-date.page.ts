@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
-import { type NamedValue, ValueListComponent } from '@components/dispatch/value-list.component';
+import { type NamedValue, ValueListComponent } from '@components/ui/cards/value-list.component';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import { plannedDateRecord, type ThirtyPercentRecord } from '@services/admin/dispatch/thirty-percent-record';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';

@@ -5,8 +5,8 @@ import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-f
 import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
 import { LastVisit } from '@components/admin/planner/last-visit';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { expectedDateExist } from '@services/admin/dispatch/closure-date';
 import { Deliveries, deliveryCreatedAt } from '@services/admin/dispatch/deliveries';
 import { SHARE_WITH } from '@services/admin/dispatch/share-options';

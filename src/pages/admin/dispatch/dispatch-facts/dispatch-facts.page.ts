@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { type NamedValue, ValueListComponent } from '@components/dispatch/value-list.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { type NamedValue, ValueListComponent } from '@components/ui/cards/value-list.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { ValueListComponent } from '@components/dispatch/value-list.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { ValueListComponent } from '@components/ui/cards/value-list.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { dealerOf } from '@services/admin/sites/dealers';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import {

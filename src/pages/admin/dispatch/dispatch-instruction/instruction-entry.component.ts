@@ -1,7 +1,7 @@
 import { Component, model } from '@angular/core';
 import { form, FormField, maxLength } from '@angular/forms/signals';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
 import type { Instruction } from './entries';
 
 const ADDRESS_TEXTS = [

@@ -1,8 +1,8 @@
 import { Component, model } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { PaymentFieldsComponent } from '@components/admin/book-kitchen/payment-fields.component';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
 import { NO_PAYMENT, type Payment, PAYMENT_OPTIONS } from './entries';
 
 /** Where a designer enters the 30% payment. */

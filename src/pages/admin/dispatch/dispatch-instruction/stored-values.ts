@@ -1,4 +1,4 @@
-import type { NamedValue } from '@components/dispatch/value-list.component';
+import type { NamedValue } from '@components/ui/cards/value-list.component';
 import {
   hasInstruction,
   hasPayment,

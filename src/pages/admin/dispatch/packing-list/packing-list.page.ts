@@ -1,6 +1,6 @@
 import { Component, input, type OnInit } from '@angular/core';
 import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileList } from '@services/admin/uploads/file-list';
 

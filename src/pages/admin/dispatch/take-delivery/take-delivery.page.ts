@@ -4,8 +4,8 @@ import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.c
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
 import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
 import { BoxListComponent } from '@components/dispatch/box-list.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { deliveryCreatedAt, type DispatchDetails } from '@services/admin/dispatch/deliveries';
 import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import {

@@ -10,12 +10,12 @@ import {
 } from '@components/admin/site-list/floating-menu.component';
 import { ListToolsComponent } from '@components/admin/site-list/list-tools.component';
 import { SiteCardsComponent } from '@components/admin/site-list/site-cards.component';
-import { DateFieldComponent } from '@components/form/date-field.component';
-import { FieldComponent } from '@components/form/field.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
-import { RefreshableComponent } from '@components/state/refreshable.component';
+import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { BackRules } from '@services/admin/back-rules';
 import { afterStep, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';

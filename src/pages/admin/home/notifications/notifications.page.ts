@@ -1,10 +1,10 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
-import { RefreshableComponent } from '@components/state/refreshable.component';
-import { MANY_ROWS } from '@components/lead-list/row-block';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { RefreshableComponent } from '@components/ui/state/refreshable.component';
+import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import { BackRules } from '@services/admin/back-rules';
 import {
   NotificationLookups,

@@ -4,10 +4,10 @@ import { SEARCH_CATEGORIES, type SiteSearch } from '@components/admin/site-finde
 import { SiteFinderComponent } from '@components/admin/site-finder/site-finder.component';
 import type { CardLook, Tone } from '@components/admin/site-list/card-look';
 import { SiteCardsComponent } from '@components/admin/site-list/site-cards.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
-import { RefreshableComponent } from '@components/state/refreshable.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { BackRules } from '@services/admin/back-rules';
 import { storedDealers } from '@services/admin/sites/dealers';
 import { historyParams } from '@services/admin/sites/site-history';

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import type { Retriable } from '@services/requests/lookup';
 
 /** A heading over a few lines. Its content follows them, once the read that it `needs` has answered. */

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { IconComponent } from '@components/icon/icon.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 
 /** A stage of the task history, which its heading opens and closes. */
 @Component({

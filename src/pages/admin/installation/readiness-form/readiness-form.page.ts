@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { ReadinessForms, type ReadinessSection } from '@services/admin/installation/readiness-forms';
 import { ReadChain } from '@services/admin/requests/read-chain';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';

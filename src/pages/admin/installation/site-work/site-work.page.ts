@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { WorkRow } from '@services/admin/installation/site-work';
 import {

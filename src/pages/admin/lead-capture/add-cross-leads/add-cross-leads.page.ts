@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { CREATING_LEAD, leadSubmitter } from '@components/admin/lead-capture/lead-submitter';
-import { FieldComponent, HintsOnLeavingDirective } from '@components/form/field.component';
-import { SelectComponent } from '@components/form/select.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { FieldComponent, HintsOnLeavingDirective } from '@components/ui/form/field.component';
+import { SelectComponent } from '@components/ui/form/select.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { olderRequest } from '@services/admin/requests/older-request';
 import type { Check } from '@services/feedback/submitter';

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';

@@ -1,11 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor';
 import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { type FoldedMiscOrder, linesOf, reasonOf } from '@services/admin/misc-orders/misc-order-query';
 import { miscOrderEditLine } from '@services/admin/misc-orders/misc-order-records';
 import { filledIn, type LineValues, loadedValues } from '@services/admin/misc-orders/order-lines';

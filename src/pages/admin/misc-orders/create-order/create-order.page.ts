@@ -3,12 +3,12 @@ import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor
 import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { IconComponent } from '@components/icon/icon.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { SHARE_WITH } from '@services/admin/dispatch/share-options';
 import { evidenceComment, miscOrderRecord } from '@services/admin/misc-orders/misc-order-records';

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { MiscOrderCardComponent } from '@components/admin/misc-orders/misc-order-card.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
-import { RefreshableComponent } from '@components/state/refreshable.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import type { FoldedMiscOrder } from '@services/admin/misc-orders/misc-order-query';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import type { SiteRecord } from '@services/admin/sites/site-record';

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { quotationNote } from '@services/admin/book-kitchen/booking-tasks';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { SiteSms } from '@services/admin/notifications/site-sms';

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import {
   LOG_ORDER_QUESTION,
   ORDER_LOGGED,

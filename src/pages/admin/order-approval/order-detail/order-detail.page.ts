@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { ValueListComponent } from '@components/dispatch/value-list.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { ValueListComponent } from '@components/ui/cards/value-list.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { type CardLine, shownDay } from '@components/admin/planner/visit-lines';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { BackRules } from '@services/admin/back-rules';
 import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-visits';

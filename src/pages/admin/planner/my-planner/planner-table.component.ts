@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import type { CardLine } from '@components/admin/planner/visit-lines';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import type { Lookup } from '@services/requests/lookup';
 
 /** One of the planner's three tables. On a phone each line is a card. */

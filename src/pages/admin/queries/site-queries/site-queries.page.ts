@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { CommentThreadComponent } from '@components/admin/queries/comment-thread.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';

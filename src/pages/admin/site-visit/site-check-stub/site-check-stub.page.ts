@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { FactRowComponent } from '@components/admin/detail/fact-row.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { FactRowComponent } from '@components/admin/detail/fact-row.component';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';

@@ -1,13 +1,13 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { disabled, form, FormField, hidden, pattern, required } from '@angular/forms/signals';
 import { latePaymentTeller } from '@components/book-kitchen/late-payments';
-import { DateFieldComponent } from '@components/form/date-field.component';
-import { FieldComponent } from '@components/form/field.component';
-import { IconComponent } from '@components/icon/icon.component';
+import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { submitter } from '@services/feedback/submitter';
 import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { PAYMENT_CAPTURED, PaymentRecords } from '@services/records/book-kitchen/payment-records';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, today } from '@services/values/dates';
 import { subDays } from 'date-fns';

@@ -1,6 +1,6 @@
 import { inject, signal } from '@angular/core';
 import { FinishTypes } from '@components/design/finish-types';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';

@@ -1,12 +1,12 @@
-import { amountsUpdate } from '@components/quotation/amounts-update';
-import type { LeadInfo } from '@services/records/lead';
+import { amountsUpdate } from '@components/design/quotation/amounts-update';
+import type { LeadInfo } from '@services/records/leads/lead';
 import {
   buildUpdate,
   HAND_OVER_UPDATE_KEYS,
   type LeadUpdateRequest,
   sqNameOf,
-} from '@services/records/lead-update';
-import { wholeTeam } from '@services/records/workflow/workflow-record';
+} from '@services/records/leads/lead-update';
+import { wholeTeam } from '@services/records/leads/workflow-record';
 import { type Booking, getLastUpdateActivity } from './booking';
 
 /** The stored words for an "Others" finish stay for as long as the finish does. */

@@ -1,11 +1,11 @@
 import { computed, inject, type Signal, signal, untracked } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
-import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
-import { amountRules } from '@components/quotation/amounts';
+import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
+import { amountRules } from '@components/design/quotation/amounts';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import type { LeadInfo } from '@services/records/lead';
-import { SiteHistory } from '@services/records/site-history';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { type Booking, bookingOf, confirmedTypes, missingForSend } from './booking';

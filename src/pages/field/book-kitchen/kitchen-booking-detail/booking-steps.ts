@@ -1,14 +1,14 @@
 import { inject } from '@angular/core';
-import { checkAmounts } from '@components/quotation/amounts';
+import { checkAmounts } from '@components/design/quotation/amounts';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent, lockedWith } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { screenMover } from '@services/navigation/screen-hooks';
-import type { DesignProject } from '@services/records/design-project';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
+import type { DesignProject } from '@services/records/design/design-project';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
 import { confirmedTypes } from './booking';

@@ -4,9 +4,9 @@ import {
   getTotal,
   hasChangedAmounts,
   isQuoted,
-} from '@components/quotation/amounts';
-import type { LeadInfo } from '@services/records/lead';
-import { isProjectTypeSmall } from '@services/records/small-order';
+} from '@components/design/quotation/amounts';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { backEndDate, sameDay } from '@services/values/dates';
 import type { BookingState } from './tech-check-state';
 

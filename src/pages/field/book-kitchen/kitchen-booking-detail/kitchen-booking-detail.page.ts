@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { onLatePayment } from '@components/book-kitchen/late-payments';
-import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { Navigation } from '@services/navigation/navigation';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { allOf } from '@services/requests/lookup';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';

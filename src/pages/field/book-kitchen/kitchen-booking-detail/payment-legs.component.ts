@@ -1,5 +1,5 @@
 import { Component, effect, inject, input, untracked } from '@angular/core';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { Navigation } from '@services/navigation/navigation';
 import {
   type PaymentDetailsRecord,
@@ -7,7 +7,7 @@ import {
   SEVENTY_PERCENT_LEGS,
 } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords, sharePaymentParamsOf } from '@services/records/book-kitchen/payment-records';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 

@@ -1,13 +1,13 @@
 import { Component, computed, effect, inject, input, output, signal, untracked } from '@angular/core';
 import { applyEach, disabled, form, FormField } from '@angular/forms/signals';
-import { FieldComponent } from '@components/form/field.component';
-import { digits } from '@components/form/rules';
-import { IconComponent } from '@components/icon/icon.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { digits } from '@components/ui/form/rules';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { type Check, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { type Referral, Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';

@@ -3,8 +3,8 @@ import { DocumentTileComponent } from '@components/documents/document-tile.compo
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { PopoverService } from '@services/navigation/popover.service';
-import type { CommentRecord } from '@services/records/comment';
-import type { LeadInfo } from '@services/records/lead';
+import type { CommentRecord } from '@services/records/documents/comment';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import type { BookingScreen } from './booking-screen';
 

@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { convertDateStamp } from '@services/values/dates';
 import type { BookingScreen } from './booking-screen';
 

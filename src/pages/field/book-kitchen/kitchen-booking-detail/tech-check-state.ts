@@ -1,4 +1,4 @@
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 
 type Step = Pick<LeadInfo, 'LAST_UPDATE_ACTIVITY' | 'TECH_SITE_CHECK_DATE'>;
 

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { SALES_LIST, type StageListSettings } from '@components/stage-list/stage-list-settings';
-import { StageListPage } from '@components/stage-list/stage-list.component';
+import { SALES_LIST, type StageListSettings } from '@components/leads/stage-list/stage-list-settings';
+import { StageListPage } from '@components/leads/stage-list/stage-list.component';
 import { ADMINS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
 
 const BOOKING_DESIGNERS = ['DESIGNER', 'ZOREZ_DESIGNER'];

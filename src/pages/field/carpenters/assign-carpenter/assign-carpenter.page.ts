@@ -3,11 +3,11 @@ import { AssignmentHelpComponent } from '@components/carpenters/assignment-help.
 import { SlotPlan } from '@components/carpenters/slot-plan';
 import { SlotPlannerComponent } from '@components/carpenters/slot-planner.component';
 import { VISIT_REASONS } from '@components/carpenters/slot-rules';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { CarpenterId } from '@services/records/carpenters/carpenter';
-import { LoadedLead } from '@services/records/loaded-lead';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { today } from '@services/values/dates';
 import { cutName } from '@services/values/texts';
 

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { CARPENTER_TABS, type Owner } from '@components/carpenters/carpenter-tabs';
 import { IdProofsComponent } from '@components/carpenters/id-proofs.component';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { TabBarComponent } from '@components/segments/tab-bar.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import type { CarpenterId, CarpenterRecord, HelperRecord } from '@services/records/carpenters/carpenter';

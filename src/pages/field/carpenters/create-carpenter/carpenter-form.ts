@@ -1,6 +1,6 @@
 import { disabled, readonly, required, type SchemaPathTree } from '@angular/forms/signals';
 import type { Owner } from '@components/carpenters/carpenter-tabs';
-import { emailRules, mobileRules } from '@components/customer/customer-rules';
+import { emailRules, mobileRules } from '@components/lead-capture/customer/customer-rules';
 import type { CarpenterRecord, IdProofImage, NewCarpenter } from '@services/records/carpenters/carpenter';
 import { backEndDate } from '@services/values/dates';
 

@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
-import { SearchBoxComponent } from '@components/form/search-box.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { IconComponent } from '@components/icon/icon.component';
-import { SortDirective } from '@components/lead-list/sort.directive';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { SearchBoxComponent } from '@components/ui/form/search-box.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { SortDirective } from '@components/leads/lead-list/sort.directive';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { OutsideApps } from '@services/device/outside-apps';
 import { isPlatformNative } from '@services/device/platform';

@@ -1,5 +1,5 @@
-import type { VisitPlanParam, VisitPlanRequest } from '@services/records/visit-plan';
-import { halfDayTimes } from '@services/records/visit-plan-times';
+import type { VisitPlanParam, VisitPlanRequest } from '@services/records/planner/visit-plan';
+import { halfDayTimes } from '@services/records/planner/visit-plan-times';
 import { backEndDate } from '@services/values/dates';
 import { parse } from 'date-fns';
 

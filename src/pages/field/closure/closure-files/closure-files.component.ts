@@ -4,21 +4,21 @@ import {
   DocumentBoardComponent,
   type OpenedDocument,
 } from '@components/documents/board/document-board.component';
-import { FieldComponent } from '@components/form/field.component';
-import { SelectComponent } from '@components/form/select.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { SwipeTabsDirective } from '@components/segments/swipe-tabs.directive';
-import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { SelectComponent } from '@components/ui/form/select.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { SwipeTabsDirective } from '@components/ui/segments/swipe-tabs.directive';
+import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { StoredLinks } from '@services/files/stored-links';
 import { PopoverService } from '@services/navigation/popover.service';
-import type { CommentDetails } from '@services/records/comment';
-import { type CommentFilter, Comments } from '@services/records/comments';
+import type { CommentDetails } from '@services/records/documents/comment';
+import { type CommentFilter, Comments } from '@services/records/documents/comments';
 import type { DocumentComment } from '@services/records/documents/document-comment';
-import { LeadDocuments, type Shelf } from '@services/records/documents/lead-documents';
-import type { LeadInfo } from '@services/records/lead';
-import { LoadedLead } from '@services/records/loaded-lead';
+import { LeadDocuments, type Shelf } from '@components/documents/board/lead-documents';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 

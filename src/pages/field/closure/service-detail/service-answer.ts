@@ -1,7 +1,7 @@
 import { installationUpdate } from '@services/records/installation/installation-update';
-import type { LeadInfo } from '@services/records/lead';
-import type { PictureKind } from '@services/records/lead-pictures';
-import type { LeadUpdateRequest } from '@services/records/lead-update';
+import type { LeadInfo } from '@services/records/leads/lead';
+import type { PictureKind } from '@components/documents/pictures/lead-pictures';
+import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 
 export interface ServiceAnswer {
   /** Whether the client takes the first service: "Yes" or "No". */

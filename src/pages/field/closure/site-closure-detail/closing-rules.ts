@@ -1,5 +1,5 @@
 import { type Check, firstFailure } from '@services/feedback/submitter';
-import type { PlannedVisitRow } from '@services/records/visit-plan';
+import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { compareDates } from '@services/values/dates';
 
 /** A visit can be planned for these, but no site needs one. */

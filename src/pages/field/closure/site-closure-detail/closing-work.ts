@@ -1,5 +1,5 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
-import { LastVisit } from '@components/visit-plan/last-visit';
+import { LastVisit } from '@components/planner/last-visit';
 import { Toasts } from '@services/feedback/toasts';
 import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import {
@@ -9,10 +9,10 @@ import {
   IMAGE_KINDS,
   QC_CHECKLIST,
 } from '@services/records/closure/closure';
-import { type CommentFilter, Comments } from '@services/records/comments';
-import type { LeadInfo } from '@services/records/lead';
-import { type LeadChange, onLeadStored } from '@services/records/lead-changes';
-import { SiteHistory } from '@services/records/site-history';
+import { type CommentFilter, Comments } from '@services/records/documents/comments';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';
+import { SiteHistory } from '@services/records/leads/site-history';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { allOf, Lookup } from '@services/requests/lookup';

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { DetailFrameComponent } from '@components/detail-frame/detail-frame.component';
-import { LeadDetail, MAY_EDIT } from '@components/detail-frame/lead-detail';
-import { FastTrackComponent } from '@components/detail-frame/lead-marks';
-import { StepRowComponent } from '@components/detail-frame/step-row.component';
+import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
+import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
+import { FastTrackComponent } from '@components/leads/detail-frame/lead-marks';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { ClosureDate } from '@components/installation/closure-date';
 import { ClosureDateComponent } from '@components/installation/closure-date.component';
 import { AppEvents } from '@services/events/app-events';
@@ -10,10 +10,10 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { LeadInfo, LeadNavParams } from '@services/records/lead';
-import { Notifications } from '@services/records/notifications';
-import { isProjectTypeSmall } from '@services/records/small-order';
-import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import type { LeadInfo, LeadNavParams } from '@services/records/leads/lead';
+import { Notifications } from '@services/records/home/notifications';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import { jobCardObstacle, mayClose, type Progress } from './closing-rules';
 import { ClosingWork } from './closing-work';
 

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { CHARGES } from '@components/payment/charges';
-import { PaymentFieldsComponent } from '@components/payment/payment-fields.component';
-import { PaymentForm } from '@components/payment/payment-form';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { CHARGES } from '@components/payments/charges';
+import { PaymentFieldsComponent } from '@components/payments/payment-fields.component';
+import { PaymentForm } from '@components/payments/payment-form';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { SitePayments } from '@services/records/site-payments';
+import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
 
 /** Records an advance that is paid after it was declared as not collected. */

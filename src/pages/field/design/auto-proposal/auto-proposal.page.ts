@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { offeredAnswers } from '@components/design/planner/offered-answers';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { StoredLinks } from '@services/files/stored-links';
 import { PopoverService } from '@services/navigation/popover.service';
 import { autoProposalData } from '@services/records/design/planner-frame';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { environment } from '@services/settings/environment';
 import { PictureSlidesComponent } from './picture-slides.component';
 import { type Answer, LAYOUT, type Picture, QUESTIONNAIRE, QUESTIONS, SIZE, STYLE } from './questionnaire';

@@ -1,5 +1,5 @@
 import { Component, computed, DestroyRef, inject, input, output, signal } from '@angular/core';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { StoredLinks } from '@services/files/stored-links';
 import type { Answer } from './questionnaire';
 

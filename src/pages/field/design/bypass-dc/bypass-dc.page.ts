@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { DcFormComponent, type DcFormSettings } from '@components/design/dc-form.component';
-import type { LeadInfo } from '@services/records/lead';
-import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/lead-update';
-import { Leads } from '@services/records/leads';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
+import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 
 const BYPASS_KEYS = QUOTATION_UPDATE_KEYS.filter(

@@ -1,8 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { DcFormComponent, type DcFormSettings } from '@components/design/dc-form.component';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { Workflows } from '@services/records/workflow/workflows';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { Workflows } from '@services/records/leads/workflows';
 
 /** Hands a lead's design to the design centre, which holds the lead until it answers. */
 @Component({

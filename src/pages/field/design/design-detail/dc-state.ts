@@ -1,4 +1,4 @@
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 
 export const PENDING_WITH_DC = 'Site is pending with DC.You cannot make any changes now.';
 

@@ -3,10 +3,10 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { PlatformCalls } from '@services/design-platform/platform-calls';
 import { type PlatformReply, unlessRefused } from '@services/design-platform/platform-replies';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
-import type { DesignProject, ProjectListReply } from '@services/records/design-project';
-import type { LeadInfo } from '@services/records/lead';
-import { SiteHistory } from '@services/records/site-history';
-import { isProjectTypeSmall } from '@services/records/small-order';
+import type { DesignProject, ProjectListReply } from '@services/records/design/design-project';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { SiteHistory } from '@services/records/leads/site-history';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';

@@ -1,6 +1,6 @@
-import { amountFields } from '@components/quotation/amounts';
-import type { LeadInfo } from '@services/records/lead';
-import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/lead-update';
+import { amountFields } from '@components/design/quotation/amounts';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
 import { convertCurrentDate } from '@services/values/dates';
 import { type Design, getLastUpdateActivity } from './design';
 

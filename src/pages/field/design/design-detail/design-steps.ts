@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
-import type { LeadDetail } from '@components/detail-frame/lead-detail';
+import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { screenMover } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
-import { isProjectTypeSmall } from '@services/records/small-order';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
 import { checkNumbers, type Design } from './design';

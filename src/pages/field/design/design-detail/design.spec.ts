@@ -1,4 +1,4 @@
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { describe, expect, it } from 'vitest';
 import { dcStateOf, isValidationCompleted } from './dc-state';
 import { type Design, designOf, getLastUpdateActivity, hasPendingChange, isReadyToBook } from './design';

@@ -5,10 +5,10 @@ import {
   getTotal,
   hasChangedAmounts,
   isQuoted,
-} from '@components/quotation/amounts';
+} from '@components/design/quotation/amounts';
 import type { Check } from '@services/feedback/submitter';
-import type { LeadInfo } from '@services/records/lead';
-import { isProjectTypeSmall } from '@services/records/small-order';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { backEndDate, sameDay } from '@services/values/dates';
 import { amountPattern } from '@services/values/patterns';
 

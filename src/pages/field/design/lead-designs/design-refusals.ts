@@ -2,7 +2,7 @@ import type { DesignHost } from '@components/design/cards/design-host';
 import { PLANNER_NEEDS_BROWSER } from '@components/design/planner/planner-opener';
 import { isPlatformNative } from '@services/device/platform';
 import { type Check, firstFailure } from '@services/feedback/submitter';
-import type { DesignProject } from '@services/records/design-project';
+import type { DesignProject } from '@services/records/design/design-project';
 import type { Viewer } from '@services/records/documents/document-rights';
 import { isDesigner, mayDesign } from './design-rights';
 

@@ -1,6 +1,6 @@
 import { projectStageList } from '@services/design-platform/design-projects';
 import type { Viewer } from '@services/records/documents/document-rights';
-import type { LeadInfo, Stage } from '@services/records/lead';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
 
 /** While other teams check the order, a design is added only to a lead that has none. */
 const REVIEW_STAGES: readonly Stage[] = ['D&O_APPROVAL', 'HO_TECH_CHECK', 'ORDER_LOGGING'];

@@ -1,13 +1,13 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { offeredAnswers } from '@components/design/planner/offered-answers';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { IconComponent } from '@components/icon/icon.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { Planner } from '@services/design-platform/planner';
 import { Toasts } from '@services/feedback/toasts';
-import type { NeedMappingQuestionnaire } from '@services/records/design-project';
-import type { LeadInfo } from '@services/records/lead';
+import type { NeedMappingQuestionnaire } from '@services/records/design/design-project';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
 import { nonEmpty } from '@services/requests/replies';
 

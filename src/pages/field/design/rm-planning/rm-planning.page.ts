@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
 import { disabled, form, FormField, pattern, required } from '@angular/forms/signals';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { SearchPickComponent } from '@components/form/search-pick.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';

@@ -15,13 +15,13 @@ import {
 } from '@components/desks/documents/desk-documents.component';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
-import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
+import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
-import { LeadDocuments } from '@services/records/documents/lead-documents';
-import { Workflows } from '@services/records/workflow/workflows';
+import { LeadDocuments } from '@components/documents/board/lead-documents';
+import { Workflows } from '@services/records/leads/workflows';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { DcDesignsComponent } from './dc-designs.component';

@@ -6,8 +6,8 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { rejection } from '@services/records/desks/ol-updates';
-import { Leads } from '@services/records/leads';
-import { Workflows } from '@services/records/workflow/workflows';
+import { Leads } from '@services/records/leads/leads';
+import { Workflows } from '@services/records/leads/workflows';
 import { UserService } from '@services/session/user.service';
 
 /** Gives an order to a member of the order-logging desk, or rejects it and opens its design for the designer. */

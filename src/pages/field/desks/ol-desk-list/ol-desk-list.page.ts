@@ -3,7 +3,7 @@ import { takesAway } from '@components/desks/detail/desk-steps';
 import { DESIGNER_COLUMN, FAST_TRACK_SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
 import { type DeskList, DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
 import { ServerPages } from '@components/desks/list/server-pages';
-import { IconComponent } from '@components/icon/icon.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { FileOutput } from '@services/files/file-output';

@@ -3,9 +3,9 @@ import type { FinalizedDesign } from '@services/design-platform/finalized-design
 import { ErpOrders } from '@services/design-platform/erp-orders';
 import { NO_FINALIZED_PROJECT } from '@services/design-platform/hand-over-consent';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
-import { BRAND } from '@services/records/design-project';
+import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
-import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import { RequestFailure } from '@services/requests/send';
 import { s4Facts } from './order-rules';
 

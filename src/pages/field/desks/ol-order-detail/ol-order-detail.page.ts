@@ -15,11 +15,11 @@ import {
   DeskQueriesComponent,
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
-import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
+import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
-import { LeadDocuments } from '@services/records/documents/lead-documents';
-import { Workflows } from '@services/records/workflow/workflows';
+import { LeadDocuments } from '@components/documents/board/lead-documents';
+import { Workflows } from '@services/records/leads/workflows';
 import { DESIGNERS } from '@services/session/designations';
 import { DeskOrder } from './desk-order';
 import { orderFacts } from './order-facts';

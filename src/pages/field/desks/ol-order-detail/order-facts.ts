@@ -1,7 +1,7 @@
 import { dashIfEmpty, type DeskFact, ifApplicable, readyDate } from '@components/desks/detail/desk-facts';
-import { BRAND } from '@services/records/design-project';
+import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
-import type { Amount } from '@services/records/lead';
+import type { Amount } from '@services/records/leads/lead';
 import { isOneOf } from '@services/session/designations';
 
 const TECH_CHECKERS = ['TECH_CHECK_MANAGER', 'TECH_CHECK_EXECUTIVE'];

@@ -1,7 +1,7 @@
 import type { OrderTypeFacts } from '@services/design-platform/erp-orders';
-import { BRAND } from '@services/records/design-project';
+import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
-import type { HistoryByStage } from '@services/records/site-history';
+import type { HistoryByStage } from '@services/records/leads/site-history';
 
 export const sqCreationReqSubmitted = (order: OlDeskRow) =>
   !!order.SAP_B1_QUOTATION_NO || !!order.SEND_TO_S4_CLICKED;

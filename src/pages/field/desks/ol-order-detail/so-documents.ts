@@ -4,7 +4,7 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { stampedName } from '@services/files/compress-image.service';
 import { Uploads } from '@services/files/uploads';
-import { Comments } from '@services/records/comments';
+import { Comments } from '@services/records/documents/comments';
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { appOf } from '@services/records/desks/ol-updates';

@@ -4,7 +4,7 @@ import { ReasonFormComponent, type Referral } from '@components/desks/modal/reas
 import { Toasts } from '@services/feedback/toasts';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Desks } from '@services/records/desks/desks';
-import { Workflows } from '@services/records/workflow/workflows';
+import { Workflows } from '@services/records/leads/workflows';
 
 /** Gives an order to a member of the tech check, or rejects it. Its design stays locked: the designer can unlock it. */
 @Component({

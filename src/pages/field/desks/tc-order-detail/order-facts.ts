@@ -1,5 +1,5 @@
 import { dashIfEmpty, type DeskFact, ifApplicable, readyDate } from '@components/desks/detail/desk-facts';
-import { BRAND } from '@services/records/design-project';
+import { BRAND } from '@services/records/design/design-project';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 
 export function orderFacts(site: DeskSiteRow): DeskFact[][] {

@@ -1,14 +1,14 @@
 import { inject, type Signal } from '@angular/core';
-import { LastVisit } from '@components/visit-plan/last-visit';
+import { LastVisit } from '@components/planner/last-visit';
 import { Toasts } from '@services/feedback/toasts';
 import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import { Dispatches } from '@services/records/dispatch/dispatches';
 import { PackingLists, type PackingRow } from '@services/records/dispatch/packing-lists';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
-import type { LeadInfo } from '@services/records/lead';
-import type { PlannedVisitRow } from '@services/records/visit-plan';
-import { VisitPlans } from '@services/records/visit-plans';
+import type { LeadInfo } from '@services/records/leads/lead';
+import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
+import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { IconComponent } from '@components/icon/icon.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { StoredLinks } from '@services/files/stored-links';
 import type { PackingRow } from '@services/records/dispatch/packing-lists';
 import type { Lookup } from '@services/requests/lookup';

@@ -8,9 +8,9 @@ import type { PaymentDetailsRecord } from '@services/records/book-kitchen/paymen
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 import { Dispatches } from '@services/records/dispatch/dispatches';
-import type { LeadInfo } from '@services/records/lead';
-import { Notifications } from '@services/records/notifications';
-import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Notifications } from '@services/records/home/notifications';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import { Lookup } from '@services/requests/lookup';
 
 /** The instruction that the dispatch waits for. It is written onto the lead's 30% payment row. */

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
-import { ValueListComponent } from '@components/dispatch/value-list.component';
+import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { instructionValues } from '@components/dispatch/view-values';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 
 /** Either of a lead's two dispatch instructions, as its opener has read it. */

@@ -10,8 +10,8 @@ import type { DispatchInstructionOneRecord } from '@services/records/dispatch/di
 import { Dispatches } from '@services/records/dispatch/dispatches';
 import { isAnswered } from '@services/records/installation/site-readiness';
 import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
-import type { LeadInfo } from '@services/records/lead';
-import { isProjectTypeSmall } from '@services/records/small-order';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { allOf, Lookup, type Retriable } from '@services/requests/lookup';
 
 /** What must be in place before the goods leave the factory. It is read anew each time the screen is entered. */

@@ -1,5 +1,5 @@
-import type { LeadInfo } from '@services/records/lead';
-import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/lead-update';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
 
 const DISPATCH_KEYS = QUOTATION_UPDATE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE');
 const SAVE_KEYS = DISPATCH_KEYS.filter(

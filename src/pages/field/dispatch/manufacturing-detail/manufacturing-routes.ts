@@ -3,7 +3,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { sharePaymentParamsOf } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
-import { type LeadInfo, leadParamsOf } from '@services/records/lead';
+import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import type { ManufacturingGates } from './manufacturing-gates';
 

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, model, signal } from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { Toasts } from '@services/feedback/toasts';
 import { fileNameOf } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';

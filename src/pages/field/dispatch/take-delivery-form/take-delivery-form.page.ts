@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { disabled, form, FormField, pattern } from '@angular/forms/signals';
 import { BoxListComponent } from '@components/dispatch/box-list.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { Loader } from '@services/feedback/loader';
 import { type Once, submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { Comments } from '@services/records/comments';
+import { Comments } from '@services/records/documents/comments';
 import { Dispatches } from '@services/records/dispatch/dispatches';
 import {
   BOX_COLOURS,
@@ -16,9 +16,9 @@ import {
   takeDeliveryRecord,
 } from '@services/records/dispatch/take-delivery';
 import { installationUpdate } from '@services/records/installation/installation-update';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
-import { LoadedLead } from '@services/records/loaded-lead';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';

@@ -2,13 +2,13 @@ import { Component, computed, input, type OnInit, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DocumentsSegmentComponent } from '@components/documents/board/documents-segment.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { SwipeTabsDirective } from '@components/segments/swipe-tabs.directive';
-import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { SwipeTabsDirective } from '@components/ui/segments/swipe-tabs.directive';
+import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import type { DocumentGroup } from '@services/records/documents/document-comment';
-import { LeadDocuments } from '@services/records/documents/lead-documents';
-import { LoadedLead } from '@services/records/loaded-lead';
+import { LeadDocuments } from '@components/documents/board/lead-documents';
+import { LoadedLead } from '@components/leads/loaded-lead';
 
 const TABS: Tab<DocumentGroup>[] = [
   { value: 'MAIN_DESIGN_KIT_FILE', label: 'Main Design KIT File' },

@@ -1,4 +1,4 @@
-import type { LeadAction } from '@components/lead-list/lead-actions';
+import type { LeadAction } from '@components/leads/lead-list/lead-actions';
 import {
   CLIENT_NAME,
   currentStage,
@@ -9,10 +9,10 @@ import {
   SITE_ID,
   SOURCE_OF_LEAD,
   SQ_NAME,
-} from '@components/lead-list/lead-fields';
-import { stagesExcept } from '@components/lead-list/stage-badge';
-import type { LeadInfo, Stage } from '@services/records/lead';
-import type { PlannedVisitRow } from '@services/records/visit-plan';
+} from '@components/leads/lead-list/lead-fields';
+import { stagesExcept } from '@components/leads/lead-list/stage-badge';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { DESIGNERS, isOneOf, SUPERVISORS } from '@services/session/designations';
 import { convertDateStamp } from '@services/values/dates';
 import type { Category } from '../categories';

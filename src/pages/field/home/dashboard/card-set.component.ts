@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IconComponent } from '@components/icon/icon.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { Navigation } from '@services/navigation/navigation';
 import { type Category, CATEGORY_LABELS } from '../categories';
 import type { CardSet, DashboardData, Tile } from './card-sets';

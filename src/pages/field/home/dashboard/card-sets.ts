@@ -1,4 +1,4 @@
-import type { IconName } from '@components/icon/icons';
+import type { IconName } from '@components/ui/icon/icons';
 import type { AreaName } from '@services/navigation/navigation';
 import { BRAND_DESIGNERS, DNO_USERS, isOneOf, SUPERVISORS } from '@services/session/designations';
 import { type Category, CATEGORY_LABELS } from '../categories';

@@ -1,7 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
-import { type LeadAction, LeadActions } from '@components/lead-list/lead-actions';
-import { LeadCardComponent } from '@components/lead-list/lead-card.component';
-import { MANY_ROWS } from '@components/lead-list/row-block';
+import { type LeadAction, LeadActions } from '@components/leads/lead-list/lead-actions';
+import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
+import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import {
   CLIENT_NAME,
   FINISH_TYPE,
@@ -10,13 +10,13 @@ import {
   SITE_ID,
   SOURCE_OF_LEAD,
   SQ_NAME,
-} from '@components/lead-list/lead-fields';
-import { LostReasons } from '@components/lead-list/lost-reasons';
-import { StageBadgeComponent } from '@components/lead-list/stage-badge.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
+} from '@components/leads/lead-list/lead-fields';
+import { LostReasons } from '@components/leads/lead-list/lost-reasons';
+import { StageBadgeComponent } from '@components/leads/lead-list/stage-badge.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { isPlatformNative } from '@services/device/platform';
 import { StageRouter } from '@services/navigation/stage-router';
-import type { LeadInfo, Stage } from '@services/records/lead';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import { DESIGNERS, SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 

@@ -1,14 +1,14 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { SiteAddressCardComponent } from '@components/lead-view/site-address-card.component';
-import { AddNoteContentComponent } from '@components/notes/add-note-content.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { tabsOf } from '@components/segments/segments';
-import { TabBarComponent } from '@components/segments/tab-bar.component';
-import { CommonSiteHistoryComponent } from '@components/site-history/common-site-history.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { SiteAddressCardComponent } from '@components/leads/lead-view/site-address-card.component';
+import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { tabsOf } from '@components/ui/segments/segments';
+import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { CommonSiteHistoryComponent } from '@components/leads/site-history/common-site-history.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
-import { LoadedLead } from '@services/records/loaded-lead';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 
 const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
-import { LeadActions } from '@components/lead-list/lead-actions';
-import { LeadCardComponent } from '@components/lead-list/lead-card.component';
+import { LeadActions } from '@components/leads/lead-list/lead-actions';
+import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
 import {
   CLIENT_NAME,
   currentStage,
@@ -8,20 +8,20 @@ import {
   PROJECT_TYPE,
   SITE_ID,
   SQ_NAME,
-} from '@components/lead-list/lead-fields';
-import { LeadTableComponent } from '@components/lead-list/lead-table.component';
-import { MANY_ROWS } from '@components/lead-list/row-block';
-import { stagesExcept } from '@components/lead-list/stage-badge';
-import { StageBadgeComponent } from '@components/lead-list/stage-badge.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+} from '@components/leads/lead-list/lead-fields';
+import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
+import { MANY_ROWS } from '@components/leads/lead-list/row-block';
+import { stagesExcept } from '@components/leads/lead-list/stage-badge';
+import { StageBadgeComponent } from '@components/leads/lead-list/stage-badge.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { rows } from '@services/requests/replies';

@@ -1,16 +1,16 @@
 import { Component, ElementRef, inject, signal } from '@angular/core';
-import { IconComponent } from '@components/icon/icon.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
-import type { NotificationItem } from '@services/records/notification';
-import { Notifications } from '@services/records/notifications';
+import type { NotificationItem } from '@services/records/home/notification';
+import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { convertTimeStamp } from '@services/values/dates';
 

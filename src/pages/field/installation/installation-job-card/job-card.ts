@@ -1,5 +1,5 @@
 import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { atThisTime, backEndDate } from '@services/values/dates';
 
 /** The five days of an installation. Some can be entered only so many days back. */

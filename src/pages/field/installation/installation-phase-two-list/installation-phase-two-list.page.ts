@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { SITE_WORK_LIST, type StageListSettings } from '@components/stage-list/stage-list-settings';
-import { StageListPage } from '@components/stage-list/stage-list.component';
+import { SITE_WORK_LIST, type StageListSettings } from '@components/leads/stage-list/stage-list-settings';
+import { StageListPage } from '@components/leads/stage-list/stage-list.component';
 
 @Component({
   selector: 'page-installation-phase-two-list',

@@ -1,6 +1,6 @@
 import type { Referral } from '@services/records/book-kitchen/referrals';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 
 const WARDROBES = ['Wardrobe', 'Fitted-Furniture(ZOREZ)', 'Fitted-Furniture(ZAZA)', 'Fitted-Furniture'];
 

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { FORM_STEPS } from '@services/records/closure/closure';

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { DateFieldComponent } from '@components/form/date-field.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { IconComponent } from '@components/icon/icon.component';
+import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
@@ -14,9 +14,9 @@ import {
   type SiteWorkItem,
 } from '@services/records/installation/site-work';
 import { SiteWorks } from '@services/records/installation/site-works';
-import type { LeadInfo } from '@services/records/lead';
-import { isLost } from '@services/records/lead-changes';
-import { Leads } from '@services/records/leads';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { isLost } from '@services/records/leads/lead-changes';
+import { Leads } from '@services/records/leads/leads';
 import { Lookup } from '@services/requests/lookup';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';

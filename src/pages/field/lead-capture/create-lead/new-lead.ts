@@ -7,14 +7,14 @@ import {
   namePattern,
   nameRules,
   pincodeRules,
-} from '@components/customer/customer-rules';
-import type { CustomerRecord } from '@services/records/customer';
+} from '@components/lead-capture/customer/customer-rules';
+import type { CustomerRecord } from '@services/records/lead-capture/customer';
 import {
   type CustomerForm,
   customerFormOf,
   EMPTY_CUSTOMER,
   UNKNOWN_AGE,
-} from '@services/records/customer-form';
+} from '@services/records/lead-capture/customer-form';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { today } from '@services/values/dates';
 

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { type Field, type FieldTree, FormField } from '@angular/forms/signals';
-import { FieldComponent } from '@components/form/field.component';
-import { SearchPickComponent } from '@components/form/search-pick.component';
-import { SelectComponent } from '@components/form/select.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { SearchPickComponent } from '@components/ui/form/search-pick.component';
+import { SelectComponent } from '@components/ui/form/select.component';
 import { PopoverService } from '@services/navigation/popover.service';
 import { MasterData, type MasterRow } from '@services/requests/master-data';
 import { type NewLead, quantitySuffix } from './new-lead';

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { type Field, form, FormField } from '@angular/forms/signals';
-import { FieldComponent } from '@components/form/field.component';
-import { trimControls } from '@components/form/rules';
-import { SelectComponent } from '@components/form/select.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { trimControls } from '@components/ui/form/rules';
+import { SelectComponent } from '@components/ui/form/select.component';
 import { Loader } from '@services/feedback/loader';
 import { MasterData } from '@services/requests/master-data';
 import { architectRules, NO_ARCHITECT, NO_REFERRAL, referralRules, type SourceDetails } from './new-lead';

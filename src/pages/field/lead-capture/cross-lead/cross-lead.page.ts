@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { form, FormField, FormRoot } from '@angular/forms/signals';
-import { DateFieldComponent } from '@components/form/date-field.component';
-import { FieldComponent } from '@components/form/field.component';
-import { trimControls } from '@components/form/rules';
-import { SelectComponent } from '@components/form/select.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { type Tab, TabBarComponent } from '@components/segments/tab-bar.component';
+import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { trimControls } from '@components/ui/form/rules';
+import { SelectComponent } from '@components/ui/form/select.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';

@@ -6,7 +6,7 @@ import {
   nameRules,
   pincodeRules,
   presentAddressRules,
-} from '@components/customer/customer-rules';
+} from '@components/lead-capture/customer/customer-rules';
 import { numberPattern } from '@services/values/patterns';
 
 /** The one unit that needs to know when the customer comes, and for what. */

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import type { StageListSettings } from '@components/stage-list/stage-list-settings';
-import { StageListPage } from '@components/stage-list/stage-list.component';
+import type { StageListSettings } from '@components/leads/stage-list/stage-list-settings';
+import { StageListPage } from '@components/leads/stage-list/stage-list.component';
 
 /** New leads as the store staff see them: they look at designs and documents, and take no step. */
 @Component({

@@ -1,5 +1,5 @@
-import type { LeadInfo, Stage } from '@services/records/lead';
-import { buildUpdate } from '@services/records/lead-update';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import { buildUpdate } from '@services/records/leads/lead-update';
 import { backEndDate, sameDay, today } from '@services/values/dates';
 
 /** What the designer records about the first contacts with a customer. */

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { SALES_LIST, type StageListSettings } from '@components/stage-list/stage-list-settings';
-import { StageListPage } from '@components/stage-list/stage-list.component';
+import { SALES_LIST, type StageListSettings } from '@components/leads/stage-list/stage-list-settings';
+import { StageListPage } from '@components/leads/stage-list/stage-list.component';
 import { BRAND_DESIGNERS, DESIGNERS, isOneOf } from '@services/session/designations';
 
 /** These quote a new lead at once, without a site visit; so does whoever opens a lead of theirs. */

@@ -1,5 +1,5 @@
-import { getTotal } from '@components/quotation/amounts';
-import type { LeadInfo } from '@services/records/lead';
+import { getTotal } from '@components/design/quotation/amounts';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import {
   getLastUpdateActivity,

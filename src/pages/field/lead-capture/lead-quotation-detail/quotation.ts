@@ -1,6 +1,6 @@
-import { amountOf, amountsOf, checkQuotationFieldInputs } from '@components/quotation/amounts';
-import type { LeadInfo } from '@services/records/lead';
-import { isProjectTypeSmall } from '@services/records/small-order';
+import { amountOf, amountsOf, checkQuotationFieldInputs } from '@components/design/quotation/amounts';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { backEndDate, sameDay } from '@services/values/dates';
 
 /** What is recorded when a lead is quoted at first contact. */

@@ -1,6 +1,6 @@
 import { maxLength, pattern, required, schema } from '@angular/forms/signals';
-import { atMost, digits } from '@components/form/rules';
-import type { SiteAddressRecord } from '@services/records/site-address';
+import { atMost, digits } from '@components/ui/form/rules';
+import type { SiteAddressRecord } from '@services/records/lead-capture/site-address';
 import { numberPattern } from '@services/values/patterns';
 
 export const NO_LINK = 'NA';

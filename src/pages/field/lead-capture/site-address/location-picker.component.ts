@@ -1,11 +1,11 @@
 import { Component, computed, DestroyRef, inject, input, linkedSignal, output, signal } from '@angular/core';
-import { FieldComponent } from '@components/form/field.component';
-import { SearchPickComponent } from '@components/form/search-pick.component';
-import { IconComponent } from '@components/icon/icon.component';
-import type { MapScene } from '@components/map/map-scene';
-import { MapComponent } from '@components/map/map.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { SearchPickComponent } from '@components/ui/form/search-pick.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import type { MapScene } from '@components/lead-capture/map/map-scene';
+import { MapComponent } from '@components/lead-capture/map/map.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { positionSearch } from '@components/map/position-search';
+import { positionSearch } from '@components/lead-capture/map/position-search';
 import { coordinatesOf, pointText } from '@services/maps/geometry';
 import { type Place, PlaceSearch } from '@services/maps/place-search';
 import { parseSiteLocation } from '@services/values/site-location';

@@ -1,15 +1,15 @@
 import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { FormPageComponent } from '@components/form/form-page.component';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { IconComponent } from '@components/icon/icon.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { type FileRow, FileRowsComponent } from '@components/misc-orders/file-rows.component';
 import { changeProduct } from '@components/misc-orders/product-card';
 import { ProductCardComponent } from '@components/misc-orders/product-card.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -17,8 +17,8 @@ import { Toasts } from '@services/feedback/toasts';
 import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
-import type { LeadInfo } from '@services/records/lead';
-import { LoadedLead } from '@services/records/loaded-lead';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import type {
   AddressType,
@@ -27,8 +27,8 @@ import type {
 } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { guidanceFor, newProduct } from '@services/records/misc-orders/product-values';
-import { Notifications } from '@services/records/notifications';
-import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { Notifications } from '@services/records/home/notifications';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';

@@ -6,7 +6,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { MiscDeskRow, MiscOrderEditLine } from '@services/records/misc-orders/misc-order';
 import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
-import { Notifications } from '@services/records/notifications';
+import { Notifications } from '@services/records/home/notifications';
 
 export interface Notice {
   LAST_ACTION_PERFORMED: string;

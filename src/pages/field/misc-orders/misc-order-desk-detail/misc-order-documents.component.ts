@@ -9,8 +9,8 @@ import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-ot
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
 import { FURTHER_PICTURES } from '@components/documents/document-tile.component';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
-import type { CommentRecord } from '@services/records/comment';
-import { LeadDocuments } from '@services/records/documents/lead-documents';
+import type { CommentRecord } from '@services/records/documents/comment';
+import { LeadDocuments } from '@components/documents/board/lead-documents';
 import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
 import { REFERENCE_IMAGES, SITE_CONDITION } from './order-files';

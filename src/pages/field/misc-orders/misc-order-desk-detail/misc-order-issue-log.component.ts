@@ -8,8 +8,8 @@ import {
   type OnInit,
   signal,
 } from '@angular/core';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
 import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import type { ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
@@ -21,7 +21,7 @@ import {
   type Writer,
 } from '@services/records/misc-orders/edit-lines';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
-import { DesignerDesignation } from '@services/records/workflow/designer-designation';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import { UserService } from '@services/session/user.service';
 import { ACTIONS, type CheckedAction, DETAILS_UPDATED, type ReasonedAction } from './issue-log-actions';
 import { IssueLogSteps, type Notice } from './issue-log-steps';

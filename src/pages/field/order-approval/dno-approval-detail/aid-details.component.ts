@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
-import { FieldComponent } from '@components/form/field.component';
+import { FieldComponent } from '@components/ui/form/field.component';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import { detailsFailure } from './details-failure';
 
 /** The architect who referred the lead. */

@@ -1,17 +1,17 @@
 import { inject } from '@angular/core';
-import type { LeadDetail } from '@components/detail-frame/lead-detail';
+import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Once, Submit } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/lead';
-import type { LeadUpdateRequest } from '@services/records/lead-update';
-import { Leads } from '@services/records/leads';
-import { Notifications } from '@services/records/notifications';
+import type { LeadInfo } from '@services/records/leads/lead';
+import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
+import { Leads } from '@services/records/leads/leads';
+import { Notifications } from '@services/records/home/notifications';
 import { Queries } from '@services/records/queries/queries';
-import { DesignerDesignation } from '@services/records/workflow/designer-designation';
-import { Workflows } from '@services/records/workflow/workflows';
+import { DesignerDesignation } from '@components/leads/designer-designation';
+import { Workflows } from '@services/records/leads/workflows';
 
 /** The two ways in which an approver is done with a lead. Both close the screen. Create it in the screen's class. */
 export class ApprovalHandOvers {

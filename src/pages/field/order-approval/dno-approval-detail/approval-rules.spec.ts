@@ -1,4 +1,4 @@
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { describe, expect, it } from 'vitest';
 import { mayGoToTechCheck } from './approval-rules';
 

@@ -1,5 +1,5 @@
-import { BRAND } from '@services/records/design-project';
-import type { LeadInfo } from '@services/records/lead';
+import { BRAND } from '@services/records/design/design-project';
+import type { LeadInfo } from '@services/records/leads/lead';
 
 const ENGINEERED_TO_ORDER = ['ETO_ORDER_AS_PER_DRAWING', 'ETO_ORDER_FROM_2020'];
 

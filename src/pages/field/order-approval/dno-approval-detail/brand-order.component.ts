@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { awaitsBrandOrder } from './approval-rules';
 
 /** The sales order of a lead of the brand, which the brand's own system creates. */

@@ -1,9 +1,9 @@
 import { inject, linkedSignal } from '@angular/core';
-import type { LeadDetail } from '@components/detail-frame/lead-detail';
+import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { ErpOrders } from '@services/design-platform/erp-orders';
 import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
-import { Leads } from '@services/records/leads';
+import { Leads } from '@services/records/leads/leads';
 import { describeFailure } from '@services/requests/replies';
 import { detailsFailure } from './details-failure';
 

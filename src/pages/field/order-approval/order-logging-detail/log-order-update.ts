@@ -1,6 +1,6 @@
-import type { LeadInfo } from '@services/records/lead';
-import { buildUpdate, HAND_OVER_UPDATE_KEYS, type LeadUpdateRequest } from '@services/records/lead-update';
-import { wholeTeam } from '@services/records/workflow/workflow-record';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { buildUpdate, HAND_OVER_UPDATE_KEYS, type LeadUpdateRequest } from '@services/records/leads/lead-update';
+import { wholeTeam } from '@services/records/leads/workflow-record';
 import { backEndDate } from '@services/values/dates';
 
 /** Gives the lead to the order-logging desk, with the total as it is stored. */

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { IconButtonComponent } from '@components/icon/icon-button.component';
-import { IconComponent } from '@components/icon/icon.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { OutsideApps } from '@services/device/outside-apps';
 import { writeDate } from '@services/values/dates';
 import { convertString } from '@services/values/texts';

@@ -1,4 +1,4 @@
-import type { PlannedVisitRow } from '@services/records/visit-plan';
+import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { cardsOf } from './planner-cards';
 import { searchRows, type SiteRow, type VisitCard } from './planner-rows';

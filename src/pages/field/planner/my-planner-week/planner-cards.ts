@@ -1,4 +1,4 @@
-import { CARPENTER_SLOTS, HALF_DAYS, nameOfTimes } from '@services/records/visit-plan-times';
+import { CARPENTER_SLOTS, HALF_DAYS, nameOfTimes } from '@services/records/planner/visit-plan-times';
 import { dayOf, type PlannerRow, type VisitCard } from './planner-rows';
 
 const INSTALLATION = 'Installation';

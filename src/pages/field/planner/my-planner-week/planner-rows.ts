@@ -1,5 +1,5 @@
-import type { LeadInfo } from '@services/records/lead';
-import type { PlannedVisitRow, VisitPlanParam } from '@services/records/visit-plan';
+import type { LeadInfo } from '@services/records/leads/lead';
+import type { PlannedVisitRow, VisitPlanParam } from '@services/records/planner/visit-plan';
 import { compareDates, writeDate } from '@services/values/dates';
 import { rowsContaining } from '@services/values/sorting';
 

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/visit-plan/site-visit-draft';
-import { SiteVisitFormComponent } from '@components/visit-plan/site-visit-form.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/planner/site-visit-draft';
+import { SiteVisitFormComponent } from '@components/planner/site-visit-form.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';

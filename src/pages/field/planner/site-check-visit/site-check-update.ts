@@ -1,5 +1,5 @@
-import type { LeadInfo } from '@services/records/lead';
-import { buildUpdate, HAND_OVER_UPDATE_KEYS } from '@services/records/lead-update';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { buildUpdate, HAND_OVER_UPDATE_KEYS } from '@services/records/leads/lead-update';
 import { writeDate } from '@services/values/dates';
 
 /** Confirms the technical site check for a day. The lead keeps its stage. */

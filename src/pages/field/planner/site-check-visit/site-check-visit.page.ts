@@ -1,15 +1,15 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/visit-plan/site-visit-draft';
-import { SiteVisitFormComponent } from '@components/visit-plan/site-visit-form.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/planner/site-visit-draft';
+import { SiteVisitFormComponent } from '@components/planner/site-visit-form.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
-import { LoadedLead } from '@services/records/loaded-lead';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { siteCheckUpdate } from './site-check-update';
 

@@ -5,8 +5,8 @@ import { HandOverConsent, lockedWith } from '@services/design-platform/hand-over
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
-import type { DesignProject } from '@services/records/design-project';
-import type { LeadInfo } from '@services/records/lead';
+import type { DesignProject } from '@services/records/design/design-project';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { failureText, isRefusal } from '@services/requests/replies';
 import { UserDirectory } from '@services/session/user-directory';
 import { lockChange, type Target } from './query-rules';

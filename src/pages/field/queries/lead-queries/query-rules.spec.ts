@@ -1,4 +1,4 @@
-import type { LeadInfo } from '@services/records/lead';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { expect, it } from 'vitest';
 import { isOwnSide, lockChange, mayWrite } from './query-rules';
 

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { IconComponent } from '@components/icon/icon.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { EmptyStateComponent } from '@components/state/empty-state.component';
-import { LoadFailedComponent } from '@components/state/load-failed.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { OutsideApps } from '@services/device/outside-apps';
 import { isIos } from '@services/device/platform';

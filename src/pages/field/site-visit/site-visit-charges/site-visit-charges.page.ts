@@ -1,14 +1,14 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { ChoiceComponent } from '@components/form/choice.component';
-import { FieldComponent } from '@components/form/field.component';
-import { PageHeaderComponent } from '@components/page-header/page-header.component';
-import { CHARGES } from '@components/payment/charges';
-import { PaymentFieldsComponent } from '@components/payment/payment-fields.component';
-import { PaymentForm } from '@components/payment/payment-form';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { CHARGES } from '@components/payments/charges';
+import { PaymentFieldsComponent } from '@components/payments/payment-fields.component';
+import { PaymentForm } from '@components/payments/payment-form';
 import { IonContent } from '@ionic/angular/ion-content';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { SitePayments } from '@services/records/site-payments';
+import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
 
 /** Records the site-visit charge; the only way to one that is paid after it was declared as not collected. */

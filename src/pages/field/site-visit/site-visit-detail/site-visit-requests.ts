@@ -1,5 +1,5 @@
-import type { LeadInfo, Stage } from '@services/records/lead';
-import { buildUpdate, sqNameOf } from '@services/records/lead-update';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import { buildUpdate, sqNameOf } from '@services/records/leads/lead-update';
 import type { SiteVisit } from './site-visit';
 
 // prettier-ignore

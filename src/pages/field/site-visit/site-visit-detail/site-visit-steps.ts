@@ -1,10 +1,10 @@
 import { inject, type Signal } from '@angular/core';
-import type { LeadDetail } from '@components/detail-frame/lead-detail';
+import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { type Step, submitter } from '@services/feedback/submitter';
 import { screenMover } from '@services/navigation/screen-hooks';
-import { Customers } from '@services/records/customers';
-import type { LeadInfo, Stage } from '@services/records/lead';
-import { Leads } from '@services/records/leads';
+import { Customers } from '@services/records/lead-capture/customers';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
 import {

@@ -1,6 +1,6 @@
 import type { Check } from '@services/feedback/submitter';
-import type { LeadInfo } from '@services/records/lead';
-import { isProjectTypeSmall } from '@services/records/small-order';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { backEndDate, today } from '@services/values/dates';
 import { numberPattern } from '@services/values/patterns';
 

@@ -1,0 +1,207 @@
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
+import type { App } from '../support/app.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+const NEW_NUMBER = '9000000001';
+const QUESTION = 'Are you sure you want to change the phone no';
+
+async function viewDetails(app: App, lead: LeadInfo): Promise<void> {
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', lead);
+  await app.tab('View Details').click();
+}
+
+async function typeNumber(app: App, number: string): Promise<void> {
+  await app.button('Edit Phone Number').click();
+  await app.field('Phone Number').fill(number);
+}
+
+const popover = (app: App) => app.page.locator('page-create-customer-popover');
+
+test.describe('editing', () => {
+  test('what was typed ends with the segment', async ({ app, backend }) => {
+    const lead = backend.addLead();
+    await viewDetails(app, lead);
+    await app.button('Edit Billing Name').click();
+    await expect(app.field('Billing Name')).toBeFocused();
+    await app.field('Billing Name').fill('Abandoned');
+    await app.tab('TO DO').click();
+    await app.tab('View Details').click();
+    await expect(app.field('Billing Name')).toHaveValue(lead.BILLING_NAME!);
+    await expect(app.field('Billing Name')).toBeDisabled();
+
+    await app.button('Edit SQ Name').click();
+    await app.button('Submit').click();
+    await expect(app.tab('TO DO')).toHaveAttribute('aria-selected', 'true');
+    expect(backend.sent('update_customerdetails')).toEqual([]);
+
+    await app.tab('View Details').click();
+    await app.button('Edit SQ Name').click();
+    await app.field('Project Priority').selectOption(lead.PROJECT_PRIORITY === 'Cold' ? 'Hot' : 'Cold');
+    await app.button('Submit').click();
+    await app.expectToast('Customer Detail Updated Successfully.');
+    expect(backend.lead(lead.SITE_ID)?.BILLING_NAME).toBe(lead.BILLING_NAME);
+    expect(backend.lead(lead.SITE_ID)?.PROJECT_PRIORITY).not.toBe(lead.PROJECT_PRIORITY);
+  });
+
+  test('what was typed outlasts a look at the route, and an empty reply', async ({ app, backend }) => {
+    const lead = backend.addLead({
+      COMPLETE_SITE_ADDRESS_YN: 'YES',
+      COMPLETE_SITE_ADDRESS_LOCATION_URL: 'https://maps.example.com/?ll=18.5,73.8',
+    });
+    await viewDetails(app, lead);
+    await app.button('Edit SQ Name').click();
+    await app.field('SQ Name').fill('Island kitchen');
+    await app.button(lead.COMPLETE_SITE_ADDRESS_LOCATION_URL!).click();
+    await app.expectScreen('SiteDirectionPage');
+    await app.button('Back').click();
+    await backend.lastSent('get_site', 2);
+    await app.settle();
+
+    backend.answerNext('update_customerdetails', null);
+    await app.button('Submit').click();
+    await backend.lastSent('update_customerdetails');
+    await app.settle();
+    await expect(app.field('SQ Name')).toHaveValue('Island kitchen');
+    await app.button('Submit').click();
+    await app.expectToast('Customer Detail Updated Successfully.');
+    expect(backend.lead(lead.SITE_ID)?.SQ_NAME).toBe('Island kitchen');
+  });
+});
+
+inBothForms(() => {
+  test('an unknown number makes a new customer out of the present one', async ({ app, backend }) => {
+    const lead = backend.addLead({ CUSTOMER_AGE: 'null', CUSTOMER_OCCUPATION: 'null' });
+    await viewDetails(app, lead);
+    await typeNumber(app, NEW_NUMBER);
+    const field = (label: string) => app.field(label, popover(app));
+    await expect(field('Customer Name')).toHaveValue(lead.CUSTOMER_NAME!);
+    await expect(field('Customer Occupation')).toHaveValue('Business');
+
+    await field('Customer Name').fill(' Asha Rao ');
+    await field('Address').fill('7, Hill Road\nPune');
+    await app.button('Submit', popover(app)).click();
+    await app.answer(`${QUESTION} from ${lead.CUST_ID} to ${NEW_NUMBER} ?`, 'Yes');
+
+    await app.expectToast('Customer Mob No Updated Successfully.');
+    await app.expectScreen('DashboardPage');
+    const { body } = await backend.lastSent('create_customerdetails');
+    expect(Object.keys(body)).toHaveLength(13);
+    expect(body).toMatchObject({ PCODE: 'P1001', CUSTOMER_AGE: 10, BILLING_ADDRESS: '7, Hill Road Pune' });
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({
+      CUST_ID: NEW_NUMBER,
+      MOBILE_NUMBER_PRIMARY: NEW_NUMBER,
+      CUSTOMER_NAME: 'Asha Rao',
+      BILLING_NAME: 'Asha Rao',
+      ADDRESS: '7, Hill Road Pune',
+    });
+  });
+});
+
+test.describe('the phone number', () => {
+  test('of a known customer hands the lead over, once the service agrees', async ({ app, backend }) => {
+    const [other, lead] = [backend.addLead(), backend.addLead()];
+    await viewDetails(app, lead);
+    const confirm = async () => {
+      await app.field('Phone Number').clear();
+      await typeNumber(app, other.CUST_ID);
+      await expect(popover(app)).toContainText(other.CUSTOMER_NAME!);
+      await app.button('Confirm', popover(app)).click();
+      await app.answer(QUESTION, 'Yes');
+    };
+    await app.button('Edit Phone Number').click();
+
+    backend.refuseNext('update_zivav_lead', '');
+    await confirm();
+    await app.expectToast('Failed to update Customer Mob No.Please try again later.');
+    await expect(app.field('Phone Number')).toHaveValue(other.CUST_ID);
+
+    backend.failNext('update_zivav_lead', 'Down');
+    await confirm();
+    await app.expectToast('Internal Server Error while updating Customer Mob No.Down');
+
+    await confirm();
+    await app.expectScreen('DashboardPage');
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({ CUST_ID: other.CUST_ID, EMAIL: other.EMAIL });
+    expect(backend.sent('create_customerdetails')).toEqual([]);
+  });
+
+  test('is asked about once, however often Enter is pressed', async ({ app, backend, page }) => {
+    const lead = backend.addLead();
+    await viewDetails(app, lead);
+    await typeNumber(app, NEW_NUMBER);
+    const name = app.field('Customer Name', popover(app));
+    await expect(name).toHaveValue(lead.CUSTOMER_NAME!);
+
+    const release = backend.holdNext('create_customerdetails');
+    await name.press('Enter');
+    await app.answer(QUESTION, 'Yes');
+    await backend.lastSent('create_customerdetails');
+    await page.keyboard.press('Enter');
+    release();
+    await app.expectScreen('DashboardPage');
+    await expect(app.dialog).toHaveCount(0);
+  });
+
+  test('is put back when the change is given up, and not looked up again', async ({ app, backend }) => {
+    const [other, lead] = [backend.addLead(), backend.addLead()];
+    await viewDetails(app, lead);
+    const waysOut: [string, () => Promise<void>][] = [
+      [other.CUST_ID, () => app.button('Cancel', popover(app)).click()],
+      [other.CUST_ID, () => app.tapOutside()],
+      [lead.CUST_ID, () => app.button('Confirm', popover(app)).click()],
+    ];
+    for (const [number, leave] of waysOut) {
+      await typeNumber(app, '');
+      await app.field('Phone Number').fill(number);
+      await expect(popover(app)).toBeVisible();
+      await leave();
+      await expect(popover(app)).toHaveCount(0);
+      await expect(app.field('Phone Number')).toHaveValue(lead.CUST_ID);
+    }
+    await app.expectToast('No updation Required.As NEW MOBILE NO and CURRENT MOBILE NO is same.!!');
+    expect(backend.sent('get_customer_details')).toHaveLength(3);
+    expect(backend.sent('update_zivav_lead')).toEqual([]);
+  });
+
+  test('is looked up only when it is a whole mobile number', async ({ app, backend }) => {
+    await viewDetails(app, backend.addLead());
+    for (const number of ['900000000', '0900000000', '90000 0000']) await typeNumber(app, number);
+    await app.expectToast('Please enter a valid phone of 10 digits only');
+
+    backend.failNext('get_customer_details', 'Lookup is down');
+    await typeNumber(app, NEW_NUMBER);
+    await app.expectToast('Lookup is down');
+    await expect(app.field('Phone Number')).toHaveValue(NEW_NUMBER);
+    expect(backend.sent('get_customer_details')).toHaveLength(1);
+  });
+
+  test('stays when its customer is incomplete or refused', async ({ app, backend }) => {
+    const lead = backend.addLead();
+    await viewDetails(app, lead);
+    await typeNumber(app, NEW_NUMBER);
+    const [name, submit] = [app.field('Customer Name', popover(app)), app.button('Submit', popover(app))];
+    await expect(name).toHaveValue(lead.CUSTOMER_NAME!);
+
+    await app.field('Customer Age', popover(app)).fill('7');
+    await expect(popover(app)).toContainText('Please Enter Valid Customer Age');
+    await expect(submit).toBeDisabled();
+    await app.field('Customer Age', popover(app)).fill('70');
+    await name.fill('   ');
+    await app.field('Billing Name', popover(app)).fill('Asha Rao');
+    await submit.click();
+    await app.answer(QUESTION, 'Yes');
+    await expect(popover(app)).toContainText('Please Enter Customer Name');
+
+    backend.refuseNext('create_customerdetails', 'Number is barred');
+    await name.fill('Asha Rao');
+    await submit.click();
+    await app.answer(QUESTION, 'Yes');
+    await app.expectToast('Number is barred');
+    await expect(name).toHaveValue('Asha Rao');
+    await app.tapOutside();
+    await expect(app.field('Phone Number')).toHaveValue(lead.CUST_ID);
+    expect(backend.sent('create_customerdetails')).toHaveLength(1);
+    expect(backend.sent('update_zivav_lead')).toEqual([]);
+  });
+});

@@ -1,0 +1,133 @@
+import { readFile } from 'node:fs/promises';
+import { day } from '../../backend/dates.ts';
+import { seedComment } from '../../backend/seed/comments.ts';
+import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+import { chooseFiles, documentFile, pictureFile, type TestFile } from '../support/files.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+async function openNotes(app: App, lead: LeadInfo): Promise<void> {
+  await app.openLead('LeadCaptureDetailPage', lead);
+  await app.tab('Add Note').click();
+}
+
+async function startNote(app: App, lead: LeadInfo): Promise<void> {
+  await app.signIn('DESIGNER');
+  await openNotes(app, lead);
+  await app.button('Write a note').click();
+}
+
+async function attach(app: App, source: 'Gallery' | 'Camera', ...files: TestFile[]): Promise<void> {
+  await app.button('Attach pictures').click();
+  await chooseFiles(app.button(source, app.overlay), ...files);
+  await expect(app.overlay).toHaveCount(0);
+}
+
+const attachments = (app: App) => app.screen.locator('add-note-footer app-document-tile');
+const notes = (app: App) => app.screen.getByRole('article');
+const lastNote = async (backend: Backend) =>
+  (await backend.lastSent('ADD_COMMENT2')).body.COMMENT_DETAILS as CommentDetails;
+
+inBothForms(() => {
+  test('a note is sent with its pictures, also those that arrive late', async ({ app, backend }) => {
+    const lead = backend.addLead();
+    await startNote(app, lead);
+    await expect(app.field('Note')).toBeFocused();
+
+    const release = backend.holdNext('files');
+    await attach(
+      app,
+      'Gallery',
+      pictureFile('hob.png'),
+      pictureFile('sink.png'),
+      documentFile('no.png', 'image/png'),
+    );
+    await expect(attachments(app)).toHaveCount(1);
+    release();
+    await expect(attachments(app)).toHaveCount(2);
+
+    await app.field('Note').fill('  Wants a bigger sink \n');
+    await app.button('Send').click();
+    await expect(notes(app)).toHaveText(
+      /^Wants a bigger sink\s*Ananya Deshpande\s*[\d-]{10} \| \d+:\d\d[AP]M$/,
+    );
+    expect(await lastNote(backend)).toMatchObject({
+      COMMENT_BODY: 'Wants a bigger sink',
+      COMMENT_TITLE: 'TEST',
+      COMMNENTED_BY: lead.AGENT_CODE,
+      ATTACHMENT_URL: [expect.stringContaining('/store/'), expect.stringContaining('/store/')],
+    });
+    expect(backend.sent('GET_COMMENT2')).toHaveLength(2);
+
+    await notes(app).getByRole('button').last().click();
+    await expect(app.overlay.getByRole('heading', { name: '2 / 2' })).toBeVisible();
+    await expect(app.overlay.getByRole('img')).toHaveAttribute('src', /zivav_blob_url/);
+    await expect(app.button('Delete', app.overlay)).toHaveCount(0);
+    await app.button('Close', app.overlay).click();
+
+    await app.button('Write a note').click();
+    await expect(app.field('Note')).toHaveValue('');
+    await expect(attachments(app)).toHaveCount(0);
+  });
+});
+
+test('an empty or refused note keeps its text and pictures', async ({ app, backend }) => {
+  await startNote(app, backend.addLead());
+  await attach(app, 'Camera', pictureFile('any.png'));
+  await app.field('Note').fill('  ');
+  await app.button('Send').click();
+  await app.expectToast('Please Enter Your Note.');
+  expect(backend.sent('ADD_COMMENT2')).toEqual([]);
+
+  await app.field('Note').fill('Call on Monday');
+  backend.refuseNext('ADD_COMMENT2', 'Comments are closed');
+  await app.button('Send').click();
+  await app.expectToast('Comments are closed');
+  await expect(app.field('Note')).toHaveValue('Call on Monday');
+
+  await app.button('Send').click();
+  await expect(notes(app)).toHaveCount(1);
+  expect((await lastNote(backend)).ATTACHMENT_URL).toEqual([expect.stringContaining(`/P1001/${day()}/`)]);
+});
+
+test('a second batch replaces the first, and a removed picture is not sent', async ({ app, backend }) => {
+  await startNote(app, backend.addLead());
+  await attach(app, 'Gallery', pictureFile('first.png'));
+  await attach(app, 'Gallery', pictureFile('hob.png'), pictureFile('sink.png'));
+  await app.screen.getByRole('button', { name: /^Remove.*hob/ }).click();
+  await app.field('Note').fill('The sink');
+  await app.button('Send').click();
+
+  expect((await lastNote(backend)).ATTACHMENT_URL).toEqual([expect.stringContaining('-sink-')]);
+});
+
+test("the PDF is offered only for the lead's own notes", async ({ app, backend, page }) => {
+  const [lead, other] = [backend.addLead(), backend.addLead()];
+  seedComment(backend.store, lead, { COMMENT_BODY: 'Prefers walnut' });
+  seedComment(backend.store, other, { COMMENT_BODY: "Another dealer's", COMMNENTED_BY: 'DL002' });
+  await app.signIn('DESIGNER');
+  await openNotes(app, lead);
+
+  const [download] = await Promise.all([page.waitForEvent('download'), app.button('Download notes').click()]);
+  expect(download.suggestedFilename()).toBe(`${lead.SITE_ID}_Discussion_Notes.pdf`);
+  expect(await readFile(await download.path(), 'latin1')).toMatch(/^%PDF/);
+
+  backend.failNext('GET_COMMENT2');
+  await openNotes(app, other);
+  await expect(app.screen).toContainText('The notes could not be loaded.');
+  await expect(app.button('Download notes')).toBeDisabled();
+  await app.button('Try again').click();
+  await expect(app.screen).toContainText('No notes yet.');
+});
+
+test('who may only read a lead sees its notes, and writes none', async ({ app, backend }) => {
+  const lead = backend.addLead();
+  seedComment(backend.store, lead, { COMMENT_BODY: 'Prefers walnut' });
+  await app.signIn('SUPERVISOR');
+  await openNotes(app, lead);
+
+  await expect(notes(app)).toContainText('Prefers walnut');
+  await expect(app.button('Write a note')).toHaveCount(0);
+});

@@ -1,0 +1,57 @@
+import { Component, computed, input, linkedSignal } from '@angular/core';
+import { type FieldTree, FormField } from '@angular/forms/signals';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { indianAmount } from '@services/values/texts';
+import { FieldComponent } from '../../ui/form/field.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { type Amounts, checkQuotationFieldInputs, getTotal } from './amounts';
+
+/** The quoted amounts: the saved ones once there are any, and their inputs before that and behind the pencil. */
+@Component({
+  selector: 'app-quotation-amounts',
+  imports: [FieldComponent, FormField, IconButtonComponent],
+  templateUrl: './quotation-amounts.component.html',
+  host: { class: 'card' },
+  styles: `
+    .heading-row {
+      min-height: var(--touch);
+      margin-block: calc(-1 * var(--space-2));
+    }
+
+    .total dd,
+    .quoted {
+      color: var(--accent);
+      font-size: var(--text-title);
+      font-weight: 600;
+    }
+
+    .fields > .total {
+      align-self: center;
+    }
+  `,
+})
+export class QuotationAmountsComponent {
+  readonly lead = input.required<LeadInfo>();
+  readonly amounts = input.required<FieldTree<Amounts>>();
+  /** Whether this user gets from saved amounts to their inputs. */
+  readonly hasPencil = input(true);
+  /** The saved quotation as the one line "Rs.… Quoted", in place of its three amounts. */
+  readonly asQuotedLine = input(false);
+
+  private readonly typed = computed(() => this.amounts()().value());
+
+  protected readonly totalAmount = computed(() => Number(this.lead().TOTAL_SITE_VALUE ?? 0));
+  protected readonly enteredTotal = computed(() => getTotal(this.typed()));
+  protected readonly hasEmptyAmount = computed(() => checkQuotationFieldInputs(this.typed()));
+  /** Every load of the lead decides it anew, also when the total has stayed the same. */
+  protected readonly showInputs = linkedSignal({ source: this.lead, computation: () => !this.totalAmount() });
+
+  protected editAmountClicked(): void {
+    this.showInputs.update((shown) => !shown);
+  }
+
+  protected rupees(amount: string | number | undefined): string {
+    // Fifty paise are written ".50".
+    return `₹ ${indianAmount(amount).replace(/\.\d$/, '$&0') || 0}`;
+  }
+}

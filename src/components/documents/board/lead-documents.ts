@@ -1,0 +1,223 @@
+import { computed, inject, signal } from '@angular/core';
+import { DevicePosition } from '@services/device/device-position';
+import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { fileKind } from '@services/files/file-names';
+import { UploadLog } from '@services/files/upload-log';
+import { AS_PHOTO, Uploads } from '@services/files/uploads';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { convertCurrentDate } from '@services/values/dates';
+import { type CommentFilter, Comments } from '@services/records/documents/comments';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { type DocumentComment, type DocumentGroup, hasNewerKit, isWebLink, timeOf } from '@services/records/documents/document-comment';
+
+const TITLE = 'DC_DOCUMENTS';
+const ADDED = 'Document Added Successfully.';
+const KIT_ONLY = "You can upload .kit file only in 'MAIN DESIGN KIT FILE' segment.";
+/** Follows the stamp of a photo or a drive link, where a chosen file has its place in the batch. */
+const SINGLE = 10;
+
+export interface LeadDocumentsSettings {
+  siteId: () => string;
+  lead: () => LeadInfo | undefined;
+  /** "OTHER_DOCUMENTS" unless given. */
+  group?: () => DocumentGroup;
+  /** Lists other comments than a group's, for a host that only shows them. */
+  read?: () => Promise<DocumentComment[]>;
+  /** The lead's dealer code unless given. */
+  commentedBy?: () => string;
+  /** The key "UPLOADED_BY": the lead's owner unless given. */
+  uploadedBy?: () => string;
+  /** The key "STATUS", in place of the chosen document type. */
+  status?: string;
+  /** Fields that the host writes its own way. */
+  fields?: (lead: LeadInfo) => Partial<DocumentComment['COMMENT_DETAILS']>;
+  fileLoc?: (file: File) => string;
+  logsUploads?: boolean;
+  linkPlaceholders?: readonly [link: string, name: string];
+  addedToast?: string;
+  /** For documents of a later stage: how they are found and filed, in place of the group and its keys. */
+  shelf?: () => Shelf;
+}
+
+export interface Shelf {
+  filter: CommentFilter;
+  commentOf: (lead: LeadInfo, file: { link: string; stamp: string }) => DocumentComment;
+}
+
+interface Filing {
+  suffix: number;
+  file?: string;
+  drive?: { link: string; name: string };
+}
+
+/** One group of a lead's documents, with the ways to add and delete them. Create it in the screen's class. */
+export class LeadDocuments {
+  private readonly comments = inject(Comments);
+  private readonly uploads = inject(Uploads);
+  private readonly log = inject(UploadLog);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private readonly position = inject(DevicePosition);
+  private readonly submit = submitter();
+
+  /** From a kit check until the next load. */
+  private readonly isOldestFirst = signal(false);
+
+  readonly lookup = new Lookup<DocumentComment[]>();
+  readonly documentsList = computed(() => {
+    const list = this.lookup.value() ?? [];
+    return this.isOldestFirst()
+      ? list.toSorted((one, other) => timeOf(one).localeCompare(timeOf(other)))
+      : list;
+  });
+  readonly othersDocType = signal('ISM Copy');
+
+  constructor(readonly settings: LeadDocumentsSettings) {}
+
+  get flagName(): DocumentGroup {
+    return this.settings.group?.() ?? 'OTHER_DOCUMENTS';
+  }
+
+  /** For a user who has just come to the group. */
+  enter(): Promise<void> {
+    if (this.flagName === 'OTHER_DOCUMENTS' && this.user.DESIGNATION() === 'RM')
+      this.othersDocType.set('Site Photos');
+    return this.getImgList();
+  }
+
+  async getImgList(): Promise<void> {
+    const { siteId, shelf } = this.settings;
+    const filter = {
+      BLOCK_ID: siteId(),
+      ...(shelf?.().filter ?? { COMMENT_TITLE: TITLE, COMMENT_BODY: this.flagName }),
+    };
+    this.isOldestFirst.set(false);
+    await this.lookup.load(this.settings.read ?? (() => this.comments.findComments(filter)), (failure) =>
+      this.toasts.showFailure(failure),
+    );
+  }
+
+  async uploadFiles(chosen: readonly File[]): Promise<void> {
+    const files = chosen.filter(
+      ({ name }) => this.flagName !== 'MAIN_DESIGN_KIT_FILE' || /\.(kit|KIT)$/.test(name),
+    );
+    await this.store(files);
+    if (files.length < chosen.length) await this.dialogs.failureAlert(KIT_ONLY);
+  }
+
+  async takePhoto(): Promise<void> {
+    if (this.flagName === 'MAIN_DESIGN_KIT_FILE') return this.dialogs.failureAlert(KIT_ONLY);
+    // The camera takes a moment to hand over its photo, in which the tab can change.
+    const postImage = this.filer();
+    await this.store(await this.uploads.takePhoto(), SINGLE, postImage);
+  }
+
+  /** After a failed write the dialog comes back with what was typed. */
+  async presentLinkInputAlert(before?: Filing['drive']): Promise<void> {
+    const postImage = this.filer();
+    const [forLink, forName] = this.settings.linkPlaceholders ?? [
+      'drivelink',
+      'Please enter a name to show for link',
+    ];
+    const typed = await this.dialogs.prompt({
+      message: 'Please input valid drive link for bulk files',
+      inputs: [
+        { name: 'driveLink', label: 'Drive link', placeholder: forLink, value: before?.link },
+        { name: 'folderName', label: 'Name', placeholder: forName, value: before?.name },
+      ],
+      submit: 'Submit',
+    });
+    if (!typed) return;
+    const drive = { link: typed['driveLink'] ?? '', name: typed['folderName'] ?? '' };
+    await this.submit({
+      checks: [
+        [isWebLink(drive.link), 'Please upload a valid drive link!'],
+        [!!drive.name, 'Please Enter a valid name!'],
+      ],
+      send: () => postImage({ suffix: SINGLE, drive }),
+      failed: (failure) => {
+        this.toasts.showFailure(failure);
+        void this.presentLinkInputAlert(drive);
+      },
+      done: () => this.showAdded(),
+    });
+  }
+
+  async confirmAlert(document: DocumentComment): Promise<void> {
+    await this.submit({
+      confirm: 'Are you sure you want to delete the image?',
+      send: () => this.comments.deleteDocument(this.settings.siteId(), document),
+      toast: 'Document Deleted Successfully.',
+      done: () => this.getImgList(),
+    });
+  }
+
+  /** Whether to download the link: of a kit file that is not the newest, the user is asked. */
+  checkforOLDFiles(document: DocumentComment, link: string): true | Promise<boolean | undefined> {
+    if (fileKind(link) !== 'kit') return true;
+    this.isOldestFirst.set(true);
+    if (!hasNewerKit(document, this.documentsList())) return true;
+    return this.dialogs.ask('You are downloading the old kit file. Do you want to do that?', 'Alert !!');
+  }
+
+  private async store(files: readonly File[], suffix?: number, postImage = this.filer()): Promise<void> {
+    const { siteId, fileLoc, logsUploads } = this.settings;
+    const recorded = await this.uploads.uploadFiles(files, {
+      ...AS_PHOTO,
+      siteId: siteId(),
+      fileLoc,
+      stored: (file) => {
+        if (logsUploads) this.log.vazuzIruzoz(file);
+        return postImage({ suffix: suffix ?? file.position, file: file.assetUrl });
+      },
+    });
+    if (recorded.length) await this.showAdded();
+  }
+
+  private showAdded(): Promise<void> {
+    this.toasts.showToast(this.settings.addedToast ?? ADDED);
+    return this.getImgList();
+  }
+
+  /** Fixes lead, group and type now: the user may have moved on by the time an upload answers. */
+  private filer(): (filing: Filing) => Promise<unknown> {
+    const { commentedBy, uploadedBy, status, fields } = this.settings;
+    const lead = this.settings.lead();
+    if (!lead) return () => Promise.reject(new Error('The lead is not loaded'));
+    const shelf = this.settings.shelf?.();
+    const group = this.flagName;
+    const isOther = group === 'OTHER_DOCUMENTS';
+    const keys = [
+      { ID: uploadedBy?.() ?? lead.OWNER ?? '', TYPE: 'UPLOADED_BY' },
+      { ID: status ?? (isOther ? this.othersDocType() : 'PENDING'), TYPE: 'STATUS' },
+      ...(isOther ? [{ ID: 'OTHER', TYPE: 'DOCUMENT_TYPE_OTHER' }] : []),
+    ];
+    return ({ suffix, file, drive }) => {
+      const stamp = `${convertCurrentDate()}${suffix}`;
+      if (shelf && file) return this.comments.add(shelf.commentOf(lead, { link: file, stamp }));
+      const document = this.comments.newComment(lead, {
+        title: TITLE,
+        body: group,
+        page: drive?.name ?? 'DesigndetailviewPage',
+        links: file ? [file] : [],
+        keys,
+        by: commentedBy?.(),
+        tags: [`#${group}`],
+        more: {
+          COMMENTED_BY_USER: undefined,
+          COMMNENTED_BY_DESIGNATION: this.user.DESIGNATION(),
+          CREATE_TIMESTAMP: stamp,
+          UPDATE_TIMESTAMP: stamp,
+          LOCATION: `${this.position.currentLatitude}${this.position.currentLongitude}`,
+          WEB_URL: drive?.link ?? '',
+          ...fields?.(lead),
+        },
+      });
+      return this.comments.add(document);
+    };
+  }
+}

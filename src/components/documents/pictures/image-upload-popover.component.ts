@@ -1,0 +1,71 @@
+import { Component, inject, input, type WritableSignal, signal } from '@angular/core';
+import { OverlayRef } from '@services/feedback/overlays';
+import { AS_PHOTO, type UploadOptions, Uploads } from '@services/files/uploads';
+import { IconComponent } from '../../ui/icon/icon.component';
+import { FileInputDirective } from '../file-input.directive';
+
+/** Closes at the first stored picture, with a list of links that goes on growing as the others arrive. */
+@Component({
+  selector: 'app-image-upload-popover',
+  imports: [FileInputDirective, IconComponent],
+  template: `
+    <input
+      #chooser
+      appFileInput
+      id="add-note-id"
+      accept="image/*"
+      (chosen)="uploadFiles($event, { shrink: true })"
+    />
+    <button type="button" (click)="chooser.click()"><app-icon name="gallery" />Gallery</button>
+    <button type="button" (click)="takePhoto()"><app-icon name="camera" />Camera</button>
+  `,
+  styles: `
+    :host {
+      --size: 28px;
+      display: flex;
+      flex-direction: row;
+      gap: var(--space-2);
+      padding: var(--space-2);
+    }
+
+    button {
+      display: grid;
+      flex: 1;
+      justify-items: center;
+      gap: var(--space-1);
+      padding: var(--space-3);
+      border-radius: var(--radius);
+      color: var(--accent);
+      font-weight: 500;
+
+      &:hover {
+        background: var(--accent-soft);
+      }
+    }
+  `,
+})
+export class ImageUploadPopoverComponent {
+  readonly data = input.required<{ siteId: string }>();
+
+  private readonly overlay = inject<OverlayRef<WritableSignal<string[]>>>(OverlayRef);
+  private readonly uploads = inject(Uploads);
+  private readonly imageArray = signal<string[]>([]);
+
+  protected async takePhoto(): Promise<void> {
+    await this.uploadFiles(await this.uploads.takePhoto(), AS_PHOTO);
+  }
+
+  protected async uploadFiles(files: File[], how: Partial<UploadOptions>): Promise<void> {
+    const { siteId } = this.data();
+    await this.uploads.uploadFiles(files, {
+      ...how,
+      siteId,
+      stored: ({ assetUrl }) => this.pushImage(assetUrl),
+    });
+  }
+
+  private pushImage(link: string): void {
+    this.imageArray.update((links) => [...links, link]);
+    this.overlay.close(this.imageArray);
+  }
+}

@@ -1,0 +1,81 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { isIos } from '@services/device/platform';
+import { OverlayRef } from '@services/feedback/overlays';
+import { submitter } from '@services/feedback/submitter';
+import type { ImageViewerResult } from '@services/navigation/popover.service';
+import { Comments } from '@services/records/documents/comments';
+import { ImageLists } from '@services/records/documents/image-lists';
+import { UserService } from '@services/session/user.service';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { appearanceOf, isOfComment, type ViewedPicture } from './viewed-picture';
+import { ViewerFrameComponent } from './viewer-frame.component';
+
+/** The lead screens' picture viewer. After a deletion the caller reads its list again. */
+@Component({
+  selector: 'app-image-viewer-modal',
+  imports: [IconButtonComponent, ViewerFrameComponent],
+  template: `
+    <app-viewer-frame
+      [link]="picture().link"
+      [caption]="picture().caption"
+      [date]="picture().date"
+      [position]="data().selectedImgIndex"
+      [total]="data().totalImgIndex"
+      (closed)="close('backdrop')"
+    >
+      @if (picture().deletable && !user.ISDNO()) {
+        <button appIconButton="delete" label="Delete" (click)="confirmAlert()"></button>
+      }
+    </app-viewer-frame>
+  `,
+  styles: `
+    /* On a phone it fills the screen. */
+    :host {
+      padding-block: var(--safe-top) var(--safe-bottom);
+    }
+
+    :host(.ios) {
+      padding-top: max(50px, var(--safe-top));
+    }
+  `,
+  host: { '[class.ios]': 'isIos' },
+})
+export class ImageViewerModalComponent {
+  readonly data = input.required<ViewedPicture>();
+
+  private readonly overlay = inject<OverlayRef<ImageViewerResult>>(OverlayRef);
+  private readonly lists = inject(ImageLists);
+  private readonly comments = inject(Comments);
+  private readonly submit = submitter();
+
+  protected readonly isIos = isIos;
+  protected readonly user = inject(UserService);
+  protected readonly picture = computed(() => appearanceOf(this.data()));
+
+  protected confirmAlert(): void {
+    void this.submit({
+      confirm: 'Are you sure you want to delete the image?',
+      send: () => this.delete(this.data()),
+      toast: 'Image Deleted Successfully.',
+      done: () => {
+        this.data().deleted?.();
+        this.close('delete');
+      },
+    });
+  }
+
+  protected close(from: ImageViewerResult['from']): void {
+    this.overlay.close({ from, flag: this.data().eventType });
+  }
+
+  private async delete(picture: ViewedPicture): Promise<unknown> {
+    if (picture.remove) return picture.remove();
+    const { siteId, userId, dealerCode, eventType, selectedImgIndex } = picture;
+    if (isOfComment(picture))
+      return picture.imgArray && this.comments.deleteDocument(siteId, picture.imgArray);
+    return this.lists.write(
+      { SITE_ID: siteId, USER_ID: userId, AGENT_CODE: dealerCode, IMAGE_EVENT_TYPE: eventType },
+      picture.imgArray.filter((_, index) => index + 1 !== selectedImgIndex),
+    );
+  }
+}

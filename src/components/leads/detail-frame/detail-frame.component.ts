@@ -1,0 +1,102 @@
+import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { isPlatformNative } from '@services/device/platform';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { isLost, type LeadChange } from '@services/records/leads/lead-changes';
+import { cutName } from '@services/values/texts';
+import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
+import { AddNoteContentComponent } from '../notes/add-note-content.component';
+import { AddNoteFooterComponent } from '../notes/add-note-footer.component';
+import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
+import { CommonSegmentComponent } from '../../ui/segments/common-segment.component';
+import { commonSegmentsList, type DetailSegment, leadCaptureSegmentsList } from '../../ui/segments/segments';
+import { SwipeTabsDirective } from '../../ui/segments/swipe-tabs.directive';
+import { CommonSiteHistoryComponent } from '../site-history/common-site-history.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import type { LeadDetail } from './lead-detail';
+import { TargetSlaComponent } from './target-sla.component';
+
+/**
+ * What every stage detail screen has around its own form. The content is the "TO DO" segment; the part of
+ * it marked `actions` goes to the footer, and shows only while a lead is loaded and the user may edit it.
+ */
+@Component({
+  selector: 'app-detail-frame',
+  imports: [
+    AddNoteContentComponent,
+    AddNoteFooterComponent,
+    CommonSegmentComponent,
+    CommonSiteHistoryComponent,
+    LoadFailedComponent,
+    IonContent,
+    PageHeaderComponent,
+    SwipeTabsDirective,
+    TargetSlaComponent,
+    ViewDetailContentComponent,
+  ],
+  templateUrl: './detail-frame.component.html',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .footer:empty {
+      display: none;
+    }
+
+    /* Room for the floating buttons. */
+    add-note-content {
+      padding-bottom: 56px;
+    }
+  `,
+})
+export class DetailFrameComponent {
+  readonly detail = input.required<LeadDetail>();
+  /** The lead-capture screens have no site history. */
+  readonly stage = input<'leadCapture'>();
+  readonly showsTargetSla = input(true);
+  /** Whether a tap on the target SLA opens it for this user. */
+  readonly opensTargetSla = input(true);
+  /** A long name is cut on a phone, and on some screens in a browser too. */
+  readonly cutsName = input(isPlatformNative);
+  /** Some stages take no notes while a desk holds the lead. Read-only mode never does. */
+  readonly takesNotes = input(true);
+  /** Whether leaving now would lose something. */
+  readonly hasPendingChange = input(false);
+
+  private readonly closeScreen = screenCloser();
+  private readonly dialogs = inject(Dialogs);
+
+  protected readonly isLost = isLost;
+  protected readonly notes = viewChild(AddNoteContentComponent);
+  protected readonly segments = computed((): readonly DetailSegment[] =>
+    this.stage() ? leadCaptureSegmentsList : commonSegmentsList,
+  );
+  protected readonly leadName = computed(() => {
+    const name = this.detail().lead()?.CUSTOMER_NAME ?? '';
+    return this.cutsName() ? cutName(name) : name;
+  });
+
+  constructor() {
+    onBack(() => this.back());
+  }
+
+  /** Whether to go on with something that loads the lead anew. It asks when that would lose changes. */
+  readonly mayDiscard = async (): Promise<boolean> => {
+    const wouldLose = this.hasPendingChange() && !!this.detail().lead();
+    return !wouldLose || (await this.dialogs.ask('Do you want to discard the changes?')) === true;
+  };
+
+  async back(): Promise<void> {
+    if (await this.mayDiscard()) await this.closeScreen();
+  }
+
+  /** A load would drop what is typed, so then the new target is only taken over. */
+  protected targetChanged(target: LeadChange): void {
+    const detail = this.detail();
+    detail.amend(target);
+    if (!this.hasPendingChange() && !detail.isEditingCustomer()) void detail.getLeadByID();
+  }
+}

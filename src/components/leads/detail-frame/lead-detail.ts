@@ -1,0 +1,132 @@
+import { computed, inject, type Signal, signal, type WritableSignal } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { editsOf, type LeadInfoEdits } from '@services/records/lead-capture/customer';
+import { customerChecks, type CustomerFields, customerUpdate } from '@services/records/lead-capture/customer-update';
+import { Customers } from '@services/records/lead-capture/customers';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import type { LeadChange } from '@services/records/leads/lead-changes';
+import { LoadedLead } from '../loaded-lead';
+import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
+import type { DetailSegment } from '../../ui/segments/segments';
+
+export type EditRule = (lead: LeadInfo, user: UserService) => boolean;
+
+/** Who may work on a lead. The stages differ in this on purpose. */
+export const MAY_EDIT = {
+  designationIsOwnerGroup: (lead, user) => user.DESIGNATION() === lead.OWNER_GROUP,
+  designationEndsInOwnerGroup: (lead, user) => groupOf(user.DESIGNATION()) === lead.OWNER_GROUP,
+  designationContainsOwnerGroup: (lead, user) => user.DESIGNATION().includes(lead.OWNER_GROUP ?? ''),
+  dealerIsOwner: (lead) => lead.OWNER === lead.AGENT_CODE,
+  everybody: () => true,
+  allButDesigners: (_lead, user) => !isOneOf(user.DESIGNATION(), DESIGNERS),
+} satisfies Record<string, EditRule>;
+
+export interface LeadDetailSettings {
+  leadId: Signal<string>;
+  dealerCode: Signal<string>;
+  /**
+   * The stages that the screen works on. Back from the next list, or from an old notification, it can meet a
+   * lead that has moved on; that is only shown, since a step would blank later values or move the lead back.
+   */
+  stages: readonly Stage[];
+  /** Not asked for administrators, who always may, nor for D&O users, who may only with `openToDno`. */
+  mayEdit: EditRule;
+  openToDno?: boolean;
+  /** Read-only mode stays on once it is on, unless each load is to decide anew. */
+  decidesAnew?: boolean;
+  customerFields: CustomerFields;
+  /** Runs after each successful load: fill the form, start the screen's own loads. */
+  loaded?: (lead: LeadInfo) => unknown;
+}
+
+/**
+ * The lead of a stage detail screen, loaded each time the screen is entered, and the state of the frame
+ * around it. Create it in the screen's class and hand it to `DetailFrameComponent`.
+ */
+export class LeadDetail {
+  private readonly customers = inject(Customers);
+  private readonly loader = inject(Loader);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+  private readonly source: LoadedLead;
+  private readonly notOwner = signal(false);
+  private readonly typedEdits = signal<LeadInfoEdits | undefined>(undefined);
+
+  /** Absent until it is loaded, and after a failed load. */
+  readonly lead = computed(() => this.source.lead());
+  readonly loadFailed = computed(() => this.source.loadFailed());
+  readonly selectedSegment = signal<DetailSegment>('todo');
+  /** The lead is lost or in another stage, or a move or hand-over was stored since it was loaded. */
+  readonly hasMovedOn = computed(() => {
+    const lead = this.lead();
+    return !!lead && (this.source.hasMoved() || !this.settings.stages.includes(lead.CURRENT_STAGE));
+  });
+  /** Read-only mode. */
+  readonly disableField = computed(
+    () => this.notOwner() || this.hasMovedOn() || (this.user.ISDNO() && !this.settings.openToDno),
+  );
+  /** The customer's details: as typed while "View Details" shows, else as stored. */
+  readonly customerEdits = computed(() => this.typedEdits() ?? editsOf(this.lead()));
+  readonly isEditingCustomer = signal(false);
+
+  constructor(private readonly settings: LeadDetailSettings) {
+    this.source = new LoadedLead(settings.leadId, settings.dealerCode);
+    onScreenEnter(() => this.getLeadByID());
+  }
+
+  async getLeadByID(): Promise<void> {
+    const { mayEdit, decidesAnew, loaded } = this.settings;
+    const lead = await this.loader.during(this.source.load());
+    if (this.loadFailed()) this.dropCustomerEdits();
+    if (!lead) return;
+    const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
+    this.notOwner.update((before) => notOwner || (before && !decidesAnew));
+    loaded?.(lead);
+  }
+
+  /** The model of the screen's form, which each load fills anew but for unsaved changes to the `kept` fields. */
+  model<Model>(
+    modelOf: (lead: LeadInfo | undefined) => Model,
+    kept?: readonly NoInfer<keyof Model>[],
+  ): WritableSignal<Model> {
+    return this.source.model(modelOf, kept);
+  }
+
+  /** Takes over values that were stored beside the form, and leaves what is typed in it. */
+  amend(change: LeadChange): void {
+    this.source.amend(change);
+  }
+
+  segmentChanged(segment: DetailSegment): void {
+    this.selectedSegment.set(segment);
+    this.dropCustomerEdits();
+  }
+
+  editedData(edits: LeadInfoEdits): void {
+    this.typedEdits.set(edits);
+  }
+
+  async updateCustomerDetail(lead: LeadInfo): Promise<void> {
+    const { dealerCode, customerFields } = this.settings;
+    const edits = this.typedEdits();
+    if (!edits) return this.segmentChanged('todo');
+    await this.submit({
+      checks: customerChecks(edits, customerFields),
+      send: () => this.customers.update(customerUpdate(lead, dealerCode(), edits, customerFields)),
+      toast: 'Customer Detail Updated Successfully.',
+      done: () => {
+        this.segmentChanged('todo');
+        return this.getLeadByID();
+      },
+    });
+  }
+
+  /** What was typed ends with the view that showed it. */
+  private dropCustomerEdits(): void {
+    this.isEditingCustomer.set(false);
+    this.typedEdits.set(undefined);
+  }
+}

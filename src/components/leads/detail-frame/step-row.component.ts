@@ -1,0 +1,95 @@
+import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import type { Retriable } from '@services/requests/lookup';
+import { IconComponent } from '../../ui/icon/icon.component';
+import type { IconName } from '../../ui/icon/icons';
+
+/**
+ * A step of a stage that has a screen of its own, and whether it is done: `<button appStepRow="Site Address">`.
+ * A row without `done` or `status` only leads somewhere. Its content goes below the note.
+ */
+@Component({
+  selector: 'button[appStepRow]',
+  imports: [IconComponent],
+  host: { class: 'card', type: 'button', '[attr.aria-disabled]': 'lookupState() === "loading" || null' },
+  template: `
+    <span class="texts">
+      <span class="name" [class.required]="required()">{{ appStepRow() }}</span>
+      @if (note()) {
+        <span class="muted">{{ note() }}</span>
+      }
+      <ng-content />
+    </span>
+    @if (lookupState() === 'loading') {
+      <span class="muted">Checking…</span>
+    } @else if (lookupState() === 'failed') {
+      <span class="badge overdue"><app-icon name="failed" />Try again</span>
+    } @else if (done()) {
+      <span class="badge"><app-icon name="done" />{{ status() ?? 'Completed' }}</span>
+    } @else if (status()) {
+      <span class="badge counter">{{ status() }}</span>
+    } @else if (done() === false) {
+      <span class="badge counter">Pending</span>
+    }
+    <app-icon [name]="icon()" />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+    }
+
+    @media (hover: hover) {
+      :host(:enabled:hover) {
+        border-color: var(--accent);
+      }
+    }
+
+    :host(:disabled) {
+      color: var(--text-muted);
+    }
+
+    :host(:disabled) > app-icon {
+      visibility: hidden;
+    }
+
+    .texts {
+      display: grid;
+      flex: 1;
+      overflow-wrap: anywhere;
+      white-space: pre-line;
+    }
+
+    .name {
+      font-size: var(--text-large);
+      font-weight: 600;
+    }
+  `,
+})
+export class StepRowComponent {
+  readonly appStepRow = input.required<string>();
+  readonly done = input<boolean>();
+  /** The step's own word for its state, in place of "Completed" and "Pending". */
+  readonly status = input<string>();
+  /** The read that tells whether it is done. Until that has answered the row opens nothing; a tap repeats a failed one. */
+  readonly lookup = input<Retriable>();
+  readonly required = input(false);
+  /** What is on file, or what is still missing. */
+  readonly note = input<string>();
+  /** The mark at its end. */
+  readonly icon = input<IconName>('next');
+
+  protected readonly lookupState = computed(() => this.lookup()?.state() ?? 'answered');
+
+  constructor() {
+    const row = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // While capturing, so that it comes before the host's own listener.
+    row.addEventListener('click', (tap) => this.holdBack(tap), { capture: true });
+  }
+
+  private holdBack(tap: Event): void {
+    if (this.lookupState() === 'answered') return;
+    tap.stopImmediatePropagation();
+    if (this.lookupState() === 'failed') this.lookup()?.retry();
+  }
+}

@@ -1,0 +1,74 @@
+import { Component, inject, input, output } from '@angular/core';
+import { PopoverService } from '@services/navigation/popover.service';
+import type { LeadInfo } from '@services/records/leads/lead';
+import type { LeadChange } from '@services/records/leads/lead-changes';
+import { convertDateStamp } from '@services/values/dates';
+import { IconComponent } from '../../ui/icon/icon.component';
+
+/** What the target SLA popover needs to know of a lead. */
+export function targetOf(lead: LeadInfo) {
+  return {
+    siteId: lead.SITE_ID,
+    slaDate: lead.TARGET_SLA_DATE,
+    slaReason: lead.TARGET_SLA_REASON,
+    currentStage: lead.CURRENT_STAGE,
+    isOverdue: lead.SLA_OVERDUE ?? 'NO',
+  };
+}
+
+/** A lead's target date, if it has one. A tap shows its reason, or sets a new one when it has passed. */
+@Component({
+  selector: 'app-target-sla',
+  imports: [IconComponent],
+  template: `
+    @if (lead().TARGET_SLA_DATE; as date) {
+      <button
+        type="button"
+        [class.overdue]="lead().SLA_OVERDUE === 'YES'"
+        [disabled]="!opens()"
+        (click)="TargetPopOver($event)"
+      >
+        <span
+          >Target SLA
+          @if (opens()) {
+            <app-icon name="edit" />
+          }
+        </span>
+        <strong>{{ convertDateStamp(date) }}</strong>
+      </button>
+    }
+  `,
+  styles: `
+    button {
+      --size: 12px;
+      display: grid;
+      align-content: center;
+      height: var(--touch);
+      padding-inline: var(--space-3);
+      border-radius: var(--radius);
+      background: var(--accent-soft);
+      color: var(--accent);
+      font-size: var(--text-small);
+      line-height: 1.3;
+      white-space: nowrap;
+    }
+
+    .overdue {
+      background: var(--danger-soft);
+      color: var(--danger);
+    }
+  `,
+})
+export class TargetSlaComponent {
+  readonly lead = input.required<LeadInfo>();
+  readonly opens = input(true);
+  readonly changed = output<LeadChange>();
+
+  private readonly popovers = inject(PopoverService);
+
+  protected readonly convertDateStamp = convertDateStamp;
+
+  protected async TargetPopOver(tap: Event): Promise<void> {
+    this.changed.emit(await this.popovers.openTargetPopover(tap, targetOf(this.lead())));
+  }
+}

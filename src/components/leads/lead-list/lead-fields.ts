@@ -1,0 +1,55 @@
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import { writeDate } from '@services/values/dates';
+import type { IconName } from '../../ui/icon/icons';
+import { stageBadge } from './stage-badge';
+
+/** A value of a lead row: a column of the table, a pair on the card. */
+export interface LeadField<Row = LeadInfo> {
+  label: string;
+  /** What is shown, and what the column sorts by. */
+  key: keyof Row & string;
+  sortAs?: 'date';
+  /** A column whose title doesn't sort. */
+  unsorted?: boolean;
+  /** A column whose value is drawn as a badge. */
+  isBadge?: boolean;
+  /** Makes the value a link that does something of its own. */
+  link?: { run(row: Row, tap: Event): unknown; icon?: IconName };
+  /** What is shown, where that isn't the plain value. */
+  text?: (row: Row) => string;
+  /** A short mark behind the value. */
+  tag?: (row: Row) => string | undefined;
+}
+
+export function textOf<Row>(field: LeadField<Row>, row: Row): string {
+  return field.text ? field.text(row) : String((row[field.key] as string | number | null) ?? '');
+}
+
+export const SITE_ID: LeadField = { label: 'Site ID', key: 'SITE_ID' };
+export const CLIENT_NAME: LeadField = { label: 'Client Name', key: 'CUSTOMER_NAME' };
+export const SQ_NAME: LeadField = { label: 'SQ Name', key: 'SQ_NAME' };
+export const PROJECT_TYPE: LeadField = { label: 'Project Type', key: 'PROJECT_TYPE' };
+export const SOURCE_OF_LEAD: LeadField = { label: 'Source of Lead', key: 'SOURCE_OF_LEAD' };
+export const FINISH_TYPE: LeadField = { label: 'Finish Type', key: 'FINISH_TYPE' };
+export const DSS: LeadField = { label: 'DSS', key: 'DSS_NAME' };
+export const CREATED_ON: LeadField = {
+  label: 'Created On',
+  key: 'CREATION_DATE',
+  sortAs: 'date',
+  text: (row) => writeDate(row.CREATION_DATE?.slice(0, 10), 'dd/MM/yyyy'),
+};
+
+/** The stage badge as a column, for these stages or for all. */
+export function currentStage(stages?: readonly Stage[]): LeadField {
+  return {
+    label: 'Current Stage',
+    key: 'CURRENT_STAGE',
+    isBadge: true,
+    text: (row) => stageBadge(row, stages),
+  };
+}
+
+/** The site id, with this mark on fast-track leads. */
+export function siteIdTagged(fastTrackTag: string | undefined): LeadField {
+  return { ...SITE_ID, tag: (row) => (row.IS_QUENTA ? fastTrackTag : undefined) };
+}

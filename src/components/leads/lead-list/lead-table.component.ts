@@ -1,0 +1,33 @@
+import { Component, input, model, output } from '@angular/core';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { IconComponent } from '../../ui/icon/icon.component';
+import { FieldLinkComponent } from './field-link.component';
+import type { LeadAction } from './lead-actions';
+import { type LeadField, textOf } from './lead-fields';
+import { RowActionsComponent } from './row-actions.component';
+import { MANY_ROWS } from './row-block';
+import { SortDirective } from './sort.directive';
+
+/** Leads in a browser. A tap on a column's title sorts the rows. */
+@Component({
+  selector: 'app-lead-table',
+  imports: [FieldLinkComponent, IconComponent, MANY_ROWS, RowActionsComponent, SortDirective],
+  templateUrl: './lead-table.component.html',
+  styleUrl: './lead-table.component.css',
+  // Hidden, not removed: each column remembers which way it sorts next.
+  host: { class: 'table-card', '[hidden]': '!rows().length && !showsHeadingAlone()' },
+})
+export class LeadTableComponent<Row extends LeadInfo> {
+  readonly rows = model.required<Row[]>();
+  readonly columns = input.required<readonly LeadField<Row>[]>();
+  readonly actions = input<readonly LeadAction<Row>[]>([]);
+  /** Greys the rows of leads that somebody else holds. */
+  readonly isWaiting = input<(row: Row) => boolean>();
+  /** Whether a tap on a row opens its lead. */
+  readonly opens = input(true);
+  /** Off while rows are on their way: the columns would jump when they arrive. */
+  readonly showsHeadingAlone = input(false);
+  readonly opened = output<Row>();
+
+  protected readonly textOf = textOf;
+}

@@ -1,0 +1,84 @@
+import { ElementRef, inject, signal } from '@angular/core';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
+import { type ApiResponse, rows } from '@services/requests/replies';
+import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
+import { PagedRows } from './paged-rows';
+
+export const PAGE_SIZE = 50;
+
+const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
+
+/** Its `SUCCESS` isn't asked: a list that has nothing (more) to give may well answer with a refusal. */
+type Reply<Row> = ApiResponse<Row[]>;
+
+/** A paged list of leads, which can be sorted and searched. Create it in an injection context. */
+export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> {
+  private readonly popovers = inject(PopoverService);
+  /** The rows as they were loaded, whatever was sorted or left out since. */
+  private leadListFilter: Row[] = [];
+  private selectedFilter: SortChoice = 'date';
+
+  readonly searchText = signal('');
+
+  /** With `keepsSearch`, the text in the search box also holds for rows that arrive later. */
+  constructor(
+    fetchPage: (offset: number) => Promise<Reply<Row>>,
+    private readonly options: { keepsSearch?: boolean } = {},
+  ) {
+    super({
+      pageSize: PAGE_SIZE,
+      fetchPage: async (page) => {
+        const reply = await fetchPage((page - 1) * PAGE_SIZE);
+        return { rows: rows(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
+      },
+    });
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const navigation = inject(Navigation);
+    // A move whose reply comes after Back has led here. The list hears of a loss from its own modal.
+    onLeadStored((change) => {
+      const hasLeft = this.rows().some((row) => concerns(change, row) && moves(change, row));
+      if (hasLeft && !isLost(change) && navigation.isShowing(host)) void this.reload({ withLoader: false });
+    });
+  }
+
+  /** Forgets the search and the rows, and loads the first page. */
+  override restart(): Promise<void> {
+    this.searchText.set('');
+    this.leadListFilter = [];
+    return super.restart();
+  }
+
+  leadWasLost(): Promise<void> {
+    this.selectedFilter = 'date';
+    return this.reload();
+  }
+
+  /** Asks for an order, which holds until the next load. */
+  async filterPopOver(tap: Event): Promise<void> {
+    this.selectedFilter = await this.popovers.openFilterPopover(tap, this.selectedFilter);
+    this.rows.update((shown) => arrayFilter(this.selectedFilter, shown));
+  }
+
+  /** Shows the rows of a search in place of the pages. */
+  async showResults(search: () => Promise<Reply<Row>>): Promise<void> {
+    const results = search().then((reply) => ({ rows: rows(reply) }));
+    const reply = await this.replaceRows(results, true, () => this.showResults(search));
+    if (typeof reply !== 'string') this.leadListFilter = reply.rows;
+  }
+
+  /** Searches the loaded rows. The end of the list comes into sight then, which must not load more. */
+  narrow(): void {
+    if (this.retry()) return;
+    const text = this.searchText().trim();
+    this.show(rowsContaining(this.leadListFilter, SEARCHED, text));
+    if (['possible', 'paused'].includes(this.more())) this.more.set(text ? 'paused' : 'possible');
+  }
+
+  protected override arrived(loaded: Row[], how: 'replaced' | 'appended'): void {
+    this.leadListFilter = how === 'appended' ? [...this.leadListFilter, ...loaded] : loaded;
+    if (this.options.keepsSearch && this.searchText().trim()) this.narrow();
+  }
+}

@@ -1,0 +1,118 @@
+import { Component, DestroyRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { Overlays } from '@services/feedback/overlays';
+import { Toasts } from '@services/feedback/toasts';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { Customers } from '@services/records/lead-capture/customers';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { confirmed, failureText } from '@services/requests/replies';
+import { hasStatus } from '@services/requests/send';
+import {
+  CreateCustomerPopoverPage,
+  type CustomerPopoverParams,
+  type CustomerPopoverResult,
+} from '../../lead-capture/customer/create-customer-popover.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { EditableComponent } from './editable.component';
+
+const PHONE_NUMBER = /^[1-9]\d{9}$/;
+const NOT_A_PHONE_NUMBER =
+  'Please enter a valid phone of 10 digits only without any leading country codes, +, 0 and without space in between.';
+
+/** The customer's number. Typing another one hands the lead to that customer, and closes the screen. */
+@Component({
+  selector: 'app-phone-number',
+  imports: [EditableComponent, FieldComponent],
+  template: `
+    <app-field label="Phone Number">
+      <app-editable what="Phone Number" [hasPencil]="hasPencil()" (edit)="enablePhoneNoEdit()">
+        <input
+          #box
+          inputmode="numeric"
+          autocomplete="off"
+          maxlength="10"
+          [value]="custPhoneNo()"
+          [disabled]="!editPhoneNo()"
+          [readOnly]="isChanging()"
+          (input)="custPhoneNoValueChange(box.value)"
+        />
+      </app-editable>
+    </app-field>
+  `,
+})
+export class PhoneNumberComponent {
+  readonly lead = input.required<LeadInfo>();
+  readonly hasPencil = input.required<boolean>();
+  /** From the booking on the pencil still shows, but unlocks nothing. */
+  readonly canEdit = input.required<boolean>();
+
+  private readonly customers = inject(Customers);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly overlays = inject(Overlays);
+  private readonly closeScreen = screenCloser();
+  private readonly life = inject(DestroyRef);
+
+  protected readonly custPhoneNo = linkedSignal(() => this.storedNumber());
+  protected readonly editPhoneNo = signal(false);
+  /** The loader keeps taps away, but not keys. */
+  protected readonly isChanging = signal(false);
+
+  protected enablePhoneNoEdit(): void {
+    this.editPhoneNo.set(this.canEdit());
+  }
+
+  protected async custPhoneNoValueChange(typed: string): Promise<void> {
+    this.custPhoneNo.set(typed);
+    if (typed.length !== 10) return;
+    if (!PHONE_NUMBER.test(typed)) return this.toasts.showToast(NOT_A_PHONE_NUMBER);
+
+    this.isChanging.set(true);
+    try {
+      if (await this.isChangeAgreed(typed)) await this.updateCustomerId(typed);
+      else this.custPhoneNo.set(this.storedNumber());
+    } catch (failure) {
+      this.toasts.showFailure(failure);
+    } finally {
+      this.isChanging.set(false);
+    }
+  }
+
+  private storedNumber(): string {
+    return this.lead().MOBILE_NUMBER_PRIMARY ?? '';
+  }
+
+  private async isChangeAgreed(newCustPhoneNo: string): Promise<boolean> {
+    const custDetails = await this.loader.during(this.customers.find(newCustPhoneNo));
+    // The back button closes the loader, and the user may have gone on from there.
+    if (this.life.destroyed) return false;
+    const inputs: CustomerPopoverParams = {
+      oldCustPhoneNo: this.lead().CUST_ID,
+      newCustPhoneNo,
+      type: custDetails ? 'Existing' : 'New',
+      custDetails,
+    };
+    const answer = await this.overlays.present<CustomerPopoverResult>(CreateCustomerPopoverPage, {
+      kind: 'popover',
+      label: 'Change phone number',
+      cssClass: 'page-create-customer-popover',
+      inputs,
+    });
+    return answer?.value === 'Submitted';
+  }
+
+  private async updateCustomerId(phoneNo: string): Promise<void> {
+    try {
+      const update = this.customers.assignToLead(this.lead().SITE_ID, phoneNo);
+      confirmed(await this.loader.during(update, 'Updating Customer Mob No...'));
+    } catch (failure) {
+      if (hasStatus(failure, 200))
+        return this.toasts.showFailure(failure, 'Failed to update Customer Mob No.Please try again later.');
+      return this.toasts.showToast(
+        `Internal Server Error while updating Customer Mob No.${failureText(failure) ?? ''}`,
+      );
+    }
+    this.toasts.showToast('Customer Mob No Updated Successfully.');
+    await this.closeScreen();
+  }
+}

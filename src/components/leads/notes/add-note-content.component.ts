@@ -1,0 +1,107 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { onAppEvent } from '@services/events/app-events';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { StoredLinks } from '@services/files/stored-links';
+import { PopoverService } from '@services/navigation/popover.service';
+import type { CommentRecord } from '@services/records/documents/comment';
+import { Comments } from '@services/records/documents/comments';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { UserService } from '@services/session/user.service';
+import { formatDate } from '@services/values/dates';
+import { DocumentTileComponent } from '../../documents/document-tile.component';
+import { WebViewer } from '../../documents/viewer/web-viewer';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { createNativeHTMLContentForPDF, NOTES_PAGE } from './discussion-notes';
+
+/** A lead's discussion notes. They are loaded when it is created, and again when a note is added. */
+@Component({
+  selector: 'add-note-content',
+  imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
+  templateUrl: './add-note-content.component.html',
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--space-3);
+    }
+
+    h3 {
+      max-width: 110ch;
+      font-weight: 500;
+      white-space: pre-wrap;
+      overflow-wrap: anywhere;
+    }
+
+    .heading-row {
+      font-size: var(--text-small);
+    }
+  `,
+})
+export class AddNoteContentComponent implements OnInit {
+  readonly leadInfo = input.required<LeadInfo>();
+  /** A desk reads the notes of every author, and looks at pictures in its own viewer. */
+  readonly onDesk = input(false);
+  readonly emptyText = input('No notes yet.');
+  /** What the footer beside this list prints. */
+  readonly addNoteDiscussionHTMLString = computed(() =>
+    createNativeHTMLContentForPDF(this.leadInfo(), this.addNoteList()),
+  );
+
+  private readonly comments = inject(Comments);
+  private readonly links = inject(StoredLinks);
+  private readonly popovers = inject(PopoverService);
+  private readonly webViewer = inject(WebViewer);
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+  private loads = 0;
+
+  protected readonly addNoteList = signal<CommentRecord[]>([]);
+  protected readonly state = signal<'loading' | 'loaded' | 'failed'>('loading');
+  protected readonly formatDate = formatDate;
+
+  constructor() {
+    onAppEvent('notesAdded', () => this.getCommentList());
+  }
+
+  ngOnInit(): void {
+    void this.getCommentList();
+  }
+
+  protected async getCommentList(): Promise<void> {
+    const { AGENT_CODE, SITE_ID } = this.leadInfo();
+    const filter = {
+      ...(!this.onDesk() && { COMMNENTED_BY: AGENT_CODE }),
+      BLOCK_ID: SITE_ID,
+      PAGE_TITLE: NOTES_PAGE,
+    };
+    const load = ++this.loads;
+    const notes = await this.loader
+      .during(this.comments.findComments(filter))
+      .catch((failure: unknown) => this.toasts.showFailure(failure));
+    if (load !== this.loads) return;
+    if (notes) this.addNoteList.set(notes);
+    this.state.set(notes ? 'loaded' : 'failed');
+  }
+
+  protected async openImage(
+    link: string,
+    note: CommentRecord,
+    total: number,
+    position: number,
+  ): Promise<void> {
+    if (this.onDesk()) return this.webViewer.openImg(link, total, position);
+    void this.popovers.openImageViewer({
+      userId: this.user.USERNAME(),
+      dealerCode: this.leadInfo().AGENT_CODE,
+      siteId: this.leadInfo().SITE_ID,
+      imgData: await this.links.keyedLink(link),
+      imgArray: note,
+      totalImgIndex: total,
+      selectedImgIndex: position,
+      eventType: 'ADD_NOTE',
+    });
+  }
+}

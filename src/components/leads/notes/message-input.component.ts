@@ -1,0 +1,52 @@
+import {
+  afterRenderEffect,
+  Component,
+  type ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+import { PopoverService } from '@services/navigation/popover.service';
+import { DocumentTileComponent } from '../../documents/document-tile.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import type { MessageDraft } from './message-draft';
+
+/** The row of text, camera and send in which a note or a query is written. It stands after `ion-content`. */
+@Component({
+  selector: 'app-message-input',
+  imports: [DocumentTileComponent, IconButtonComponent],
+  templateUrl: './message-input.component.html',
+  styleUrl: './message-input.component.css',
+})
+export class MessageInputComponent {
+  readonly draft = input.required<MessageDraft>();
+  readonly label = input.required<string>();
+  readonly placeholder = input('Enter here');
+  /** The site under which pictures are stored. Without one, none can be added. */
+  readonly picturesOf = input<string>();
+  /** The pictures are shown from their links as they are, not through the gateway. */
+  readonly direct = input(false);
+  readonly send = output();
+
+  private readonly popovers = inject(PopoverService);
+  private readonly textArea = viewChild.required<ElementRef<HTMLTextAreaElement>>('text');
+
+  constructor() {
+    afterRenderEffect(() => {
+      const { nativeElement: textArea } = this.textArea();
+      textArea.style.height = '0';
+      if (!this.draft().text()) return;
+      const borders = textArea.offsetHeight - textArea.clientHeight;
+      textArea.style.height = `${textArea.scrollHeight + borders}px`;
+    });
+  }
+
+  focus(): void {
+    this.textArea().nativeElement.focus();
+  }
+
+  protected async imagePopOver(tap: Event, siteId: string): Promise<void> {
+    this.draft().attach(await this.popovers.openImagePopover(tap, { siteId }));
+  }
+}

@@ -1,0 +1,92 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { Toasts } from '@services/feedback/toasts';
+import { fileKind } from '@services/files/file-names';
+import { StoredLinks } from '@services/files/stored-links';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
+import { UserService } from '@services/session/user.service';
+import { DocumentTileComponent } from '../../documents/document-tile.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { IconComponent } from '../../ui/icon/icon.component';
+import {
+  DocumentGroups,
+  documentsArray,
+  type DocumentSource,
+  type GroupContent,
+  type GroupId,
+} from './document-groups';
+
+/** Tells the screens that are opened from here to change nothing. */
+const READ_ONLY = 'HISTORY1';
+
+/** A lead's documents in groups, of which at most one is open. */
+@Component({
+  selector: 'app-site-documents',
+  imports: [DocumentTileComponent, IconButtonComponent, IconComponent, NgTemplateOutlet],
+  templateUrl: './site-documents.component.html',
+  styleUrl: './site-documents.component.css',
+})
+export class SiteDocumentsComponent implements OnInit {
+  readonly lead = input.required<LeadInfo>();
+
+  private readonly groups = inject(DocumentGroups);
+  private readonly navigation = inject(Navigation);
+  private readonly popovers = inject(PopoverService);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+
+  protected readonly links = inject(StoredLinks);
+  protected readonly documentsArray = documentsArray;
+  /** Measurements can be documents too. What is of no known kind, such as a camera's ".JPG", is tried as a picture. */
+  protected readonly fileKind = fileKind;
+  /** `notice` stands in for the items while they are on their way, or when they didn't come. */
+  protected readonly contents = signal<Partial<Record<GroupId, GroupContent & { notice?: string }>>>({});
+  protected readonly expanded = signal<GroupId | undefined>(undefined);
+
+  ngOnInit(): void {
+    for (const source of this.groups.request(this.lead())) void this.fill(source);
+  }
+
+  collapse(): void {
+    this.expanded.set(undefined);
+  }
+
+  protected expandItem(id: GroupId): void {
+    this.expanded.update((open) => (open === id ? undefined : id));
+  }
+
+  protected moveTo(screen: 'LeadDesignsPage' | 'ClosureImagesPage' | 'ClosureDocumentsPage'): void {
+    const { SITE_ID: leadId, AGENT_CODE: dealerCode } = this.lead();
+    void (screen === 'LeadDesignsPage'
+      ? this.navigation.push(screen, { param: leadId, param1: READ_ONLY, param2: dealerCode })
+      : this.navigation.push(screen, { leadId, dealerCode, comingFrom: READ_ONLY }));
+  }
+
+  protected openImage(entry: LeadImageEntry, list: LeadImageEntry[]): void {
+    const { SITE_ID: siteId, AGENT_CODE: dealerCode } = this.lead();
+    void this.popovers.openImageViewer({
+      userId: this.user.USERNAME(),
+      dealerCode,
+      siteId,
+      imgData: entry,
+      imgArray: list,
+      totalImgIndex: list.length,
+      selectedImgIndex: list.indexOf(entry) + 1,
+      eventType: 'HISTORY',
+    });
+  }
+
+  private async fill({ groups, contents }: DocumentSource): Promise<void> {
+    const show = (some: object) => this.contents.update((all) => ({ ...all, ...some }));
+    const say = (notice: string) => show(Object.fromEntries(groups.map((id) => [id, { notice }])));
+    say('Loading…');
+    try {
+      show(await contents);
+    } catch (failure) {
+      say('These documents could not be loaded.');
+      this.toasts.showFailure(failure);
+    }
+  }
+}

@@ -1,0 +1,69 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { OverlayRef } from '@services/feedback/overlays';
+import { submitter } from '@services/feedback/submitter';
+import type { AmountCollectedResult } from '@services/records/payments/payment';
+import { SitePayments } from '@services/records/payments/site-payments';
+import { confirmed } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
+import { chargeOf, CHARGES } from './charges';
+import { PaymentFieldsComponent } from './payment-fields.component';
+import { PaymentForm } from './payment-form';
+
+/** Records the charge of the lead's stage, right after the answer that it was collected. */
+@Component({
+  selector: 'page-amount-collected-modal',
+  imports: [IconButtonComponent, PaymentFieldsComponent],
+  template: `
+    <form class="sheet" novalidate (submit)="$event.preventDefault(); onSubmit()">
+      <div class="heading-row">
+        <h2>{{ charge()?.popoverPageTitle }}</h2>
+        <button appIconButton="close" label="Close" (click)="close()"></button>
+      </div>
+      <app-payment-fields
+        referenceLabel="UTR/Cheque No./Cash"
+        [entry]="entry"
+        [amountArray]="amountArray()"
+      />
+      @if (!user.ISDNO()) {
+        <button type="submit" class="button primary" [disabled]="entry.chargeForm().invalid()">Submit</button>
+      }
+    </form>
+  `,
+})
+export class AmountCollectedModalPage {
+  readonly leadId = input.required<string>();
+  readonly dealerCode = input.required<string>();
+  readonly currentStage = input.required<string>();
+  /** Passed like to the charges screen, which alone needs it. */
+  readonly moneyCollected = input<string>();
+
+  private readonly overlay = inject<OverlayRef<AmountCollectedResult>>(OverlayRef);
+  private readonly payments = inject(SitePayments);
+  private readonly submit = submitter();
+
+  protected readonly user = inject(UserService);
+  protected readonly entry = new PaymentForm({ bankOptional: true, firstDate: today() });
+  protected readonly charge = computed(() => chargeOf(this.currentStage()));
+  protected readonly amountArray = computed(() => (this.charge() ?? CHARGES.SITE_VISIT).amountArray);
+
+  protected close(): void {
+    this.overlay.close({ from: 'backdrop', value: 'Not Submitted' });
+  }
+
+  protected onSubmit(): void {
+    const target = {
+      leadId: this.leadId(),
+      dealerCode: this.dealerCode(),
+      currentStage: this.currentStage(),
+    };
+    const payment = this.entry.prepare();
+    void this.submit({
+      form: this.entry.chargeForm,
+      send: () => this.payments.updateSitePayment(target, payment).then(confirmed),
+      toast: this.charge()?.updatedToast,
+      done: () => this.overlay.close({ from: 'submit', value: 'Submitted' }),
+    });
+  }
+}

@@ -1,0 +1,75 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { PopoverService } from '@services/navigation/popover.service';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { paymentParamsOf } from '@services/records/payments/payment';
+import { SitePayments } from '@services/records/payments/site-payments';
+import { UserService } from '@services/session/user.service';
+import { indianAmount } from '@services/values/texts';
+import { IconComponent } from '../ui/icon/icon.component';
+import { CHARGES } from './charges';
+
+/** Asks once whether a stage's charge was collected, records the answer, and then offers the receipt. */
+@Component({
+  selector: 'app-charge-question',
+  imports: [IconComponent],
+  templateUrl: './charge-question.component.html',
+  styleUrl: './charge-question.component.css',
+  host: { class: 'card', role: 'region', '[attr.aria-label]': 'charge().heading' },
+})
+export class ChargeQuestionComponent {
+  readonly lead = input.required<LeadInfo>();
+  readonly stage = input.required<keyof typeof CHARGES>();
+  readonly disabled = input(false);
+  /** The host's say before an answer is taken, since the load that follows it drops unsaved changes. */
+  readonly mayAnswer = input.required<() => Promise<boolean>>();
+  /** An answer was stored: load the lead again. */
+  readonly answered = output();
+
+  private readonly payments = inject(SitePayments);
+  private readonly popovers = inject(PopoverService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly user = inject(UserService);
+  private readonly submit = submitter();
+
+  protected readonly choices = [
+    { label: 'Yes', value: 'YES' },
+    { label: 'No', value: 'NO' },
+  ] as const;
+  protected readonly charge = computed(() => CHARGES[this.stage()]);
+  protected readonly answer = computed(() => this.lead()[this.charge().answerField]);
+  protected readonly amount = computed(() => indianAmount(this.lead()[this.charge().amountField]));
+  protected readonly disableChargeUpdate = computed(() => this.disabled() || !!this.answer());
+  protected readonly offersReceipt = computed(
+    () =>
+      this.answer() === 'YES' &&
+      this.lead().CANSHOWRECEIPT === 'YES' &&
+      (this.charge().receiptForDno || !this.user.ISDNO()),
+  );
+
+  protected async handleChargeCollectionDiscardAlert(answer: 'YES' | 'NO'): Promise<void> {
+    if ((await this.mayAnswer()()) && (await this.handleChargeCollected(answer))) this.answered.emit();
+  }
+
+  protected generateReceipt(): void {
+    void this.payments.generateReceipt({
+      SITE_ID: this.lead().SITE_ID,
+      USER_ID: this.user.USERNAME(),
+      CURRENT_STAGE: this.lead().CURRENT_STAGE,
+      PAYMENT_TOWARDS_TYPE: this.charge().receiptType,
+    });
+  }
+
+  /** Resolves with whether the answer was stored. */
+  private async handleChargeCollected(answer: 'YES' | 'NO'): Promise<boolean> {
+    const params = paymentParamsOf(this.lead());
+    if (answer === 'YES') return (await this.popovers.openAmountPopover(params))?.from === 'submit';
+
+    const { declineNotice, updatedToast } = this.charge();
+    const buttons = [{ text: 'CANCEL' }, { text: 'OK', result: true }];
+    if (!(await this.dialogs.open({ message: declineNotice, buttons, cssClass: 'success-alert' })))
+      return false;
+    return this.submit({ send: () => this.payments.updateSitePayment(params), toast: updatedToast });
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, input } from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+import { today } from '@services/values/dates';
+import { DateFieldComponent } from '../ui/form/date-field.component';
+import { FieldComponent } from '../ui/form/field.component';
+import type { PaymentForm } from './payment-form';
+
+/** The fields of a collected payment, and the usual amounts to tap. */
+@Component({
+  selector: 'app-payment-fields',
+  imports: [DateFieldComponent, FieldComponent, FormField],
+  templateUrl: './payment-fields.component.html',
+  host: { class: 'fields' },
+  styles: `
+    .amounts {
+      display: flex;
+      gap: var(--space-2);
+      margin-top: var(--space-2);
+    }
+
+    .button {
+      flex: 1;
+      padding: 0;
+      border-radius: var(--touch);
+    }
+  `,
+})
+export class PaymentFieldsComponent {
+  readonly entry = input.required<PaymentForm>();
+  readonly amountArray = input<readonly string[]>([]);
+  readonly referenceLabel = input('Enter UTR/Cheque No./Cash');
+  readonly amountLabel = input('Amount');
+
+  protected readonly today = today();
+
+  protected selectAmount(amount: string): void {
+    this.entry().chargeForm.amount().value.set(amount);
+  }
+}

@@ -1,0 +1,64 @@
+import { computed, inject, signal } from '@angular/core';
+import { disabled, form, pattern, required } from '@angular/forms/signals';
+import { BLANK_PAYMENT, type CollectedPayment } from '@services/records/payments/payment';
+import { UserService } from '@services/session/user.service';
+import { amountPattern } from '@services/values/patterns';
+import { trimControls } from '../ui/form/rules';
+
+type Payment = CollectedPayment & { panNo: string };
+
+const BLANK: Payment = { ...BLANK_PAYMENT, panNo: '' };
+
+/** How a form differs from the usual one, which requires reference, bank and date, and has no PAN. */
+export type PaymentAsks = Partial<Record<Exclude<keyof Payment, 'amount'>, 'optional' | 'absent'>>;
+
+export interface PaymentFormSettings {
+  asks?: () => PaymentAsks;
+  /** A bank that is left out is then sent as "N/A". */
+  bankOptional?: boolean;
+  firstDate?: string;
+  /** Switches the fields off, as they always are for D&O users. */
+  disabled?: () => boolean;
+}
+
+/** The entry of a collected payment. Create it in the host's class and hand it to `PaymentFieldsComponent`. */
+export class PaymentForm {
+  private readonly user = inject(UserService);
+  private readonly payment = signal(BLANK);
+
+  readonly asks = computed((): PaymentAsks => ({ panNo: 'absent', ...this.settings.asks?.() }));
+  /** Messages show only after a submit was tried. */
+  readonly submitted = signal(false);
+  readonly chargeForm = form(this.payment, (path) => {
+    disabled(path, { when: () => this.user.ISDNO() || !!this.settings.disabled?.() });
+    required(path.utrNo, { message: 'Please Enter Value.', when: () => !this.asks().utrNo });
+    required(path.bankName, {
+      message: 'Please Enter Bank Name.',
+      when: () => !this.settings.bankOptional && !this.asks().bankName,
+    });
+    required(path.paymentDate, {
+      message: 'Please Select Payment Date.',
+      when: () => !this.asks().paymentDate,
+    });
+    required(path.amount, { message: 'Please Enter Amount.' });
+    pattern(path.amount, amountPattern, { message: 'Please Enter Amount.' });
+  });
+
+  constructor(private readonly settings: PaymentFormSettings = {}) {
+    this.clear();
+  }
+
+  clear(): void {
+    this.submitted.set(false);
+    this.payment.set({ ...BLANK, paymentDate: this.settings.firstDate ?? '' });
+  }
+
+  /** Tidies the entries for a submit, and gives them as they are to be sent. They may still be invalid. */
+  prepare(): Payment {
+    const { utrNo, bankName, amount, panNo } = this.chargeForm;
+    this.submitted.set(true);
+    trimControls(utrNo, bankName, amount, panNo);
+    if (this.settings.bankOptional) bankName().value.update((name) => name || 'N/A');
+    return this.payment();
+  }
+}

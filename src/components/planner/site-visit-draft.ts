@@ -1,0 +1,103 @@
+import { computed, inject, type Signal, signal } from '@angular/core';
+import { disabled, form } from '@angular/forms/signals';
+import { halfDayTimes } from '@services/records/planner/visit-plan-times';
+import { VisitPlans } from '@services/records/planner/visit-plans';
+import { Lookup } from '@services/requests/lookup';
+import { type ApiResponse, noneIfRefused } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+
+export const PLAN_QUESTION = 'Do you want to plan this visit?';
+export const PLAN_SUCCESS = 'Visit has been planned for this site successfully.';
+
+interface DraftSettings {
+  leadId: Signal<string>;
+  /** The reasons on offer. The last one stands for a reason that is typed in. */
+  reasonList: Signal<readonly string[]>;
+  isLocked: () => boolean;
+}
+
+export interface PlannedReason {
+  name: string;
+  visitDate: string;
+}
+
+/** A supervisor's visit to a lead's site while it is being planned. Create it where `inject` works. */
+export class SiteVisitDraft {
+  private readonly visitPlans = inject(VisitPlans);
+  private readonly userId = inject(UserService).USERNAME();
+
+  private readonly entries = signal({
+    ticked: [] as string[],
+    reasonText: '',
+    visitDate: '',
+    halves: { first: false, second: false },
+  });
+  readonly form = form(this.entries, (path) => disabled(path, { when: () => this.settings.isLocked() }));
+
+  /** What this user has planned for the lead before. Those reasons can't be chosen again. */
+  readonly plans = new Lookup<PlannedReason[]>();
+  readonly planned = computed(() => this.plans.value() ?? []);
+
+  readonly options = computed(() =>
+    this.settings.reasonList().map((value) => {
+      const isPlanned = this.planned().some(({ name }) => name === value);
+      return { value, isPlanned, isChecked: isPlanned || this.entries().ticked.includes(value) };
+    }),
+  );
+  readonly hasNewReason = computed(() => !!this.plans.value() && this.options().some(isNew));
+  readonly showReasonTextBox = computed(() => this.options().slice(-1).some(isNew));
+  readonly hasDayAndSlot = computed(() => {
+    const { visitDate, halves } = this.entries();
+    return !!visitDate && (halves.first || halves.second);
+  });
+
+  constructor(private readonly settings: DraftSettings) {}
+
+  /** Until this has answered no reason counts as new, or a visit could be planned twice. */
+  async getPlannerList(): Promise<void> {
+    const SITE_ID = this.settings.leadId();
+    await this.plans.load(async () => {
+      const visits = await this.visitPlans
+        .plannedVisits({ CREATED_BY: this.userId, SITE_ID, VISIT_TYPE: 'SITE_VISIT' })
+        .catch(noneIfRefused);
+      return visits
+        .filter((visit) => String(visit.SITE_ID) === String(SITE_ID))
+        .flatMap((visit) => visit.SUPERVISIOR_VISIT_DONE ?? [])
+        .map(({ NAME, VISIT_DATE }) => ({ name: NAME, visitDate: VISIT_DATE }));
+    });
+  }
+
+  changeReasons(reason: string, isChecked: boolean): void {
+    this.form
+      .ticked()
+      .value.update((ticked) =>
+        isChecked ? [...ticked, reason] : ticked.filter((other) => other !== reason),
+      );
+  }
+
+  planVisit(): Promise<ApiResponse> {
+    const { reasonText, visitDate, halves } = this.entries();
+    const listed = this.options().slice(0, -1).filter(isNew);
+    const typed = this.showReasonTextBox() ? [reasonText.trim()] : [];
+    return this.visitPlans.planVisit({
+      CARPENTER_ID: 0,
+      CARPENTER_VISIT_REASON: '',
+      CREATED_BY: this.userId,
+      SITE_ID: this.settings.leadId(),
+      SUPERVISOR_ID: this.userId,
+      VISIT_TYPE: 'SITE_VISIT',
+      SUPERVISOR_VISIT_REASON: [...listed.map(({ value }) => value), ...typed].join(','),
+      CARPENTER_VISIT_DONE: [
+        {
+          CARPENTER_ASSIGNED: '',
+          HELPER_ASSIGNED: '',
+          VISIT_DATE_FROM: visitDate,
+          VISIT_DATE_TO: visitDate,
+          ...halfDayTimes(halves),
+        },
+      ],
+    });
+  }
+}
+
+const isNew = (option: { isChecked: boolean; isPlanned: boolean }) => option.isChecked && !option.isPlanned;

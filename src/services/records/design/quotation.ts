@@ -1,0 +1,128 @@
+import type { Amount, LeadInfo } from '../leads/lead';
+
+/** What may be chosen for a quotation of one project type. */
+export interface QuotationDropdownLists {
+  spaceArray: string[];
+  typeArray: string[];
+  themeArray: string[];
+}
+
+/** The highest discounts allowed, in percent. */
+export interface DiscountCaps {
+  material_discount_maxCap: number;
+  appliances_discount_maxCap: number;
+  additionalProducts_discount_maxCap: number;
+  installation_discount_maxCap: number;
+}
+
+/** What the user has chosen for one quotation. */
+export interface QuotationInputResult {
+  from: 'submit';
+  space: string;
+  type: string;
+  theme: string;
+  materialDiscount: Amount;
+  appliancesDiscount: Amount;
+  installationDiscount: Amount;
+  bookingAmount: Amount;
+  showGST: boolean;
+}
+
+export interface QuotationRequestInfo extends QuotationInputResult {
+  dealer_store_name?: string;
+  dealer_address?: string;
+  dealer_contact?: string;
+  dealer_gst_no?: string;
+  zivav_site_type?: string;
+  customer_name?: string;
+  customer_location?: string;
+  customer_mobile: string;
+  designedBy: string;
+  crm_no?: string;
+  site_id: string;
+  multiplier?: Amount | null;
+  book_kitchen_date?: string | null;
+}
+
+export function quotationRequestInfo(
+  lead: LeadInfo,
+  designedBy: string,
+  choices: QuotationInputResult,
+): QuotationRequestInfo {
+  return {
+    dealer_store_name: lead.DEALER_NAME,
+    dealer_address: lead.DEALER_ADDRESS,
+    dealer_contact: lead.DEALER_MOBILE,
+    dealer_gst_no: lead.DEALER_GST_NO,
+    zivav_site_type: lead.PROJECT_TYPE,
+    customer_name: lead.CUSTOMER_NAME,
+    customer_location: lead.ADDRESS,
+    customer_mobile: lead.CUST_ID,
+    designedBy,
+    crm_no: lead.CRM_LEAD_NUMBER,
+    site_id: lead.SITE_ID,
+    multiplier: lead.MULTIPLIER,
+    book_kitchen_date: lead.BOOK_KITCHEN_DATE,
+    ...choices,
+  };
+}
+
+export interface QuotationPdfRequest {
+  clientInfo: {
+    address?: string;
+    crmNumber?: string;
+    mobileNumber: string;
+    name?: string;
+    customerId: string;
+  };
+  dealerInfo: { address?: string; contact?: string; gstNumber?: string; name?: string };
+  designerName: string;
+  discounts: { applianceDiscount: Amount; installationDiscount: Amount; materialDiscount: Amount };
+  initialAmount: Amount;
+  multiplier: number;
+  projectType?: string;
+  renders: { name?: string; url: string }[];
+  showGST: boolean;
+  space: string;
+  theme: string;
+  type: string;
+  /** "DD-MM-YYYY", or empty. */
+  orderBookingTime: string;
+}
+
+/** A quotation's figures. The platform computes every one of them. */
+export interface QuotationReply {
+  quote: {
+    headers: string[];
+    lineItems: QuotationCategory[];
+    baseValueTotal?: Amount;
+    netValueTotal?: Amount;
+    gstValue?: Amount;
+    total?: Amount;
+  };
+}
+
+export interface QuotationCategory {
+  type: string;
+  items: QuotationLine[];
+  consolidatedTotal?: {
+    baseValueTotal?: Amount;
+    netValueTotal?: Amount;
+    gstValueTotal?: Amount;
+    total?: Amount;
+  };
+}
+
+export interface QuotationLine {
+  name?: string;
+  description?: string;
+  qty?: Amount;
+  baseValue?: Amount;
+  /** Percent. */
+  discount?: Amount;
+  netValue?: Amount;
+  /** Percent. */
+  gst?: Amount;
+  gstValue?: Amount;
+  total?: Amount;
+}

@@ -1,0 +1,116 @@
+import { inject, Injectable } from '@angular/core';
+import { DevicePosition } from '../../device/device-position';
+import { AppEvents } from '../../events/app-events';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { paramValueLists } from '../../requests/param-value';
+import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import { convertCurrentDate } from '../../values/dates';
+import { type CommentDetails, type CommentRecord, soundComments } from './comment';
+import type { LeadInfo } from '../leads/lead';
+
+export type CommentFilter = Partial<
+  Pick<
+    CommentDetails,
+    | 'BLOCK_ID'
+    | 'COMMENT_TITLE'
+    | 'COMMENT_BODY'
+    | 'PAGE_TITLE'
+    | 'COMMNENTED_BY'
+    | 'COMMNENTED_BY_DESIGNATION'
+    | 'COMMENT_TYPE'
+  >
+>;
+
+interface NewComment {
+  title: string;
+  body: string;
+  page: string;
+  links?: string[];
+  /** Follow the customer's and the site's key. */
+  keys?: CommentDetails['KEYS'];
+  /** The lead's dealer code unless given. */
+  by?: string;
+  /** Follow the stage's and the site type's tag. */
+  tags?: string[];
+  /** Further fields, and those that the feature writes its own way. */
+  more?: Partial<CommentDetails>;
+}
+
+interface NewDocument extends Omit<NewComment, 'links' | 'tags'> {
+  link: string;
+  /** No other document of the lead may have the same. */
+  stamp: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class Comments {
+  private readonly http = inject(HttpHelper);
+  private readonly events = inject(AppEvents);
+  private readonly user = inject(UserService);
+  private readonly position = inject(DevicePosition);
+
+  async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
+    const request = paramValueLists(filter);
+    const reply = await this.http.postMethodFrontLine<CommentRecord[]>(ApiEndpoints.getComment, request);
+    return soundComments(rows(accepted(reply)));
+  }
+
+  newComment(lead: LeadInfo, comment: NewComment): CommentRecord {
+    const { title, body, page, links = [], keys = [], by, tags = [], more } = comment;
+    const now = convertCurrentDate();
+    return {
+      COMMENT_DETAILS: {
+        LOCATION: this.position.location,
+        APP_ID: ApiEndpoints.appName,
+        CREATE_TIMESTAMP: now,
+        ATTACHMENT_URL: links,
+        BLOCK_ID: lead.SITE_ID,
+        COMMENT_BODY: body,
+        COMMENT_TITLE: title,
+        APP_VERSION: ApiEndpoints.appVersion,
+        WEB_URL: '',
+        COMMENT_TAG: [`#${lead.CURRENT_STAGE}`, `#${lead.SITE_TYPE ?? ''}`, ...tags],
+        COMMENT_TYPE: lead.CURRENT_STAGE,
+        KEYS: [{ ID: lead.CUST_ID, TYPE: 'CUST_ID' }, { ID: lead.SITE_ID, TYPE: 'SITE_ID' }, ...keys],
+        PEOPLE_TAG: [lead.AGENT_CODE, lead.CUST_ID, lead.CUSTOMER_NAME ?? ''],
+        COMMENT_ID: '1',
+        PAGE_TITLE: page,
+        COMMNENTED_BY: by ?? lead.AGENT_CODE,
+        COMMENTED_BY_USER: this.user.fullName(),
+        UPDATE_TIMESTAMP: now,
+        ...more,
+      },
+    };
+  }
+
+  /** A file of a site's own forms. It is tagged with its kind, the `body`, and names no author. */
+  newDocument(lead: LeadInfo, { link, stamp, keys = [], more, ...comment }: NewDocument): CommentRecord {
+    return this.newComment(lead, {
+      ...comment,
+      links: [link],
+      tags: [`#${comment.body}`],
+      keys: [{ ID: lead.OWNER ?? '', TYPE: 'UPLOADED_BY' }, { ID: 'PENDING', TYPE: 'STATUS' }, ...keys],
+      more: { CREATE_TIMESTAMP: stamp, UPDATE_TIMESTAMP: stamp, COMMENTED_BY_USER: undefined, ...more },
+    });
+  }
+
+  /** Rejects when the comment is refused. */
+  async add(comment: CommentRecord): Promise<ApiResponse> {
+    return this.changed(await this.http.postMethodFrontLine(ApiEndpoints.addComment, comment));
+  }
+
+  /** Removes the comment that carries a document. Rejects when that is refused. */
+  async deleteDocument(SITE_ID: string, { COMMENT_DETAILS }: CommentRecord): Promise<ApiResponse> {
+    const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = COMMENT_DETAILS;
+    const request = { IMAGE_CREATION_TIME, SITE_ID, COMMNENTED_BY };
+    return this.changed(await this.http.putMethod(ApiEndpoints.deleteDesignDocument, request));
+  }
+
+  private changed(reply: ApiResponse): ApiResponse {
+    accepted(reply);
+    this.events.publish('commentsChanged');
+    return reply;
+  }
+}

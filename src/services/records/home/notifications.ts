@@ -1,0 +1,70 @@
+import { inject, Injectable } from '@angular/core';
+import { Toasts } from '../../feedback/toasts';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import type { LeadInfo } from '../leads/lead';
+import type { NotificationItem, NotificationRecord } from './notification';
+
+type NotifiedLead = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'CUSTOMER_NAME'>;
+
+/** Who is told what, and whichever other fields the step writes its own way. */
+type NotifiedStep = Pick<NotificationRecord, 'NOTIFICATION_SENT_TO_DESIGNATION' | 'LAST_ACTION_PERFORMED'> &
+  Partial<NotificationRecord>;
+
+@Injectable({ providedIn: 'root' })
+export class Notifications {
+  private readonly http = inject(HttpHelper);
+  private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
+
+  /**
+   * Writes a "Focused" notification from the signed-in user about the lead, unless the step says otherwise.
+   * The reply's `USER_DATA` is its id. Rejects when it is refused.
+   */
+  async create(lead: NotifiedLead, step: NotifiedStep): Promise<ApiResponse<string>> {
+    const { NOTIFICATION_SENT_TO_DESIGNATION, LAST_ACTION_PERFORMED, ...others } = step;
+    const record: NotificationRecord = {
+      SITE_ID: lead.SITE_ID,
+      CURRENT_STAGE: lead.CURRENT_STAGE,
+      CUSTOMER_NAME: lead.CUSTOMER_NAME ?? '',
+      APP_NAME: ApiEndpoints.appName,
+      NOTIFICATION_SENT_FROM_DESIGNATION: this.user.DESIGNATION(),
+      NOTIFICATION_SENT_FROM_ID: this.user.USERNAME(),
+      NOTIFICATION_SENT_FROM_NAME: this.user.fullName(),
+      NOTIFICATION_SENT_TO_DESIGNATION,
+      NOTIFICATON_SENT_TO: lead.AGENT_CODE,
+      LAST_ACTION_PERFORMED,
+      NOTIFICATION_REMARK: '',
+      WHEN_NOTIFICATION_READ: '',
+      NOTIFICATION_STATUS: 'New',
+      NOTIFICATION_TYPE: 'Focused',
+      CREATED_BY: this.user.USERNAME(),
+      ...others,
+    };
+    return accepted(await this.http.postMethod<string>(ApiEndpoints.createNotification, record));
+  }
+
+  /** Tells the others of a step that is stored. It never rejects: the user learns when they were not reached. */
+  announce(lead: NotifiedLead, ...steps: NotifiedStep[]): Promise<void> {
+    return this.toasts.tellUnlessNotified(...steps.map((step) => this.create(lead, step)));
+  }
+
+  /** Rejects when the request fails. */
+  async list(reader: { userId: string; dealerCode: string }): Promise<NotificationItem[]> {
+    const path = ApiEndpoints.getNotificationList(reader);
+    const reply = await this.http.getMethod<unknown, { USER_MESSAGE?: NotificationItem[] }>(path);
+    return rows({ USER_DATA: reply?.USER_MESSAGE ?? [] });
+  }
+
+  /** Rejects when the request fails. What the reply says makes no difference. */
+  async markRead(notificationId: string): Promise<void> {
+    await this.http.getMethod(ApiEndpoints.readNotification(notificationId));
+  }
+
+  /** For a push message, whose lead opens whatever becomes of the mark. */
+  makeRead(notificationId: string): void {
+    this.markRead(notificationId).catch(() => console.warn('A notification could not be marked read'));
+  }
+}

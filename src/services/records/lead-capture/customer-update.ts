@@ -1,0 +1,66 @@
+import type { Check } from '../../feedback/submitter';
+import { emailPattern, numberPattern } from '../../values/patterns';
+import type { LeadInfoEdits } from './customer';
+import type { LeadInfo } from '../leads/lead';
+
+/**
+ * What a stage lets people change of the customer: everything until the site visit; the names, priority and
+ * alternate e-mail from design to order logging; the names and priority from manufacturing on.
+ */
+export type CustomerFields = 'all' | 'namesAndAlternateEmail' | 'names';
+
+type Names = Pick<LeadInfoEdits, 'billingName' | 'sqName' | 'selectedPriority'>;
+
+const nameChecks = ({ billingName, sqName, selectedPriority }: Names): Check[] => [
+  [!!billingName.trim(), 'Please Enter Billing Name'],
+  [!!sqName.trim(), 'Please Enter SqName'],
+  [!!selectedPriority, 'Please Select Priority'],
+];
+
+const alternateEmailCheck = (address?: string): Check => [
+  !address || emailPattern.test(address),
+  'Please Enter Valid Alternalte EmailId',
+];
+
+export function validateDetail(edits: Names & { alternateEmailID?: string }): Check[] {
+  return [...nameChecks(edits), alternateEmailCheck(edits.alternateEmailID)];
+}
+
+export function validateCustomerDetail(edits: LeadInfoEdits): Check[] {
+  return [
+    ...nameChecks(edits),
+    [numberPattern.test(edits.customerAge), 'Please Enter Valid Customer Age'],
+    [!!edits.customerOccupation, 'Please Select Customer Occupation'],
+    [emailPattern.test(edits.emailID), 'Please Enter Valid EmailId'],
+    alternateEmailCheck(edits.alternateEmailID),
+  ];
+}
+
+export function customerChecks(edits: LeadInfoEdits, fields: CustomerFields): Check[] {
+  if (fields === 'all') return validateCustomerDetail(edits);
+  return fields === 'names' ? nameChecks(edits) : validateDetail(edits);
+}
+
+/** `CustomerDetailUpdateRequest`, the body of `updateCustomer`. */
+export function customerUpdate(
+  lead: LeadInfo,
+  dealerCode: string,
+  edits: LeadInfoEdits,
+  fields: CustomerFields,
+) {
+  return {
+    AGENT_CODE: dealerCode,
+    BILLING_NAME: edits.billingName.trim(),
+    CRM_LEAD_NUMBER: lead.CRM_LEAD_NUMBER,
+    CUST_ID: lead.CUST_ID,
+    SITE_ID: lead.SITE_ID,
+    SQ_NAME: edits.sqName.trim(),
+    PROJECT_PRIORITY: edits.selectedPriority,
+    ...(fields === 'all' && {
+      CUSTOMER_AGE: edits.customerAge,
+      CUSTOMER_OCCUPATION: edits.customerOccupation,
+      EMAIL: edits.emailID,
+    }),
+    ...(fields !== 'names' && { ALTERNATE_EMAIL: edits.alternateEmailID }),
+  };
+}

@@ -1,0 +1,60 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { type ApiResponse, nonEmpty, rows } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import { convertCurrentDate } from '../../values/dates';
+import type { CustomerRecord } from './customer';
+import { ageOf, type CustomerForm } from './customer-form';
+
+const onOneLine = (address: string) => address.replace(/\r\n?|\n/g, ' ');
+
+@Injectable({ providedIn: 'root' })
+export class Customers {
+  private readonly http = inject(HttpHelper);
+  private readonly user = inject(UserService);
+
+  /** Gives nothing for an unknown number, and rejects when the request fails. */
+  async find(mobile: string): Promise<CustomerRecord | undefined> {
+    return rows(await this.http.getMethod<CustomerRecord[]>(ApiEndpoints.getCustomerDetail(mobile)))[0];
+  }
+
+  /** Creating a known customer updates it. The reply may be a refusal. */
+  async create(
+    mobile: string,
+    customer: CustomerForm,
+    ofNewLead?: Pick<CustomerRecord, 'DEALER_CODE' | 'PINCODE'>,
+  ): Promise<ApiResponse> {
+    const record = {
+      APP_ID: ApiEndpoints.appName,
+      APP_VERSION: ApiEndpoints.appVersion,
+      PCODE: this.user.USERNAME(),
+      CUSTOMER_NAME: customer.custName,
+      MOBILE_NUMBER_PRIMARY: mobile,
+      MOBILE_NUMBER_SECONDARY: customer.secondaryMob,
+      BILLING_NAME: customer.billingName,
+      ADDRESS: onOneLine(customer.siteAddress),
+      BILLING_ADDRESS: onOneLine(customer.presentAddress),
+      EMAIL: customer.email,
+      CREATION_DATE: convertCurrentDate(),
+      ...ofNewLead,
+      CUSTOMER_AGE: ageOf(customer),
+      CUSTOMER_OCCUPATION: customer.custOccupation,
+    };
+    return nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, record));
+  }
+
+  /** Changes the details of a lead's customer. The reply may be a refusal. */
+  async update(details: { SITE_ID: string }): Promise<ApiResponse> {
+    return nonEmpty(await this.http.putMethod(ApiEndpoints.updateCustomer, details));
+  }
+
+  /** Gives a lead to the customer with this number. The reply may be a refusal. */
+  assignToLead(SITE_ID: string, CUST_ID: string): Promise<ApiResponse> {
+    return this.http.postMethod(ApiEndpoints.updateZivavLead, {
+      SITE_ID,
+      CUST_ID,
+      SERVICE_TYPE: 'UPDATE_CUST_ID',
+    });
+  }
+}

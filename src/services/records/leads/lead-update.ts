@@ -1,0 +1,76 @@
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import type { LeadInfo } from './lead';
+
+/** The whole record, sent back with the step named in `LAST_UPDATE_ACTIVITY`. */
+export type LeadUpdateRequest = Record<string, unknown>;
+
+type AppField = 'APP_ID' | 'APP_VERSION';
+
+/** The keys that neither the lead nor the app can supply. */
+type StepField<Key> = Exclude<Key, keyof LeadInfo | AppField>;
+
+/** Fields that the service wants as the empty text, rather than absent, when the lead has no value. */
+const EMPTY_WHEN_ABSENT: readonly string[] = [
+  'CREATION_DATE',
+  'EXPECTED_CLOSURE_DATE',
+  'KITCHEN_READY_DATE',
+  'UPDATION_DATE',
+];
+
+/**
+ * An update with exactly these keys, in this order: the step's own values, and the lead's for the rest.
+ * The service takes an absent key for "unchanged", so never spread a whole lead into a body.
+ */
+export function buildUpdate<const Key extends string>(
+  lead: LeadInfo,
+  orderedKeys: readonly Key[],
+  step: NoInfer<Record<StepField<Key>, unknown> & Partial<Record<Key, unknown>>>,
+): LeadUpdateRequest {
+  if (!lead.SITE_ID) throw new Error('A lead must be loaded before it is updated');
+  const values: LeadUpdateRequest = {
+    ...lead,
+    APP_ID: ApiEndpoints.appName,
+    APP_VERSION: ApiEndpoints.appVersion,
+    ...step,
+  };
+  return Object.fromEntries(
+    orderedKeys.map((key) => [key, EMPTY_WHEN_ABSENT.includes(key) ? (values[key] ?? '') : values[key]]),
+  );
+}
+
+/** A new project type renames the lead. */
+export function sqNameOf(lead: LeadInfo, projectType: string): string | undefined {
+  return projectType === (lead.PROJECT_TYPE ?? '')
+    ? lead.SQ_NAME
+    : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`;
+}
+
+/** What a designer sends with a quotation, at first contact or in the design stage. */
+// prettier-ignore
+export const QUOTATION_UPDATE_KEYS = [
+  'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'BOOK_KITCHEN_DATE',
+  'CREATED_BY', 'CREATION_DATE', 'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'DESIGNER_EMP_CODE',
+  'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER', 'FOLLOWUP_DATE', 'INSTALLATION_AMOUNT',
+  'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'MONEY_RECEIVED', 'OWNER',
+  'OWNER_GROUP', 'PCODE', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
+  'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE',
+  'KITCHEN_SIZE', 'TARGET_SLA_DATE', 'TARGET_SLA_REASON', 'TYPE_OF_ORDER', 'TYPE_OF_CATALOUGE',
+] as const;
+
+/** What is put to hand a lead over, or to confirm its site check. Of the amounts it has only the total. */
+// prettier-ignore
+export const HAND_OVER_UPDATE_KEYS = [
+  'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOK_KITCHEN_DATE', 'CREATION_DATE',
+  'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER',
+  'FOLLOWUP_DATE', 'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'MONEY_RECEIVED',
+  'OWNER', 'OWNER_GROUP', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
+  'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE',
+] as const;
+
+/** `RmLeadUpdateRequest`: the short record that RM users send for all their steps. */
+// prettier-ignore
+export const RM_UPDATE_KEYS = [
+  'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'CURRENT_STAGE', 'CUST_ID', 'INSTALLATION_AMOUNT',
+  'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'PROJECT_TYPE', 'REMARKS', 'SITE_ID', 'SQ_NAME',
+  'STATUS', 'TOTAL_SITE_VALUE',
+] as const;

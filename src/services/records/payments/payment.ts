@@ -1,0 +1,70 @@
+import type { LeadInfo, LeadNavParams } from '../leads/lead';
+import type { LeadChange } from '../leads/lead-changes';
+
+/** The lead that a payment is recorded on. Its stage tells the service which charge is meant. */
+export interface PaymentTarget extends LeadNavParams {
+  currentStage: string;
+}
+
+/** The parameters of the screens and the popover in which a payment is entered. */
+export function paymentParamsOf(lead: LeadInfo) {
+  return {
+    leadId: lead.SITE_ID,
+    dealerCode: lead.AGENT_CODE,
+    moneyCollected: lead.MONEY_COLLECTED_YN,
+    currentStage: lead.CURRENT_STAGE,
+  };
+}
+
+export interface CollectedPayment {
+  /** The reference of a bank transfer, a cheque number, or the word cash. */
+  utrNo: string;
+  bankName: string;
+  /** "YYYY-MM-DD" */
+  paymentDate: string;
+  amount: string;
+}
+
+export const BLANK_PAYMENT: CollectedPayment = { utrNo: '', bankName: '', paymentDate: '', amount: '' };
+
+/** The site-visit charge or the advance of the design stage: collected, or declared as not collected. */
+export interface SitePaymentUpdate {
+  SITE_ID: string;
+  UTR_NUMBER: string;
+  BANK_NAME: string;
+  PAYMENT_DATE: string;
+  MONEY_RECEIVED: string;
+  MONEY_COLLECTED: 'YES' | 'NO';
+  AGENT_CODE: string;
+  USER_ID: string;
+  CURRENT_STAGE: string;
+}
+
+/** What a stored payment leaves on its lead. */
+export function paymentChange(payment: SitePaymentUpdate): LeadChange {
+  const { SITE_ID, MONEY_COLLECTED, MONEY_RECEIVED } = payment;
+  return payment.CURRENT_STAGE === 'DESIGN'
+    ? { SITE_ID, ADVANCE_AMOUNT_COLLECTED_YN: MONEY_COLLECTED, ADVANCE_AMOUNT_RECEIVED: MONEY_RECEIVED }
+    : { SITE_ID, MONEY_COLLECTED_YN: MONEY_COLLECTED, MONEY_RECEIVED };
+}
+
+export const isPayment = (change: LeadChange) =>
+  !!(change.ADVANCE_AMOUNT_COLLECTED_YN ?? change.MONEY_COLLECTED_YN);
+
+export type PaymentReceiptRequest =
+  | {
+      SITE_ID: string;
+      USER_ID: string;
+      CURRENT_STAGE: string;
+      PAYMENT_TOWARDS_TYPE: 'SITE_VISIT' | 'ADVANCE_AMOUNT';
+    }
+  | {
+      SITE_ID: string;
+      PAYMENT_VALUE: '70%' | '30%';
+      TYPE_OF_PAYMENT: string;
+      PAYMENT_TOWARDS_TYPE: '70_PAYMENT' | '30_PAYMENT';
+    };
+
+/** What the amount popover closes with. A tap outside it gives nothing. */
+export type AmountCollectedResult =
+  { from: 'submit'; value: 'Submitted' } | { from: 'backdrop'; value: 'Not Submitted' };

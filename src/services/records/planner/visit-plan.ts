@@ -1,0 +1,81 @@
+import type { LeadInfo } from '../leads/lead';
+
+/** A supervisor's visit is a `SITE_VISIT` when planned from a lead, a `SELF_VISIT` when from the planner. */
+export type VisitType = 'SITE_VISIT' | 'SELF_VISIT' | 'CARPENTER_VISIT';
+
+/** "HH:mm:ss" */
+export interface VisitTimes {
+  VISIT_TIME_FROM: string;
+  VISIT_TIME_TO: string;
+}
+
+/** One stretch of one day. */
+export interface VisitRow extends VisitTimes {
+  CARPENTER_ASSIGNED: string;
+  /** Of carpenter visits only. */
+  CARPENTER_VISIT_REASON?: string;
+  HELPER_ASSIGNED: string;
+  /** "YYYY-MM-DD"; a self visit sends "YYYY/MM/DD 00:00:00". */
+  VISIT_DATE_FROM: string;
+  VISIT_DATE_TO: string;
+}
+
+/** One plan for one lead. */
+export interface VisitPlanRequest {
+  /** Of self visits only: the plan to change, or 0 for a new one. */
+  VISIT_ID?: number;
+  SITE_ID: string;
+  SUPERVISOR_ID: string;
+  CARPENTER_ID?: number | string;
+  VISIT_TYPE: VisitType;
+  /** Several are joined by ",". */
+  SUPERVISOR_VISIT_REASON: string;
+  CARPENTER_VISIT_REASON?: string;
+  /** The visits of every kind of plan, despite its name. */
+  CARPENTER_VISIT_DONE: VisitRow[];
+  CREATED_BY: string;
+}
+
+type LeadNames = Pick<LeadInfo, 'SITE_ID' | 'SQ_NAME' | 'CUSTOMER_NAME' | 'MOBILE_NUMBER_PRIMARY'>;
+
+interface PlannedVisitReason {
+  NAME: string;
+}
+
+/** A stored visit. A carpenter's plan has a row for each of its slots. */
+export interface PlannedVisitRow extends LeadNames, VisitTimes {
+  VISIT_ID?: number;
+  VISIT_TYPE: VisitType;
+  CARPENTER_ID?: number | string;
+  CARPENTER_ASSIGNED?: string;
+  HELPER_ASSIGNED?: string;
+  SUPERVISOR_ID: string;
+  CREATED_BY: string;
+  /** Both begin with "YYYY-MM-DD". */
+  VISIT_DATE_FROM: string;
+  VISIT_DATE_TO: string;
+  /** The reasons of a supervisor's visit. */
+  SUPERVISIOR_VISIT_DONE?: { NAME: string; VISIT_DATE: string }[];
+  /** The reasons of a carpenter's visit. */
+  CARPENTER_VISIT_DONE?: PlannedVisitReason[];
+}
+
+/** The parameter `param` of `VisitPlanPage`. */
+export interface VisitPlanParam {
+  /** The lead's `SQ_NAME`. */
+  name: string;
+  siteId: string;
+  /** "DD-MMM-YYYY": the day that the form starts from. */
+  date: string;
+  iosDate: string;
+  /** Empty for a lead that has no plan yet. */
+  visitType?: VisitType | '';
+  /** 0 when there is none. */
+  visitId: number;
+  carpenderAssigned?: string;
+  carpenderAssignedId?: number | string;
+  /** "First Half", "Second Half", "Full Day" or empty. */
+  selfVisitTime?: string;
+  /** The row that the form was opened from: a planned visit or a lead. */
+  selectedList: LeadNames & Pick<PlannedVisitRow, 'SUPERVISIOR_VISIT_DONE'>;
+}

@@ -1,4 +1,7 @@
-import type { NotificationItem, NotificationRecord } from '../../../src/services/records/home/notification.ts';
+import type {
+  NotificationItem,
+  NotificationRecord,
+} from '../../../src/services/records/home/notification.ts';
 import { groupOf } from '../../../src/services/session/designations.ts';
 import { type Area, type Handler, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';

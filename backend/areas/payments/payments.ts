@@ -1,5 +1,8 @@
 import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
-import type { PaymentReceiptRequest, SitePaymentUpdate } from '../../../src/services/records/payments/payment.ts';
+import type {
+  PaymentReceiptRequest,
+  SitePaymentUpdate,
+} from '../../../src/services/records/payments/payment.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { day } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';

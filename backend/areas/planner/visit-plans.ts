@@ -1,6 +1,10 @@
 import { eachDayOfInterval, format, parseISO } from 'date-fns';
 import { type Slot, slotOf, takesSlot } from '../../../src/services/records/planner/visit-plan-times.ts';
-import type { PlannedVisitRow, VisitPlanRequest, VisitRow } from '../../../src/services/records/planner/visit-plan.ts';
+import type {
+  PlannedVisitRow,
+  VisitPlanRequest,
+  VisitRow,
+} from '../../../src/services/records/planner/visit-plan.ts';
 import { type Area, ok, Refusal } from '../../area.ts';
 import { day } from '../../dates.ts';
 import { samplePlans } from '../../seed/visit-plans.ts';

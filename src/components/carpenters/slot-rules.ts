@@ -1,6 +1,12 @@
 import type { CarpenterRecord, CarpenterVisitEntry } from '@services/records/carpenters/carpenter';
 import type { VisitRow } from '@services/records/planner/visit-plan';
-import { CARPENTER_SLOTS, type Slot, slotOf, SLOTS, takesSlot } from '@services/records/planner/visit-plan-times';
+import {
+  CARPENTER_SLOTS,
+  type Slot,
+  slotOf,
+  SLOTS,
+  takesSlot,
+} from '@services/records/planner/visit-plan-times';
 import { today, writeDate } from '@services/values/dates';
 
 export const INSTALLATION = 'Installation';

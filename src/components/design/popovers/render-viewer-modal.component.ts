@@ -4,7 +4,11 @@ import { OverlayRef } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { FileOutput } from '@services/files/file-output';
 import { StoredLinks } from '@services/files/stored-links';
-import { BRAND, type ProjectMediaItem, type RenderSelectionResult } from '@services/records/design/design-project';
+import {
+  BRAND,
+  type ProjectMediaItem,
+  type RenderSelectionResult,
+} from '@services/records/design/design-project';
 import { isTestingApp } from '@services/settings/environment';
 import { ZoomablePictureComponent } from '../../documents/viewer/zoomable-picture.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';

@@ -1,5 +1,9 @@
 import type { LeadInfo } from '@services/records/leads/lead';
-import { buildUpdate, type LeadUpdateRequest, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
+import {
+  buildUpdate,
+  type LeadUpdateRequest,
+  QUOTATION_UPDATE_KEYS,
+} from '@services/records/leads/lead-update';
 import { amountFields, type Amounts } from './amounts';
 
 const KEYS = QUOTATION_UPDATE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && key !== 'PCODE');

@@ -11,7 +11,13 @@ import { UserService } from '@services/session/user.service';
 import { convertCurrentDate } from '@services/values/dates';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { type DocumentComment, type DocumentGroup, hasNewerKit, isWebLink, timeOf } from '@services/records/documents/document-comment';
+import {
+  type DocumentComment,
+  type DocumentGroup,
+  hasNewerKit,
+  isWebLink,
+  timeOf,
+} from '@services/records/documents/document-comment';
 
 const TITLE = 'DC_DOCUMENTS';
 const ADDED = 'Document Added Successfully.';

@@ -3,7 +3,11 @@ import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { editsOf, type LeadInfoEdits } from '@services/records/lead-capture/customer';
-import { customerChecks, type CustomerFields, customerUpdate } from '@services/records/lead-capture/customer-update';
+import {
+  customerChecks,
+  type CustomerFields,
+  customerUpdate,
+} from '@services/records/lead-capture/customer-update';
 import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import type { LeadChange } from '@services/records/leads/lead-changes';

@@ -1,6 +1,11 @@
 import { amountFields } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { buildUpdate, QUOTATION_UPDATE_KEYS, RM_UPDATE_KEYS, sqNameOf } from '@services/records/leads/lead-update';
+import {
+  buildUpdate,
+  QUOTATION_UPDATE_KEYS,
+  RM_UPDATE_KEYS,
+  sqNameOf,
+} from '@services/records/leads/lead-update';
 import { backEndDate, convertCurrentDate, today, writeDate } from '@services/values/dates';
 import { getLastUpdateActivity, type Quotation } from './quotation';
 

@@ -1,5 +1,9 @@
 import type { LeadInfo } from '@services/records/leads/lead';
-import { buildUpdate, HAND_OVER_UPDATE_KEYS, type LeadUpdateRequest } from '@services/records/leads/lead-update';
+import {
+  buildUpdate,
+  HAND_OVER_UPDATE_KEYS,
+  type LeadUpdateRequest,
+} from '@services/records/leads/lead-update';
 import { wholeTeam } from '@services/records/leads/workflow-record';
 import { backEndDate } from '@services/values/dates';
 

@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/lead.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { day, moment } from '../../dates.ts';
 import { DEALERS } from '../../seed/users.ts';
@@ -7,8 +7,8 @@ import type { Store } from '../../store/store.ts';
 import { nameOf } from '../../store/users.ts';
 import { roster } from '../carpenters/roster.ts';
 import { seedQueries } from '../queries/seed.ts';
-import { visitPlans } from '../planner/visit-plans.ts';
-import { seedNotification, seedSite } from './sites/seed.ts';
+import { visitPlans } from '../visit-plans.ts';
+import { seedNotification, seedSite, sentBy } from './sites/seed.ts';
 import { updateSite } from './sites/update.ts';
 
 /** The D&O user has left no number. */
@@ -41,14 +41,22 @@ function peopleOf(store: Store, site: LeadInfo) {
 }
 
 function seed(store: Store): void {
-  const inApproval = { CURRENT_STAGE: 'D&O_APPROVAL', KITCHEN_READY_DATE: day(30) } as const;
+  const inApproval = {
+    CURRENT_STAGE: 'D&O_APPROVAL',
+    FOLLOWUP_DATE: day(5),
+    KITCHEN_READY_DATE: day(30),
+  } as const;
   const withApprover = { ...inApproval, OWNER: 'D&O', OWNER_GROUP: 'D&O' };
   seedSite(store, withApprover, ['INITIATE D&O_APPROVAL']);
   const waiting = seedSite(store, withApprover, ['INITIATE D&O_APPROVAL']);
-  seedNotification(store, waiting, 'DNO', { LAST_ACTION_PERFORMED: 'Site sent for D&O Approval' });
+  seedNotification(store, waiting, 'DNO', {
+    ...sentBy(store, 'DESIGNER'),
+    LAST_ACTION_PERFORMED: 'Site sent for D&O Approval',
+  });
 
   const sentBack = seedSite(store, { ...inApproval, OWNER: 'DL002' }, ['INITIATE D&O_APPROVAL', 'QUERIES']);
   seedNotification(store, sentBack, 'DESIGNER', {
+    ...sentBy(store, 'DNO'),
     LAST_ACTION_PERFORMED: 'DnO has referred back to designer',
   });
   seedQueries(store, sentBack, [
@@ -74,8 +82,17 @@ function seed(store: Store): void {
     'QUERIES',
   ]);
   seedNotification(store, queried, 'DESIGNER', {
+    ...sentBy(store, 'ORDER_LOGGING_EXECUTIVE'),
     LAST_ACTION_PERFORMED: 'Order logging has referred back to designer',
   });
+  seedQueries(store, queried, [
+    {
+      from: 'ORDER_LOGGING_EXECUTIVE',
+      to: 'DESIGNER',
+      text: 'The order names no handle. Please add it and log the order again.',
+      isNew: true,
+    },
+  ]);
 
   const ordered = seedSite(store, { CURRENT_STAGE: 'ORDER_LOG' });
   Object.assign(ordered, { SO_NUMBER: '7104481|7104482|7104507', PO_NUMBER: '4508812|4508813' });

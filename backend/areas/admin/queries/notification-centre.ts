@@ -14,15 +14,12 @@ function asListed(store: Store, { NOTIFICATION_VIEWED, CREATED_AT, ...stored }: 
   };
 }
 
-/** Oldest first. Each is about the newest site of its stage at the second dealer. */
+/** Oldest first. Each is about the newest site of its stage at the second dealer. The three stages from the booking on bring their own. */
 const NEWS: [stage: Stage, type: 'Focused' | 'Others', action: string, remark?: string][] = [
   ['SITE_CLOSURE', 'Focused', 'Site moved from Installation to Closure'],
   ['INSTALLATION', 'Focused', 'Site moved from Dispatch to Installation', 'The carpenter starts on Monday'],
   ['DISPATCH', 'Focused', 'Site moved from Manufacturing to Dispatch'],
   ['ORDER_LOG', 'Focused', 'Order Logged by the OL Team'],
-  ['ORDER_LOGGING', 'Focused', 'Site sent for Order Logging'],
-  ['D&O_APPROVAL', 'Focused', 'Site sent for D&O Approval'],
-  ['BOOK_KITCHEN', 'Focused', 'Kitchen booked', 'Please plan the technical site check'],
   ['DESIGN', 'Focused', 'Site moved from Site Visit to Design'],
   ['LEAD_CREATION', 'Focused', 'New lead captured', 'Call after 6 pm'],
   ['CLOSED', 'Others', 'Site moved from Closure to Closed'],

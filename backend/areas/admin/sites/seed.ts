@@ -1,9 +1,10 @@
 import { format, subHours } from 'date-fns';
-import type { NotificationRecord } from '../../../../src/services/records/home/notification.ts';
+import type { NotificationRecord } from '../../../../src/services/records/notification.ts';
 import { seedLead } from '../../../seed/leads.ts';
 import { DEALERS } from '../../../seed/users.ts';
 import type { Store, StoredNotification } from '../../../store/store.ts';
-import { addNotification } from '../../home/notifications.ts';
+import { nameOf } from '../../../store/users.ts';
+import { addNotification } from '../../notifications.ts';
 import type { StoredSite } from './rows.ts';
 
 /** A step's name, or its history row where that differs from the site in more than the name. */
@@ -66,4 +67,16 @@ export function seedNotification(
     CREATED_BY: 'P1011',
     ...more,
   });
+}
+
+/** For `seedNotification`: the first user of a designation as the sender. */
+export function sentBy(store: Store, designation: string): Partial<NotificationRecord> {
+  const user = store.users.find(({ DESIGNATION }) => DESIGNATION === designation);
+  if (!user) throw new Error(`No user is a ${designation}`);
+  return {
+    NOTIFICATION_SENT_FROM_DESIGNATION: designation,
+    NOTIFICATION_SENT_FROM_ID: user.USERNAME,
+    NOTIFICATION_SENT_FROM_NAME: nameOf(user),
+    CREATED_BY: user.USERNAME,
+  };
 }

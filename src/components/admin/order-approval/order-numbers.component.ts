@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Held, isAbsent } from '@services/admin/sites/site-record';
-import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
-import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { PageHeaderComponent } from '../../page-header/page-header.component';
+import { EmptyStateComponent } from '../../state/empty-state.component';
 
 /** A whole screen: an order's numbers of one kind, one to a row. */
 @Component({
@@ -10,7 +10,7 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
   imports: [EmptyStateComponent, IonContent, PageHeaderComponent],
   styles: ':host { display: contents; }',
   template: `
-    <app-page-header [heading]="heading()" />
+    <app-page-header [heading]="heading()" [subheading]="textOf(site().CUSTOMER_NAME)" />
     <ion-content>
       <div class="page">
         @for (number of OrderNos(); track $index) {
@@ -28,10 +28,13 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 })
 export class OrderNumbersComponent {
   readonly heading = input.required<string>();
-  /** Joined by "|". */
-  readonly numbers = input.required<Held>();
+  readonly site = input.required<SiteRecord>();
+  /** The site's member that holds the numbers, joined by "|". */
+  readonly member = input.required<'PO_NUMBER' | 'SO_NUMBER'>();
 
-  protected readonly OrderNos = computed(() =>
-    isAbsent(this.numbers()) ? [] : String(this.numbers()).split('|'),
-  );
+  protected readonly textOf = textOf;
+  protected readonly OrderNos = computed(() => {
+    const numbers = textOf(this.site()[this.member()]);
+    return numbers ? numbers.split('|') : [];
+  });
 }

@@ -1,4 +1,4 @@
-import type { LeadInfo } from '../../../src/services/records/lead.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { day, moment } from '../../dates.ts';
 import { DEALERS } from '../../seed/users.ts';
@@ -7,7 +7,7 @@ import type { Store } from '../../store/store.ts';
 import { nameOf } from '../../store/users.ts';
 import { roster } from '../carpenters/roster.ts';
 import { seedQueries } from '../queries/seed.ts';
-import { visitPlans } from '../visit-plans.ts';
+import { visitPlans } from '../planner/visit-plans.ts';
 import { seedNotification, seedSite, sentBy } from './sites/seed.ts';
 import { updateSite } from './sites/update.ts';
 

@@ -1,10 +1,10 @@
 import { format, subHours } from 'date-fns';
-import type { NotificationRecord } from '../../../../src/services/records/notification.ts';
+import type { NotificationRecord } from '../../../../src/services/records/home/notification.ts';
 import { seedLead } from '../../../seed/leads.ts';
 import { DEALERS } from '../../../seed/users.ts';
 import type { Store, StoredNotification } from '../../../store/store.ts';
 import { nameOf } from '../../../store/users.ts';
-import { addNotification } from '../../notifications.ts';
+import { addNotification } from '../../home/notifications.ts';
 import type { StoredSite } from './rows.ts';
 
 /** A step's name, or its history row where that differs from the site in more than the name. */

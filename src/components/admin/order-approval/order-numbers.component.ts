@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { PageHeaderComponent } from '../../page-header/page-header.component';
-import { EmptyStateComponent } from '../../state/empty-state.component';
+import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 
 /** A whole screen: an order's numbers of one kind, one to a row. */
 @Component({

@@ -37,6 +37,11 @@ const forbidImports = (...patterns) => ({
 });
 const upwards = { regex: '(^|/)(app|pages)/|\\.page$', message: 'Open screens by name, through Navigation.' };
 const components = { regex: '^(@|(\\.\\./)+)components/', message: 'Services know no components.' };
+const admin = { regex: '(^|/)admin/', message: 'The field app loads nothing of the administrator build.' };
+const higherServices = {
+  regex: '^(@services/|(\\.\\./)+)(design-platform|feedback|files|maps|navigation|records)/',
+  message: 'The lower services know nothing of those above them.',
+};
 
 export default defineConfig(
   globalIgnores(['dist', '.angular', 'android', 'ios', 'test-results', 'public', 'e2e/scratch']),
@@ -66,8 +71,14 @@ export default defineConfig(
     processor: angular.processInlineTemplates,
     rules: forbidImports(),
   },
-  { files: ['src/{pages,components}/**/*.ts'], rules: forbidImports(upwards) },
-  { files: ['src/services/**/*.ts'], rules: forbidImports(upwards, components) },
+  { files: ['src/{pages,components}/**/*.ts'], rules: forbidImports(upwards, admin) },
+  { files: ['src/{pages,components}/admin/**/*.ts'], rules: forbidImports(upwards) },
+  { files: ['src/services/**/*.ts'], rules: forbidImports(upwards, components, admin) },
+  { files: ['src/services/admin/**/*.ts'], rules: forbidImports(upwards, components) },
+  {
+    files: ['src/services/{device,events,requests,session,settings,values}/**/*.ts'],
+    rules: forbidImports(upwards, components, admin, higherServices),
+  },
   {
     files: ['src/*/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],

@@ -20,9 +20,11 @@ interface Fixtures {
   app: App;
   list: LeadList;
   sites: SiteList;
-  /** Somebody signs in on a device of their own, works, and leaves. */
+  /** Somebody signs in to the field app on a device of their own, works, and leaves. */
   turnOf: (designation: string, platform: Platform, work: (app: App) => Promise<void>) => Promise<void>;
 }
+
+const TEST_SETTINGS = { automation: true, prefetchScreens: false };
 
 const viewportOf = (platform: Platform) =>
   platform === 'browser' ? { width: 1440, height: 900 } : { width: 390, height: 844 };
@@ -52,7 +54,7 @@ export const test = base.extend<Fixtures>({
 
   backend: async ({ settings }, use) => {
     const running = await startBackend({
-      settings: { automation: true, prefetchScreens: false, ...settings },
+      settings: { ...TEST_SETTINGS, ...settings },
     });
     await use(new Backend(running));
     running.stop();
@@ -62,12 +64,19 @@ export const test = base.extend<Fixtures>({
   app: ({ page, backend, platform, animated }, use) =>
     useApp(new App(page, backend, animated), platform, use),
 
-  turnOf: ({ browser, backend, animated }, use) =>
+  turnOf: ({ browser, backend, animated, settings }, use) =>
     use(async (designation, platform, work) => {
       const page = await browser.newPage({
         viewport: viewportOf(platform),
         hasTouch: platform !== 'browser',
       });
+      // The back end serves the settings of one build only.
+      if ('isAdminApp' in settings) {
+        const body = `window.zivavSettings = ${JSON.stringify(TEST_SETTINGS)};`;
+        await page.route('**/settings.js', (route) =>
+          route.fulfill({ contentType: 'text/javascript', body }),
+        );
+      }
       await useApp(new App(page, backend, animated), platform, async (app) => {
         await app.signIn(designation);
         await work(app);

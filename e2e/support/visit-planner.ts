@@ -35,6 +35,15 @@ export class VisitPlanner {
     await this.app.field('To:').fill(to);
   }
 
+  /** Fills and sends the form of a supervisor's visit, which a site's detail has opened. */
+  async plan(reasons: readonly string[], date: string): Promise<void> {
+    for (const reason of reasons) await this.app.field(reason).check();
+    await this.app.pickDate('Visit Date', date);
+    await this.enterTimes();
+    await this.submitAndConfirm();
+    await this.app.answer('Visit has been planned', 'Ok');
+  }
+
   async submitAndConfirm(): Promise<void> {
     await this.app.button('Submit').click();
     await this.app.answer('Do you want plan this Visit', 'Yes');

@@ -105,8 +105,8 @@ export async function visitSite(app: App, siteId: string): Promise<void> {
   await app.answer('moved to design stage.', 'OK');
 }
 
-export async function drawDesign(app: App, siteId: string): Promise<void> {
-  await app.openFromMenu('Design');
+/** From the design list. */
+export async function finalizeDesign(app: App, siteId: string): Promise<void> {
   await new LeadList(app).act(siteId, 'View designs');
   await app.button('From scratch').click();
   await app.field('Zivav Modular', app.overlay).check();
@@ -115,6 +115,11 @@ export async function drawDesign(app: App, siteId: string): Promise<void> {
   await new DesignCards(app).press(DESIGN, 'Click to finalized this design');
   await app.answer(DESIGN, 'YES');
   await app.expectToast('design finalized successfully.');
+}
+
+export async function drawDesign(app: App, siteId: string): Promise<void> {
+  await app.openFromMenu('Design');
+  await finalizeDesign(app, siteId);
   await app.button('Back').click();
 
   await openLead(app, siteId);

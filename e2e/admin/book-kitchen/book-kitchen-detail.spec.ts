@@ -1,12 +1,18 @@
 import { seedReadyForApproval } from '../../../backend/areas/admin/book-kitchen/seed.ts';
 import { siteRow, type StoredSite } from '../../../backend/areas/admin/sites/rows.ts';
-import { jobOtps } from '../../../backend/areas/installation/job-forms.ts';
 import { day } from '../../../backend/dates.ts';
 import type { App } from '../../support/app.ts';
 import { chooseFiles, pictureFile } from '../../support/files.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
-import { VisitPlanner } from '../../support/visit-planner.ts';
+import { approveWithOtp } from '../design/steps.ts';
+import {
+  bypassTechCheck,
+  confirmSiteCheck,
+  confirmTypes,
+  paySeventyPercent,
+  submitQuotation,
+} from './steps.ts';
 
 inAdminBuild();
 
@@ -66,59 +72,29 @@ inBothForms((isPhone) => {
 
     await becomes('DESIGNER');
     await refused(app, SEND, 'Project Type confirmation is pending !');
-    await app.step('Confirm Project type').click();
-    await app.field('Civil', app.dialog).check();
-    await app.answer('Edit / Confirm the Project Type', 'Confirm');
-    await app.answer('Project type has been confirmed successfully !', 'OK');
-    await expect(app.step('Confirm Project type')).toContainText(/SQ Name: Uma Rao-Civil.*Completed/);
-    await app.step('Confirm Finish Type').click();
-    await app.button('Submit', app.overlay).click();
-    await app.answer('Finish type has been submitted', 'Ok');
-    await expect(app.step('Confirm Finish Type')).toContainText('Completed');
+    await confirmTypes(app, 'Civil');
+    await expect(app.step('Confirm Project type')).toContainText('SQ Name: Uma Rao-Civil');
 
-    await app.step('HO Tech Check').click();
-    await app.step('Bypass Tech Check').click();
-    await app.answer('You have bypassed Tech Check', 'Ok');
+    await bypassTechCheck(app);
     await refused(app, 'HO Tech Check', 'Bypass HO Tech Check already done !');
     await app.step('Customer quotation amount').click();
-    await app.screen.getByLabel('Enter the Booking amount').fill('200000');
-    await app.screen.getByLabel('Enter the Installation amount').fill('15000');
-    await app.button('Submit').click();
+    await submitQuotation(app, '200000', '15000');
     await expect(app.step('Customer quotation amount')).toContainText('₹ 2,15,000');
 
     await app.step('Send for Customer Approval').click();
-    await app.answer('Customer approval', 'With OTP');
-    await expect(app.dialog).toContainText('Enter OTP for validation');
-    await app.field('OTP', app.dialog).fill(jobOtps(backend.store).get(site.SITE_ID)!.at(-1)!);
-    await app.answer('Enter OTP for validation', 'Validate');
+    await approveWithOtp(app, backend, site.SITE_ID);
     await app.answer('Customer approved successfully !', 'OK');
     await expect(app.step('Send for Customer Approval')).toContainText('Customer Approved');
     await refused(app, 'Send for Customer Approval', 'Customer approval already done !');
 
-    await app.step('Payment (70%)').click();
-    for (const leg of ['Customer To Dealer', 'Dealer to Zivav']) {
-      await app.step(leg).click();
-      for (const label of ['UTR/Cheque No./Cash', 'Bank Name', 'Amount'])
-        await app.field(label).fill('150500');
-      await app.pickDate('Payment Date', day());
-      await app.button('Submit').click();
-      await app.answer('Payment Details Captured successfully', 'Ok');
-      await app.expectScreen('PaymentCollectionMenuPage');
-    }
-    await app.pressBack();
-    await expect(app.step('Payment (70%)')).toContainText(/Collected.*Collected/);
+    await paySeventyPercent(app, '150500');
     await refused(app, SEND, 'Site check has to be confirmed by Supervisor !');
 
     await becomes('SUPERVISOR');
     await expect(rowNames(app)).toHaveCount(5);
     await expect(app.button(SEND)).toBeDisabled();
     await refused(app, 'Upload Site Visit Images', 'you have to first confirm your Technical Site Check');
-    await app.step('Technical Site Check').click();
-    await app.field('RORI marking').check();
-    await app.pickDate('Visit Date', day(2));
-    await new VisitPlanner(app).enterTimes();
-    await new VisitPlanner(app).submitAndConfirm();
-    await app.answer('Visit has been planned', 'Ok');
+    await confirmSiteCheck(app, day(2));
     await app.step('Upload Site Visit Images').click();
     await app.expectScreen('DcDocumentsPage');
     if (isPhone) await app.button('Upload file').click();

@@ -4,19 +4,13 @@ import type { App } from '../../support/app.ts';
 import { chooseFiles, pictureFile } from '../../support/files.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { VisitPlanner } from '../../support/visit-planner.ts';
+import { SAVED, startCarpenter } from './steps.ts';
 
 inAdminBuild();
 
-const SAVED = 'Carpenter details saved Successfully !!';
-
 async function startForm(app: App, name: string): Promise<void> {
   await app.signInAsAdmin({}, 'SUPERVISOR');
-  await app.openFromMenu('My Carpenter');
-  await app.step('Manage Carpenter').click();
-  await app.button('New Carpenter').click();
-  await app.field('Name').fill(name);
-  await app.field('Phone Number').fill('9812345670');
-  await app.field('Email ID').fill('work@example.com');
+  await startCarpenter(app, name);
 }
 
 inBothForms((isPhone) => {

@@ -1,13 +1,12 @@
 import { seedClosingSite, seedFinishedSite } from '../../../backend/areas/admin/closure.ts';
-import { jobOtps } from '../../../backend/areas/installation/job-forms.ts';
 import { day } from '../../../backend/dates.ts';
 import { VISIT_REASONS } from '../../../src/services/admin/planner/visit-reasons.ts';
-import { listedFiles, upload } from '../../support/admin-uploads.ts';
 import type { App } from '../../support/app.ts';
-import { pictureFile } from '../../support/files.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { VisitPlanner } from '../../support/visit-planner.ts';
+import { approveWithOtp, OTP_PROMPT } from '../design/steps.ts';
+import { closeSite, dateAndSubmitJobCard, fileClosureEvidence, fillJobCard } from './steps.ts';
 
 inAdminBuild();
 
@@ -21,28 +20,11 @@ async function expectClosedGate(app: App, text: string): Promise<void> {
   await app.answer(text, 'OK');
 }
 
-async function closeSite(app: App): Promise<void> {
-  await app.button('Close Site').click();
-  await app.answer('Are you sure to want to Close this Site ?', 'Yes');
-}
-
-async function sendOtp(app: App): Promise<void> {
-  await app.button('SEND FOR CUSTOMER APPROVAL').click();
-  await app.answer('Send for approval', 'With OTP');
-  await expect(app.dialog).toContainText('Enter OTP for validation');
-}
-
 inBothForms((isPhone) => {
   test('the closing work is gathered, and the site is closed', async ({ app, backend }) => {
     test.slow();
     const site = seedClosingSite(backend.store);
     const list = new SiteList(app);
-    const planner = new VisitPlanner(app);
-    const addPicture = async () => {
-      await upload(app, [pictureFile('kitchen.png')], { from: isPhone && 'Load from library' });
-      await expect(listedFiles(app)).toHaveCount(1);
-      await app.idle();
-    };
     await app.signInAsAdmin();
     await app.open('SiteclosurePage');
     await list.open(site.SITE_ID);
@@ -55,9 +37,8 @@ inBothForms((isPhone) => {
 
     await app.step('Job Completion Form').click();
     await expect(app.button('Submit Form')).toBeDisabled();
-    await sendOtp(app);
-    await app.field('OTP', app.dialog).fill(jobOtps(backend.store).get(site.SITE_ID)?.at(-1) ?? '');
-    await app.answer('Enter OTP for validation', 'Validate');
+    await app.button('SEND FOR CUSTOMER APPROVAL').click();
+    await approveWithOtp(app, backend, site.SITE_ID);
     await app.button('Submit Form').click();
     await app.answer('Select atleast one reason..!!', 'OK');
     await app.field(CIVIL).check();
@@ -76,27 +57,13 @@ inBothForms((isPhone) => {
     await app.answer('Job completion form has already been submitted.', 'OK');
 
     await expect(app.step('Site Closure Images')).toContainText('Missing: INSIDE, OUTSIDE, WARRANTY CARD');
-    await app.step('Site Closure Images').click();
-    for (const kind of ['Inside', 'Outside', 'Warranty Card']) {
-      await app.tab(kind).click();
-      await addPicture();
-    }
-    await app.button('Back').click();
-    await app.step('Site Closure Documents').click();
-    await app.field('Choose One').selectOption('QC checklist');
-    await addPicture();
-    await app.button('Back').click();
+    await fileClosureEvidence(app, isPhone);
 
     await app.step('Installation Job Card').click();
-    await app.field('Installer Code').fill('INS-7');
-    await app.field('Dealer').check();
-    await app.field('Counter Top Code').fill('CT-1');
+    await fillJobCard(app);
     await app.button('Submit Form').click();
     await app.answer('Select Installation Check Date..!!', 'OK');
-    for (const label of ['Installation Check Date', 'Job Completion Date', 'JCF Date'])
-      await app.pickDate(label, day(-1));
-    await app.button('Submit Form').click();
-    await expect(app.step('Installation Job Card')).toContainText('Completed');
+    await dateAndSubmitJobCard(app);
     expect((await backend.lastSent('CREATE_IJC_FORM')).body).toMatchObject({
       COUNTER_TOP: 'Dealer',
       BOOKING_DATE: site.BOOK_KITCHEN_DATE,
@@ -107,11 +74,7 @@ inBothForms((isPhone) => {
     await expectClosedGate(app, 'update all reason for site visit');
     await app.step('Plan a Site Visit').click();
     await app.expectScreen('CreatesitevisitPage');
-    for (const reason of VISIT_REASONS) await app.field(reason).check();
-    await app.pickDate('Visit Date', day());
-    await planner.enterTimes();
-    await planner.submitAndConfirm();
-    await app.answer('Visit has been planned', 'Ok');
+    await new VisitPlanner(app).plan(VISIT_REASONS, day());
     await closeSite(app);
     await app.expectScreen('SiteclosurePage');
     await app.idle();
@@ -143,8 +106,9 @@ test('the approval can be skipped only once a password has gone out', async ({ a
   expect(backend.sent('GENERATE_OTP')).toEqual([]);
 
   await app.open('JobcompletionformPage', { param1: site });
-  await sendOtp(app);
-  await app.answer('Enter OTP for validation', 'Skip OTP Validation');
+  await app.button('SEND FOR CUSTOMER APPROVAL').click();
+  await app.answer('Send for approval', 'With OTP');
+  await app.answer(OTP_PROMPT, 'Skip OTP Validation');
   await expect(app.button('Submit Form')).toBeEnabled();
   expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
     LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITHOUT_OTP',

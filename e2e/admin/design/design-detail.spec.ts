@@ -3,11 +3,11 @@ import { jobOtps } from '../../../backend/areas/installation/job-forms.ts';
 import { day } from '../../../backend/dates.ts';
 import type { App } from '../../support/app.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { approveWithOtp, bypassDesignCentre, enterOtp, OTP_PROMPT } from './steps.ts';
 
 inAdminBuild();
 
 const DETAIL = 'DesigndetailviewPage';
-const PROMPT = 'Enter OTP for validation';
 const PENDING_WITH_DC = 'this site is pending with DC';
 
 async function openDetail(app: App, param1: object): Promise<void> {
@@ -18,11 +18,6 @@ async function openDetail(app: App, param1: object): Promise<void> {
 async function expectGate(app: App, message: string): Promise<void> {
   await app.button('Book Kitchen').click();
   await app.answer(message, 'OK');
-}
-
-async function enterOtp(app: App, otp: string): Promise<void> {
-  await app.field('OTP', app.dialog).fill(otp);
-  await app.button('Validate', app.dialog).click();
 }
 
 const stack = (app: App) =>
@@ -58,10 +53,7 @@ inBothForms(() => {
     await app.expectScreen('DcBypassPage');
     await app.button('Bypass DC').click();
     await app.answer('Kitchen ready Date not selected !', 'OK');
-    await app.pickDate('Kitchen ready date', day(40));
-    await app.button('Bypass DC').click();
-    await app.answer('You have bypassed DC', 'Ok');
-    await expect(app.step('Validation')).toContainText('BYPASS DC DONE');
+    await bypassDesignCentre(app, day(40));
     await expect.poll(() => stack(app)).toEqual(['LoginPage', 'LeadcapturePage', DETAIL]);
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
       ...{ LAST_UPDATE_ACTIVITY: 'BY_PASS_DC', KITCHEN_READY_DATE: day(40), FINISH_TYPE: 'Others' },
@@ -71,9 +63,7 @@ inBothForms(() => {
     await expectGate(app, 'Customer approval is mandatory !');
 
     await app.step('Customer approval').click();
-    await app.answer('Customer Approval', 'With OTP');
-    await expect(app.dialog).toContainText(PROMPT);
-    await enterOtp(app, jobOtps(backend.store).get(site.SITE_ID)!.at(-1)!);
+    await approveWithOtp(app, backend, site.SITE_ID);
     await app.answer('Customer approved successfully', 'OK');
     await expect(app.step('Customer approval')).toContainText('CUSTOMER APPROVED');
     expect(backend.lead(site.SITE_ID)?.LAST_UPDATE_ACTIVITY).toBe('CUSTOMER_APPROVAL_WITH_OTP');
@@ -183,7 +173,7 @@ test('a password that is no number, wrong or expired approves nothing, and can b
   await askForOtp();
   await app.button('Request New OTP', app.dialog).click();
   await backend.lastSent('GENERATE_OTP', 5);
-  await app.answer(PROMPT, 'Skip OTP Validation');
+  await app.answer(OTP_PROMPT, 'Skip OTP Validation');
   await app.answer('Customer approved successfully', 'OK');
   expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
     LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITHOUT_OTP',

@@ -2,6 +2,7 @@ import { seedDispatch } from '../../../backend/areas/admin/dispatch/seed.ts';
 import type { App } from '../../support/app.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../../support/files.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { initiateInstallation } from './steps.ts';
 
 inAdminBuild();
 
@@ -91,9 +92,7 @@ inBothForms((isPhone) => {
     await app.expectScreen('MiscOrderingMenuPage');
     await back(app);
 
-    await app.button('Initiate Installation').click();
-    await app.answer('Are you sure to want to move site to Installation stage ?', 'Yes');
-    await app.expectScreen('InstallationPage');
+    await initiateInstallation(app);
     expect(backend.lead(site.SITE_ID)?.CURRENT_STAGE).toBe('INSTALLATION');
   });
 });

@@ -2,20 +2,21 @@ import { seedManufacture } from '../../../backend/areas/admin/dispatch/seed.ts';
 import { day } from '../../../backend/dates.ts';
 import type { App } from '../../support/app.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import {
+  COLLECTED,
+  DISPATCH_QUESTION,
+  fillInstruction,
+  initiateDispatch,
+  PENDING_QUESTION,
+  submitInstruction,
+  submitThirtyPercent,
+} from './steps.ts';
 
 inAdminBuild();
-
-const MOVE = 'Are you sure to want to move site to Dispatch stage ?';
-const PENDING = 'Have you collected the pending payment ?';
-const COLLECTED = 'Pending amount is marked as collected';
 
 async function openAs(app: App, DESIGNATION: string, param1: object): Promise<void> {
   await app.signInAsAdmin({ DESIGNATION });
   await app.open('ManufacturedetailPage', { param1 });
-}
-
-async function fill(app: App, entries: Record<string, string>): Promise<void> {
-  for (const [label, text] of Object.entries(entries)) await app.field(label).fill(text);
 }
 
 async function refused(app: App, button: string, message: string): Promise<void> {
@@ -38,13 +39,7 @@ inBothForms(() => {
     await expect(app.button('Initiate Dispatch')).toBeDisabled();
     await app.step('30% payment collection').click();
     await refused(app, 'Submit', 'Type of Payment is mandatory');
-    await app.field('Customer / Dealer Paid to Zivav').check();
-    await fill(app, { 'UTR/Cheque No./Cash': 'UTR8841', 'Bank Name': 'Canara Bank', Amount: '90000' });
-    await app.pickDate('Payment Date', day());
-    await app.button('Submit').click();
-    await app.answer('Are you sure to submit the 30% Payment details filled ?', 'Yes');
-    await app.expectScreen('ManufacturedetailPage');
-    await expect(app.step('30% payment collection')).toContainText('Completed');
+    await submitThirtyPercent(app, '90000');
     await expect(app.step('Dispatch Instruction')).not.toContainText('Memo Id: DM');
     expect((await backend.lastSent('CREATE_PAYMENT_DETAILS')).body).toMatchObject({
       ...{ ID: 0, SITE_ID: Number(SITE_ID), TYPE_OF_PAYMENT: 'Customer To Zivav', LABEL_FROM: 'Customer' },
@@ -58,8 +53,7 @@ inBothForms(() => {
     await app.store({ DESIGNATION: 'SUPERVISOR' });
     await refused(app, 'Initiate Dispatch', 'Hi, Please fill Dispatch Instruction details');
     await app.step('Dispatch Instruction').click();
-    await fill(app, { 'Floor Number': '0', 'Address Line 1': 'Flat 2', 'Near By Landmark': 'Temple' });
-    await app.field('Courier').check();
+    await fillInstruction(app);
     await refused(app, 'Submit', 'Please specify dispatch date');
     await app.step('Select dispatch date').click();
     await app.expectScreen('DispatchDatePage');
@@ -69,14 +63,7 @@ inBothForms(() => {
     await app.answer('Dispatch Date updated successfully !', 'OK');
     await app.step('Select dispatch date').click();
     await app.answer('Dispatch date already updated !', 'OK');
-    await fill(app, { City: 'Pune', State: 'MH', Pincode: '411001', Remarks: 'Call first' });
-    await app.field('Alternate Mobile Number').fill('9822045671');
-    await app.field('Yes').check();
-    await app.button('Submit').click();
-    await app.answer('Are you sure to submit the Dispatch Instruction details filled ?', 'Yes');
-    await expect(app.step('Dispatch Instruction')).toContainText(
-      /Memo Id: DM-.*Planned Dispatch Date: \d\d-\w{3}-\d{4}/s,
-    );
+    await submitInstruction(app);
     expect((await backend.lastSent('CREATE_PAYMENT_DETAILS')).body).toMatchObject({
       ...{
         ADDRESS: '0;Flat 2;Temple;Pune;MH;411001',
@@ -86,11 +73,7 @@ inBothForms(() => {
       },
     });
 
-    await app.button('Initiate Dispatch').click();
-    await app.answer(MOVE, 'Yes');
-    await app.answer(PENDING, 'YES');
-    await app.answer(COLLECTED, 'Ok');
-    await app.expectScreen('DispatchPage');
+    await initiateDispatch(app);
     await expect(sites.card(SITE_ID)).toBeVisible();
     expect((await backend.lastSent('DISPATCH_UPDATE')).body).toMatchObject({ CURRENT_STAGE: 'ORDER_LOG' });
     expect(backend.lead(SITE_ID)).toMatchObject({ CURRENT_STAGE: 'DISPATCH', PENDING_AMOUNT_FLAG: 'TRUE' });
@@ -116,21 +99,21 @@ test('a moved site is read-only, and its footer only asks about the pending paym
   await openAs(app, 'SUPERVISOR', seedManufacture(backend.store, ['instruction', 'readiness']));
   backend.refuseNext('UPDATE_SITE', 'The site is locked');
   await app.button('Initiate Dispatch').click();
-  await app.answer(MOVE, 'Yes');
+  await app.answer(DISPATCH_QUESTION, 'Yes');
   await app.answer(/Site updation failed !.*The site is locked/, 'OK');
   expect(backend.sent('createNotification')).toHaveLength(0);
 
   await app.button('Initiate Dispatch').click();
-  await app.answer(MOVE, 'Yes');
-  await app.answer(PENDING, 'NO');
+  await app.answer(DISPATCH_QUESTION, 'Yes');
+  await app.answer(PENDING_QUESTION, 'NO');
   await expect(app.screen.getByRole('button', { name: /schedule/i })).toBeDisabled();
 
   backend.refuseNext('DISPATCH_UPDATE', 'Not now');
   await app.button('Initiate Dispatch').click();
-  await app.answer(PENDING, 'YES');
+  await app.answer(PENDING_QUESTION, 'YES');
   await app.answer('Not now', 'OK');
   await app.button('Initiate Dispatch').click();
-  await app.answer(PENDING, 'YES');
+  await app.answer(PENDING_QUESTION, 'YES');
   await app.answer(COLLECTED, 'Ok');
   await app.expectScreen('DispatchPage');
   expect(backend.sent('UPDATE_SITE')).toHaveLength(2);
@@ -141,7 +124,7 @@ test('an amount that is already collected is not asked about', async ({ app, bac
   const site = seedManufacture(backend.store, ['instruction', 'readiness'], { PENDING_AMOUNT_FLAG: 'TRUE' });
   await openAs(app, 'SUPERVISOR', site);
   await app.button('Initiate Dispatch').click();
-  await app.answer(MOVE, 'Yes');
+  await app.answer(DISPATCH_QUESTION, 'Yes');
   await app.answer(COLLECTED, 'Ok');
   await app.expectScreen('DispatchPage');
   expect(backend.sent('DISPATCH_UPDATE')).toHaveLength(0);

@@ -2,21 +2,15 @@ import { seedInstallingSite } from '../../../backend/areas/admin/closure.ts';
 import { seedNotification } from '../../../backend/areas/admin/sites/seed.ts';
 import { WORK_OF } from '../../../backend/areas/installation/site-work.ts';
 import { day } from '../../../backend/dates.ts';
-import type { App } from '../../support/app.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { initiateClosure, recordWork } from './steps.ts';
 
 inAdminBuild();
 
 const DETAIL = 'InstallationdetailPage';
 const MOVE = 'Initiate Site Closure';
 const SMS = 'SEND_SITE_DETAILS_AS_SMS';
-
-async function recordWork(app: App, ...works: string[]): Promise<void> {
-  for (const work of works) await app.field(work).check();
-  await app.pickDate('Select Date:', day(-1));
-  await app.button('Submit').click();
-}
 
 inBothForms(() => {
   test('a site gets its date and its work, and moves on to the closure', async ({ app, backend }) => {
@@ -82,8 +76,7 @@ inBothForms(() => {
     ]);
     await app.button('Back').click();
 
-    await app.button(MOVE).click();
-    await app.answer('Are you sure to want to move site to Site Closure stage ?', 'Yes');
+    await initiateClosure(app);
     await app.expectScreen('SiteclosurePage');
     await expect(list.card(site.SITE_ID)).toBeVisible();
     await backend.lastSent('createNotification', 2);
@@ -118,8 +111,7 @@ test('the date waits for the history, the move for the work, and only the owner 
   await app.button('Try again').click();
 
   backend.refuseNext('UPDATE_SITE', 'Locked');
-  await app.button(MOVE).click();
-  await app.answer('Site Closure stage ?', 'Yes');
+  await initiateClosure(app);
   await app.answer(/Site updation failed !.*Locked/s, 'OK');
   expect(backend.sent('createNotification')).toEqual([]);
 

@@ -1,5 +1,6 @@
 import { day } from '../../../backend/dates.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { submitDate } from './steps.ts';
 
 inAdminBuild();
 
@@ -18,8 +19,7 @@ inBothForms(() => {
     await app.expectScreen('FollowUpDatePage');
     await app.button('Submit').click();
     await app.answer('Site reschedule date not selected !', 'OK');
-    await app.pickDate('Date', day(3));
-    await app.button('Submit').click();
+    await submitDate(app, day(3));
     await expect(app.button('Reschedule')).toBeEnabled();
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
       ...{ LAST_UPDATE_ACTIVITY: 'FOLLOWUP_DATE_UPDATE', FOLLOWUP_DATE: day(3), AGENT_CODE: 'DL002' },
@@ -38,8 +38,7 @@ inBothForms(() => {
     await app.button('Save').click();
 
     await app.button('Schedule Site Visit').click();
-    await app.pickDate('Date', day());
-    await app.button('Submit').click();
+    await submitDate(app, day());
     await app.expectScreen('SiteVisitSitesPage');
     expect(backend.lead(site.SITE_ID)).toMatchObject({
       ...{ CURRENT_STAGE: 'SITE_VISIT', OWNER: '', SCHEDULED_DATE: day(), FOLLOWUP_DATE: day(3) },

@@ -1,38 +1,12 @@
 import type { App } from '../../support/app.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { CAPTURED, fillLead, openLeadForm, submitLead } from './steps.ts';
 
 inAdminBuild();
 
-const CAPTURED = 'Lead has been captured successfully';
-
 async function openForm(app: App, entry: string): Promise<void> {
   await app.signInAsAdmin();
-  await app.button('Lead actions').click();
-  await app.button(entry).click();
-}
-
-async function fill(app: App, entries: Record<string, string>): Promise<void> {
-  for (const [label, text] of Object.entries(entries)) await app.field(label).fill(text);
-}
-
-async function fillLead(app: App, source: string): Promise<void> {
-  await fill(app, {
-    'Customer Name': 'Asha Rao',
-    'Phone Number': '9876543210',
-    'Site Address': '4, "Shanti", MG Road ',
-    'Email ID': 'asha@example.com',
-    Pincode: '411045',
-  });
-  await app.field('Project Type').selectOption('Wardrobe');
-  await app.field('Priority').selectOption('HOT');
-  await app.field('Source Of Lead').click();
-  await app.field(source, app.dialog).check();
-  await app.answer('Source Of Lead', 'Ok');
-}
-
-async function submit(app: App): Promise<void> {
-  await app.button('Submit').click();
-  await app.answer('Do you want submit this lead ?', 'Yes');
+  await openLeadForm(app, entry);
 }
 
 inBothForms(() => {
@@ -41,12 +15,12 @@ inBothForms(() => {
     await fillLead(app, 'Customer Referral');
     await app.button('Submit').click();
     await app.answer('Name is mandatory', 'OK');
-    await fill(app, {
+    await app.fill({
       'Referrer Name': 'Ravi',
       'Referrer Mobile': '9876500000',
       'Referrer Email': 'r@example.com',
     });
-    await submit(app);
+    await submitLead(app);
     await app.answer(CAPTURED, 'Ok');
 
     await app.expectScreen('LeadcapturePage');
@@ -75,19 +49,19 @@ test('after a failed site the customer is sent again only when it has changed', 
   await expect(app.button('Try again')).toHaveCount(0);
   await fillLead(app, 'Website');
   backend.refuseNext('ADD_CUSTOMER', 'Blocked number');
-  await submit(app);
+  await submitLead(app);
   await app.answer(/Customer creation failed !!!\s*Blocked number/, 'OK');
   expect(backend.sent('ADD_SITE')).toEqual([]);
 
   for (const pincode of ['411045', '411046']) {
-    await fill(app, { Pincode: pincode });
+    await app.fill({ Pincode: pincode });
     backend.refuseNext('ADD_SITE', 'Not now');
-    await submit(app);
+    await submitLead(app);
     await app.answer(/ERROR : \{.*Not now/, 'OK');
     expect(backend.sent('ADD_CUSTOMER')).toHaveLength(2);
   }
-  await fill(app, { 'Billing Name': 'Rao and Sons' });
-  await submit(app);
+  await app.fill({ 'Billing Name': 'Rao and Sons' });
+  await submitLead(app);
   await app.answer(CAPTURED, 'Ok');
   expect(backend.store.leads[0]).toMatchObject({
     BILLING_NAME: 'Rao and Sons',
@@ -101,13 +75,13 @@ test('both kinds of cross lead are sent', async ({ app, backend }) => {
   await app.button('Submit').click();
   await app.answer('Select where to send the lead to.', 'OK');
   await app.field('Send To').selectOption('Zorez');
-  await fill(app, { 'Site Id': '007' });
-  await submit(app);
+  await app.fill({ 'Site Id': '007' });
+  await submitLead(app);
   await app.answer(/ERROR : .*No such site exist/, 'OK');
-  await fill(app, { 'Site Id': site.SITE_ID });
+  await app.fill({ 'Site Id': site.SITE_ID });
   await app.tab('New').click();
   await app.tab('Existing').click();
-  await submit(app);
+  await submitLead(app);
   await app.answer(CAPTURED, 'Ok');
   expect((await backend.lastSent('SEND_EXISTING_CROSS_LEAD')).body).toEqual({
     SITE_ID: site.SITE_ID,
@@ -116,15 +90,15 @@ test('both kinds of cross lead are sent', async ({ app, backend }) => {
   await expect(app.field('Site Id')).toHaveValue('');
 
   await app.tab('New').click();
-  await fill(app, { Name: 'Asha Rao', 'Phone Number': '98x' });
+  await app.fill({ Name: 'Asha Rao', 'Phone Number': '98x' });
   await expect(app.screen).not.toContainText('Just use numbers');
-  await fill(app, { 'Present Address': 'MG Road\nPune', 'Email ID': 'asha@example.com', Pincode: '411045' });
+  await app.fill({ 'Present Address': 'MG Road\nPune', 'Email ID': 'asha@example.com', Pincode: '411045' });
   await expect(app.screen).toContainText(/Mobile Number should be of 10 digits\s*Just use numbers/);
   await app.field('Send Lead To').selectOption('Marvo');
   await app.button('Submit').click();
   await app.answer('Phone number should not contain any character value', 'OK');
-  await fill(app, { 'Phone Number': '9876543210' });
-  await submit(app);
+  await app.fill({ 'Phone Number': '9876543210' });
+  await submitLead(app);
   await app.answer(CAPTURED, 'Ok');
   expect((await backend.lastSent('SEND_NEW_CROSS_LEAD')).body).toEqual({
     CUSTOMER_NAME: 'Asha Rao',
@@ -146,7 +120,7 @@ test("opened by its address, the cross lead form doesn't act for the last user",
   await app.page.goto('about:blank');
   await app.start('#/add-cross-leads');
   await app.expectScreen('AddCrossLeadsPage');
-  await fill(app, { 'Site Id': site.SITE_ID });
+  await app.fill({ 'Site Id': site.SITE_ID });
   await app.field('Send To').selectOption('Marvo');
   await app.button('Submit').click();
   await app.answer('Please sign in first', 'OK');

@@ -2,6 +2,7 @@ import type { App } from '../../support/app.ts';
 import type { Backend } from '../../support/backend.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { logOrder } from './steps.ts';
 
 inAdminBuild();
 
@@ -61,9 +62,7 @@ inBothForms(() => {
     await expect(app.button('Send for D&O Approval')).toBeDisabled();
 
     await app.store({ DESIGNATION: 'DNO' });
-    await app.button('Log Order').click();
-    await app.answer('Send site for Order logging?', 'Yes');
-    await app.answer('Your Order is logged', 'Ok');
+    await logOrder(app);
     await app.expectScreen('DnoSitesPage');
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
       LAST_UPDATE_ACTIVITY: 'LOG_ORDER',
@@ -112,9 +111,7 @@ test('an order stays logged when nobody can be told', async ({ app, backend }) =
   const { SITE_ID } = await openAsApprover(app, backend);
   backend.refuseNext('createNotification', 'Down');
   backend.refuseNext('GET_ZIVAV_USER_DETAILS', 'Down');
-  await app.button('Log Order').click();
-  await app.answer('Send site for Order logging?', 'Yes');
-  await app.answer('Your Order is logged', 'Ok');
+  await logOrder(app);
   await app.answer('Zivav User Details fetching failed !', 'OK');
   await app.answer('Notification Sending failed !', 'OK');
   await app.expectScreen('LeadcapturePage');
@@ -155,9 +152,7 @@ test("order logging takes back a site from its designer, but not from the list's
   await app.answer('Site details fetching failed !', 'OK');
 
   await app.button('Try again').first().click();
-  await app.button('Log Order').click();
-  await app.answer('Send site for Order logging?', 'Yes');
-  await app.answer('Your Order is logged', 'Ok');
+  await logOrder(app);
   await app.idle();
   await expect(app.button('Log Order')).toBeDisabled();
   expect((await backend.lastSent('TestUpdate')).body).toMatchObject({

@@ -7,8 +7,8 @@ import { LastVisit } from '@components/admin/planner/last-visit';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
-import { expectedDateExist } from '@services/admin/dispatch/closure-date';
-import { SHARE_WITH } from '@services/admin/dispatch/share-options';
+import { expectedDateExist } from '@services/admin/closure/closure-date';
+import { SHARE_WITH } from '@services/admin/sites/share-options';
 import { isMandatoryWorkPending } from '@services/admin/installation/site-work';
 import {
   GETTING_SITE_WORK,

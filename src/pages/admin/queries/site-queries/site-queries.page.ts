@@ -5,7 +5,8 @@ import { NotificationSender } from '@services/admin/notifications/notification-s
 import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { onSiteStored } from '@services/admin/sites/site-changes';
+import { isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
+import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -81,8 +82,7 @@ export class QueriesPage implements OnInit {
   constructor() {
     // The reply to a step of the caller can come only now. A hand-over from here would take that move back.
     onSiteStored((change) => {
-      if (String(change.SITE_ID) === String(this.param1().SITE_ID) && 'OWNER_GROUP' in change)
-        this.hasMovedOn.set(true);
+      if (isSameSite(change, this.param1()) && 'OWNER_GROUP' in change) this.hasMovedOn.set(true);
     });
   }
 
@@ -100,7 +100,7 @@ export class QueriesPage implements OnInit {
 
   protected async siteHistory(): Promise<void> {
     await this.history.load(() =>
-      this.sites.history(this.param1(), { failure: 'Site history fetching failed !', shows: 'reply' }),
+      this.sites.history(this.param1(), { ...FETCHING_HISTORY, loader: undefined }),
     );
     if (!this.isFromBooking() || !mustLogOrderFirst(this.context())) return;
     if (this.isShowing()) void this.dialogs.notice('Please log the order first !');

@@ -153,7 +153,9 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   await expect(app.loader).toBeVisible();
   await app.pressBack();
   await app.pressBack();
-  await expect(app.button('NA: record Kitchen Usable')).toBeVisible();
+  await expect(app.loader).toContainText('Getting Site Work...');
+  await app.settle();
+  await expect(app.button('NA: record Kitchen Usable')).toHaveCount(0);
   release();
   await expect(app.screen.locator('section', { hasText: 'Work Done' })).toContainText('Kitchen Usable');
 });

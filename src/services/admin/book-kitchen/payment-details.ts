@@ -4,12 +4,12 @@ import { AlreadyTold } from '../../feedback/toasts';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { rows } from '../../requests/replies';
-import { olderRequest, type RequestLook } from '../requests/older-request';
+import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import { errorText } from '../requests/record-then-step';
 import type { SiteRecord } from '../sites/site-record';
 import { emptyPayment, type PaymentDetailsRecord, type PaymentFilter } from './payment-details-record';
 
-interface PaymentLook extends RequestLook {
+interface PaymentLook extends RequestOptions {
   /** For a caller that shows a failed state in place of the panel. */
   silent?: boolean;
 }
@@ -29,7 +29,7 @@ export class PaymentDetails {
     const reply = await this.send<{ PAYMENT_DETAILS?: (PaymentDetailsRecord | null)[] }[]>(
       this.api.GetPaymentDetails,
       emptyPayment(site, filter),
-      { loader: 'Getting Details...', ...look },
+      { loader: 'Getting Details...', after: [this.api.CreatePaymentDetails], ...look },
     );
     const records = rows(reply)[0]?.PAYMENT_DETAILS;
     return Array.isArray(records) ? records.filter((record) => !!record) : [];

@@ -6,7 +6,7 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
-import { olderRequest, type RequestLook } from '../requests/older-request';
+import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import { setWorkDetails, siteWorkQuery, siteWorkRecord, workMasterQuery, type WorkRow } from './site-work';
 
@@ -35,7 +35,7 @@ export class SiteWorkRecords {
   }
 
   getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
-    return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), look);
+    return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, after: [this.api.CreateSiteWorkDetails] });
   }
 
   /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
@@ -55,7 +55,7 @@ export class SiteWorkRecords {
     return this.list(this.api.GetSiteWorkMaster, workMasterQuery(site), look);
   }
 
-  private async list(operation: OlderOperation, query: object, look: RequestLook): Promise<SiteWorkItem[]> {
+  private async list(operation: OlderOperation, query: object, look: RequestOptions): Promise<SiteWorkItem[]> {
     return rows(await this.request<SiteWorkItem[]>(operation, query, { ...look, needs: 'OK and SUCCESS' }));
   }
 }

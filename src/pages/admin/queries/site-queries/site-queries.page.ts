@@ -5,7 +5,7 @@ import { NotificationSender } from '@services/admin/notifications/notification-s
 import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { onSiteStored } from '@services/admin/sites/site-changes';
+import { afterStep, hasLeftStage, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -81,12 +81,14 @@ export class QueriesPage implements OnInit {
   constructor() {
     // The reply to a step of the caller can come only now. A hand-over from here would take that move back.
     onSiteStored((change) => {
-      if (String(change.SITE_ID) === String(this.param1().SITE_ID) && 'OWNER_GROUP' in change)
-        this.hasMovedOn.set(true);
+      const site = this.param1();
+      if (!isSameSite(change, site)) return;
+      if ('OWNER_GROUP' in change || hasLeftStage(site, afterStep(site, change))) this.hasMovedOn.set(true);
     });
   }
 
   ngOnInit(): void {
+    this.sites.follow(this.param1());
     void this.getComments();
     this.comments.readComments(this.param1());
   }

@@ -65,7 +65,7 @@ test('a payment that is stored late shows in the form that was opened again', as
   await app.button('Back').click();
   await app.step('Customer To Dealer').click();
   await app.expectScreen('CustomerToDealerPaymentPage');
-  await app.settle();
+  await expect(app.loader).toContainText('Getting Details...');
   expect(backend.sent('GET_PAYMENT_DETAILS')).toHaveLength(1);
   release();
   await app.answer('Payment Details Captured successfully', 'Ok');

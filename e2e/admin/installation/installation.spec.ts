@@ -1,9 +1,12 @@
+import type { Locator } from '@playwright/test';
+import { ok } from '../../../backend/area.ts';
 import { seedInstallingSite } from '../../../backend/areas/admin/closure.ts';
 import { seedNotification } from '../../../backend/areas/admin/sites/seed.ts';
 import { WORK_OF } from '../../../backend/areas/installation/site-work.ts';
 import { day } from '../../../backend/dates.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { submitDate } from '../lead-capture/steps.ts';
 import { initiateClosure, recordWork } from './steps.ts';
 
 inAdminBuild();
@@ -108,6 +111,11 @@ test('the date waits for the history, the move for the work, and only the owner 
   await expect(app.step('Expected Closure Date')).toContainText('Completed');
   await expect(app.step('Site Work')).toContainText('Try again');
   await expect(app.button(MOVE)).toBeDisabled();
+  backend.answerNext('getSiteWorkMaster', ok(null));
+  await app.button('Try again').click();
+  await backend.lastSent('getSiteWorkMaster', 2);
+  await app.idle();
+  await expect(app.button(MOVE)).toBeDisabled();
   await app.button('Try again').click();
 
   backend.refuseNext('UPDATE_SITE', 'Locked');
@@ -154,8 +162,43 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   await app.pressBack();
   await app.pressBack();
   await expect(app.loader).toContainText('Getting Site Work...');
-  await app.settle();
   await expect(app.button('NA: record Kitchen Usable')).toHaveCount(0);
   release();
   await expect(app.screen.locator('section', { hasText: 'Work Done' })).toContainText('Kitchen Usable');
+});
+
+test('a date and a work that are stored late are not offered again', async ({ app, backend }) => {
+  const reopenBeforeReply = async (operation: string, opener: Locator, submit: () => Promise<void>) => {
+    const release = backend.holdNext(operation);
+    await opener.click();
+    await submit();
+    await backend.lastSent(operation);
+    await app.pressBack();
+    await app.button('Back').click();
+    await opener.click();
+    await expect(app.button('Submit')).toBeEnabled();
+    return release;
+  };
+  await app.signInAsAdmin();
+  await app.open(DETAIL, { param1: seedInstallingSite(backend.store, 0) });
+
+  const storeDate = await reopenBeforeReply('UPDATE_SITE', app.step('Expected Closure Date'), () =>
+    submitDate(app, day(1)),
+  );
+  storeDate();
+  await expect(app.screen.getByRole('row')).toContainText(['DISPATCH', 'INSTALLATION']);
+  await expect(app.button('Submit')).toBeDisabled();
+  await app.button('Back').click();
+
+  await app.step('Site Work').click();
+  const storeWork = await reopenBeforeReply('createSiteWorkDetails', app.button('Record site work'), () =>
+    recordWork(app, 'Material Checking Done'),
+  );
+  for (const work of ['Material Checking Done', 'Kitchen Usable']) await app.field(work).check();
+  storeWork();
+  await expect(app.field('Material Checking Done')).toHaveCount(0);
+  await recordWork(app);
+  expect((await backend.lastSent('createSiteWorkDetails', 2)).body).toMatchObject({
+    WORK_DONE_LIST: [{ WORK_DONE: 'Kitchen Usable' }],
+  });
 });

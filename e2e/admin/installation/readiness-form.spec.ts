@@ -25,7 +25,7 @@ test("a supervisor's answers outlast the visit to the evidence, and are stored o
   await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
   backend.answerNext(
     'GET_SITE_READINESS_MASTER',
-    ok([{ PROJECT_TYPE: 'modular', FORM_OPTIONS: asked(['', '']) }]),
+    ok([{ PROJECT_TYPE: 'modular', FORM_OPTIONS: [...asked(['', '']), null] }]),
   );
   await app.open(FORM, { param1: site });
   await app.field('No', app.field('Floor?')).check();

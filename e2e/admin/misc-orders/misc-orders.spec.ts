@@ -362,9 +362,8 @@ test("the field app's supervisor reads and corrects an order from here", async (
     await expect(line.field('Sub-Category')).toHaveValue('Damage');
     await line.switchEditing();
     await line.field('Color').fill('Sage');
-    await field.page.screenshot({ path: '/tmp/gaps-field.png' });
     await field.button('Submit Order').click();
-    await field.answer('You have made changes to the form.', 'Yes');
+    await field.answer('You have made changes to the form.', 'YES');
     await field.expectToast('Misc Details Updated Successfully.');
   });
   expect(order!.PRODUCT).toMatchObject([{ COLOR: 'Sage', MISTAKE_HEAD: 'Transit', ISSUES: 'Damage' }]);

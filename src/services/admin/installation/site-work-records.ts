@@ -1,6 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents, onAppEvent } from '../../events/app-events';
-import { screenShowing } from '../../navigation/screen-hooks';
 import type { SiteWorkItem } from '../../records/installation/site-work';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
@@ -12,19 +10,12 @@ import { setWorkDetails, siteWorkQuery, siteWorkRecord, workMasterQuery, type Wo
 
 export const GETTING_SITE_WORK: RequestLook = { loader: 'Getting Site Work...' };
 
-/** For a save whose reply comes after its screen was left: the caller's screen is showing, and out of date. */
-export function onLateSiteWork(reload: () => unknown): void {
-  const isShowing = screenShowing();
-  onAppEvent('siteWorkSaved', () => isShowing() && reload());
-}
-
 /** The installation work of a site. A refusal rejects too: without the master nothing would be pending. */
 @Injectable({ providedIn: 'root' })
 export class SiteWorkRecords {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
-  private readonly events = inject(AppEvents);
 
   /** The master merged with what is recorded. `look` holds for both requests, unless the master gets its own. */
   async workOf(site: SiteRecord, look: RequestLook, masterLook = look): Promise<WorkRow[]> {
@@ -34,8 +25,9 @@ export class SiteWorkRecords {
     );
   }
 
-  getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
-    return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, after: [this.api.CreateSiteWorkDetails] });
+  async getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
+    const after = [this.api.CreateSiteWorkDetails];
+    return rows(await this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, after }));
   }
 
   /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
@@ -48,14 +40,15 @@ export class SiteWorkRecords {
         needs: 'OK and SUCCESS',
       },
     );
-    this.events.publish('siteWorkSaved');
   }
 
-  private getSiteWorkMaster(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
-    return this.list(this.api.GetSiteWorkMaster, workMasterQuery(site), look);
+  private async getSiteWorkMaster(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
+    const reply = await this.list(this.api.GetSiteWorkMaster, workMasterQuery(site), look);
+    if (!Array.isArray(reply.USER_DATA)) throw new Error('The reply holds no work master');
+    return rows(reply).filter((work) => work.WORK_DONE);
   }
 
-  private async list(operation: OlderOperation, query: object, look: RequestOptions): Promise<SiteWorkItem[]> {
-    return rows(await this.request<SiteWorkItem[]>(operation, query, { ...look, needs: 'OK and SUCCESS' }));
+  private list(operation: OlderOperation, query: object, look: RequestOptions) {
+    return this.request<SiteWorkItem[]>(operation, query, { ...look, needs: 'OK and SUCCESS' });
   }
 }

@@ -31,9 +31,9 @@ export const READINESS_EVIDENCE = { title: 'SITE_READINESS_DOCUMENT', page: 'Sit
 
 /** Whatever else groups and questions carry goes back as it came. */
 export const soundGroups = <Group extends Pick<ReadinessGroup, 'formQuestions'>>(groups?: Group[]): Group[] =>
-  (groups ?? []).map((group) => ({
+  (groups ?? []).filter(Boolean).map((group) => ({
     ...group,
-    formQuestions: (group.formQuestions ?? []).map((question) => ({
+    formQuestions: (group.formQuestions ?? []).filter(Boolean).map((question) => ({
       ...question,
       isAssigned: question.isAssigned ?? '',
     })),

@@ -22,6 +22,11 @@ const STEP = formStep(FORM_STEPS.jobCompletion);
   imports: [FieldComponent, FormField, FormPageComponent, IconComponent],
   templateUrl: './job-completion.page.html',
   styles: `
+    /* The checks end in " ?", which would get a line of its own. */
+    .lines {
+      text-wrap: balance;
+    }
+
     table {
       width: 100%;
       border-collapse: collapse;

@@ -1,7 +1,8 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { lastClosureDate } from '@services/admin/dispatch/closure-date';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { afterStep, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
@@ -40,12 +41,15 @@ export class ExpectedClosureDatePage {
   private readonly sites = inject(Sites);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
+  /** The steps stored while this screen is open: the reply to an earlier date can come that late. */
+  private readonly laterSteps = signal<SiteRecord[]>([]);
 
   protected readonly previousExpectedDateList = computed(() =>
     [
       partRows(this.param8(), 'DISPATCH'),
       partRows(this.param9(), 'INSTALLATION'),
       partRows(this.param10(), 'SITE_CLOSURE'),
+      this.laterSteps(),
     ].flatMap((steps) => lastClosureDate(steps ?? []) ?? []),
   );
   /** Each stage gets one date. */
@@ -53,6 +57,13 @@ export class ExpectedClosureDatePage {
     this.previousExpectedDateList().every(({ STAGE }) => STAGE !== this.param1().CURRENT_STAGE),
   );
   protected readonly textOf = textOf;
+
+  constructor() {
+    onSiteStored((change) => {
+      if (isSameSite(change, this.param1()))
+        this.laterSteps.update((steps) => [...steps, afterStep(this.param1(), change)]);
+    });
+  }
 
   protected scheduleExpectedClosure(day: string): void {
     const site = this.param1();

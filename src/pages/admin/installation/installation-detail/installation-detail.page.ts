@@ -10,11 +10,7 @@ import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { expectedDateExist } from '@services/admin/dispatch/closure-date';
 import { SHARE_WITH } from '@services/admin/dispatch/share-options';
 import { isMandatoryWorkPending } from '@services/admin/installation/site-work';
-import {
-  GETTING_SITE_WORK,
-  onLateSiteWork,
-  SiteWorkRecords,
-} from '@services/admin/installation/site-work-records';
+import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
@@ -50,10 +46,6 @@ export class InstallationdetailPage {
     return work && `${work.filter((row) => row.isDone).length} of ${work.length} done`;
   });
   protected readonly navigateToAssignSiteVisit = visitFormOpener('InstallationdetailPage');
-
-  constructor() {
-    onLateSiteWork(() => this.detail.reload());
-  }
 
   protected openShareOptions(): void {
     void this.dialogs.open(SHARE_WITH);

@@ -1,13 +1,14 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input, linkedSignal, signal } from '@angular/core';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { earliestWorkDay } from '@services/admin/installation/site-work';
-import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { SiteSms } from '@services/admin/notifications/site-sms';
 import type { SiteUserRow } from '@services/admin/notifications/sms-details';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { errorText } from '@services/admin/requests/record-then-step';
+import { lateFilingTeller, onLateFiling } from '@services/admin/sites/site-changes';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
@@ -32,10 +33,12 @@ export class SiteWorkEntryPage {
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
+  private readonly tellIfLate = lateFilingTeller();
   private readonly people = new Lookup<SiteUserRow[]>();
   /** In the order of ticking. */
   private readonly selectedSiteWork = signal<SiteWorkItem[]>([]);
 
+  protected readonly workDetailsPending = linkedSignal(() => this.param2() ?? []);
   protected readonly date = signal('');
   protected readonly minDate = earliestWorkDay();
   protected readonly currentDate = today();
@@ -44,6 +47,10 @@ export class SiteWorkEntryPage {
 
   constructor() {
     onScreenEnter(() => this.people.load(() => this.sms.getZivavUserDetails(this.param1())));
+    onLateFiling(
+      () => this.param1().SITE_ID,
+      () => this.dropRecorded(),
+    );
   }
 
   protected selectSiteWork(work: SiteWorkItem, isTicked: boolean): void {
@@ -65,11 +72,22 @@ export class SiteWorkEntryPage {
       failed: (failure) => this.dialogs.failureAlert(errorText(failure)),
       done: async () => {
         this.isSaved.set(true);
+        this.tellIfLate(site.SITE_ID);
         // The check of the material is the start of the installation.
         if (works.some(({ WORK_DONE }) => WORK_DONE === MATERIAL_CHECK))
           await this.sms.sendSms(site, { ACTION: 'INSTALLATION', start: workDate }, this.people.value());
         await this.close();
       },
     });
+  }
+
+  /** An earlier entry's reply has come late. Its works must not be recorded, and announced, a second time. */
+  private async dropRecorded(): Promise<void> {
+    const done = await this.works.getSiteWorkDetails(this.param1(), GETTING_SITE_WORK).catch(() => undefined);
+    if (!done) return this.close();
+    const stillPending = (works: SiteWorkItem[]) =>
+      works.filter((work) => !done.some(({ WORK_DONE }) => WORK_DONE === work.WORK_DONE));
+    this.workDetailsPending.update(stillPending);
+    this.selectedSiteWork.update(stillPending);
   }
 }

@@ -4,13 +4,10 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { WorkRow } from '@services/admin/installation/site-work';
-import {
-  GETTING_SITE_WORK,
-  onLateSiteWork,
-  SiteWorkRecords,
-} from '@services/admin/installation/site-work-records';
+import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { refusalOf } from '@services/admin/requests/older-request';
 import { errorText } from '@services/admin/requests/record-then-step';
+import { onLateFiling } from '@services/admin/sites/site-changes';
 import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
@@ -54,7 +51,10 @@ export class SiteworkdetailPage {
 
   constructor() {
     onScreenEnter(() => this.getNow());
-    onLateSiteWork(() => this.getNow());
+    onLateFiling(
+      () => this.param1().SITE_ID,
+      () => this.getNow(),
+    );
   }
 
   protected openSitePopup(): void {

@@ -60,7 +60,10 @@ export class EditMiscorderingdetailPage {
   protected readonly order = computed(() => this.orders.value()?.[0] ?? this.param1());
   protected readonly reason = computed(() => reasonOf(this.order()));
   protected readonly mayCorrect = computed(
-    () => !!this.editor.lines().length && this.order().CURRENT_STATUS === 'ILF_REFFERED_BACK' && this.param2() !== 'TaskHistoryPage',
+    () =>
+      !!this.editor.lines().length &&
+      this.order().CURRENT_STATUS === 'ILF_REFFERED_BACK' &&
+      this.param2() !== 'TaskHistoryPage',
   );
   protected readonly dates = computed(() => {
     const { ORDERED_DATE, DISPATCHED_DATE, RECEIVED_DATE, INSTALLATION_DATE } = this.order();

@@ -10,7 +10,7 @@ export const DESIGNATIONS = [
   'ADMIN',
   'RM',
 ] as const;
-export type Designation = (typeof DESIGNATIONS)[number];
+type Designation = (typeof DESIGNATIONS)[number];
 
 /** The search row, the extra value, the icons of a card and those of a table row. */
 type Sight = [search: 'switch' | 'plain' | 'none', extra: string, card: string, table: string] | 'no rows';

@@ -10,6 +10,7 @@ import { Loader } from '@services/feedback/loader';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { environment, isAdminApp, isProduction, isTestingApp } from '@services/settings/environment';
+import { isAbsent } from '@services/values/held';
 import { SignIn } from './sign-in';
 
 /** Written without the forms library, which would make up a tenth of the first download. */
@@ -72,9 +73,8 @@ export class LoginPage {
   }
 
   private missingText(): string | undefined {
-    const isMissing = (value: string | null) => !value || value === 'null';
-    if (isMissing(this.PCode())) return 'User Id missing...';
-    return isMissing(this.password()) ? 'Password missing...' : undefined;
+    if (isAbsent(this.PCode())) return 'User Id missing...';
+    return isAbsent(this.password()) ? 'Password missing...' : undefined;
   }
 
   /** Fills the form from the last sign-in, but never over what was typed meanwhile. */

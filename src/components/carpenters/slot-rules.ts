@@ -7,7 +7,7 @@ import {
   SLOTS,
   takesSlot,
 } from '@services/records/planner/visit-plan-times';
-import { today, writeDate } from '@services/values/dates';
+import { shownDay, today } from '@services/values/dates';
 
 export const INSTALLATION = 'Installation';
 const MISCELLANEOUS = 'Miscelleneous';
@@ -47,7 +47,7 @@ export interface VisitReasonRow extends DaySlot {
 export const sameSlot = (one: DaySlot, other?: DaySlot) => one.day === other?.day && one.slot === other.slot;
 
 /** "05-Mar-2024 (2nd Slot)" */
-export const slotName = ({ day, slot }: DaySlot) => `${writeDate(day, 'dd-MMM-yyyy')} (${SLOT_LABELS[slot]})`;
+export const slotName = ({ day, slot }: DaySlot) => `${shownDay(day)} (${SLOT_LABELS[slot]})`;
 
 /** A helper without a name can't be chosen. */
 export const helpersOf = (carpenter: CarpenterRecord) =>

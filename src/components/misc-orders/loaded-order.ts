@@ -8,7 +8,7 @@ import { filled, problemOf } from '@services/records/misc-orders/product-values'
 import { Lookup } from '@services/requests/lookup';
 import { ProductCard } from './product-card';
 
-export class StoredCard extends ProductCard {
+class StoredCard extends ProductCard {
   constructor(readonly loaded: MiscOrderLine) {
     super(loaded);
   }

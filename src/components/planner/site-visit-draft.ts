@@ -5,6 +5,7 @@ import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { type ApiResponse, noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { withTick } from '@services/values/ticks';
 
 export const PLAN_QUESTION = 'Do you want to plan this visit?';
 export const PLAN_SUCCESS = 'Visit has been planned for this site successfully.';
@@ -68,11 +69,7 @@ export class SiteVisitDraft {
   }
 
   changeReasons(reason: string, isChecked: boolean): void {
-    this.form
-      .ticked()
-      .value.update((ticked) =>
-        isChecked ? [...ticked, reason] : ticked.filter((other) => other !== reason),
-      );
+    this.form.ticked().value.update((ticked) => withTick(ticked, reason, isChecked));
   }
 
   planVisit(): Promise<ApiResponse> {

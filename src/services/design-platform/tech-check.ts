@@ -25,7 +25,7 @@ function cabinetErrors(cabinet: TechCheckCabinet): MessagePart[] {
 }
 
 /** The failing products, numbered, each with its failing cabinets and their errors. Empty when nothing fails. */
-export function getTechCheckErrorDisplayMessage(products: readonly TechCheckProduct[]): MessagePart[] {
+function getTechCheckErrorDisplayMessage(products: readonly TechCheckProduct[]): MessagePart[] {
   return products
     .filter(failed)
     .flatMap(({ productType, cabinetType }, index) => [

@@ -56,6 +56,11 @@ export class Dialogs {
     return this.open({ title, message, buttons: [{ text: 'No' }, { text: 'Yes', result: true }] });
   }
 
+  /** As `confirm`, with "Yes" before "No". */
+  confirmYesFirst(message: Message): Promise<boolean | undefined> {
+    return this.open({ message, buttons: [{ text: 'Yes', result: true, primary: true }, { text: 'No' }] });
+  }
+
   /** NO or YES. Leaving the question is not a NO: the caller's step doesn't go on. */
   confirmationAlert(message: Message): Promise<boolean> {
     return whenAnswered(this.ask(message));
@@ -96,8 +101,8 @@ export class Dialogs {
     return marked;
   }
 
-  async notice(title: string | undefined, message?: Message): Promise<void> {
-    await this.open({ title, message, buttons: [{ text: 'OK' }] });
+  async notice(title: string | undefined, message?: Message, button = 'OK'): Promise<void> {
+    await this.open({ title, message, buttons: [{ text: button }] });
   }
 
   /** Says why something was not done; only OK closes it. */

@@ -15,9 +15,10 @@ it('keeps its first text, and closes at the first dismissal', () => {
 it("closes at its own limit, never at an earlier loader's", () => {
   vi.useFakeTimers();
   const loader = new Loader();
-  loader.showLoader('First', 1000);
+  const endless = new Promise<never>(() => undefined);
+  void loader.during(endless, 'First', 1000);
   loader.dismissLoader();
-  loader.showLoader('Second', 30_000);
+  void loader.during(endless, 'Second', 30_000);
   vi.advanceTimersByTime(29_999);
   expect(loader.loading()).toBe('Second');
   vi.advanceTimersByTime(1);

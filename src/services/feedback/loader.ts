@@ -5,27 +5,22 @@ import { Injectable, signal } from '@angular/core';
 export class Loader {
   private readonly message = signal<string | undefined>(undefined);
   private readonly awaited = new Set<{ message?: string }>();
-  private limit?: ReturnType<typeof setTimeout>;
 
   /** The text of the open loader. */
   readonly loading = this.message.asReadonly();
 
-  /** With a `limit`, in milliseconds, the loader closes by itself. */
-  showLoader(message = 'Please wait...', limit?: number): void {
-    if (this.message() !== undefined) return;
-    this.message.set(message);
-    if (limit) this.limit = setTimeout(() => this.dismissLoader(), limit);
+  showLoader(message = 'Please wait...'): void {
+    if (this.message() === undefined) this.message.set(message);
   }
 
   dismissLoader(): void {
-    clearTimeout(this.limit);
     this.awaited.clear();
     this.message.set(undefined);
   }
 
   /**
    * Shows the loader until the work has ended, however it ends, and any other that is awaited in this way. After
-   * its `limit` a work goes on without the loader.
+   * its `limit`, in milliseconds, a work goes on without the loader.
    */
   async during<T>(work: Promise<T>, message?: string, limit?: number): Promise<T> {
     const turn = { message };

@@ -2,14 +2,14 @@ import type { FileKind } from './file-names';
 
 const drawing = (name: string) => `assets/imgs/files/${name}.svg`;
 
-export const pdfIcon = drawing('pdf');
-export const textIcon = drawing('text');
+const pdfIcon = drawing('pdf');
+const textIcon = drawing('text');
 export const kitIcon = drawing('kit');
-export const zipIcon = drawing('zip');
-export const pptIcon = drawing('ppt');
-export const wordIcon = drawing('word');
-export const excelIcon = drawing('excel');
-export const videoIcon = drawing('video');
+const zipIcon = drawing('zip');
+const pptIcon = drawing('ppt');
+const wordIcon = drawing('word');
+const excelIcon = drawing('excel');
+const videoIcon = drawing('video');
 
 const BY_KIND: Partial<Record<FileKind, string>> = {
   pdf: pdfIcon,

@@ -7,7 +7,7 @@ export interface PickedPicture {
 }
 
 /** The camera or the photo library failed, or the user left it. */
-export class PictureFailure extends Error {
+class PictureFailure extends Error {
   constructor(
     message: 'error_in_taking_photo' | 'error_in_choosing_file',
     readonly error: unknown,

@@ -15,6 +15,9 @@ const NOBODY = {
 
 export type StoredUser = typeof NOBODY;
 
+export const fullName = (user: Pick<StoredUser, 'FIRST_NAME' | 'LAST_NAME'>) =>
+  `${user.FIRST_NAME} ${user.LAST_NAME}`;
+
 /**
  * The user of the administrator build: what the device's storage holds, read anew whenever a screen is entered.
  * That build's sign-in stores the designation "ADMIN" and an empty `USERID`, whoever signs in.

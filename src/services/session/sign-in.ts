@@ -26,7 +26,7 @@ export const COUNTER_FIELDS = {
 } as const;
 
 export type Counter = keyof typeof COUNTER_FIELDS;
-export type CounterField = (typeof COUNTER_FIELDS)[Counter];
+type CounterField = (typeof COUNTER_FIELDS)[Counter];
 
 interface Person {
   FIRST_NAME: string;

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { addDays, addWeeks, setHours, startOfWeek } from 'date-fns';
 
-export interface CalendarDay {
+interface CalendarDay {
   /** The day of the month. */
   date: number;
   /** The short names of weekday and month, in the device's language. */

@@ -27,9 +27,16 @@ export const backEndDate = (value: DateValue) => writeDate(value, 'yyyy-MM-dd');
 /** "2024/03/05 00:00:00": a day as the administrator build sends it. */
 export const slashedDate = (value: DateValue) => writeDate(value, 'yyyy/MM/dd HH:mm:ss');
 
+/** "2024-03-05 14:07:09": a moment as it travels. */
+export const backEndMoment = (value: DateValue) => writeDate(value, 'yyyy-MM-dd HH:mm:ss');
+
 export const today = () => backEndDate(new Date());
 
 export const daysAgo = (days: number) => backEndDate(subDays(new Date(), days));
+
+/** The bounds of a date field: 1 January and 31 December, so many years from now. */
+export const firstDayOfYear = (fromNow: number) => `${new Date().getFullYear() + fromNow}-01-01`;
+export const lastDayOfYear = (fromNow: number) => `${new Date().getFullYear() + fromNow}-12-31`;
 
 /** "2024-03-05 14:07:09": a picked day, with the time of day at which it is sent. */
 export const atThisTime = (day: DateValue) => `${backEndDate(day)} ${writeDate(new Date(), 'HH:mm:ss')}`;
@@ -47,6 +54,9 @@ export function distinctStamp(): string {
   lastStamped = Math.max(Date.now(), lastStamped + 1000);
   return writeDate(new Date(lastStamped), STAMP);
 }
+
+/** "05-Mar-2024": a day as most screens show it. */
+export const shownDay = (value: DateValue) => writeDate(value, 'dd-MMM-yyyy');
 
 /** "05-03-2024" */
 export const convertDateStamp = (value: DateValue) => writeDate(value, 'dd-MM-yyyy');

@@ -3,6 +3,9 @@ export const emailPattern = /^[a-z0-9]+(?:[._%+-][a-z0-9]+)*@[a-z0-9-]+(?:\.[a-z
 
 export const numberPattern = /^\d+$/;
 
+/** As `numberPattern`, but an empty text passes. */
+export const digitsPattern = /^\d*$/;
+
 /**
  * Rupees as typed. Blanks pass, since they count as a missing amount and not as a wrong one.
  * Fifteen digits are what a number holds exactly; some hundreds would be saved as null.

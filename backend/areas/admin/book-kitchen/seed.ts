@@ -33,7 +33,7 @@ export function seedReadyForApproval(store: Store, fields: Partial<StoredSite> =
 }
 
 /** A site that lacks only the supervisor's visit and drawings. */
-export function seedAwaitingSupervisor(store: Store): StoredSite {
+function seedAwaitingSupervisor(store: Store): StoredSite {
   const site = seedBooked(store, { TECH_SITE_CHECK_DATE: day(2) }, DESIGNERS_TASKS);
   seedSeventyPercent(store, site);
   return site;

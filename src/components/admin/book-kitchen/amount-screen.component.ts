@@ -1,17 +1,18 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
-import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { type Held, type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { type Held, textOf } from '@services/values/held';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 import { amountOf } from '../../design/quotation/amounts';
 
-export interface AmountField {
+interface AmountField {
   prompt: string;
   /** What is said of anything but a number above 0, if not "Amount should not be 0.". */
   refusal?: string;

@@ -2,7 +2,7 @@ import { Component, computed, input, model } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import type { PaymentDetailsRecord } from '@services/admin/book-kitchen/payment-details-record';
 import { NO_PAYMENT_ENTRIES } from '@services/admin/book-kitchen/payment-entries';
-import { today, writeDate } from '@services/values/dates';
+import { firstDayOfYear, today, writeDate } from '@services/values/dates';
 import { DateFieldComponent } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';
 
@@ -64,7 +64,7 @@ export class PaymentFieldsComponent {
 
   protected readonly form = form(this.entries);
   protected readonly currentDate = today();
-  protected readonly minDate = `${new Date().getFullYear() - YEARS_BACK}-01-01`;
+  protected readonly minDate = firstDayOfYear(-YEARS_BACK);
   protected readonly storedValues = computed(() => {
     const payment = this.stored();
     return (

@@ -12,11 +12,12 @@ import {
 } from '@services/admin/book-kitchen/payment-entries';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { lateFilingTeller, onSiteStored } from '@services/admin/sites/site-changes';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { PaymentFieldsComponent } from './payment-fields.component';

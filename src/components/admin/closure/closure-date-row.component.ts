@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { expectedDateExist, lastClosureDate } from '@services/admin/dispatch/closure-date';
+import { expectedDateExist, lastClosureDate } from '@services/admin/closure/closure-date';
 import type { HistoryStage } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { stageMover } from '@services/admin/dispatch/stage-mover';
+import { stageMover } from '@services/admin/sites/stage-mover';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { Check } from '@services/feedback/submitter';

@@ -1,11 +1,9 @@
 import { Component, inject, input, model, output } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { compareDates } from '@services/values/dates';
+import { compareDates, firstDayOfYear, lastDayOfYear } from '@services/values/dates';
 import { DateFieldComponent } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { FormPageComponent } from '../../ui/form/form-page.component';
-
-const thisYear = () => new Date().getFullYear();
 
 /**
  * A whole screen that asks for one day: question, date field and "Submit". Its content stands above the question.
@@ -49,8 +47,8 @@ export class DateStepComponent {
   /** "YYYY-MM-DD", or empty. */
   readonly day = model('');
   /** The calendar runs from 1 January to the end of next year, unless these say otherwise; "" is no bound. */
-  readonly earliest = input(`${thisYear()}-01-01`);
-  readonly latest = input(`${thisYear() + 1}-12-31`);
+  readonly earliest = input(firstDayOfYear(0));
+  readonly latest = input(lastDayOfYear(1));
   /** The text of the "Error" alert for a submit without a day. Without it, the day may stay empty. */
   readonly missingText = input<string>();
   /** The title of the alert for a day before today. Without it, such a day passes. */

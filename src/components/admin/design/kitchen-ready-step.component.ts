@@ -1,5 +1,7 @@
 import { Component, input, output } from '@angular/core';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { lastDayOfYear } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { DateStepComponent } from '../date-step/date-step.component';
 
 /** A screen on the way to the design centre, or past it: the note on the documents, its content, and the ready date. */
@@ -37,5 +39,5 @@ export class KitchenReadyStepComponent {
   readonly picked = output<string>();
 
   protected readonly textOf = textOf;
-  protected readonly maxDate = `${new Date().getFullYear() + 2}-12-31`;
+  protected readonly maxDate = lastDayOfYear(2);
 }

@@ -13,25 +13,7 @@ import { Component, input } from '@angular/core';
     </span>
     <ng-content />
   `,
-  styles: `
-    :host {
-      display: flex;
-      align-items: center;
-      gap: var(--space-2);
-    }
-
-    .texts {
-      display: grid;
-      flex: 1;
-      overflow-wrap: anywhere;
-      white-space: pre-line;
-    }
-
-    .name {
-      font-size: var(--text-large);
-      font-weight: 600;
-    }
-  `,
+  styleUrl: '../../leads/detail-frame/to-do-row.css',
 })
 export class FactRowComponent {
   readonly label = input.required<string>();

@@ -1,9 +1,9 @@
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MOVED_ON } from '@services/admin/sites/site-changes';
-import { textOf } from '@services/admin/sites/site-record';
 import type { Retriable } from '@services/requests/lookup';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
@@ -44,9 +44,7 @@ export class SiteDetailFrameComponent {
 
   protected readonly MOVED_ON = MOVED_ON;
   protected readonly textOf = textOf;
-  protected readonly followUpDate = computed(() =>
-    writeDate(this.detail().site().FOLLOWUP_DATE_FORMATED, 'dd-MMM-yyyy'),
-  );
+  protected readonly followUpDate = computed(() => shownDay(this.detail().site().FOLLOWUP_DATE_FORMATED));
   protected readonly isFooterOn = computed(() => {
     const detail = this.detail();
     if (detail.hasMovedOn()) return this.footerOutlastsMove();

@@ -2,6 +2,7 @@ import { computed, inject, type Signal, signal } from '@angular/core';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
 import { isSameSite, onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
 import { historyParams, historyRows } from '@services/admin/sites/site-history';
+import { FETCHING_HISTORY, FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -159,7 +160,7 @@ export class SiteDetail {
   private async readSite(): Promise<SiteRecord> {
     const { site, siteLoader: loader } = this.settings;
     const [load, writes] = [this.loads, this.writes];
-    const look = { loader, failure: 'Site details fetching failed !', needs: this.needs };
+    const look = { ...FETCHING_SITE, loader, needs: this.needs };
     const read = await this.sites.reload(site(), look);
     if (!read) throw new Error('No such site');
     if (load !== this.loads) return read;
@@ -172,10 +173,7 @@ export class SiteDetail {
 
   private async readHistory(): Promise<SiteHistoryBundle> {
     const loader = this.settings.historyLoader;
-    const failure = 'Site history fetching failed !';
-    return loader
-      ? this.sites.history(this.site(), { loader, failure, shows: 'reply', needs: this.needs })
-      : [];
+    return loader ? this.sites.history(this.site(), { ...FETCHING_HISTORY, loader, needs: this.needs }) : [];
   }
 
   /** An update can come from this screen, from one above it, or late from one that has been left. */

@@ -1,7 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { isAbsent, type SiteRecord } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
+import { isAbsent } from '@services/values/held';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
 
 /** The "To Do" row that leads to the order. That is complete with both of its numbers and both ready dates. */
@@ -30,9 +31,7 @@ export class OrderRowComponent {
 
   private readonly navigation = inject(Navigation);
 
-  protected readonly expectedReadyDate = computed(() =>
-    writeDate(this.site().EXPECTED_READY_DATE, 'dd-MMM-yyyy'),
-  );
+  protected readonly expectedReadyDate = computed(() => shownDay(this.site().EXPECTED_READY_DATE));
   protected readonly isComplete = computed(() => {
     const { SO_NUMBER, PO_NUMBER, ACTUAL_READY_DATE } = this.site();
     return ![SO_NUMBER, PO_NUMBER, ACTUAL_READY_DATE, this.expectedReadyDate()].some(isAbsent);

@@ -1,6 +1,6 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
+import { SiteComments } from '@services/admin/queries/site-comments';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { FileComments } from '@services/admin/uploads/file-comments';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
@@ -19,7 +19,7 @@ export class TrackingScreenComponent implements OnInit {
   readonly site = input.required<SiteRecord>();
   readonly layout = input.required<TrackingLayout>();
 
-  private readonly comments = inject(FileComments);
+  private readonly comments = inject(SiteComments);
   private readonly user = inject(AdminUser);
 
   protected readonly navigation = inject(Navigation);
@@ -27,22 +27,6 @@ export class TrackingScreenComponent implements OnInit {
 
   ngOnInit(): void {
     // No screen shows the notes, so a failure needs no more than its alert.
-    this.getComments().catch(() => undefined);
-  }
-
-  private getComments(): Promise<unknown> {
-    return this.comments.find(
-      {
-        COMMNENTED_BY: this.user.USERID(),
-        BLOCK_ID: this.site().SITE_ID,
-        PAGE_TITLE: 'ADD_DISCUSSION_NOTES',
-      },
-      {
-        loader: 'Getting Discussion Notes...',
-        failure: 'Discussion note fatching failed !',
-        shows: 'reply',
-        showsBody: 'before',
-      },
-    );
+    this.comments.notes(this.site(), this.user.USERID()).catch(() => undefined);
   }
 }

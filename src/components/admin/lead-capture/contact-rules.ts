@@ -1,8 +1,8 @@
 import { minLength, pattern, required, type SchemaPath } from '@angular/forms/signals';
 import type { Check } from '@services/feedback/submitter';
+import { digitsPattern } from '@services/values/patterns';
 import { atMost } from '../../ui/form/rules';
 
-const DIGITS = /^\d*$/;
 export const PLAIN_NAME = /^[A-Za-z\d\- ]*$/;
 
 const LOCAL_CHARACTER = "[a-z0-9!#$%&'*+/=?^_`{|}~-]";
@@ -14,7 +14,7 @@ const EMAIL = new RegExp(`${LOCAL_CHARACTER}@${LABEL}\\.[a-z0-9]`);
 export const filled = (text: string, message: string): Check => [text.trim() !== '', message];
 
 export const digitsCheck = (name: string, text: string): Check => [
-  DIGITS.test(text),
+  digitsPattern.test(text),
   `${name} should not contain any character value`,
 ];
 
@@ -48,7 +48,7 @@ export const emailChecks = (text: string): Check[] => [
 // The hints under the fields. They never block a submit: the checks above decide.
 
 export function digitsHint(path: SchemaPath<string>): void {
-  pattern(path, DIGITS, { message: 'Just use numbers' });
+  pattern(path, digitsPattern, { message: 'Just use numbers' });
 }
 
 export function numberHints(

@@ -1,8 +1,7 @@
 import { inject } from '@angular/core';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter, type OlderStep } from '@services/admin/requests/older-submitter';
-import { errorText } from '@services/admin/requests/record-then-step';
 import { Dialogs } from '@services/feedback/dialogs';
-import { AlreadyTold } from '@services/feedback/toasts';
 
 export const CREATING_LEAD = { loader: 'Creating Lead...' };
 
@@ -10,13 +9,14 @@ export const CREATING_LEAD = { loader: 'Creating Lead...' };
 export function leadSubmitter() {
   const submit = olderSubmitter();
   const dialogs = inject(Dialogs);
+  const errorPanel = inject(ErrorPanel);
 
   return ({ checks, send, done }: Required<Pick<OlderStep<unknown>, 'checks' | 'send' | 'done'>>) =>
     submit({
       checks,
       confirm: () => dialogs.confirm('Do you want submit this lead ?'),
       send,
-      failed: (failure) => failure instanceof AlreadyTold || dialogs.failureAlert(errorText(failure)),
+      failed: (failure) => errorPanel.show(failure),
       success: 'Lead has been captured successfully',
       successButton: 'Ok',
       done,

@@ -2,9 +2,11 @@ import { Component, inject, input, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import type { RequestOptions } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { OverlayRef } from '@services/feedback/overlays';
+import { textOf } from '@services/values/held';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
@@ -60,7 +62,7 @@ export class LostDialogComponent {
         this.sites.update(
           this.site(),
           { activity: 'LOST_STATUS_UPDATE', form: 'lost', agent: 'site', values: 'held', sets },
-          { ...look, failure: 'Site updation failed !', shows: 'reply' },
+          { ...UPDATING_SITES, ...look },
         ),
       done: () => this.overlay.close(true),
     });

@@ -1,11 +1,12 @@
 import { inject } from '@angular/core';
 import { olderRequest } from '@services/admin/requests/older-request';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Overlays } from '@services/feedback/overlays';
 import { screenShowing } from '@services/navigation/screen-hooks';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { rows } from '@services/requests/replies';
+import { textOf } from '@services/values/held';
 import { LostDialogComponent, type LostTexts } from './lost-dialog.component';
 import { LostOfferComponent } from './lost-offer.component';
 

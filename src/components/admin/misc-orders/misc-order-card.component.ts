@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { type FoldedMiscOrder, reasonOf } from '@services/admin/misc-orders/misc-order-query';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 import { IconComponent } from '../../ui/icon/icon.component';
 
 /** A past order, which a tap opens: `<button [appMiscOrderCard]="order" (click)="…">`. */
@@ -56,7 +56,5 @@ export class MiscOrderCardComponent {
   readonly idLabel = input('ID:');
 
   protected readonly reason = computed(() => reasonOf(this.appMiscOrderCard()));
-  protected readonly since = computed(() =>
-    writeDate(this.appMiscOrderCard().CURRENT_STATUS_DATE, 'dd-MMM-yyyy'),
-  );
+  protected readonly since = computed(() => shownDay(this.appMiscOrderCard().CURRENT_STATUS_DATE));
 }

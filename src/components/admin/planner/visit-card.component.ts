@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { textOf } from '@services/admin/sites/site-record';
+import { textOf } from '@services/values/held';
 import type { CardLine } from './visit-lines';
 
 /** A planned visit, or a site to be visited: the customer, the site's id, some lines, then its content. */

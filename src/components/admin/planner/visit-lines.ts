@@ -1,5 +1,5 @@
 import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 
 /** A line of a card: a caption, and the text that it takes from a row. */
 export type CardLine<Row> = readonly [caption: string, text: (row: Row) => string | undefined];
@@ -9,9 +9,6 @@ export function tConvert(time: string): string {
   const [, hours, rest] = /^([01]\d|2[0-3])((?::[0-5]\d){1,2})$/.exec(time) ?? [];
   return hours ? `${Number(hours) % 12 || 12}${rest} ${Number(hours) < 12 ? 'AM' : 'PM'}` : time;
 }
-
-/** "07-May-2026" */
-export const shownDay = (day: string | undefined) => writeDate(day, 'dd-MMM-yyyy');
 
 export const VISIT_LINES = {
   day: ['Date', (visit) => shownDay(visit.VISIT_DATE_FROM)],

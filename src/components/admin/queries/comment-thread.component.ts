@@ -11,9 +11,10 @@ import {
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { CommentRow } from '@services/admin/queries/site-comments';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { Stage } from '@services/records/leads/lead';
 import type { Lookup } from '@services/requests/lookup';
+import { textOf } from '@services/values/held';
 import { stageName } from '../../leads/lead-list/stage-badge';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';

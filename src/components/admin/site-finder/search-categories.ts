@@ -1,5 +1,6 @@
 import type { SearchedMember } from '@services/admin/sites/site-query';
 import type { Check } from '@services/feedback/submitter';
+import { digitsPattern } from '@services/values/patterns';
 
 export interface SearchCategory {
   VALUE: string;
@@ -15,14 +16,12 @@ export interface SiteSearch {
   text: string;
 }
 
-const isDigits = (text: string) => /^\d*$/.test(text);
-
 export const SEARCH_CATEGORIES: readonly SearchCategory[] = [
   {
     VALUE: 'Site Id',
     member: 'SITE_ID',
     inputmode: 'tel',
-    checks: (text) => [[isDigits(text), 'Site Id number cannot accept character as input']],
+    checks: (text) => [[digitsPattern.test(text), 'Site Id number cannot accept character as input']],
   },
   { VALUE: 'Customer Name', member: 'CUSTOMER_NAME', inputmode: 'text' },
   {
@@ -31,7 +30,7 @@ export const SEARCH_CATEGORIES: readonly SearchCategory[] = [
     inputmode: 'tel',
     maxlength: 10,
     checks: (text) => [
-      [isDigits(text), 'Mobile number cannot accept character or space as input'],
+      [digitsPattern.test(text), 'Mobile number cannot accept character or space as input'],
       [text.length >= 10, 'Mobile Number should be of 10 digits'],
     ],
   },

@@ -1,5 +1,6 @@
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { writeDate } from '@services/values/dates';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { shownDay } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { convertString } from '@services/values/texts';
 import type { CardLook, Tone } from './card-look';
 
@@ -23,7 +24,7 @@ export function cellsOf(site: SiteRecord, tone: Tone, look: CardLook): Cell[] {
   return [
     type,
     ['Site ID', textOf(site.SITE_ID)],
-    ['Follow up date', look.followUpAsItComes ? followUp : writeDate(followUp, 'dd-MMM-yyyy')],
+    ['Follow up date', look.followUpAsItComes ? followUp : shownDay(followUp)],
     ...stage,
     ...ibNumber,
   ];

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
+import { textOf } from '@services/values/held';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { cellsOf } from './card-cells';

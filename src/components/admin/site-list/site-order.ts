@@ -1,4 +1,5 @@
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { textOf } from '@services/values/held';
 import { arrayFilter } from '@services/values/sorting';
 
 export type SiteOrder = 'Name' | 'Stage' | 'Date';
@@ -10,11 +11,12 @@ const RANKED_STAGES = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 
 export function sitesContaining<Site extends SiteRecord>(
   sites: readonly Site[],
   text: string,
+  searched: readonly (typeof SEARCHED)[number][] = SEARCHED,
 ): readonly Site[] {
   if (!text.trim()) return sites;
   const wanted = text.toLowerCase();
   return sites.filter((site) =>
-    SEARCHED.some((member) => textOf(site[member]).toLowerCase().includes(wanted)),
+    searched.some((member) => textOf(site[member]).toLowerCase().includes(wanted)),
   );
 }
 

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { Overlays } from '@services/feedback/overlays';
 import type { DesignProject } from '@services/records/design/design-project';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import type { DesignActions } from './design-actions';
@@ -32,7 +32,7 @@ export class DesignCardComponent {
     'deleteProject',
   ] as const;
   protected readonly marks = computed(() => this.actions().host.marks?.() ?? 'none');
-  protected readonly createdOn = computed(() => writeDate(this.project().createdOn, 'dd-MMM-yyyy'));
+  protected readonly createdOn = computed(() => shownDay(this.project().createdOn));
   /** Emptied when the picture can't be loaded. */
   protected readonly picture = linkedSignal(() => {
     const link = this.project().imageUrl ?? '';

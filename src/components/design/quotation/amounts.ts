@@ -3,7 +3,7 @@ import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { amountPattern } from '@services/values/patterns';
 
-export const INVALID_AMOUNT = 'Please Enter Valid Amount.';
+const INVALID_AMOUNT = 'Please Enter Valid Amount.';
 
 /** Texts, because a number input changes with the mouse wheel, and is rewritten while paise are typed. */
 export function amountsOf(lead?: LeadInfo) {

@@ -1,4 +1,4 @@
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 
 export interface DeskFact {
   heading: string;
@@ -10,8 +10,7 @@ export interface DeskFact {
 export const dashIfEmpty = (value: string | undefined) => (value === '' ? '-' : value);
 
 /** "05-Mar-2024", and otherwise as `dashIfEmpty`. */
-export const readyDate = (day: string | undefined) =>
-  day ? writeDate(day, 'dd-MMM-yyyy') : dashIfEmpty(day);
+export const readyDate = (day: string | undefined) => (day ? shownDay(day) : dashIfEmpty(day));
 
 /** A long code, such as an ETO order type, may break after its underscores. */
 export const ifApplicable = (value: string | undefined) =>

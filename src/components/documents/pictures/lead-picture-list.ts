@@ -5,7 +5,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { stampedName } from '@services/files/compress-image.service';
 import type { StoredFile } from '@services/files/uploads';
 import { UserService } from '@services/session/user.service';
-import { writeDate } from '@services/values/dates';
+import { backEndMoment } from '@services/values/dates';
 import { ImageLists, type LeadImageList } from '@services/records/documents/image-lists';
 import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
 import type { StoredImageList } from '@services/records/documents/stored-image-list';
@@ -66,7 +66,7 @@ export class LeadPictureList {
     return {
       IMAGE_PATH: assetUrl,
       IMAGE_CAPTION: [stampedName(siteId, fileName, now), ...extension].join('.'),
-      UPLOADED_DATE: writeDate(now, 'yyyy-MM-dd HH:mm:ss'),
+      UPLOADED_DATE: backEndMoment(now),
       latitude: this.position.currentLatitude,
       longitude: this.position.currentLongitude,
     };

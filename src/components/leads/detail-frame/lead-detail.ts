@@ -2,7 +2,7 @@ import { computed, inject, type Signal, signal, type WritableSignal } from '@ang
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { editsOf, type LeadInfoEdits } from '@services/records/lead-capture/customer';
+import type { LeadInfoEdits } from '@services/records/lead-capture/customer';
 import {
   customerChecks,
   type CustomerFields,
@@ -72,8 +72,6 @@ export class LeadDetail {
   readonly disableField = computed(
     () => this.notOwner() || this.hasMovedOn() || (this.user.ISDNO() && !this.settings.openToDno),
   );
-  /** The customer's details: as typed while "View Details" shows, else as stored. */
-  readonly customerEdits = computed(() => this.typedEdits() ?? editsOf(this.lead()));
   readonly isEditingCustomer = signal(false);
 
   constructor(private readonly settings: LeadDetailSettings) {

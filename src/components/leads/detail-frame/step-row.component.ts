@@ -32,13 +32,8 @@ import type { IconName } from '../../ui/icon/icons';
     }
     <app-icon [name]="icon()" />
   `,
+  styleUrl: './to-do-row.css',
   styles: `
-    :host {
-      display: flex;
-      align-items: center;
-      gap: var(--space-2);
-    }
-
     @media (hover: hover) {
       :host(:enabled:hover) {
         border-color: var(--accent);
@@ -51,18 +46,6 @@ import type { IconName } from '../../ui/icon/icons';
 
     :host(:disabled) > app-icon {
       visibility: hidden;
-    }
-
-    .texts {
-      display: grid;
-      flex: 1;
-      overflow-wrap: anywhere;
-      white-space: pre-line;
-    }
-
-    .name {
-      font-size: var(--text-large);
-      font-weight: 600;
     }
   `,
 })

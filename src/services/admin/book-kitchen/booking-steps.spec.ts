@@ -12,7 +12,7 @@ import {
   techCheckRequestStep,
 } from './booking-steps';
 import { paymentRecord } from './payment-details-record';
-import { sqNameFor } from './sq-name';
+import { sqNameFor } from '../sites/project-types';
 
 const user = { PCode: 'P1', USERID: 'DL9', FIRST_NAME: 'Asha', LAST_NAME: 'Rao', DEALER_DATA: '' };
 

@@ -1,5 +1,6 @@
 import { convertCurrentDate } from '../../values/dates';
-import { type SiteRecord, textOf, unlessUndefined } from '../sites/site-record';
+import { textOf, unlessUndefined } from '../../values/held';
+import type { SiteRecord } from '../sites/site-record';
 import { BOOKING_DATES, type SiteStep, type SiteUpdateRecord } from '../sites/site-update';
 
 // The updates of the booking and its tasks. They look alike, but each treats the site's dates in a way of its own:

@@ -1,9 +1,10 @@
 import type { Check } from '../../feedback/submitter';
 import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
 import type { CommentRecord } from '../../records/documents/comment';
+import { textOf, unlessUndefined } from '../../values/held';
 import { indianAmount } from '../../values/texts';
 import { hasStep } from '../sites/site-history';
-import { type SiteRecord, textOf, unlessUndefined } from '../sites/site-record';
+import type { SiteRecord } from '../sites/site-record';
 import type { PaymentDetailsRecord } from './payment-details-record';
 
 const NO_TECH_CHECK = {

@@ -3,7 +3,7 @@ import {
   type PaymentDetailsRecord as FieldAppRecord,
   type PaymentShare,
 } from '../../records/book-kitchen/payment-details';
-import type { StoredUser } from '../../session/admin-user';
+import { fullName, type StoredUser } from '../../session/admin-user';
 import { dealerOf } from '../sites/dealers';
 import type { SiteRecord } from '../sites/site-record';
 
@@ -44,7 +44,7 @@ export const paymentRecord = (
     CRM_ID: site.CRM_LEAD_NUMBER ?? '',
     CLIENT_NAME: site.CUSTOMER_NAME ?? '',
     DEALER_NAME: dealerOf(site, user)?.DEALER_NAME,
-    DESIGNER_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`,
+    DESIGNER_NAME: fullName(user),
     SO_NUMBER: site.SO_NUMBER ?? '',
     DISPATCH_MEMO_TIME: '00:00:00',
     CREATED_BY: user.PCode,

@@ -1,11 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { Dialogs } from '../../feedback/dialogs';
-import { AlreadyTold } from '../../feedback/toasts';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { rows } from '../../requests/replies';
+import { ErrorPanel } from '../requests/error-panel';
 import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
-import { errorText } from '../requests/record-then-step';
 import type { SiteRecord } from '../sites/site-record';
 import { emptyPayment, type PaymentDetailsRecord, type PaymentFilter } from './payment-details-record';
 
@@ -22,7 +20,7 @@ interface PaymentLook extends RequestOptions {
 export class PaymentDetails {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
-  private readonly dialogs = inject(Dialogs);
+  private readonly errorPanel = inject(ErrorPanel);
 
   /** The matching records, oldest first: `find(site, { PAYMENT_VALUE: '30%', REMARKS: '' })`. */
   async find(site: SiteRecord, filter: PaymentFilter, look?: PaymentLook): Promise<PaymentDetailsRecord[]> {
@@ -48,10 +46,8 @@ export class PaymentDetails {
         ...look,
       });
     } catch (failure) {
-      if (look.silent || failure instanceof AlreadyTold) throw failure;
-      const message = errorText(failure);
-      void this.dialogs.failureAlert(message);
-      throw new AlreadyTold(message, { cause: failure });
+      if (look.silent) throw failure;
+      return this.errorPanel.reject(failure);
     }
   }
 }

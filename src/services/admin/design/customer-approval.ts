@@ -3,8 +3,10 @@ import { Dialogs } from '../../feedback/dialogs';
 import { screenShowing } from '../../navigation/screen-hooks';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GenrateOtpProvider } from '../../requests/older/small-providers';
+import { unlessUndefined } from '../../values/held';
 import { olderRequest } from '../requests/older-request';
 import { olderSubmitter } from '../requests/older-submitter';
+import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites } from '../sites/sites';
@@ -27,7 +29,7 @@ export interface ApprovalSettings {
   approved: () => unknown;
 }
 
-export interface OtpRequest {
+interface OtpRequest {
   MOBILE: string;
   MESSAGE: 'OTP GENERATION';
   SITE_ID: string;
@@ -73,9 +75,8 @@ export class CustomerApproval {
   }
 
   private async sendToKnownNumber(site: SiteRecord): Promise<boolean> {
-    const mobile = site.MOBILE_NUMBER_PRIMARY;
-    if (mobile && mobile !== 'undefined') return this.GetOtp(site);
-    await this.dialogs.open({ message: NO_MOBILE, buttons: [{ text: 'Ok' }] });
+    if (unlessUndefined(site.MOBILE_NUMBER_PRIMARY)) return this.GetOtp(site);
+    await this.dialogs.notice(undefined, NO_MOBILE, 'Ok');
     return false;
   }
 
@@ -129,9 +130,8 @@ export class CustomerApproval {
 
   private async record(site: SiteRecord, withOtp: boolean): Promise<void> {
     const activity = withOtp ? 'CUSTOMER_APPROVAL_WITH_OTP' : 'CUSTOMER_APPROVAL_WITHOUT_OTP';
-    const look = { loader: 'Updating Sites...', failure: 'Site updation failed !', shows: 'reply' } as const;
     await this.submit({
-      send: () => this.sites.update(site, { ...this.settings.update(withOtp), activity }, look),
+      send: () => this.sites.update(site, { ...this.settings.update(withOtp), activity }, UPDATING_SITES),
       done: this.settings.approved,
     });
   }

@@ -4,6 +4,7 @@ import { screenCloser } from '../../navigation/screen-hooks';
 import type { RequestLook } from '../requests/older-request';
 import { olderSubmitter } from '../requests/older-submitter';
 import { onSiteStored } from '../sites/site-changes';
+import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites } from '../sites/sites';
@@ -42,7 +43,7 @@ export function dcDecider(site: Signal<SiteRecord>): (decision: Decision) => Pro
     submit({
       send: () => {
         isSending = true;
-        return sites.update(site(), step, { shows: 'reply', ...look }).finally(() => (isSending = false));
+        return sites.update(site(), step, { ...UPDATING_SITES, ...look }).finally(() => (isSending = false));
       },
       done: () => dialogs.successAlert(success, 'Ok').then(leave),
     });

@@ -6,7 +6,7 @@ const VALIDATION = {
   BY_PASS_DC: 'BYPASS DC DONE',
 } as const;
 
-export type ValidationStatus = 'Validation Pending' | (typeof VALIDATION)[keyof typeof VALIDATION];
+type ValidationStatus = 'Validation Pending' | (typeof VALIDATION)[keyof typeof VALIDATION];
 
 /** The documents that a booking needs, by the `COMMENT_BODY` under which they are filed. */
 const DOCUMENTS = {

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { deliveryFilter } from '../../records/dispatch/take-delivery';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { rows } from '../../requests/replies';
-import { writeDate } from '../../values/dates';
+import { shownDay } from '../../values/dates';
 import { olderRequest } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import type { TakeDeliveryRecord } from './take-delivery';
@@ -12,7 +12,7 @@ export type DispatchDetails = Partial<TakeDeliveryRecord> & { CREATED_AT?: strin
 
 /** "05-Mar-2024": when the last delivery was taken. Empty while none was. */
 export const deliveryCreatedAt = (details: readonly DispatchDetails[]) =>
-  writeDate(details.at(-1)?.CREATED_AT, 'dd-MMM-yyyy');
+  shownDay(details.at(-1)?.CREATED_AT);
 
 @Injectable({ providedIn: 'root' })
 export class Deliveries {

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { firstFailure } from '../../feedback/submitter';
 import { siteUpdate } from '../sites/site-update';
-import { expectedDateExist } from './closure-date';
-import { stageMove } from './stage-move';
+import { expectedDateExist } from '../closure/closure-date';
+import { stageMove } from '../sites/stage-move';
 import { deliveryChecks, emptyEntries } from './take-delivery';
 
 it.each([

@@ -1,6 +1,6 @@
 import type { Check } from '../../feedback/submitter';
 import { countPattern, ERP_FIELDS } from '../../records/dispatch/take-delivery';
-import { textOf } from '../sites/site-record';
+import { textOf } from '../../values/held';
 
 /** In the order in which they are asked for and checked. */
 export const BOXES = [

@@ -1,11 +1,12 @@
 import type { StoredUser } from '../../session/admin-user';
-import { slashedDate, writeDate } from '../../values/dates';
+import { shownDay, slashedDate } from '../../values/dates';
+import { isAbsent, textOf } from '../../values/held';
 import {
   emptyPayment,
   type PaymentDetailsRecord,
   paymentRecord,
 } from '../book-kitchen/payment-details-record';
-import { isAbsent, type SiteRecord, textOf } from '../sites/site-record';
+import type { SiteRecord } from '../sites/site-record';
 
 /**
  * A site's one record of its 30% payment, its dispatch instruction and its planned dispatch date; nothing until one
@@ -18,8 +19,7 @@ export const hasPayment = (record: ThirtyPercentRecord) => !isAbsent(record?.TYP
 export const hasInstruction = (record: ThirtyPercentRecord) => !isAbsent(record?.ADDRESS);
 
 /** "05-Mar-2024", or empty. */
-export const plannedDispatchDate = (record: ThirtyPercentRecord) =>
-  writeDate(record?.PLANNED_DISPATCH_DATE, 'dd-MMM-yyyy');
+export const plannedDispatchDate = (record: ThirtyPercentRecord) => shownDay(record?.PLANNED_DISPATCH_DATE);
 
 /** The three lines below "Dispatch Instruction" on a detail. `blank` leaves out their values. */
 export function memoLines(record: ThirtyPercentRecord, { blank = false } = {}): string {

@@ -7,8 +7,9 @@ import {
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { paramValueLists } from '../../requests/param-value';
 import { rows } from '../../requests/replies';
+import { textOf } from '../../values/held';
 import { olderRequest } from '../requests/older-request';
-import { type SiteRecord, textOf } from '../sites/site-record';
+import type { SiteRecord } from '../sites/site-record';
 
 /** A group of questions, or the marker that a visit to the evidence leaves: no questions, and the site's id. */
 export interface ReadinessSection {

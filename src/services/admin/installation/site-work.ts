@@ -1,4 +1,5 @@
 import type { SiteWorkItem } from '../../records/installation/site-work';
+import { firstDayOfYear } from '../../values/dates';
 import type { SiteRecord } from '../sites/site-record';
 
 /** A work of the master. One that is done has the position and the day of its recorded row. */
@@ -10,7 +11,7 @@ export interface WorkRow extends SiteWorkItem {
 const OPTIONAL_WORK = ['Appliance Installation', 'Miscellaneous Installation'];
 
 /** The first day that may be entered for work on a site. */
-export const earliestWorkDay = () => `${new Date().getFullYear() - 3}-01-01`;
+export const earliestWorkDay = () => firstDayOfYear(-3);
 
 export const workMasterQuery = ({ PROJECT_TYPE: TYPE_OF_SITE }: SiteRecord) => ({
   ...{ ID: 0, POSITION_OF_WORK: 0, TYPE_OF_SITE },

@@ -5,7 +5,7 @@ import {
   type Size,
   SIZES,
 } from '../../records/misc-orders/misc-order';
-import { textOf } from '../sites/site-record';
+import { textOf } from '../../values/held';
 
 const NO_SIZES = Object.fromEntries(SIZES.map((size) => [size, '0.0'])) as Record<Size, string>;
 

@@ -1,8 +1,9 @@
 import { BLANK_EDIT, MISC_EVIDENCE, NO_FOLLOW_UP } from '../../records/misc-orders/misc-order';
 import type { StoredUser } from '../../session/admin-user';
-import { writeDate } from '../../values/dates';
+import { backEndMoment } from '../../values/dates';
+import type { Held } from '../../values/held';
 import { dealerOf } from '../sites/dealers';
-import type { Held, SiteRecord } from '../sites/site-record';
+import type { SiteRecord } from '../sites/site-record';
 import { type CommentedSite, pendingKeys, siteFileComment, type SiteFiling } from '../uploads/file-comment';
 import type { SiteMiscOrder } from './misc-order-query';
 import { isEdited, type LineValues, productMembers } from './order-lines';
@@ -61,7 +62,7 @@ export function miscOrderEditLine(
     SITE_ID: Number(order.SITE_ID),
     MISC_ORDER_ID: Number(order.MISC_ORDER_ID),
     CURRENT_STATUS: 'ILF_CREATED',
-    CURRENT_STATUS_DATE: writeDate(new Date(), 'yyyy-MM-dd HH:mm:ss'),
+    CURRENT_STATUS_DATE: backEndMoment(new Date()),
     FORM_EDITED: edited ? 'Yes' : 'No',
     FORM_EDITED_USER: edited ? PCode : '',
     UPDATED_BY: PCode,

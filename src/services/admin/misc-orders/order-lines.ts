@@ -1,6 +1,6 @@
 import type { MiscOrderLine, MiscOrderProduct } from '../../records/misc-orders/misc-order';
+import type { Held } from '../../values/held';
 import { amountPattern } from '../../values/patterns';
-import type { Held } from '../sites/site-record';
 
 /** Whose mistake a part is, with the sub-categories of each. The texts are what is stored. */
 export const MISTAKE_HEADS: ReadonlyMap<string, readonly string[]> = new Map([

@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import type { NotificationRecord } from '../../records/home/notification';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { AdminUser, type StoredUser } from '../../session/admin-user';
+import { AdminUser, fullName, type StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
+import { textOf } from '../../values/held';
 import { olderRequest } from '../requests/older-request';
-import { type SiteRecord, textOf } from '../sites/site-record';
+import type { SiteRecord } from '../sites/site-record';
 
 /** What a step tells the people of another designation at the site's dealer. */
 export interface Notice {
@@ -26,7 +27,7 @@ function notificationRecord(site: SiteRecord, user: StoredUser, notice: Notice):
     APP_NAME: environment.APP_NAME,
     NOTIFICATION_SENT_FROM_DESIGNATION: notice.from,
     NOTIFICATION_SENT_FROM_ID: user.PCode,
-    NOTIFICATION_SENT_FROM_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`,
+    NOTIFICATION_SENT_FROM_NAME: fullName(user),
     NOTIFICATION_SENT_TO_DESIGNATION: notice.to,
     NOTIFICATON_SENT_TO: site.AGENT_CODE ?? '',
     LAST_ACTION_PERFORMED: notice.text,

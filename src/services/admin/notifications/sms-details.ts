@@ -1,6 +1,7 @@
-import type { StoredUser } from '../../session/admin-user';
-import { writeDate } from '../../values/dates';
-import { type SiteRecord, textOf } from '../sites/site-record';
+import { fullName, type StoredUser } from '../../session/admin-user';
+import { backEndMoment } from '../../values/dates';
+import { textOf } from '../../values/held';
+import type { SiteRecord } from '../sites/site-record';
 
 /** One of the people concerned with a site. */
 export interface SiteUserRow {
@@ -65,7 +66,7 @@ function milestoneFields(site: SiteRecord, milestone: Milestone): Record<string,
   }
   if (milestone.ACTION === 'INSTALLATION') return { INSTALLATION_START_DATE: milestone.start };
   return milestone.ACTION === 'ORDER_LOG'
-    ? { ORDER_LOG_DATE: writeDate(new Date(), 'yyyy-MM-dd HH:mm:ss') }
+    ? { ORDER_LOG_DATE: backEndMoment(new Date()) }
     : { INSTALLATION_COMPLETED_DATE: textOf(site.JOB_COMPLETION_DATE_FORMATTED) };
 }
 
@@ -91,7 +92,7 @@ export function smsDetails(
     ACTION: milestone.ACTION,
     SEND_FROM_APP: 'RODER_ERO',
     SENT_FROM_DESIGNATION: user.DESIGNATION,
-    SENT_FROM_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`,
+    SENT_FROM_NAME: fullName(user),
     SENT_FROM_AGENT_CODE: milestone.ACTION === 'SITE_CLOSURE' ? user.USERID : dealer,
     SENT_FROM_PCODE: user.PCode,
     CUSTOMER_NAME: site.CUSTOMER_NAME ?? '',

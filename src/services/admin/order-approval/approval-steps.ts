@@ -1,16 +1,14 @@
+import { unlessUndefined } from '../../values/held';
 import type { RequestLook } from '../requests/older-request';
-import { type SiteRecord, unlessUndefined } from '../sites/site-record';
+import { UPDATING_SITES } from '../sites/site-looks';
+import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep, SiteUpdateRecord } from '../sites/site-update';
 
 export const LOG_ORDER_QUESTION = 'Send site for Order logging? You will lose control of this site';
 export const APPROVAL_QUESTION =
   'Do you want to send the site for D&O Approval? You will lose control of this site.';
 export const ORDER_LOGGED = 'Your Order is logged';
-export const STEP_LOOK: RequestLook = {
-  loader: 'Updating Sites...',
-  failure: 'Order logging failed !',
-  shows: 'reply',
-};
+export const STEP_LOOK: RequestLook = { ...UPDATING_SITES, failure: 'Order logging failed !' };
 
 /** These steps send the two booking dates back as they came. */
 const passedTo = (site: SiteRecord, CURRENT_STAGE: string, team: string): SiteUpdateRecord => ({

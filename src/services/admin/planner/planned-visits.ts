@@ -3,9 +3,10 @@ import { AppEvents } from '../../events/app-events';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
+import { textOf } from '../../values/held';
 import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from '../sites/site-query';
-import { type SiteRecord, textOf } from '../sites/site-record';
+import type { SiteRecord } from '../sites/site-record';
 import {
   type VisitDone,
   type VisitKind,

@@ -1,5 +1,7 @@
+import { unlessUndefined } from '../../values/held';
 import type { RequestLook } from '../requests/older-request';
-import { type SiteRecord, unlessUndefined } from '../sites/site-record';
+import { UPDATING_SITES } from '../sites/site-looks';
+import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 
 export interface Holder {
@@ -15,7 +17,7 @@ export const designerOf = (site: SiteRecord): Holder => ({
 export const transferQuestion = (team: string) =>
   `You are transferring control to ${team}. Do you want to do that ? `;
 
-export const HAND_OVER_LOOK: RequestLook = { failure: 'Site updation failed !', shows: 'reply' };
+export const HAND_OVER_LOOK: RequestLook = { ...UPDATING_SITES, loader: undefined };
 
 /** The step with which a query passes a site to another team. Its dates go back as they came. */
 export function handOver(site: SiteRecord, to: Holder): SiteStep {

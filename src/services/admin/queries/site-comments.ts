@@ -7,9 +7,10 @@ import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { convertCurrentDate, writeDate } from '../../values/dates';
+import { textOf } from '../../values/held';
 import { NotificationLookups } from '../notifications/notification-lookups';
 import { olderRequest, type RequestLook } from '../requests/older-request';
-import { type SiteRecord, textOf } from '../sites/site-record';
+import type { SiteRecord } from '../sites/site-record';
 
 export interface CommentRow {
   BODY: string;

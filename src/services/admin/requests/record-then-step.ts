@@ -1,12 +1,12 @@
 import { inject } from '@angular/core';
-import { Dialogs } from '../../feedback/dialogs';
 import type { Once } from '../../feedback/submitter';
-import { AlreadyTold } from '../../feedback/toasts';
 import type { OlderOperation } from '../../requests/older/operations';
+import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites } from '../sites/sites';
-import { failureMessage, olderRequest, refusalOf, type RequestOptions } from './older-request';
+import { ErrorPanel } from './error-panel';
+import { olderRequest, type RequestOptions } from './older-request';
 
 /** The update that follows a form, unless the form's own differs: `{ ...formStep(name), blanks: [] }`. */
 export const formStep = (activity: string): SiteStep => ({
@@ -20,10 +20,6 @@ export const formStep = (activity: string): SiteStep => ({
   ],
   values: 'held',
 });
-
-/** What the error panel says of a failed request. */
-export const errorText = (failure: unknown, shows: 'reply' | 'USER_DATA' = 'reply') =>
-  (refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, shows);
 
 export interface FormSubmission {
   operation: OlderOperation;
@@ -48,29 +44,21 @@ const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and S
 export function recordThenStep() {
   const request = olderRequest();
   const sites = inject(Sites);
-  const dialogs = inject(Dialogs);
+  const errorPanel = inject(ErrorPanel);
   let latest = { entries: '', version: 0 };
-
-  function tell(failure: unknown): never {
-    if (!(failure instanceof AlreadyTold)) void dialogs.failureAlert(errorText(failure));
-    throw new AlreadyTold('The record was not stored', { cause: failure });
-  }
 
   return async <Data = unknown>(once: Once, form: FormSubmission): Promise<Data> => {
     const entries = JSON.stringify(form.entries ?? form.record);
     if (entries !== latest.entries) latest = { entries, version: latest.version + 1 };
 
     const { USER_DATA } = await once(`record ${latest.version}`, () =>
-      request<Data>(form.operation, form.record, { ...SAVING, ...form.options }).catch(tell),
+      request<Data>(form.operation, form.record, { ...SAVING, ...form.options }).catch((failure: unknown) =>
+        errorPanel.reject(failure),
+      ),
     );
     form.recorded?.();
     await once(`step ${latest.version}`, () =>
-      sites.update(form.site, form.step, {
-        loader: 'Updating Sites...',
-        limit: 0,
-        failure: 'Site updation failed !',
-        shows: 'reply',
-      }),
+      sites.update(form.site, form.step, { ...UPDATING_SITES, limit: 0 }),
     );
     return USER_DATA;
   };

@@ -1,16 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import type { RequestOptions } from '../requests/older-request';
+import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import { BOOKING_DATES, type SiteUpdateRecord } from '../sites/site-update';
 import { Sites } from '../sites/sites';
 
-const LOOK: RequestOptions = {
-  loader: 'Updating Sites...',
-  failure: 'Site updation failed !',
-  shows: 'reply',
-  showsBody: 'after',
-  needs: 'OK and SUCCESS',
-};
+const LOOK: RequestOptions = { ...UPDATING_SITES, showsBody: 'after', needs: 'OK and SUCCESS' };
 
 /** The updates around a site visit, which differ in their activity and in what they set. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,6 @@
 import { type ParamValueRequest, paramValueLists } from '../../requests/param-value';
-import { type Held, type SiteRecord } from './site-record';
+import type { Held } from '../../values/held';
+import type { SiteRecord } from './site-record';
 
 export interface SiteQuery extends ParamValueRequest {
   AGENT_CODE: string;

@@ -1,6 +1,7 @@
 import type { StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
-import { type Held, isAbsent, type SiteDate, type SiteRecord } from './site-record';
+import { type Held, isAbsent } from '../../values/held';
+import type { SiteDate, SiteRecord } from './site-record';
 
 /** The whole site, sent back with one step recorded. */
 export type SiteUpdateRecord = Record<string, Held>;

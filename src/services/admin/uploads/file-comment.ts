@@ -1,5 +1,5 @@
 import type { CommentDetails } from '../../records/documents/comment';
-import type { Held } from '../sites/site-record';
+import type { Held } from '../../values/held';
 
 /** What sets the comment of one screen's files apart. `FileComments` adds link, time, position and app. */
 // prettier-ignore

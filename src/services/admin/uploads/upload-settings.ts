@@ -32,7 +32,7 @@ export const NAMED_DOCUMENT: UploadWay = {
   failureTitle: 'Document upload failed !',
 };
 
-export const UNNAMED_DOCUMENT: UploadWay = { ...NAMED_DOCUMENT, unnamed: 'same document' };
+const UNNAMED_DOCUMENT: UploadWay = { ...NAMED_DOCUMENT, unnamed: 'same document' };
 
 export const PHOTO: UploadWay = {
   ...UNNAMED_DOCUMENT,

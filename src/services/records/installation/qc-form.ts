@@ -6,7 +6,7 @@ export interface QcQuestion {
   IS_SELECTED?: boolean;
 }
 
-export interface QcSubHeaderGroup {
+interface QcSubHeaderGroup {
   /** Empty for questions that stand directly under the header. */
   subHeader: string;
   questions: QcQuestion[];

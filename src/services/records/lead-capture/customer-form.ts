@@ -1,3 +1,4 @@
+import { textOf } from '../../values/held';
 import { newPhoneNoRegex } from '../../values/patterns';
 import type { CustomerRecord } from './customer';
 
@@ -18,21 +19,17 @@ export const EMPTY_CUSTOMER = {
 
 export type CustomerForm = typeof EMPTY_CUSTOMER;
 
-/** Older customer records hold the text "null" where they have no value. */
-export const storedText = (value: string | number | null | undefined) =>
-  value == null || value === 'null' ? '' : String(value);
-
 export function customerFormOf(customer: CustomerRecord): CustomerForm {
-  const age = storedText(customer.CUSTOMER_AGE);
+  const age = textOf(customer.CUSTOMER_AGE);
   return {
-    custName: storedText(customer.CUSTOMER_NAME),
-    billingName: storedText(customer.BILLING_NAME),
-    secondaryMob: storedText(customer.MOBILE_NUMBER_SECONDARY),
-    email: storedText(customer.EMAIL),
-    siteAddress: storedText(customer.ADDRESS),
-    presentAddress: storedText(customer.BILLING_ADDRESS),
+    custName: textOf(customer.CUSTOMER_NAME),
+    billingName: textOf(customer.BILLING_NAME),
+    secondaryMob: textOf(customer.MOBILE_NUMBER_SECONDARY),
+    email: textOf(customer.EMAIL),
+    siteAddress: textOf(customer.ADDRESS),
+    presentAddress: textOf(customer.BILLING_ADDRESS),
     custAge: newPhoneNoRegex.test(age) ? age : UNKNOWN_AGE,
-    custOccupation: storedText(customer.CUSTOMER_OCCUPATION),
+    custOccupation: textOf(customer.CUSTOMER_OCCUPATION),
   };
 }
 

@@ -22,11 +22,11 @@ const alternateEmailCheck = (address?: string): Check => [
   'Please Enter Valid Alternalte EmailId',
 ];
 
-export function validateDetail(edits: Names & { alternateEmailID?: string }): Check[] {
+function validateDetail(edits: Names & { alternateEmailID?: string }): Check[] {
   return [...nameChecks(edits), alternateEmailCheck(edits.alternateEmailID)];
 }
 
-export function validateCustomerDetail(edits: LeadInfoEdits): Check[] {
+function validateCustomerDetail(edits: LeadInfoEdits): Check[] {
   return [
     ...nameChecks(edits),
     [numberPattern.test(edits.customerAge), 'Please Enter Valid Customer Age'],

@@ -1,4 +1,4 @@
-import { writeDate } from '../../values/dates';
+import { backEndMoment } from '../../values/dates';
 import {
   BLANK_EDIT,
   type MiscDeskRow,
@@ -27,7 +27,7 @@ export function editLines(
   { order, state, sizes, fields }: Writer,
   author: Pick<MiscOrderEditLine, 'UPDATED_BY' | 'IS_THROUGH_QUERY'>,
 ): MiscOrderEditLine[] {
-  const now = writeDate(new Date(), 'yyyy-MM-dd HH:mm:ss');
+  const now = backEndMoment(new Date());
   return lines.map((line) => ({
     ID: line.loaded.ID,
     SITE_ID: order.SITE_ID,

@@ -2,8 +2,8 @@ import { Component, computed, inject, input, output, signal } from '@angular/cor
 import { IonContent } from '@ionic/angular/ion-content';
 import { BackRules } from '@services/admin/back-rules';
 import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-visits';
-import { VisitPanels } from '@services/admin/planner/visit-panels';
 import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { onBack } from '@services/navigation/back-button';
 import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
@@ -49,7 +49,7 @@ export class MonthPlannerComponent {
   readonly add = output<NewVisit>();
 
   private readonly planned = inject(PlannedVisits);
-  private readonly panels = inject(VisitPanels);
+  private readonly errorPanel = inject(ErrorPanel);
 
   protected readonly visits = new Lookup<VisitPlanRow[]>();
   protected readonly selected = signal('');
@@ -74,7 +74,7 @@ export class MonthPlannerComponent {
     const { kind, calendar } = this.settings();
     const visits = await this.visits.load(
       () => this.planned.ofUser(kind, { loader: LOADING_VISITS[kind] }),
-      (failure) => this.panels.error(failure),
+      (failure) => this.errorPanel.show(failure),
     );
     if (!visits) return;
     calendar.setSelectedDates(visits);

@@ -1,8 +1,7 @@
 import { Component, computed, input, model } from '@angular/core';
+import { lastDayOfYear } from '@services/values/dates';
 import { DateFieldComponent } from '../../../ui/form/date-field.component';
 import { FieldComponent } from '../../../ui/form/field.component';
-
-const endOfYear = (fromNow: number) => `${new Date().getFullYear() + fromNow}-12-31`;
 
 /** A marked day of the visit and carpenter forms: from a 31 December some years back to that three years ahead. */
 @Component({
@@ -26,6 +25,6 @@ export class DayFieldComponent {
   readonly placeholder = input('DD/MM/YYYY');
   readonly yearsBack = input(3);
 
-  protected readonly minDate = computed(() => endOfYear(-this.yearsBack()));
-  protected readonly maxDate = endOfYear(3);
+  protected readonly minDate = computed(() => lastDayOfYear(-this.yearsBack()));
+  protected readonly maxDate = lastDayOfYear(3);
 }

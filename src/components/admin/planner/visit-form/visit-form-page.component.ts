@@ -1,12 +1,14 @@
 import { Component, computed, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { shownDay } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { SearchBoxComponent } from '../../../ui/form/search-box.component';
 import { PageHeaderComponent } from '../../../ui/page-header/page-header.component';
 import { EmptyStateComponent } from '../../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../../ui/state/load-failed.component';
 import { VisitCardComponent } from '../visit-card.component';
-import { type CardLine, shownDay } from '../visit-lines';
+import type { CardLine } from '../visit-lines';
 import type { VisitSites } from './visit-sites';
 
 const SITE_LINES: CardLine<SiteRecord>[] = [

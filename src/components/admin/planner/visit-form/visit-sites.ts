@@ -1,9 +1,11 @@
 import { computed, inject, signal } from '@angular/core';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
-import { VisitPanels } from '@services/admin/planner/visit-panels';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { AppEvents } from '@services/events/app-events';
 import { Lookup } from '@services/requests/lookup';
+import { textOf } from '@services/values/held';
+import { sitesContaining } from '../../site-list/site-order';
 
 /** The stages in which a planner offers sites. */
 export const LATE_STAGES = 'DISPATCH,INSTALLATION,SITE_CLOSURE,D&O_APPROVAL,ORDER_LOG,ORDER_LOGGING';
@@ -13,7 +15,7 @@ const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'CRM_LEAD_NUMBER', 'SQ_NAME'] as c
 /** The sites that a visit form offers, the search among them, and the chosen one. Create it in the form's class. */
 export class VisitSites {
   private readonly planned = inject(PlannedVisits);
-  private readonly panels = inject(VisitPanels);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly events = inject(AppEvents);
   private request = { stages: '', siteId: 0 };
 
@@ -26,11 +28,8 @@ export class VisitSites {
   readonly site = computed(() => this.sites.value()?.find((site) => textOf(site.SITE_ID) === this.siteId()));
   /** Nothing while nothing is searched. */
   readonly found = computed(() => {
-    const wanted = this.searchVal().toLowerCase();
-    if (!wanted.trim()) return undefined;
-    const matches = (site: SiteRecord) =>
-      SEARCHED.some((name) => textOf(site[name]).toLowerCase().includes(wanted));
-    return this.sites.value()?.filter(matches);
+    const [sites, text] = [this.sites.value(), this.searchVal()];
+    return sites && text.trim() ? sitesContaining(sites, text, SEARCHED) : undefined;
   });
 
   constructor(private readonly onChosen: (siteId: string) => unknown) {}
@@ -46,7 +45,7 @@ export class VisitSites {
     const { stages, siteId } = this.request;
     const sites = await this.sites.load(
       () => this.planned.getSiteForVisits(stages),
-      (failure) => this.panels.error(failure),
+      (failure) => this.errorPanel.show(failure),
     );
     if (sites && siteId) this.selectSite(siteId);
   }

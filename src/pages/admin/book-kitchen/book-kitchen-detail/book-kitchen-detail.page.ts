@@ -19,17 +19,18 @@ import {
   techCheckChecks,
 } from '@services/admin/book-kitchen/booking-tasks';
 import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
+import { CheckAlerts } from '@services/admin/check-alerts';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import { finishTypeOpener } from '@services/admin/design/finish-type-opener';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
-import { type Check, firstFailure } from '@services/feedback/submitter';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { projectTypeChoice } from './project-type-choice';
 import { StatusLineComponent } from './status-line.component';
 
@@ -67,6 +68,7 @@ export class BookkitchendetailPage {
 
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
+  private readonly alerts = inject(CheckAlerts);
   private readonly storage = inject(DeviceStorage);
   private readonly paymentDetails = inject(PaymentDetails);
   private readonly comments = inject(FileComments);
@@ -119,7 +121,7 @@ export class BookkitchendetailPage {
     onBack(() => this.navigation.openAnew('BookkitchenPage'));
   }
 
-  protected shownDay(date: string): string {
+  protected dayText(date: string): string {
     return backEndDate(date) || date;
   }
 
@@ -146,14 +148,14 @@ export class BookkitchendetailPage {
   }
 
   protected techCheck(): void {
-    if (this.passes(...techCheckChecks(this.booking())) && this.detail.checkOwner())
+    if (this.alerts.passes(techCheckChecks(this.booking())) && this.detail.checkOwner())
       void this.navigation.push('TechCheckChoicePage', { param1: this.detail.site() });
   }
 
   protected uploadRORIImages(): void {
     const refusal =
       'Hi, to upload RORI Images you have to first confirm your Technical Site Check Visit Date.';
-    if (!this.passes([this.booking().isVisitPlanned, refusal])) return;
+    if (!this.alerts.passes([[this.booking().isVisitPlanned, refusal]])) return;
     const [param4, param5, param6, param7] = this.detail.history.value() ?? [];
     // The documents screen knows this one by its name with a small b.
     const caller = 'bookkitchendetailPage';
@@ -170,7 +172,7 @@ export class BookkitchendetailPage {
 
   protected showPopup4(): void {
     const isOpen = !this.booking().CUSTOMER_APPROVALFlag;
-    if (this.passes([isOpen, 'Customer approval already done !']) && this.detail.checkOwner())
+    if (this.alerts.passes([[isOpen, 'Customer approval already done !']]) && this.detail.checkOwner())
       void this.approval.start(this.detail.site());
   }
 
@@ -179,14 +181,7 @@ export class BookkitchendetailPage {
   }
 
   protected LogOrder(): void {
-    if (this.passes(...approvalChecks(this.booking())))
+    if (this.alerts.passes(approvalChecks(this.booking())))
       void this.navigation.push('SendForDnoApprovalPage', this.detail.params());
-  }
-
-  /** Tells the first check that fails. */
-  private passes(...checks: Check[]): boolean {
-    const refusal = firstFailure(checks);
-    if (refusal) void this.dialogs.notice(refusal);
-    return !refusal;
   }
 }

@@ -1,12 +1,12 @@
 import { inject } from '@angular/core';
 import type { SiteDetail } from '@components/admin/detail/site-detail';
 import { projectTypeStep } from '@services/admin/book-kitchen/booking-steps';
-import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
-import { PROJECT_TYPES, sqNameFor } from '@services/admin/book-kitchen/sq-name';
+import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
+import { textOf } from '@services/values/held';
 
 /** Gives the function that asks for the site's project type and confirms it. The detail then reloads by itself. */
 export function projectTypeChoice(detail: SiteDetail): () => Promise<void> {

@@ -2,11 +2,12 @@ import { Component, inject, input } from '@angular/core';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { techCheckRequestStep } from '@services/admin/book-kitchen/booking-steps';
-import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
+import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'page-ho-tech-check-request',

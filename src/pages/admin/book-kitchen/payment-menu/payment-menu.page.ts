@@ -1,8 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
+import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'page-payment-menu',

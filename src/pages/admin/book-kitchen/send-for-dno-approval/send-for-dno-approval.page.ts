@@ -1,15 +1,16 @@
 import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { dnoApprovalStep } from '@services/admin/book-kitchen/booking-steps';
-import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
 import { APPROVAL_QUESTION } from '@services/admin/order-approval/approval-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { textOf } from '@services/values/held';
 
 const SENT: Notice = {
   from: 'DESIGNER',

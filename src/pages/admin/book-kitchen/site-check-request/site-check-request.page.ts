@@ -1,15 +1,16 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { siteCheckStep } from '@services/admin/book-kitchen/booking-steps';
-import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { HistoryPart } from '@services/admin/sites/site-history';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 
 const NOT_OWNER =
   'Hi, this site is pending with site Tech Check team. You cannot make any changes to this site.';

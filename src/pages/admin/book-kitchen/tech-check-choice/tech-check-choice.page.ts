@@ -2,13 +2,14 @@ import { Component, inject, input } from '@angular/core';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
-import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { onSiteStored } from '@services/admin/sites/site-changes';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenReplacer } from '@services/navigation/screen-hooks';
+import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'page-tech-check-choice',

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import { PickFieldComponent } from '@components/admin/carpenters/pick-field.component';
+import { ChoiceFieldComponent } from '@components/admin/carpenters/choice-field.component';
 import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -9,7 +9,7 @@ import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.compo
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CARPENTER_TYPES, carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
-import { VisitPanels } from '@services/admin/planner/visit-panels';
+import { CheckAlerts } from '@services/admin/check-alerts';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { screenReplacer, screenShowing } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
@@ -28,7 +28,7 @@ import { ProofRowComponent } from './proof-row.component';
     FormField,
     IonContent,
     PageHeaderComponent,
-    PickFieldComponent,
+    ChoiceFieldComponent,
     ProofRowComponent,
     TabBarComponent,
     UploadButtonComponent,
@@ -42,7 +42,7 @@ export class IdProofUploadPage {
   readonly carpenter_id = input<CarpenterId>();
   readonly carpenterList = input<readonly CarpenterRecord[]>();
 
-  private readonly panels = inject(VisitPanels);
+  private readonly alerts = inject(CheckAlerts);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
   private readonly isShowing = screenShowing();
@@ -60,7 +60,7 @@ export class IdProofUploadPage {
 
   protected DocType(tab: TypeDoc): void {
     const isChecked = tab === 'HelperDetail' && this.stage() === 'New';
-    if (!isChecked || this.panels.passes(carpenterChecks(this.draft.entries()))) this.typeDoc.set(tab);
+    if (!isChecked || this.alerts.entriesPass(carpenterChecks(this.draft.entries()))) this.typeDoc.set(tab);
   }
 
   protected async saveDetails(): Promise<void> {
@@ -70,7 +70,7 @@ export class IdProofUploadPage {
       ...carpenterChecks(this.draft.entries()),
       ...this.draft.MyHelper().flatMap((row) => mobileChecks(row.helperPrimaryMob())),
     ];
-    if (!this.isShowing() || !this.panels.passes(checks)) return;
+    if (!this.isShowing() || !this.alerts.entriesPass(checks)) return;
     await this.submit({
       send: () => this.draft.save(),
       success: 'Carpenter details saved Successfully !!',

@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { PickFieldComponent } from '@components/admin/carpenters/pick-field.component';
+import { ChoiceFieldComponent } from '@components/admin/carpenters/choice-field.component';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { ID_PROOF_TYPES } from '@services/admin/carpenters/carpenter-rules';
@@ -8,7 +8,7 @@ import type { CarpenterDraft, IdProofRow } from './carpenter-draft';
 /** The card of one picked proof, with its type. A helper's name and number are its content. */
 @Component({
   selector: 'app-proof-row',
-  imports: [EvidenceListComponent, IconButtonComponent, PickFieldComponent],
+  imports: [EvidenceListComponent, IconButtonComponent, ChoiceFieldComponent],
   host: { class: 'card', role: 'group', '[attr.aria-label]': 'heading()' },
   styles: ':host { padding-block: var(--space-2); }',
   template: `
@@ -17,7 +17,7 @@ import type { CarpenterDraft, IdProofRow } from './carpenter-draft';
       <button appIconButton="delete" label="Delete" (click)="removed.emit()"></button>
     </div>
     <ng-content />
-    <app-pick-field
+    <app-choice-field
       label="ID Proof Type"
       question="Select Type of ID Proof"
       placeholder="Select ID Proof Type"

@@ -9,8 +9,8 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
-import { VisitPanels } from '@services/admin/planner/visit-panels';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
@@ -18,6 +18,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import { onScreenEnter, screenReplacer } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
+import { textOf } from '@services/values/held';
 
 const NO_CARPENTER = 'No Carpenter has been assigned for this site, so cannot share the details.';
 
@@ -55,7 +56,7 @@ const NO_CARPENTER = 'No Carpenter has been assigned for this site, so cannot sh
 })
 export class CarpenterSitesPage {
   private readonly planned = inject(PlannedVisits);
-  private readonly panels = inject(VisitPanels);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly dialogs = inject(Dialogs);
   private readonly popovers = inject(PopoverService);
   private readonly events = inject(AppEvents);
@@ -75,7 +76,7 @@ export class CarpenterSitesPage {
     this.events.refreshMenuCounter();
     const sites = await this.sites.load(
       () => this.planned.getSiteForVisits('DISPATCH,INSTALLATION', { loader: 'Getting Leads...', limit: 0 }),
-      (failure) => this.panels.error(failure, 'USER_DATA'),
+      (failure) => this.errorPanel.show(failure, 'USER_DATA'),
     );
     if (sites) this.list.take(sites, { keepsSearch: true });
   }

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
-import { PickFieldComponent } from '@components/admin/carpenters/pick-field.component';
+import { ChoiceFieldComponent } from '@components/admin/carpenters/choice-field.component';
 import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
 import { VisitFormPageComponent } from '@components/admin/planner/visit-form/visit-form-page.component';
 import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/visit-sites';
@@ -8,16 +8,18 @@ import { type CardLine, VISIT_LINES } from '@components/admin/planner/visit-line
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
-import { VisitPanels } from '@services/admin/planner/visit-panels';
 import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { lateFilingTeller } from '@services/admin/sites/site-changes';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import type { CarpenterRecord, HelperRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
+import { withTick } from '@services/values/ticks';
 import {
   CARPENTER_VISIT_REASONS,
   carpenterOptions,
@@ -32,7 +34,7 @@ import { VisitAnnouncement } from './visit-announcement';
   imports: [
     DayFieldComponent,
     LoadFailedComponent,
-    PickFieldComponent,
+    ChoiceFieldComponent,
     VisitFormPageComponent,
     VisitTimesComponent,
   ],
@@ -52,7 +54,7 @@ export class CreatecarpentervisitPage implements OnInit {
   private readonly roster = inject(CarpenterRoster);
   private readonly planned = inject(PlannedVisits);
   private readonly dialogs = inject(Dialogs);
-  private readonly panels = inject(VisitPanels);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly user = inject(AdminUser);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
@@ -92,12 +94,12 @@ export class CreatecarpentervisitPage implements OnInit {
     void this.finder.open(this.isFromDispatch() ? 'DISPATCH' : LATE_STAGES, this.siteId());
     void this.carpenterList.load(
       () => this.roster.getCarpenters(),
-      (failure) => this.panels.error(failure),
+      (failure) => this.errorPanel.show(failure),
     );
   }
 
   protected selectHelper(helper: HelperRecord, isTicked: boolean): void {
-    this.selectedHelper.update((all) => (isTicked ? [...all, helper] : all.filter((one) => one !== helper)));
+    this.selectedHelper.update((all) => withTick(all, helper, isTicked));
   }
 
   protected async showPopup(): Promise<void> {
@@ -114,7 +116,7 @@ export class CreatecarpentervisitPage implements OnInit {
       checks: visitChecks(visit),
       confirm: () => this.dialogs.confirm('Do you want plan this Visit for Carpenter?'),
       send: () => this.saveCarpenterPlan(visit),
-      failed: (failure) => this.panels.error(failure),
+      failed: (failure) => this.errorPanel.show(failure),
       success: 'Visit has been planned for Carpenter Successfully',
       successButton: 'Ok',
       done: (site) => this.finish(site),

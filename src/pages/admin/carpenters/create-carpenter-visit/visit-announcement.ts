@@ -4,12 +4,14 @@ import { SiteSms } from '@services/admin/notifications/site-sms';
 import type { SiteUserRow } from '@services/admin/notifications/sms-details';
 import { slashedDay, withSeconds } from '@services/admin/planner/visit-plan-record';
 import { failureMessage } from '@services/admin/requests/older-request';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { FETCHING_SITE } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { AlreadyTold } from '@services/feedback/toasts';
 import { Lookup } from '@services/requests/lookup';
+import { textOf } from '@services/values/held';
 import { type CarpenterVisit, MISC_INSTALLATION } from './carpenter-visit-rules';
 
 export interface Addressees {
@@ -17,7 +19,7 @@ export interface Addressees {
   people: SiteUserRow[];
 }
 
-const FAILED = 'Site details fetching failed !';
+const FAILED = FETCHING_SITE.failure;
 
 /** Who hears of a carpenter's visit to the chosen site, and the messages to them. Create it in the form's class. */
 export class VisitAnnouncement {

@@ -3,9 +3,10 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { mobileChecks } from '@services/admin/carpenters/carpenter-rules';
-import { VisitPanels } from '@services/admin/planner/visit-panels';
+import { CheckAlerts } from '@services/admin/check-alerts';
 import { olderRequest } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { OverlayRef } from '@services/feedback/overlays';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
@@ -54,16 +55,16 @@ export class ShareCarpenterPage {
 
   private readonly api = inject(LoginApiProvider);
   private readonly request = olderRequest();
-  private readonly panels = inject(VisitPanels);
+  private readonly alerts = inject(CheckAlerts);
   private readonly submit = olderSubmitter();
 
   protected readonly overlay = inject(OverlayRef);
-  protected readonly shareReasonList = ['Customer', 'Supervisor', 'Designer', 'DNO', 'Dealer'];
+  protected readonly shareReasonList = SHARE_RECIPIENTS.map(({ label }) => label);
   protected readonly shareWith = signal('');
   protected readonly primaryMob = signal('');
 
   protected async gotoMenupage(): Promise<void> {
-    const isComplete = this.panels.passes([
+    const isComplete = this.alerts.entriesPass([
       [!!this.shareWith(), 'Please select to be shared with option'],
       ...mobileChecks(this.primaryMob(), 'Please specify Mobile Number'),
     ]);

@@ -1,7 +1,7 @@
 import { computed, inject } from '@angular/core';
 import type { SiteDetail } from '@components/admin/detail/site-detail';
 import { LastVisit } from '@components/admin/planner/last-visit';
-import { expectedDateExist } from '@services/admin/dispatch/closure-date';
+import { expectedDateExist } from '@services/admin/closure/closure-date';
 import type { Read } from '@services/admin/requests/read-chain';
 import { hasStep } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';

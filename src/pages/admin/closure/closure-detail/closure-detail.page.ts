@@ -6,11 +6,11 @@ import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-f
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
-import { SHARE_RECIPIENTS } from '@services/admin/dispatch/share-options';
+import { CheckAlerts } from '@services/admin/check-alerts';
+import { SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import { SiteSms } from '@services/admin/notifications/site-sms';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
-import { firstFailure } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { closingGates, jobCardGates } from './closing-gates';
 import { ClosingWork } from './closing-work';
@@ -25,6 +25,7 @@ export class SiteclosureformPage {
 
   private readonly sms = inject(SiteSms);
   private readonly dialogs = inject(Dialogs);
+  private readonly alerts = inject(CheckAlerts);
   private readonly navigation = inject(Navigation);
   private readonly move = closureMover();
 
@@ -70,9 +71,8 @@ export class SiteclosureformPage {
   }
 
   protected navigateToInstallationJobCard(): void {
-    const closedGate = firstFailure(jobCardGates(this.work.progress()));
-    if (closedGate) void this.dialogs.notice(closedGate);
-    else void this.navigation.push('InstallationJobCardFormPage', this.detail.params());
+    if (this.alerts.passes(jobCardGates(this.work.progress())))
+      void this.navigation.push('InstallationJobCardFormPage', this.detail.params());
   }
 
   protected siteClosed(): void {

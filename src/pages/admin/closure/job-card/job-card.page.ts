@@ -6,14 +6,15 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { earliestWorkDay } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { errorText, recordThenStep } from '@services/admin/requests/record-then-step';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { Dialogs } from '@services/feedback/dialogs';
+import { recordThenStep } from '@services/admin/requests/record-then-step';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate, daysAgo, slashedDate, today } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import {
   type DateName,
   DATES,
@@ -37,7 +38,7 @@ export class InstallationJobCardFormPage implements OnInit {
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
   private readonly works = inject(SiteWorkRecords);
-  private readonly dialogs = inject(Dialogs);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
   private readonly recordThenStep = recordThenStep();
   private readonly close = screenCloser();
@@ -55,7 +56,7 @@ export class InstallationJobCardFormPage implements OnInit {
   ngOnInit(): void {
     this.works.getSiteWorkDetails(this.param1(), GETTING_SITE_WORK).then(
       (done) => this.card.update((card) => withWorkDates(card, done)),
-      (failure: unknown) => this.dialogs.failureAlert(errorText(failure)),
+      (failure: unknown) => this.errorPanel.show(failure),
     );
   }
 

@@ -1,11 +1,12 @@
 import { formStep } from '@services/admin/requests/record-then-step';
 import { dealerOf } from '@services/admin/sites/dealers';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import type { Check } from '@services/feedback/submitter';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
-import type { StoredUser } from '@services/session/admin-user';
+import { fullName, type StoredUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 
 /** The five days of an installation, in the order of the screen and of its checks. */
 export const DATES = [
@@ -52,7 +53,7 @@ export const jobCardRecord = (site: SiteRecord, card: JobCard, user: StoredUser)
   CUSTOMER_NAME: site.CUSTOMER_NAME,
   STORE_NAME: dealerOf(site, user)?.DEALER_NAME ?? '',
   DESIGNER_NAME: '',
-  SUPERVISOR_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`.trim(),
+  SUPERVISOR_NAME: fullName(user).trim(),
   SUPERVISOR_CONTACT_NUMBER: user.OFFICIAL_MOBILE,
   KITCHEN_TYPE: site.PROJECT_TYPE,
   KITCHEN_AREA: '0.0',

@@ -6,13 +6,15 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
+import { withTick } from '@services/values/ticks';
 import { jobCompletionRecord } from './job-completion';
 
 const STEP = formStep(FORM_STEPS.jobCompletion);
@@ -92,9 +94,7 @@ export class JobcompletionformPage {
   protected readonly textOf = textOf;
 
   protected selectReason(check: string, isOn: boolean): void {
-    this.selectedReason.update((checks) =>
-      isOn ? [...checks, check] : checks.filter((one) => one !== check),
-    );
+    this.selectedReason.update((checks) => withTick(checks, check, isOn));
   }
 
   protected submitJobCompletionForm(): void {

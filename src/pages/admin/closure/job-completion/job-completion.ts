@@ -1,5 +1,6 @@
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import type { StoredUser } from '@services/session/admin-user';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { fullName, type StoredUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 
 const WARDROBES = ['Wardrobe', 'Fitted-Furniture(Zorez)'];
 
@@ -26,7 +27,7 @@ export function jobCompletionRecord(site: SiteRecord, job: JobCompletion, user: 
     CLIENT_NAME: site.CUSTOMER_NAME,
     CONTACT_NUMBER: site.MOBILE_NUMBER_PRIMARY,
     MAIL_ID: site.EMAIL,
-    SUPERVISOR_NAME: `${user.FIRST_NAME} ${user.LAST_NAME}`.trim(),
+    SUPERVISOR_NAME: fullName(user).trim(),
     ...{ DESIGNER_NAME: '', STORE_NAME: '', INSTALLERS_CODE: '', MANAGER: '', HANDED_OVER_TO: '' },
     KITCHEN_TYPE: isWardrobe ? '' : type,
     WARDROBE_TYPE: isWardrobe ? type : '',

@@ -5,11 +5,12 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 import { type Answer, CHECKLIST, type ChecklistItem, withAnswer } from './checklist';
 
 @Component({

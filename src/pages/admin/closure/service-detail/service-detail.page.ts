@@ -4,11 +4,13 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { SiteComments } from '@services/admin/queries/site-comments';
 import { historyParams } from '@services/admin/sites/site-history';
-import { type SiteHistoryBundle, type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
+import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 
 const NAME = 'ServicesandfeedbackPage';
 
@@ -41,13 +43,7 @@ export class ServicesandfeedbackPage implements OnInit {
   ngOnInit(): void {
     // The notes are asked for, but not shown here.
     this.comments.notes(this.param1(), this.user.USERID()).catch(() => undefined);
-    void this.history.load(() =>
-      this.sites.history(this.param1(), {
-        loader: 'Fetching site history...',
-        failure: 'Site history fetching failed !',
-        shows: 'reply',
-      }),
-    );
+    void this.history.load(() => this.sites.history(this.param1(), FETCHING_HISTORY));
   }
 
   protected navigateToComplaintForm(): void {

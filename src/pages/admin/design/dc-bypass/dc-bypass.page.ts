@@ -41,7 +41,7 @@ export class DcBypassPage {
     const sets = { CURRENT_STAGE: 'DESIGN', KITCHEN_READY_DATE };
     void this.decide({
       step: { activity: 'BY_PASS_DC', agent: 'user', sets, blanks: BOOKING_DATES, values: 'texts' },
-      look: { loader: 'Updating Sites...', failure: 'Bypass DC failed !' },
+      look: { failure: 'Bypass DC failed !' },
       success: 'You have bypassed DC',
       leave: () => this.openAnew('DesigndetailviewPage', { param1: this.param1() }),
     });

@@ -2,9 +2,10 @@ import { Component, inject, input } from '@angular/core';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { closeOnceDecided } from '@services/admin/design/dc-decision';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
+import { textOf } from '@services/values/held';
 
 /** Whether a design goes to the design centre for validation, or past it. */
 @Component({

@@ -1,8 +1,9 @@
 import { Component, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { dcDecider } from '@services/admin/design/dc-decision';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { textOf } from '@services/values/held';
 
 /** Asks by when the design centre is to deliver, and hands the site over to it. */
 @Component({
@@ -41,7 +42,7 @@ export class DcValidationSubmitPage {
     };
     void this.decide({
       step: { activity: 'DC_VALIDATION', form: 'workflow', agent: 'site', sets, values: 'texts' },
-      look: { loader: 'Updating Site...', failure: 'Site updation failed !' },
+      look: { loader: 'Updating Site...' },
       success: 'You have submitted to DC',
       leave: this.close,
     });

@@ -3,6 +3,7 @@ import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { CheckAlerts } from '@services/admin/check-alerts';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import {
   bookingChecks,
@@ -11,13 +12,14 @@ import {
   validationChecks,
 } from '@services/admin/design/design-steps';
 import { finishTypeOpener } from '@services/admin/design/finish-type-opener';
-import { type Held, type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
-import { type Check, firstFailure } from '@services/feedback/submitter';
+import type { Check } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { allOf } from '@services/requests/lookup';
+import { type Held, textOf } from '@services/values/held';
 import { indianAmount } from '@services/values/texts';
 
 const NAME = 'DesigndetailviewPage';
@@ -41,6 +43,7 @@ export class DesigndetailviewPage {
 
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
+  private readonly alerts = inject(CheckAlerts);
   private readonly comments = inject(FileComments);
   private readonly openFinishType = finishTypeOpener(NAME);
 
@@ -100,7 +103,7 @@ export class DesigndetailviewPage {
   }
 
   protected validation(): void {
-    if (this.passes(validationChecks(this.steps()))) this.openAsOwner('DcChoicePage');
+    if (this.alerts.passes(validationChecks(this.steps()))) this.openAsOwner('DcChoicePage');
   }
 
   protected documentView(): void {
@@ -110,18 +113,13 @@ export class DesigndetailviewPage {
 
   protected uploadKitchenMeasurenment(): void {
     const isOpen: Check = [!this.steps().CUSTOMER_APPROVALFlag, 'Customer already approved'];
-    if (this.detail.checkOwner() && this.passes([isOpen])) void this.approval.start(this.detail.site());
+    if (this.detail.checkOwner() && this.alerts.passes([isOpen]))
+      void this.approval.start(this.detail.site());
   }
 
   protected bookKitchenDate(): void {
-    if (this.passes(bookingChecks(this.steps(), this.filed.value() ?? [])))
+    if (this.alerts.passes(bookingChecks(this.steps(), this.filed.value() ?? [])))
       this.open('BookKitchenAdvancePage');
-  }
-
-  private passes(checks: Check[]): boolean {
-    const problem = firstFailure(checks);
-    if (problem) void this.dialogs.notice(problem);
-    return !problem;
   }
 
   /** The types of the documents on file. */

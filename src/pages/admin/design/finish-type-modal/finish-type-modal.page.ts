@@ -4,11 +4,13 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { getFinishType, OTHERS } from '@services/admin/design/finish-types';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES, type SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { OverlayRef } from '@services/feedback/overlays';
+import { textOf } from '@services/values/held';
 
 /** Records a site's finish: submitted in the design stage, and confirmed after the booking. */
 @Component({
@@ -82,17 +84,13 @@ export class FinishTypeModalPage {
       blanks: BOOKING_DATES,
       values: 'texts',
     };
-    const look = {
-      loader: 'Updating Sites...',
-      failure: 'Finish Type updation failed !',
-      shows: 'reply',
-    } as const;
+    const look = { ...UPDATING_SITES, failure: 'Finish Type updation failed !' };
     void this.send({
       checks: [
         [!!this.finishType(), 'Select Finish Type'],
         [!this.showOthers() || !!this.others().trim(), 'Specify Other Finish Type'],
       ],
-      refuse: (message) => this.dialogs.open({ message, buttons: [{ text: 'Ok' }] }),
+      refuse: (message) => this.dialogs.notice(undefined, message, 'Ok'),
       send: () => this.sites.update(this.siteArray(), step, look),
       done: async () => {
         await this.dialogs.successAlert('Finish type has been submitted successfully !!', 'Ok');

@@ -8,7 +8,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 
 /** Sets the day on which a site's order is to leave the factory. */
 @Component({
@@ -43,7 +43,7 @@ export class DispatchDatePage {
       'Cheque/UTR Date': this.param2()?.CHEQUE_DATE,
       'Expected Ready Date': this.param1().EXPECTED_READY_DATE,
       'Actual Ready Date': this.param1().ACTUAL_READY_DATE,
-    }).map(([label, date]): NamedValue => [label, writeDate(date, 'dd-MMM-yyyy')]),
+    }).map(([label, date]): NamedValue => [label, shownDay(date)]),
   );
 
   protected ScheduleDispatchDate(day: string): void {

@@ -1,9 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { type NamedValue, ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
+import { textOf } from '@services/values/held';
 
 const FACTS = [
   ['Invoice date', 'INVOICE_DATE'],

@@ -14,13 +14,15 @@ import {
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { onSiteStored } from '@services/admin/sites/site-changes';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { FETCHING_SITE } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 import {
   instructionChecks,
   instructionMembers,
@@ -127,7 +129,7 @@ export class DispatchinstructionPage {
   }
 
   private async GetPageLoadData(): Promise<void> {
-    const site = await this.sites.reload(this.param1(), { failure: 'Site details fetching failed !' });
+    const site = await this.sites.reload(this.param1(), FETCHING_SITE);
     if (site) this.SiteData.set(site);
   }
 

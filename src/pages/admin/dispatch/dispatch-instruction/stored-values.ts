@@ -5,9 +5,9 @@ import {
   plannedDispatchDate,
   type ThirtyPercentRecord,
 } from '@services/admin/dispatch/thirty-percent-record';
-import { textOf } from '@services/admin/sites/site-record';
 import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 
 /** A view of one entry says "N/A" until that is saved. The `whole` record's view shows whatever the record holds. */
 interface View {
@@ -23,7 +23,7 @@ export function paymentValues(record: ThirtyPercentRecord, { whole }: View): Nam
     ['Payment Type', type],
     [whole ? 'UTR/Cheque No.' : 'UTR/Cheque No./Cash', textOf(record.UTR_NUMBER)],
     ['Bank Name', textOf(record.BANK_NAME)],
-    ['Payment Date', writeDate(record.CHEQUE_DATE, 'dd-MMM-yyyy')],
+    ['Payment Date', shownDay(record.CHEQUE_DATE)],
     ['Amount', amount],
   ];
 }

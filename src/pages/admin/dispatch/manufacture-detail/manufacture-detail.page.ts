@@ -4,7 +4,7 @@ import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-f
 import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import type { IconName } from '@components/ui/icon/icons';
-import { stageMover } from '@services/admin/dispatch/stage-mover';
+import { stageMover } from '@services/admin/sites/stage-mover';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import { hasInstruction, hasPayment, memoLines } from '@services/admin/dispatch/thirty-percent-record';
 import { ReadinessForms } from '@services/admin/installation/readiness-forms';

@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import type { SiteDetail } from '@components/admin/detail/site-detail';
-import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';

@@ -7,7 +7,6 @@ import { BoxListComponent } from '@components/dispatch/box-list.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { deliveryCreatedAt, type DispatchDetails } from '@services/admin/dispatch/deliveries';
-import { UPDATING_SITES } from '@services/admin/dispatch/stage-move';
 import {
   BOXES,
   deliveryChecks,
@@ -20,6 +19,7 @@ import {
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import { lateFilingTeller } from '@services/admin/sites/site-changes';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';

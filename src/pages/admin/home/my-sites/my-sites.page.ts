@@ -115,7 +115,7 @@ export class HomePage {
   protected async toggle(site: SiteRecord, tap: Event): Promise<void> {
     if (!(await this.markLost(site, tap, { noReason: 'Please select reason', loader: 'Updating Sites...' })))
       return;
-    await this.dialogs.open({ title: 'Site updated successfully !', buttons: [{ text: 'Ok' }] });
+    await this.dialogs.notice('Site updated successfully !', undefined, 'Ok');
     this.events.refreshMenuCounter();
     await this.found.all(this.user.USERID());
   }

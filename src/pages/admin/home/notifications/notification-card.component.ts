@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import type { NotificationRow } from '@services/admin/notifications/notification-lookups';
-import { textOf } from '@services/admin/sites/site-record';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'app-notification-card',
@@ -20,5 +20,5 @@ export class NotificationCardComponent {
   readonly opened = output();
 
   protected readonly textOf = textOf;
-  protected readonly writeDate = writeDate;
+  protected readonly shownDay = shownDay;
 }

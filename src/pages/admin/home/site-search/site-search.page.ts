@@ -11,6 +11,7 @@ import { RefreshableComponent } from '@components/ui/state/refreshable.component
 import { BackRules } from '@services/admin/back-rules';
 import { storedDealers } from '@services/admin/sites/dealers';
 import { historyParams } from '@services/admin/sites/site-history';
+import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { AppEvents } from '@services/events/app-events';
@@ -63,13 +64,7 @@ export class SiteSearchPage {
   }
 
   protected async taskHistoryView(site: SiteRecord): Promise<void> {
-    const history = await this.sites
-      .history(site, {
-        loader: 'Fetching site history...',
-        failure: 'Site history fetching failed !',
-        shows: 'reply',
-      })
-      .catch(() => undefined);
+    const history = await this.sites.history(site, FETCHING_HISTORY).catch(() => undefined);
     if (history && this.isShowing())
       await this.navigation.push('TaskHistoryPage', historyParams('SiteHistoryPage', site, history));
   }

@@ -1,6 +1,7 @@
 import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
-import { type HistoryStage, type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { type DateValue, writeDate } from '@services/values/dates';
+import type { HistoryStage, SiteRecord } from '@services/admin/sites/site-record';
+import { type DateValue, shownDay, writeDate } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { convertString, indianAmount } from '@services/values/texts';
 
 /** One step, as a section lists it. */
@@ -9,19 +10,18 @@ export interface HistoryEntry {
   lines: string[];
 }
 
-export const dayOf = (value: DateValue) => writeDate(value, 'dd-MMM-yyyy');
 const momentOf = (value: DateValue) => writeDate(value, 'dd-MMM-yyyy HH:mm:ss');
 const activityOf = (row: SiteRecord) => textOf(row.LAST_UPDATE_ACTIVITY);
 const lastWith = (rows: SiteRecord[] | undefined, activity: string) =>
   rows?.findLast((row) => activityOf(row).includes(activity));
 
 const DETAILS = {
-  FOLLOWUP_DATE_UPDATE: (row) => `Follow up date : ${dayOf(row.FOLLOWUP_DATE)}`,
-  SITE_VISIT_DATE_UPDATE: (row) => `Site visit date : ${dayOf(row.SCHEDULED_DATE)}`,
+  FOLLOWUP_DATE_UPDATE: (row) => `Follow up date : ${shownDay(row.FOLLOWUP_DATE)}`,
+  SITE_VISIT_DATE_UPDATE: (row) => `Site visit date : ${shownDay(row.SCHEDULED_DATE)}`,
   COLLECT_SITE_VISIT_CHARGES: (row) => `Money received : Rs ${indianAmount(row.MONEY_RECEIVED)}`,
   QUOTATION_COLLECTED: (row) => `Quotation : Rs ${indianAmount(row.TOTAL_SITE_VALUE)}`,
   KITCHEN_BOOKING: (row) => `Advance received : Rs ${indianAmount(row.ADVANCE_AMOUNT_RECEIVED)}`,
-  SITE_CHECK_RESCHEDULE: (row) => `Site check date : ${dayOf(row.TECH_SITE_CHECK_DATE)}`,
+  SITE_CHECK_RESCHEDULE: (row) => `Site check date : ${shownDay(row.TECH_SITE_CHECK_DATE)}`,
   PROJECT_TYPE_CONFIRMED: (row) => textOf(row.PROJECT_TYPE),
   INITIATE_DESIGN: () => 'Moved to design',
   BY_PASS_DC: () => 'Design centre bypassed',
@@ -103,8 +103,8 @@ export function historyDates(
   const inInstallation = expected(parts.installation, 'INSTALLATION');
   const closureDate = (inInstallation ?? expected(parts.dispatch, 'DISPATCH'))?.EXPECTED_CLOSURE_DATE;
   return {
-    LOG_ORDER_DATE: dayOf(lastWith(partRows(parts.booking, 'BOOK_KITCHEN'), 'LOG_ORDER')?.UPDATION_DATE),
-    expectedClosureDate: inInstallation && closure ? momentOf(closureDate) : dayOf(closureDate),
+    LOG_ORDER_DATE: shownDay(lastWith(partRows(parts.booking, 'BOOK_KITCHEN'), 'LOG_ORDER')?.UPDATION_DATE),
+    expectedClosureDate: inInstallation && closure ? momentOf(closureDate) : shownDay(closureDate),
     jobCompletionFormDate: submitted('JOB_COMPLETION'),
     QcFormDate: submitted('QC'),
     IjcFormDate: submitted('IJC'),

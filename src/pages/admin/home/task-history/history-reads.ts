@@ -6,7 +6,7 @@ import { PlannedVisits } from '@services/admin/planner/planned-visits';
 import { ReadChain } from '@services/admin/requests/read-chain';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { dayOf } from './history-entries';
+import { shownDay } from '@services/values/dates';
 
 /** What the task history reads itself, in this order, on each entry. */
 export class HistoryReads {
@@ -28,7 +28,7 @@ export class HistoryReads {
   /** The lines of the latest plan. */
   readonly carpenterPlan = computed(() => {
     const visit = this.carpenterVisits.value()?.at(-1);
-    const [from, to] = [dayOf(visit?.VISIT_DATE_FROM), dayOf(visit?.VISIT_DATE_TO)];
+    const [from, to] = [shownDay(visit?.VISIT_DATE_FROM), shownDay(visit?.VISIT_DATE_TO)];
     const name = `Name: ${visit?.CARPENTER_ASSIGNED ?? ''}`;
     if (from && to) return [name, `From ${from} to ${to}`];
     return from || to ? [name] : [name, 'No visit has been planned'];

@@ -7,7 +7,7 @@ import type { FoldedMiscOrder } from '@services/admin/misc-orders/misc-order-que
 import { olderRequest } from '@services/admin/requests/older-request';
 import type { HistoryPart } from '@services/admin/sites/site-history';
 import { siteQuery } from '@services/admin/sites/site-query';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { StoredLinks } from '@services/files/stored-links';
 import { onBack } from '@services/navigation/back-button';
@@ -15,8 +15,10 @@ import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { GetTaskTaskHistoryProvider } from '@services/requests/older/small-providers';
 import { AdminUser } from '@services/session/admin-user';
+import { shownDay } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { HistoryBlockComponent } from './history-block.component';
-import { dayOf, entriesOf, foldQuotations, historyDates } from './history-entries';
+import { entriesOf, foldQuotations, historyDates } from './history-entries';
 import { HistoryReads } from './history-reads';
 import { HistorySectionComponent } from './history-section.component';
 
@@ -75,7 +77,7 @@ export class TaskHistoryPage {
   private readonly booking = computed(() => foldQuotations(this.param5(), 'BOOK_KITCHEN'));
 
   protected readonly textOf = textOf;
-  protected readonly dayOf = dayOf;
+  protected readonly shownDay = shownDay;
   protected readonly files = FILES;
   protected readonly reads = new HistoryReads(this.param6);
   protected readonly listedStages = computed(() => [

@@ -1,13 +1,15 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
-import { lastClosureDate } from '@services/admin/dispatch/closure-date';
+import { lastClosureDate } from '@services/admin/closure/closure-date';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { afterStep, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
+import { textOf } from '@services/values/held';
 
 /** The details, by the names under which they call. */
 const CALLERS: Partial<
@@ -78,10 +80,9 @@ export class ExpectedClosureDatePage {
     void this.submit({
       send: () =>
         this.sites.update(site, step, {
+          ...UPDATING_SITES,
           loader: 'Updating Lead...',
           limit: 0,
-          failure: 'Site updation failed !',
-          shows: 'reply',
           showsBody: 'after',
         }),
       done: () => caller && this.openAnew(caller, { param1: site }),

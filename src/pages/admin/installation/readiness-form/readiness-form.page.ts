@@ -10,7 +10,7 @@ import { ReadChain } from '@services/admin/requests/read-chain';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import { onLateFiling } from '@services/admin/sites/site-changes';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -19,6 +19,7 @@ import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
 
 @Component({

@@ -1,8 +1,9 @@
 import type { ReadinessSection } from '@services/admin/installation/readiness-forms';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { soundGroups } from '@services/records/installation/site-readiness';
 import { environment } from '@services/settings/environment';
 import { convertCurrentDate } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 
 /** The sentence above a section's questions. The first is advice only: "No" passes there too. */
 export function noteOf({ type, formQuestions }: ReadinessSection): string | undefined {

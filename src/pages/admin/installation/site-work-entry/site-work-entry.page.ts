@@ -6,15 +6,16 @@ import { earliestWorkDay } from '@services/admin/installation/site-work';
 import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { SiteSms } from '@services/admin/notifications/site-sms';
 import type { SiteUserRow } from '@services/admin/notifications/sms-details';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { errorText } from '@services/admin/requests/record-then-step';
 import { lateFilingTeller } from '@services/admin/sites/site-changes';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { Dialogs } from '@services/feedback/dialogs';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import { Lookup } from '@services/requests/lookup';
 import { slashedDate, today } from '@services/values/dates';
+import { textOf } from '@services/values/held';
+import { withTick } from '@services/values/ticks';
 
 @Component({
   selector: 'page-site-work-entry',
@@ -30,7 +31,7 @@ export class SiteWorkEntryPage {
 
   private readonly works = inject(SiteWorkRecords);
   private readonly sms = inject(SiteSms);
-  private readonly dialogs = inject(Dialogs);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly tellIfLate = lateFilingTeller();
@@ -49,9 +50,7 @@ export class SiteWorkEntryPage {
   }
 
   protected selectSiteWork(work: SiteWorkItem, isTicked: boolean): void {
-    this.selectedSiteWork.update((works) =>
-      isTicked ? [...works, work] : works.filter((one) => one !== work),
-    );
+    this.selectedSiteWork.update((works) => withTick(works, work, isTicked));
   }
 
   protected navigateToSiteWorkDetail(): void {
@@ -64,7 +63,7 @@ export class SiteWorkEntryPage {
         [!!workDate, 'Visit Date is mandatory'],
       ],
       send: () => this.works.saveSiteWork(site, works, workDate),
-      failed: (failure) => this.dialogs.failureAlert(errorText(failure)),
+      failed: (failure) => this.errorPanel.show(failure),
       done: async () => {
         this.isSaved.set(true);
         this.tellIfLate(site.SITE_ID);

@@ -5,15 +5,15 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { IonContent } from '@ionic/angular/ion-content';
 import type { WorkRow } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { refusalOf } from '@services/admin/requests/older-request';
-import { errorText } from '@services/admin/requests/record-then-step';
 import { onLateFiling } from '@services/admin/sites/site-changes';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
-import { Dialogs } from '@services/feedback/dialogs';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'page-siteworkdetail',
@@ -38,7 +38,7 @@ export class SiteworkdetailPage {
   readonly param2 = input<string>();
 
   private readonly works = inject(SiteWorkRecords);
-  private readonly dialogs = inject(Dialogs);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly navigation = inject(Navigation);
 
   protected readonly work = new Lookup<WorkRow[]>();
@@ -46,7 +46,7 @@ export class SiteworkdetailPage {
   protected readonly workDetailsPending = computed(
     () => this.work.value()?.filter((row) => !row.isDone) ?? [],
   );
-  protected readonly writeDate = writeDate;
+  protected readonly shownDay = shownDay;
   protected readonly textOf = textOf;
 
   constructor() {
@@ -68,7 +68,7 @@ export class SiteworkdetailPage {
   private getNow(): Promise<unknown> {
     return this.work.load(
       () => this.works.workOf(this.param1(), GETTING_SITE_WORK),
-      (failure) => refusalOf(failure) && this.dialogs.failureAlert(errorText(failure)),
+      (failure) => refusalOf(failure) && this.errorPanel.show(failure),
     );
   }
 }

@@ -10,6 +10,7 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { olderRequest } from '@services/admin/requests/older-request';
+import { PROJECT_TYPES } from '@services/admin/sites/project-types';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
@@ -67,7 +68,7 @@ export class CreateLeadFormPage {
   protected readonly signupform = form(this.lead, leadHints);
   protected readonly isReferral = computed(() => isReferral(this.lead()));
   protected readonly leadSource = signal<Options>([]);
-  protected readonly projectTypes = ['Modular', 'Civil', 'Wardrobe'];
+  protected readonly projectTypes = PROJECT_TYPES;
   protected readonly priorities = ['HOT', 'WARM', 'COLD'];
 
   constructor() {

@@ -1,13 +1,15 @@
 import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { backEndDate } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 
 /** The callers to which the device's Back leads. From any other it leads home. */
 const LEADS_BACK_TO = [
@@ -62,7 +64,7 @@ export class FollowUpDatePage {
             blanks: BOOKING_DATES,
             values: 'texts',
           },
-          { loader: 'Updating Site...', failure: 'Site updation failed !', shows: 'reply' },
+          { ...UPDATING_SITES, loader: 'Updating Site...' },
         ),
       done: this.closeScreen,
     });

@@ -1,5 +1,6 @@
-import { isAbsent, type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { Check } from '@services/feedback/submitter';
+import { isAbsent, textOf } from '@services/values/held';
 
 export interface Names {
   SQ_NAME: string;

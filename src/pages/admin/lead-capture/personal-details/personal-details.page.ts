@@ -6,13 +6,14 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { dealerOf } from '@services/admin/sites/dealers';
 import { olderRequest } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
 import { onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { LeadChanges } from '@services/records/leads/lead-changes';
 import { CreateCustomerProvider } from '@services/requests/older/small-providers';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 import { crmText, customerUpdateRecord, nameChecks, type Names } from './customer-details';
 
 @Component({

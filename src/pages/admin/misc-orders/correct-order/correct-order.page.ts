@@ -16,7 +16,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 
 type StoredLine = OrderLine & { id: number; loaded: LineValues };
 
@@ -73,7 +73,7 @@ export class EditMiscorderingdetailPage {
       Received: RECEIVED_DATE,
       Installed: INSTALLATION_DATE,
     };
-    return Object.entries(dates).map(([event, date]) => ({ event, day: writeDate(date, 'dd-MMM-yyyy') }));
+    return Object.entries(dates).map(([event, date]) => ({ event, day: shownDay(date) }));
   });
 
   constructor() {
@@ -124,11 +124,9 @@ export class EditMiscorderingdetailPage {
   }
 
   private confirm(hasChanges: boolean): Promise<boolean | undefined> {
-    return this.dialogs.open({
-      message:
-        `You have made ${hasChanges ? '' : 'no '}changes to the form. ` +
+    return this.dialogs.confirmYesFirst(
+      `You have made ${hasChanges ? '' : 'no '}changes to the form. ` +
         'Are you sure you want to Submit? No further changes will be possible',
-      buttons: [{ text: 'Yes', result: true, primary: true }, { text: 'No' }],
-    });
+    );
   }
 }

@@ -10,7 +10,7 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { SHARE_WITH } from '@services/admin/dispatch/share-options';
+import { SHARE_WITH } from '@services/admin/sites/share-options';
 import { evidenceComment, miscOrderRecord } from '@services/admin/misc-orders/misc-order-records';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';

@@ -1,9 +1,11 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
 import { ReadChain } from '@services/admin/requests/read-chain';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { FETCHING_HISTORY, FETCHING_SITE } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { textOf } from '@services/values/held';
 
 /** What a new order needs to know of its site. Each entry reads it, and Submit reads what that has not brought. */
 export class OrderSite {
@@ -35,18 +37,14 @@ export class OrderSite {
   }
 
   private async GetPageLoadData(loader?: string): Promise<SiteRecord> {
-    const site = await this.sites.reload(this.given(), { loader, failure: 'Site details fetching failed !' });
+    const site = await this.sites.reload(this.given(), { ...FETCHING_SITE, loader });
     if (!site) throw new Error('No such site');
     this.lastRead.set(site);
     return site;
   }
 
   private siteHistory(): Promise<unknown> {
-    return this.sites.history(this.shown(), {
-      loader: 'Fetching site history...',
-      failure: 'Site history fetching failed !',
-      shows: 'reply',
-    });
+    return this.sites.history(this.shown(), FETCHING_HISTORY);
   }
 
   /** The address is the one that the dispatch instruction has put on the 30% record. */

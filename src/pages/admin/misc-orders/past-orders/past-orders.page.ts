@@ -7,9 +7,8 @@ import { RefreshableComponent } from '@components/ui/state/refreshable.component
 import type { FoldedMiscOrder } from '@services/admin/misc-orders/misc-order-query';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { onAppEvent } from '@services/events/app-events';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 
 @Component({
@@ -44,13 +43,12 @@ export class MiscOrdersOfSitePage {
 
   private readonly miscOrders = inject(SiteMiscOrders);
   private readonly navigation = inject(Navigation);
-  private readonly isShowing = screenShowing();
 
   protected readonly orders = new Lookup<FoldedMiscOrder[]>();
 
   constructor() {
     onScreenEnter(() => this.getNow());
-    onAppEvent('miscOrderStored', () => this.isShowing() && this.getNow());
+    onLateEvent('miscOrderStored', () => this.getNow());
   }
 
   protected getNow(): void {

@@ -4,10 +4,12 @@ import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import { FETCHING_SITE } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
 import { Lookup } from '@services/requests/lookup';
+import { textOf } from '@services/values/held';
 
 /** The summary of a site's order, read once. */
 @Component({
@@ -56,9 +58,7 @@ export class OrderdetailPage implements OnInit {
   );
 
   ngOnInit(): void {
-    void this.order.load(() =>
-      this.sites.reload(this.param1(), { failure: 'Site details fetching failed !' }),
-    );
+    void this.order.load(() => this.sites.reload(this.param1(), FETCHING_SITE));
   }
 
   protected open(screen: 'SalesOrderNumbersPage' | 'PurchaseOrderNumbersPage'): Promise<void> {

@@ -6,17 +6,19 @@ import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/vi
 import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
 import { VISIT_LINES } from '@components/admin/planner/visit-lines';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
-import { VisitPanels } from '@services/admin/planner/visit-panels';
 import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit-reasons';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { lateFilingTeller } from '@services/admin/sites/site-changes';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Check } from '@services/feedback/submitter';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { withTick } from '@services/values/ticks';
 import { CALLERS, checklistOf, siteCheckStep } from './site-visit-rules';
 
 @Component({
@@ -38,7 +40,7 @@ export class CreatesitevisitPage implements OnInit {
   private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
-  private readonly panels = inject(VisitPanels);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
   private readonly tellIfLate = lateFilingTeller();
@@ -70,9 +72,7 @@ export class CreatesitevisitPage implements OnInit {
   }
 
   protected selectReason(name: string, isTicked: boolean): void {
-    this.selectedReason.update((names) =>
-      isTicked ? [...names, name] : names.filter((one) => one !== name),
-    );
+    this.selectedReason.update((names) => withTick(names, name, isTicked));
   }
 
   protected async showPopup(): Promise<void> {
@@ -87,7 +87,7 @@ export class CreatesitevisitPage implements OnInit {
       },
       failed: (failure) => {
         this.isLocked.set(this.isPlanned);
-        return this.panels.error(failure);
+        return this.errorPanel.show(failure);
       },
       success: 'Visit has been planned for this Site Successfully',
       successButton: 'Ok',
@@ -121,8 +121,7 @@ export class CreatesitevisitPage implements OnInit {
   private async confirmSiteCheck(): Promise<void> {
     const site = this.param1();
     if (!site || !this.isSiteCheck() || String(site.SITE_ID) !== this.finder.siteId()) return;
-    const look = { loader: 'Updating Sites...', failure: 'Site updation failed !', shows: 'reply' } as const;
-    await this.sites.update(site, siteCheckStep(site, this.date()), look);
+    await this.sites.update(site, siteCheckStep(site, this.date()), UPDATING_SITES);
   }
 
   private async finish(): Promise<void> {

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { type CardLine, shownDay } from '@components/admin/planner/visit-lines';
+import type { CardLine } from '@components/admin/planner/visit-lines';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -7,14 +7,15 @@ import { BackRules } from '@services/admin/back-rules';
 import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-visits';
 import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { refusalOf } from '@services/admin/requests/older-request';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
-import { today } from '@services/values/dates';
+import { shownDay, today } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { type OngoingCarpenter, ongoingCarpenter, type OngoingSite, ongoingSites } from './planner-lines';
 import { PlannerTableComponent } from './planner-table.component';
 

@@ -1,6 +1,7 @@
 import { designerOf, type Holder } from '@services/admin/queries/hand-over';
 import { historyRows } from '@services/admin/sites/site-history';
-import { type SiteHistoryBundle, type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
+import { textOf } from '@services/values/held';
 
 export interface QueryContext {
   site: SiteRecord;

@@ -6,6 +6,7 @@ import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/quer
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { afterStep, hasLeftStage, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
+import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -102,7 +103,7 @@ export class QueriesPage implements OnInit {
 
   protected async siteHistory(): Promise<void> {
     await this.history.load(() =>
-      this.sites.history(this.param1(), { failure: 'Site history fetching failed !', shows: 'reply' }),
+      this.sites.history(this.param1(), { ...FETCHING_HISTORY, loader: undefined }),
     );
     if (!this.isFromBooking() || !mustLogOrderFirst(this.context())) return;
     if (this.isShowing()) void this.dialogs.notice('Please log the order first !');

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { SelectComponent } from '@components/ui/form/select.component';
-import { PROJECT_TYPES, sqNameFor } from '@services/admin/book-kitchen/sq-name';
+import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -64,10 +64,9 @@ export class ProjectTypePage {
     const look = { failure: 'Project Type updation failed !', showsBody: undefined };
     void this.submit({
       confirm: () =>
-        this.dialogs.open({
-          message: question(sets.PROJECT_TYPE, sets.PROJECT_TYPE !== (site.PROJECT_TYPE ?? '')),
-          buttons: [{ text: 'Yes', primary: true, result: true }, { text: 'No' }],
-        }),
+        this.dialogs.confirmYesFirst(
+          question(sets.PROJECT_TYPE, sets.PROJECT_TYPE !== (site.PROJECT_TYPE ?? '')),
+        ),
       send: () => this.steps.record(site, 'PROJECT_TYPE_CONFIRMED', sets, look),
       done: async () => {
         await this.dialogs.successAlert('Project type has been confirmed successfully !', 'Ok');

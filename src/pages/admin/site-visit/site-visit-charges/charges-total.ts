@@ -1,4 +1,4 @@
-import { type Held, textOf } from '@services/admin/sites/site-record';
+import { type Held, textOf } from '@services/values/held';
 
 const amountOf = (value: Held) => Number.parseFloat(textOf(value)) || 0;
 

@@ -6,13 +6,14 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';
-import { type SiteRecord, textOf } from '@services/admin/sites/site-record';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 import { areChargesRecorded, firstOpenTask, needsRequirementForm } from './design-gate';
 
 const NAME = 'SitevisitdetailPage';

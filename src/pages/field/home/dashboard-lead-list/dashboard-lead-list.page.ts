@@ -23,7 +23,7 @@ import { StageRouter } from '@services/navigation/stage-router';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
-import { convertDateStamp, writeDate } from '@services/values/dates';
+import { convertDateStamp, shownDay } from '@services/values/dates';
 import { type Category, CATEGORY_LABELS } from '../categories';
 import { type CategoryLeadRow, categoryLayout, roleOf } from './category-layout';
 
@@ -109,7 +109,7 @@ export class DashboardLeadListPage {
   }
 
   private moveToCarpender(row: CategoryLeadRow): void {
-    const date = writeDate(row.VISIT_DATE_FROM, 'dd-MMM-yyyy');
+    const date = shownDay(row.VISIT_DATE_FROM);
     void this.navigation.push('VisitPlanPage', {
       param: {
         name: row.SQ_NAME ?? '',

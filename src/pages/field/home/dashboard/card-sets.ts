@@ -17,7 +17,7 @@ export type DashboardData = Partial<
   Record<CounterGroup, Partial<Record<string, string | number>>> & Record<GoalGroup, Goal[]>
 >;
 
-export interface CategoryCard {
+interface CategoryCard {
   category: Category;
   counter: [group: CounterGroup, field: string];
   icon: IconName;

@@ -25,6 +25,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { convertCurrentDate, writeDate } from '@services/values/dates';
+import { withTick } from '@services/values/ticks';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
   hasPaperForm,
@@ -113,9 +114,7 @@ export class JobCompletionPage implements OnInit {
   }
 
   protected selectReason(check: string, isOn: boolean): void {
-    this.form
-      .selectedReason()
-      .value.update((on) => (isOn ? [...on, check] : on.filter((other) => other !== check)));
+    this.form.selectedReason().value.update((on) => withTick(on, check, isOn));
   }
 
   /** The password goes to the lead's own number, whatever was typed as the current one. */

@@ -13,13 +13,13 @@ import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
-import { storedText } from '@services/records/lead-capture/customer-form';
 import { Customers } from '@services/records/lead-capture/customers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { accepted, nonEmpty } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { previousTwoDay, today } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { emptyLead, knownCustomer, leadCreateRequest, leadRules, NOT_ASKED } from './new-lead';
 import { ProjectSectionComponent } from './project-section.component';
 import { SourceSectionComponent } from './source-section.component';
@@ -75,7 +75,7 @@ export class CreateLeadPage {
       this.knownMobile = mobile;
       this.toasts.showToast('Existing Customer');
       customer().value.set(knownCustomer(found));
-      pincode().value.set(storedText(found.PINCODE));
+      pincode().value.set(textOf(found.PINCODE));
       customer().markAsTouched();
       pincode().markAsTouched();
     } catch (failure) {

@@ -6,7 +6,7 @@ import {
   RM_UPDATE_KEYS,
   sqNameOf,
 } from '@services/records/leads/lead-update';
-import { backEndDate, convertCurrentDate, today, writeDate } from '@services/values/dates';
+import { backEndDate, backEndMoment, convertCurrentDate, today } from '@services/values/dates';
 import { getLastUpdateActivity, type Quotation } from './quotation';
 
 /** Who sends an update, and for which dealer. */
@@ -38,7 +38,7 @@ function designerValues(lead: LeadInfo, quotation: Quotation, sender: Sender) {
     // These leads skip the site visit and the design stage, which would have recorded the rest.
     FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED) || today(),
     FINISH_TYPE_OTHER: lead.FINISH_TYPE_OTHER === '' ? 'Others' : lead.FINISH_TYPE_OTHER,
-    TECH_SITE_CHECK_DATE: writeDate(new Date(), 'yyyy-MM-dd HH:mm:ss'),
+    TECH_SITE_CHECK_DATE: backEndMoment(new Date()),
     TYPE_OF_CONSTRUCTION: 'New Construction',
     TYPE_OF_SITE: 'Flat',
     KITCHEN_SIZE: 1,

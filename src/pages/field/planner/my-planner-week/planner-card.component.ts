@@ -2,7 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { OutsideApps } from '@services/device/outside-apps';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
 import { dayOf, type PlannerRow, showeditIcon, type VisitCard } from './planner-rows';
 
@@ -24,7 +24,5 @@ export class PlannerCardComponent {
   protected readonly outside = inject(OutsideApps);
   protected readonly showeditIcon = showeditIcon;
   protected readonly convertString = convertString;
-  protected readonly day = computed(() =>
-    this.showsDay() ? writeDate(dayOf(this.row()), 'dd-MMM-yyyy') : '',
-  );
+  protected readonly day = computed(() => (this.showsDay() ? shownDay(dayOf(this.row())) : ''));
 }

@@ -1,6 +1,6 @@
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { PlannedVisitRow, VisitPlanParam } from '@services/records/planner/visit-plan';
-import { compareDates, writeDate } from '@services/values/dates';
+import { compareDates, shownDay } from '@services/values/dates';
 import { rowsContaining } from '@services/values/sorting';
 
 /** A lead that the search offers for a new visit. */
@@ -29,7 +29,7 @@ export function visitPlanParam(row: PlannerRow, selected: Date): VisitPlanParam 
   return {
     name: row.SQ_NAME ?? '',
     siteId: row.SITE_ID,
-    date: writeDate(selected, 'dd-MMM-yyyy'),
+    date: shownDay(selected),
     iosDate: selected.toISOString(),
     visitType: row.VISIT_TYPE,
     visitId: visit?.VISIT_ID ?? 0,

@@ -4,7 +4,7 @@ import { Toasts } from '@services/feedback/toasts';
 import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import { Lookup } from '@services/requests/lookup';
-import { writeDate } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 
 /** The 70% payments of one kind. */
 @Component({
@@ -29,7 +29,7 @@ import { writeDate } from '@services/values/dates';
               <tr>
                 <td class="number">{{ payment.UTR_NUMBER || '-' }}</td>
                 <td>{{ payment.BANK_NAME || '-' }}</td>
-                <td>{{ writeDate(payment.CREATED_AT, 'dd-MMM-yyyy') || '-' }}</td>
+                <td>{{ shownDay(payment.CREATED_AT) || '-' }}</td>
                 <td>RS.{{ payment.AMOUNT || '-' }}</td>
               </tr>
             }
@@ -69,7 +69,7 @@ export class OrderPaymentsComponent implements OnInit {
   private readonly toasts = inject(Toasts);
 
   protected readonly payments = new Lookup<PaymentDetailsRecord[]>();
-  protected readonly writeDate = writeDate;
+  protected readonly shownDay = shownDay;
 
   ngOnInit(): void {
     void this.payments.load(

@@ -6,7 +6,7 @@ import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 /** A marked field that a tap fills from a single-choice alert. "Ok" without a choice empties it. */
 @Component({
-  selector: 'app-pick-field',
+  selector: 'app-choice-field',
   imports: [FieldComponent, IconButtonComponent],
   template: `
     <app-field [label]="label()" [mandatory]="true">
@@ -25,7 +25,7 @@ import { IconButtonComponent } from '../../ui/icon/icon-button.component';
     </app-field>
   `,
 })
-export class PickFieldComponent {
+export class ChoiceFieldComponent {
   readonly label = input.required<string>();
   /** The alert's title. */
   readonly question = input.required<string>();

@@ -1,5 +1,4 @@
-import type { RequestLook } from '../requests/older-request';
-import type { SiteStep } from '../sites/site-update';
+import type { SiteStep } from './site-update';
 
 /** The activity that leads into each of the last four stages. */
 const ACTIVITIES = {
@@ -7,12 +6,6 @@ const ACTIVITIES = {
   INSTALLATION: 'INITIATE_INSTALLATION',
   SITE_CLOSURE: 'INITIATE_SITE_CLOSURE',
   CLOSED: 'SITE_CLOSED',
-};
-
-export const UPDATING_SITES: RequestLook = {
-  loader: 'Updating Sites...',
-  failure: 'Site updation failed !',
-  shows: 'reply',
 };
 
 /** The move into one of the last four stages: `sites.update(site, stageMove('CLOSED'), UPDATING_SITES)`. */

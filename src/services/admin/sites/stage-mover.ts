@@ -1,10 +1,12 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
-import { type Check, firstFailure } from '../../feedback/submitter';
+import type { Check } from '../../feedback/submitter';
+import { CheckAlerts } from '../check-alerts';
 import { olderSubmitter } from '../requests/older-submitter';
-import type { SiteRecord } from '../sites/site-record';
-import { Sites } from '../sites/sites';
-import { stageMove, UPDATING_SITES } from './stage-move';
+import { UPDATING_SITES } from './site-looks';
+import type { SiteRecord } from './site-record';
+import { Sites } from './sites';
+import { stageMove } from './stage-move';
 
 interface Move {
   stage: Parameters<typeof stageMove>[0];
@@ -19,11 +21,11 @@ interface Move {
 export function stageMover(): (site: SiteRecord, move: Move) => Promise<unknown> {
   const sites = inject(Sites);
   const dialogs = inject(Dialogs);
+  const alerts = inject(CheckAlerts);
   const submit = olderSubmitter();
 
-  return (site, { stage, gates, question, done }) => {
-    const missing = firstFailure(gates);
-    if (missing) return dialogs.notice(missing);
+  return async (site, { stage, gates, question, done }) => {
+    if (!alerts.passes(gates)) return false;
     return submit({
       confirm: () => dialogs.confirm(question),
       send: () => sites.update(site, stageMove(stage), UPDATING_SITES),

@@ -1,5 +1,6 @@
-import { writeDate } from '../../values/dates';
-import { type SiteRecord, textOf } from '../sites/site-record';
+import { shownDay } from '../../values/dates';
+import { textOf } from '../../values/held';
+import type { SiteRecord } from '../sites/site-record';
 
 export interface ExpectedClosure {
   /** "05-Mar-2024" */
@@ -15,7 +16,7 @@ export function lastClosureDate(steps: readonly SiteRecord[]): ExpectedClosure |
   );
   return (
     step && {
-      EXPECTED_CLOSURE_DATE: writeDate(step.EXPECTED_CLOSURE_DATE, 'dd-MMM-yyyy'),
+      EXPECTED_CLOSURE_DATE: shownDay(step.EXPECTED_CLOSURE_DATE),
       STAGE: textOf(step.CURRENT_STAGE),
     }
   );

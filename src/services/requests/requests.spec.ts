@@ -178,14 +178,14 @@ describe('the older providers', () => {
     expect(result).not.toHaveProperty('status');
   });
 
-  it('wait a minute, an upload as long as it is told, and the small providers for good', async () => {
+  it('wait a minute, the small providers too, and an upload as long as it is told', async () => {
     const timeout = letTimeRunOut();
     expect(await provider.getNotification({}, '')).toMatchObject({ name: 'TimeoutError' });
     expect(await provider.uploadFile('a.jpg', file, 'a', 'f', 20_000)).toMatchObject({
       name: 'TimeoutError',
     });
-    expect(await leads.getSiteNow({}, '')).toBe('late');
-    expect(timeout.mock.calls).toEqual([[60_000], [20_000]]);
+    expect(await leads.getSiteNow({}, '')).toMatchObject({ name: 'TimeoutError' });
+    expect(timeout.mock.calls).toEqual([[60_000], [20_000], [60_000]]);
   });
 
   it.each([

@@ -64,8 +64,9 @@ test('a payment that is stored late shows in the form that was opened again', as
   await app.pressBack();
   await app.button('Back').click();
   await app.step('Customer To Dealer').click();
-  await backend.lastSent('GET_PAYMENT_DETAILS', 2);
-  await app.settle();
+  await app.expectScreen('CustomerToDealerPaymentPage');
+  await expect(app.loader).toContainText('Getting Details...');
+  expect(backend.sent('GET_PAYMENT_DETAILS')).toHaveLength(1);
   release();
   await app.answer('Payment Details Captured successfully', 'Ok');
   await expect(app.screen.locator('dd').last()).toHaveText('140000');

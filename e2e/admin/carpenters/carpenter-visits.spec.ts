@@ -176,7 +176,8 @@ test('the dispatch detail shows its carpenter, even when the reply comes after t
   await app.settle();
   await app.pressBack();
   await app.expectScreen('DispatchdetailviewPage');
-  await expect(app.step('Take Delivery')).toBeVisible();
+  await app.settle();
+  await expect(app.screen.locator('button.card', { hasText: 'Assign Carpenter' })).toContainText('Checking…');
 
   answer();
   await app.answer(PLANNED, 'Ok');

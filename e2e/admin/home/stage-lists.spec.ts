@@ -1,5 +1,6 @@
 import { seedQueries } from '../../../backend/areas/queries/seed.ts';
 import type { Stage } from '../../../src/services/records/leads/lead.ts';
+import { day } from '../../../backend/dates.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 
 inAdminBuild();
@@ -89,6 +90,29 @@ test('the lost dialog keeps its entries until the loss is stored', async ({ app,
   await app.answer('Lead moved to lost successfully !', 'OK');
   await expect(sites.card(site.SITE_ID)).toHaveCount(0);
   expect(backend.lead(site.SITE_ID)).toMatchObject({ STATUS: 'LOST', REMARKS: 'Moved abroad' });
+});
+
+test('a loss keeps a step that was stored while its dialog was open', async ({ app, backend, sites }) => {
+  const site = backend.addSite();
+  await app.signInAsAdmin();
+  await app.open('FollowUpDatePage', { param1: site, param2: 'LeadcapturedetailPage' });
+  const release = backend.holdNext('UPDATE_SITE');
+  await app.pickDate('Date', day(9));
+  await app.button('Submit').click();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.button('Back').click();
+  await app.expectScreen('LeadcapturePage');
+
+  const dialog = await sites.offerLost(site.SITE_ID);
+  await dialog.getByRole('combobox').selectOption({ index: 1 });
+  release();
+  await app.idle();
+  await app.button('Ok', dialog).click();
+  expect((await backend.lastSent('UPDATE_SITE', 2)).body).toMatchObject({
+    STATUS: 'LOST',
+    FOLLOWUP_DATE: backend.sent('UPDATE_SITE')[0]?.body['FOLLOWUP_DATE'],
+  });
 });
 
 test('a failed count stops the load, and only the latest load counts', async ({ app, backend, sites }) => {

@@ -1,4 +1,3 @@
-import type { Locator } from '@playwright/test';
 import { ok } from '../../../backend/area.ts';
 import { seedInstallingSite } from '../../../backend/areas/admin/closure.ts';
 import { seedNotification } from '../../../backend/areas/admin/sites/seed.ts';
@@ -161,43 +160,24 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   await expect(app.loader).toBeVisible();
   await app.pressBack();
   await app.pressBack();
-  await expect(app.button('NA: record Kitchen Usable')).toBeVisible();
+  await expect(app.loader).toContainText('Getting Site Work...');
+  await expect(app.button('NA: record Kitchen Usable')).toHaveCount(0);
   release();
   await expect(app.screen.locator('section', { hasText: 'Work Done' })).toContainText('Kitchen Usable');
 });
 
-test('a date and a work that are stored late are not offered again', async ({ app, backend }) => {
-  const reopenBeforeReply = async (operation: string, opener: Locator, submit: () => Promise<void>) => {
-    const release = backend.holdNext(operation);
-    await opener.click();
-    await submit();
-    await backend.lastSent(operation);
-    await app.pressBack();
-    await app.button('Back').click();
-    await opener.click();
-    await expect(app.button('Submit')).toBeEnabled();
-    return release;
-  };
+test('a date that is stored late is not offered again', async ({ app, backend }) => {
   await app.signInAsAdmin();
   await app.open(DETAIL, { param1: seedInstallingSite(backend.store, 0) });
-
-  const storeDate = await reopenBeforeReply('UPDATE_SITE', app.step('Expected Closure Date'), () =>
-    submitDate(app, day(1)),
-  );
-  storeDate();
+  const release = backend.holdNext('UPDATE_SITE');
+  await app.step('Expected Closure Date').click();
+  await submitDate(app, day(1));
+  await backend.lastSent('UPDATE_SITE');
+  await app.pressBack();
+  await app.button('Back').click();
+  await app.step('Expected Closure Date').click();
+  await expect(app.button('Submit')).toBeEnabled();
+  release();
   await expect(app.screen.getByRole('row')).toContainText(['DISPATCH', 'INSTALLATION']);
   await expect(app.button('Submit')).toBeDisabled();
-  await app.button('Back').click();
-
-  await app.step('Site Work').click();
-  const storeWork = await reopenBeforeReply('createSiteWorkDetails', app.button('Record site work'), () =>
-    recordWork(app, 'Material Checking Done'),
-  );
-  for (const work of ['Material Checking Done', 'Kitchen Usable']) await app.field(work).check();
-  storeWork();
-  await expect(app.field('Material Checking Done')).toHaveCount(0);
-  await recordWork(app);
-  expect((await backend.lastSent('createSiteWorkDetails', 2)).body).toMatchObject({
-    WORK_DONE_LIST: [{ WORK_DONE: 'Kitchen Usable' }],
-  });
 });

@@ -1,4 +1,5 @@
 import { seedDispatchInstruction } from '../../../backend/areas/book-kitchen/payment-details.ts';
+import { ordersOfSite } from '../../../backend/areas/misc-orders/order-store.ts';
 import { PANEL, seedMiscOrder, SHUTTER } from '../../../backend/areas/misc-orders/seed.ts';
 import { keysOf, listedFiles, sentComments, upload } from '../../support/admin-uploads.ts';
 import type { App } from '../../support/app.ts';
@@ -245,12 +246,24 @@ test('only a stored and listed file is evidence, and Submit waits for one on its
   await app.button('Remove unwanted.png').click();
   await expectRefusal(app, 'Please upload atleast one image');
 
+  const submitDuringUpload = async (name: string) => {
+    await upload(app, [pictureFile(name)], { label });
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await app.button('Submit').click();
+    await expect(app.loader).toBeVisible();
+  };
+  await upload(app, [pictureFile('kept.png')], { label });
+  await app.idle();
+  const failure = Promise.withResolvers<Response>();
+  backend.traffic.interceptNext('files', () => failure.promise);
+  await submitDuringUpload('lost.png');
+  failure.resolve(Response.json({}, { status: 500 }));
+  await app.answer('Document upload failed !', 'OK');
+  await app.button('Remove kept.png').click();
+
   const store = backend.holdNext('files');
-  await upload(app, [pictureFile('slow.png')], { label });
-  await backend.lastSent('files', 3);
-  await app.pressBack();
-  await app.button('Submit').click();
-  await expect(app.loader).toBeVisible();
+  await submitDuringUpload('slow.png');
   expect(backend.sent('CREATE_MISC_ORDER')).toEqual([]);
   store();
   await backend.lastSent('createNotification', 2);
@@ -316,4 +329,42 @@ test('a failed list is not an empty one, and from the task history an order is o
   await app.step('Misc. Evidence Documents').click();
   await expect(listedFiles(app)).toHaveCount(1);
   await expect(app.screen.locator('footer')).toBeHidden();
+});
+
+test('an order that has changed since the list was read cannot be corrected', async ({ app, backend }) => {
+  const { param1, lead } = installationSite(backend);
+  const order = seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK');
+  await app.signInAsAdmin();
+  await app.open('MiscOrdersOfSitePage', { param1 });
+  await expect(orderCard(app, 'ILF_REFFERED_BACK')).toBeVisible();
+  for (const line of order.PRODUCT) line.CURRENT_STATUS = 'ILF_FREEZED';
+  await orderCard(app, 'ILF_REFFERED_BACK').click();
+  await expect(app.screen).toContainText('(ILF_FREEZED)');
+  await expect(app.button('Submit Order')).toBeDisabled();
+});
+
+test("the field app's supervisor reads and corrects an order from here", async ({ app, backend, turnOf }) => {
+  const { param1, lead } = installationSite(backend);
+  await app.signInAsAdmin();
+  await fillOrder(app, param1);
+  await upload(app, [pictureFile('chip.png')], { label });
+  await app.button('Submit').click();
+  await backend.lastSent('createNotification', 2);
+  const [order] = ordersOfSite(backend.store, lead.SITE_ID);
+  Object.assign(order!.PRODUCT[0]!, { CURRENT_STATUS: 'ILF_REFFERED_BACK' });
+
+  await turnOf('SUPERVISOR', 'android', async (field) => {
+    await field.open('MiscOrderListPage', { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
+    await field.button(`Open order ${order!.MISC_ORDER_ID}`).click();
+    await expect(field.screen.locator('app-file-rows')).toContainText('chip');
+    const line = new ProductCard(field, 1);
+    await line.toggle();
+    await expect(line.field('Sub-Category')).toHaveValue('Damage');
+    await line.switchEditing();
+    await line.field('Color').fill('Sage');
+    await field.button('Submit Order').click();
+    await field.answer('You have made changes to the form.', 'YES');
+    await field.expectToast('Misc Details Updated Successfully.');
+  });
+  expect(order!.PRODUCT).toMatchObject([{ COLOR: 'Sage', MISTAKE_HEAD: 'Transit', ISSUES: 'Damage' }]);
 });

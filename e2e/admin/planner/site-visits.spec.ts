@@ -135,8 +135,7 @@ test('a visit whose reply comes after its form was left still shows in the plann
   await expect(app.field('Visit Date')).toBeDisabled();
   await app.pressBack();
   await app.expectScreen('SitevisitplannerPage');
-  await expect(app.screen).toContainText('Site Visits for');
-  await app.settle();
+  await expect(app.loader).toContainText('Loading Site Visits...');
 
   answer();
   await app.answer(PLANNED, 'Ok');

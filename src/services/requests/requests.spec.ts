@@ -178,7 +178,7 @@ describe('the older providers', () => {
     expect(result).not.toHaveProperty('status');
   });
 
-  it('wait a minute, and an upload as long as it is told', async () => {
+  it('wait a minute, the small providers too, and an upload as long as it is told', async () => {
     const timeout = letTimeRunOut();
     expect(await provider.getNotification({}, '')).toMatchObject({ name: 'TimeoutError' });
     expect(await provider.uploadFile('a.jpg', file, 'a', 'f', 20_000)).toMatchObject({

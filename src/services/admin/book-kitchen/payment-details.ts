@@ -3,11 +3,11 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { rows } from '../../requests/replies';
 import { ErrorPanel } from '../requests/error-panel';
-import { olderRequest, type RequestLook } from '../requests/older-request';
+import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import { emptyPayment, type PaymentDetailsRecord, type PaymentFilter } from './payment-details-record';
 
-interface PaymentLook extends RequestLook {
+interface PaymentLook extends RequestOptions {
   /** For a caller that shows a failed state in place of the panel. */
   silent?: boolean;
 }
@@ -27,7 +27,7 @@ export class PaymentDetails {
     const reply = await this.send<{ PAYMENT_DETAILS?: (PaymentDetailsRecord | null)[] }[]>(
       this.api.GetPaymentDetails,
       emptyPayment(site, filter),
-      { loader: 'Getting Details...', ...look },
+      { loader: 'Getting Details...', after: [this.api.CreatePaymentDetails], ...look },
     );
     const records = rows(reply)[0]?.PAYMENT_DETAILS;
     return Array.isArray(records) ? records.filter((record) => !!record) : [];

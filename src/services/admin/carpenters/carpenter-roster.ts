@@ -18,7 +18,7 @@ export class CarpenterRoster {
 
   async getCarpenters(look?: RequestLook): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, CREATED_BY: this.user.PCode() };
-    const options = { ...look, needs: 'OK and SUCCESS' } as const;
+    const options = { ...look, after: [this.api.addCarpenter], needs: 'OK and SUCCESS' } as const;
     return rows(await this.request<CarpenterRecord[]>(this.api.GetCarpenter, query, options)).map(
       soundCarpenter,
     );

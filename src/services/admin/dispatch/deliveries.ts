@@ -23,7 +23,10 @@ export class Deliveries {
   async getDispatchDetails({ SITE_ID }: SiteRecord): Promise<DispatchDetails[]> {
     const query = deliveryFilter(SITE_ID);
     return rows(
-      await this.request<DispatchDetails[]>(this.api.GetDispatchDetails, query, { needs: 'OK and SUCCESS' }),
+      await this.request<DispatchDetails[]>(this.api.GetDispatchDetails, query, {
+        needs: 'OK and SUCCESS',
+        after: [this.api.CreateDispatchDetails],
+      }),
     );
   }
 }

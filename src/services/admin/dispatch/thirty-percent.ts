@@ -12,9 +12,9 @@ export class ThirtyPercent {
   private readonly payments = inject(PaymentDetails);
   private readonly changes = inject(LeadChanges);
 
-  /** As a detail reads it: a failure is not told. */
+  /** As a detail reads it: a failure is not told, and a write under way is not waited for. */
   async forDetail(site: SiteRecord): Promise<ThirtyPercentRecord> {
-    return (await this.payments.find(site, { PAYMENT_VALUE: '30%' }, { silent: true }))[0];
+    return (await this.payments.find(site, { PAYMENT_VALUE: '30%' }, { silent: true, after: [] }))[0];
   }
 
   /** As a form reads it: the filter carries `REMARKS`, and a failure is told in the error panel. */

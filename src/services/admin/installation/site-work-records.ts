@@ -4,7 +4,7 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
-import { olderRequest, type RequestLook } from '../requests/older-request';
+import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import { setWorkDetails, siteWorkQuery, siteWorkRecord, workMasterQuery, type WorkRow } from './site-work';
 
@@ -26,7 +26,8 @@ export class SiteWorkRecords {
   }
 
   async getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
-    return rows(await this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), look));
+    const after = [this.api.CreateSiteWorkDetails];
+    return rows(await this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, after }));
   }
 
   /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
@@ -47,7 +48,7 @@ export class SiteWorkRecords {
     return rows(reply).filter((work) => work.WORK_DONE);
   }
 
-  private list(operation: OlderOperation, query: object, look: RequestLook) {
+  private list(operation: OlderOperation, query: object, look: RequestOptions) {
     return this.request<SiteWorkItem[]>(operation, query, { ...look, needs: 'OK and SUCCESS' });
   }
 }

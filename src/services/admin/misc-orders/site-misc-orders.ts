@@ -20,6 +20,7 @@ export class SiteMiscOrders {
       {
         loader: 'Loading Miscellaneous Order...',
         failure: 'Miscellaneous Order fetching failed !',
+        after: [this.api.CreateMiscOrder, this.api.EditMiscOrder],
         needs: 'OK and SUCCESS',
       },
     );

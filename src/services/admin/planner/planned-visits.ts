@@ -82,7 +82,8 @@ export class PlannedVisits {
   }
 
   private async read(query: object, look?: RequestLook): Promise<VisitPlanRow[]> {
-    const options = { ...look, needs: 'OK and SUCCESS' } as const;
+    const after = [this.api.CreateSiteVisitNow, this.api.CreateCarpenterVisitNow];
+    const options = { ...look, after, needs: 'OK and SUCCESS' } as const;
     return rows(await this.request<VisitPlanRow[]>(this.api.GetSiteVisits, query, options)).map(readVisit);
   }
 }

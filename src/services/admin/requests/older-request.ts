@@ -7,6 +7,7 @@ import type { OlderOperation } from '../../requests/older/operations';
 import { type ApiResponse, describeFailure, refused, succeeded } from '../../requests/replies';
 import { RequestFailure } from '../../requests/send';
 import { AdminUser } from '../../session/admin-user';
+import { RequestsUnderWay } from './requests-under-way';
 
 /** What a person sees of a request. With none of it, a request runs and fails in silence. */
 export interface RequestLook {
@@ -28,6 +29,11 @@ export interface RequestLook {
 export interface RequestOptions extends RequestLook {
   /** What counts as success, if not `RESPONSE_MESSAGE` "OK" without a refusal. */
   needs?: 'OK and SUCCESS' | 'SUCCESS';
+  /**
+   * For a read: the writes that it waits for. A form can be left while its write hangs, and a read that overtook the
+   * write would offer the same entry a second time.
+   */
+  after?: readonly OlderOperation[];
 }
 
 /** Resolves with a successful reply. Rejects with `AlreadyTold` after an alert, and else with the failure. */
@@ -75,9 +81,15 @@ export function olderRequest(): OlderRequest {
   const user = inject(AdminUser);
   const loader = inject(Loader);
   const dialogs = inject(Dialogs);
+  const underWay = inject(RequestsUnderWay);
 
   return async <Data>(operation: OlderOperation, body: unknown, options: RequestOptions = {}) => {
-    const sent = user.whileSignedIn(secrets.get('CREDENTIALS').then((own) => operation(body, own ?? '')));
+    const sent = user.whileSignedIn(
+      secrets.get('CREDENTIALS').then(async (own) => {
+        if (options.after) await underWay.ended(options.after, body);
+        return underWay.send(operation, body, own ?? '');
+      }),
+    );
     const result = await (options.loader
       ? loader.during(sent, options.loader, options.limit ?? LIMIT)
       : sent);

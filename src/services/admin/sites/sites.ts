@@ -24,7 +24,7 @@ export class Sites {
   private readonly changes = inject(LeadChanges);
   private readonly dialogs = inject(Dialogs);
   private readonly stored: SiteChange[] = [];
-  /** For each copy that `reload` has given: how many changes had been stored when it was asked for. */
+  /** For each copy that `reload` has given or `follow` was given: how many changes had been stored by then. */
   private readonly knownTo = new WeakMap<SiteRecord, number>();
 
   constructor() {
@@ -38,6 +38,11 @@ export class Sites {
     const [read] = rows(await this.request<SiteRecord[]>(this.lookups.getSiteNow, query, look));
     if (read) this.knownTo.set(read, known);
     return read;
+  }
+
+  /** For a list's row that is handed to a form: an update from it will heed what is stored from now on. */
+  follow(row: SiteRecord): void {
+    if (!this.knownTo.has(row)) this.knownTo.set(row, this.stored.length);
   }
 
   async history(site: SiteRecord, look?: RequestOptions): Promise<SiteHistoryBundle> {

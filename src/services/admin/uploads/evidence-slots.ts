@@ -21,7 +21,7 @@ export class EvidenceSlot {
  * works, feed it from `<app-upload-button (picked)="evidence.add($event)">` and show it with `<app-evidence-list>`.
  *
  * ```ts
- * await this.evidence.settled();
+ * if (!(await this.evidence.settled())) return;
  * await this.submit({
  *   checks: [[this.evidence.hasFiles(), 'Please upload…']],
  *   send: async (once) => {
@@ -66,7 +66,8 @@ export class EvidenceSlots {
 
   /**
    * Waits until no listed file is on its way. Await it before the form's checks, and never under a loader, which
-   * would cover an upload's questions. Gives false if one of those that it waited for was not stored.
+   * would cover an upload's questions. Gives false if one of those that it waited for was not stored: the form
+   * then stays, so that the file can be picked again.
    */
   async settled(): Promise<boolean> {
     const running = this.slots().filter(({ state }) => state() === 'uploading');

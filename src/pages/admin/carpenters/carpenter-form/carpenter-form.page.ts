@@ -65,7 +65,7 @@ export class IdProofUploadPage {
 
   protected async saveDetails(): Promise<void> {
     if (this.submit.resume()) return;
-    await this.draft.evidence.settled();
+    if (!(await this.draft.evidence.settled())) return;
     const checks = [
       ...carpenterChecks(this.draft.entries()),
       ...this.draft.MyHelper().flatMap((row) => mobileChecks(row.helperPrimaryMob())),

@@ -1,14 +1,14 @@
-import { Component, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { earliestWorkDay } from '@services/admin/installation/site-work';
-import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { SiteSms } from '@services/admin/notifications/site-sms';
 import type { SiteUserRow } from '@services/admin/notifications/sms-details';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { lateFilingTeller, onLateFiling } from '@services/admin/sites/site-changes';
+import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
@@ -39,7 +39,6 @@ export class SiteWorkEntryPage {
   /** In the order of ticking. */
   private readonly selectedSiteWork = signal<SiteWorkItem[]>([]);
 
-  protected readonly workDetailsPending = linkedSignal(() => this.param2() ?? []);
   protected readonly date = signal('');
   protected readonly minDate = earliestWorkDay();
   protected readonly currentDate = today();
@@ -48,10 +47,6 @@ export class SiteWorkEntryPage {
 
   constructor() {
     onScreenEnter(() => this.people.load(() => this.sms.getZivavUserDetails(this.param1())));
-    onLateFiling(
-      () => this.param1().SITE_ID,
-      () => this.dropRecorded(),
-    );
   }
 
   protected selectSiteWork(work: SiteWorkItem, isTicked: boolean): void {
@@ -78,15 +73,5 @@ export class SiteWorkEntryPage {
         await this.close();
       },
     });
-  }
-
-  /** An earlier entry's reply has come late. Its works must not be recorded, and announced, a second time. */
-  private async dropRecorded(): Promise<void> {
-    const done = await this.works.getSiteWorkDetails(this.param1(), GETTING_SITE_WORK).catch(() => undefined);
-    if (!done) return this.close();
-    const stillPending = (works: SiteWorkItem[]) =>
-      works.filter((work) => !done.some(({ WORK_DONE }) => WORK_DONE === work.WORK_DONE));
-    this.workDetailsPending.update(stillPending);
-    this.selectedSiteWork.update(stillPending);
   }
 }

@@ -56,12 +56,17 @@ export class EditMiscorderingdetailPage {
 
   protected readonly orders = new Lookup<FoldedMiscOrder[]>();
   protected readonly editor = new LineEditor<StoredLine>();
-  protected readonly reason = computed(() => reasonOf(this.param1()));
+  /** As this screen has read it: the list's row may be older than a step of the desk. */
+  protected readonly order = computed(() => this.orders.value()?.[0] ?? this.param1());
+  protected readonly reason = computed(() => reasonOf(this.order()));
   protected readonly mayCorrect = computed(
-    () => this.param1().CURRENT_STATUS === 'ILF_REFFERED_BACK' && this.param2() !== 'TaskHistoryPage',
+    () =>
+      !!this.editor.lines().length &&
+      this.order().CURRENT_STATUS === 'ILF_REFFERED_BACK' &&
+      this.param2() !== 'TaskHistoryPage',
   );
   protected readonly dates = computed(() => {
-    const { ORDERED_DATE, DISPATCHED_DATE, RECEIVED_DATE, INSTALLATION_DATE } = this.param1();
+    const { ORDERED_DATE, DISPATCHED_DATE, RECEIVED_DATE, INSTALLATION_DATE } = this.order();
     const dates = {
       Ordered: ORDERED_DATE,
       Dispatched: DISPATCHED_DATE,
@@ -93,10 +98,9 @@ export class EditMiscorderingdetailPage {
   }
 
   protected documentView(): void {
-    const param1 = this.param1();
     void this.navigation.push('EditMiscOrderDetailPage', {
-      param1,
-      param2: param1.CURRENT_STATUS,
+      param1: this.param1(),
+      param2: this.order().CURRENT_STATUS,
       param3: this.param2(),
     });
   }

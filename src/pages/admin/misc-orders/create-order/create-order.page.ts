@@ -102,8 +102,7 @@ export class MiscorderingdetailPage {
 
   protected async submitOrder(): Promise<void> {
     if (this.submit.resume()) return;
-    await this.evidence.settled();
-    if (!this.isShowing()) return;
+    if (!(await this.evidence.settled()) || !this.isShowing()) return;
     await this.submit({
       checks: [
         ...this.editor.checks(),

@@ -5,7 +5,7 @@ import { NotificationSender } from '@services/admin/notifications/notification-s
 import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
+import { afterStep, hasLeftStage, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -82,11 +82,14 @@ export class QueriesPage implements OnInit {
   constructor() {
     // The reply to a step of the caller can come only now. A hand-over from here would take that move back.
     onSiteStored((change) => {
-      if (isSameSite(change, this.param1()) && 'OWNER_GROUP' in change) this.hasMovedOn.set(true);
+      const site = this.param1();
+      if (!isSameSite(change, site)) return;
+      if ('OWNER_GROUP' in change || hasLeftStage(site, afterStep(site, change))) this.hasMovedOn.set(true);
     });
   }
 
   ngOnInit(): void {
+    this.sites.follow(this.param1());
     void this.getComments();
     this.comments.readComments(this.param1());
   }

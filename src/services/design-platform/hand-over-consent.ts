@@ -3,7 +3,7 @@ import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
 import { Navigation } from '../navigation/navigation';
 import type { DesignProject } from '../records/design/design-project';
-import { TechCheck } from './tech-check';
+import { TechCheck } from './reports/tech-check';
 
 export const NO_FINALIZED_PROJECT = 'No finalized project attached.Please try again later.!!';
 

@@ -1,7 +1,7 @@
 import { computed, ElementRef, inject } from '@angular/core';
 import { DesignProjects } from '@services/design-platform/design-projects';
-import { DesignReports } from '@services/design-platform/design-reports';
-import { EtoQuotation } from '@services/design-platform/eto-quotation';
+import { DesignReports } from '@services/design-platform/reports/design-reports';
+import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
 import { type Step, submitter } from '@services/feedback/submitter';

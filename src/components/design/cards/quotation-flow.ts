@@ -1,7 +1,7 @@
 import { ElementRef, inject } from '@angular/core';
-import { DesignReports } from '@services/design-platform/design-reports';
-import { QuotationSettings } from '@services/design-platform/quotation-settings';
-import { Quotations } from '@services/design-platform/quotations';
+import { DesignReports } from '@services/design-platform/reports/design-reports';
+import { QuotationSettings } from '@services/design-platform/quotations/quotation-settings';
+import { Quotations } from '@services/design-platform/quotations/quotations';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';

@@ -3,10 +3,10 @@ import {
   flattenBom,
   getBOMTableCacassShutterAddOnString,
   getBomTableHandleString,
-} from '@services/design-platform/bom-texts';
-import { DesignReports } from '@services/design-platform/design-reports';
+} from '@services/design-platform/reports/bom-texts';
+import { DesignReports } from '@services/design-platform/reports/design-reports';
 import { platformMessage } from '@services/design-platform/platform-replies';
-import { failed, getAlphaNumbering, TechCheck } from '@services/design-platform/tech-check';
+import { failed, getAlphaNumbering, TechCheck } from '@services/design-platform/reports/tech-check';
 import { Loader } from '@services/feedback/loader';
 import { OverlayRef } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';

@@ -1,6 +1,6 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import type { FinalizedDesign } from '@services/design-platform/finalized-design';
-import { DesignReports } from '@services/design-platform/design-reports';
+import { DesignReports } from '@services/design-platform/reports/design-reports';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { FileOutput } from '@services/files/file-output';

@@ -1,6 +1,6 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import type { FinalizedDesign } from '@services/design-platform/finalized-design';
-import { QuotationSettings } from '@services/design-platform/quotation-settings';
+import { QuotationSettings } from '@services/design-platform/quotations/quotation-settings';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { DesignCardComponent } from '../../design/cards/design-card.component';
 import { QuotationFlow } from '../../design/cards/quotation-flow';

@@ -3,7 +3,7 @@ import { DesignListComponent } from '@components/design/cards/design-list.compon
 import type { LeadDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
 import { deskDesignActions, deskPlanner } from '@components/desks/documents/desk-design-actions';
-import { QuotationSettings } from '@services/design-platform/quotation-settings';
+import { QuotationSettings } from '@services/design-platform/quotations/quotation-settings';
 import { onAppEvent } from '@services/events/app-events';
 import type { LeadInfo } from '@services/records/leads/lead';
 

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import type { FinalizedDesign } from '@services/design-platform/finalized-design';
-import { ErpOrders } from '@services/design-platform/erp-orders';
+import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { NO_FINALIZED_PROJECT } from '@services/design-platform/hand-over-consent';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { BRAND } from '@services/records/design/design-project';

@@ -1,4 +1,4 @@
-import type { OrderTypeFacts } from '@services/design-platform/erp-orders';
+import type { OrderTypeFacts } from '@services/design-platform/quotations/erp-orders';
 import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import type { HistoryByStage } from '@services/records/leads/site-history';

@@ -1,6 +1,6 @@
 import { inject, linkedSignal } from '@angular/core';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
-import { ErpOrders } from '@services/design-platform/erp-orders';
+import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { Leads } from '@services/records/leads/leads';

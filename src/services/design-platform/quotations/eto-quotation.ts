@@ -1,16 +1,16 @@
 import { inject, Injectable } from '@angular/core';
-import { Dialogs } from '../feedback/dialogs';
-import { Loader } from '../feedback/loader';
-import { firstFailure } from '../feedback/submitter';
-import { Toasts } from '../feedback/toasts';
-import { FileOutput } from '../files/file-output';
-import { ApiEndpoints } from '../requests/api-endpoints';
-import { HttpHelper } from '../requests/http-helper';
-import { succeeded } from '../requests/replies';
-import { hasStatus } from '../requests/send';
-import { toBase64 } from '../values/texts';
-import { PlatformCalls } from './platform-calls';
-import { platformMessage } from './platform-replies';
+import { Dialogs } from '../../feedback/dialogs';
+import { Loader } from '../../feedback/loader';
+import { firstFailure } from '../../feedback/submitter';
+import { Toasts } from '../../feedback/toasts';
+import { FileOutput } from '../../files/file-output';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { succeeded } from '../../requests/replies';
+import { hasStatus } from '../../requests/send';
+import { toBase64 } from '../../values/texts';
+import { PlatformCalls } from '../platform-calls';
+import { platformMessage } from '../platform-replies';
 
 type EtoProduct = Record<string, string | number | boolean | null>;
 

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { BomItem, BomParameters } from '../records/design/bom';
+import type { BomItem, BomParameters } from '../../records/design/bom';
 import { createBOMTableDataHTMLContent, getParametersStringArray } from './bom-grid';
 import {
   getBOMTableCacassShutterAddOnString,

@@ -1,5 +1,5 @@
-import type { BomItem } from '../records/design/bom';
-import { escapeHtml, indianAmount } from '../values/texts';
+import type { BomItem } from '../../records/design/bom';
+import { escapeHtml, indianAmount } from '../../values/texts';
 import { flattenBom } from './bom-texts';
 import { gridItem } from './grid-item';
 

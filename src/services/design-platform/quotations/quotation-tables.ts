@@ -1,7 +1,7 @@
-import type { Amount } from '../records/leads/lead';
-import type { QuotationCategory, QuotationLine, QuotationReply } from '../records/design/quotation';
-import { escapeHtml, indianAmount } from '../values/texts';
-import { gridItem } from './grid-item';
+import type { Amount } from '../../records/leads/lead';
+import type { QuotationCategory, QuotationLine, QuotationReply } from '../../records/design/quotation';
+import { escapeHtml, indianAmount } from '../../values/texts';
+import { gridItem } from '../reports/grid-item';
 
 /** The categories that start a page, and whose total carries their name. */
 const OWN_PAGE = ['Additional Products', 'Appliances', 'Installation'];

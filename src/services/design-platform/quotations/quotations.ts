@@ -1,16 +1,20 @@
 import { inject, Injectable } from '@angular/core';
-import { Loader } from '../feedback/loader';
-import { Toasts } from '../feedback/toasts';
-import { StoredLinks } from '../files/stored-links';
-import type { DesignProject, ProjectMediaItem } from '../records/design/design-project';
-import type { QuotationPdfRequest, QuotationReply, QuotationRequestInfo } from '../records/design/quotation';
-import { ApiEndpoints } from '../requests/api-endpoints';
-import { HttpHelper } from '../requests/http-helper';
-import { UserService } from '../session/user.service';
-import { convertDateStamp } from '../values/dates';
+import { Loader } from '../../feedback/loader';
+import { Toasts } from '../../feedback/toasts';
+import { StoredLinks } from '../../files/stored-links';
+import type { DesignProject, ProjectMediaItem } from '../../records/design/design-project';
+import type {
+  QuotationPdfRequest,
+  QuotationReply,
+  QuotationRequestInfo,
+} from '../../records/design/quotation';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { UserService } from '../../session/user.service';
+import { convertDateStamp } from '../../values/dates';
 import { CustomerApproval } from './customer-approval';
-import { PlatformCalls } from './platform-calls';
-import { platformMessage } from './platform-replies';
+import { PlatformCalls } from '../platform-calls';
+import { platformMessage } from '../platform-replies';
 
 function pdfRequest(
   info: QuotationRequestInfo,

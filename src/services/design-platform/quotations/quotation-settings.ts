@@ -1,11 +1,11 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { Toasts } from '../feedback/toasts';
-import type { DiscountCaps, QuotationDropdownLists } from '../records/design/quotation';
-import { ApiEndpoints } from '../requests/api-endpoints';
-import { HttpHelper } from '../requests/http-helper';
-import { MasterData } from '../requests/master-data';
-import { succeeded } from '../requests/replies';
-import { sort_array_by_key } from '../values/sorting';
+import { Toasts } from '../../feedback/toasts';
+import type { DiscountCaps, QuotationDropdownLists } from '../../records/design/quotation';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { MasterData } from '../../requests/master-data';
+import { succeeded } from '../../requests/replies';
+import { sort_array_by_key } from '../../values/sorting';
 
 const CAP_OF_CATEGORY = new Map<string, keyof DiscountCaps>([
   ['MATERIAL', 'material_discount_maxCap'],

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { TestApp } from '../../testing/test-app';
+import { TestApp } from '../../../testing/test-app';
 import { TechCheck } from './tech-check';
 
 const ERROR_FREE = 'Design is error free.';

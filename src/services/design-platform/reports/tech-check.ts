@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import type { MessagePart } from '../feedback/dialog';
-import { Dialogs, whenAnswered } from '../feedback/dialogs';
-import { Loader } from '../feedback/loader';
-import type { TechCheckCabinet, TechCheckProduct } from '../records/design/design-project';
-import { ApiEndpoints } from '../requests/api-endpoints';
-import { HttpHelper } from '../requests/http-helper';
-import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import { type PlatformReply, unlessRefused } from './platform-replies';
+import type { MessagePart } from '../../feedback/dialog';
+import { Dialogs, whenAnswered } from '../../feedback/dialogs';
+import { Loader } from '../../feedback/loader';
+import type { TechCheckCabinet, TechCheckProduct } from '../../records/design/design-project';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { PlatformCalls, PLEASE_WAIT } from '../platform-calls';
+import { type PlatformReply, unlessRefused } from '../platform-replies';
 
 export const failed = ({ status }: TechCheckProduct | TechCheckCabinet) => status === false || status === 0;
 

@@ -1,4 +1,4 @@
-import type { BomItem, BomParameters } from '../records/design/bom';
+import type { BomItem, BomParameters } from '../../records/design/bom';
 
 /** Labels by the name of their parameter, in the order in which they are written. */
 type Labels = Record<string, string>;

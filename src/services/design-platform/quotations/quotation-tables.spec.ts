@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { QuotationReply } from '../records/design/quotation';
+import type { QuotationReply } from '../../records/design/quotation';
 import { getCategoryListTableWithGST, getCategoryListTableWithoutGST } from './quotation-tables';
 
 const line = {

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { Toasts } from '../feedback/toasts';
-import type { BomItem } from '../records/design/bom';
-import { is2DPlan, type ProjectMediaItem, type ProjectMediaReply } from '../records/design/design-project';
-import { ApiEndpoints } from '../requests/api-endpoints';
-import { HttpHelper } from '../requests/http-helper';
-import { type LoaderRule, PlatformCalls } from './platform-calls';
-import type { PlatformReply } from './platform-replies';
+import { Toasts } from '../../feedback/toasts';
+import type { BomItem } from '../../records/design/bom';
+import { is2DPlan, type ProjectMediaItem, type ProjectMediaReply } from '../../records/design/design-project';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { type LoaderRule, PlatformCalls } from '../platform-calls';
+import type { PlatformReply } from '../platform-replies';
 
 /** What the platform makes of a design: pictures, the bill of materials and the 2D report. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { TestApp } from '../../testing/test-app';
-import { StoredLinks } from '../files/stored-links';
+import { TestApp } from '../../../testing/test-app';
+import { StoredLinks } from '../../files/stored-links';
 import { DesignReports } from './design-reports';
 
 async function start() {

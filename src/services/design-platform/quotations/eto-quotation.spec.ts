@@ -1,8 +1,8 @@
 import { strFromU8, unzipSync } from 'fflate';
 import { describe, expect, it, vi } from 'vitest';
-import { PASSWORD } from '../../../backend/seed/users.ts';
-import { TestApp } from '../../testing/test-app';
-import { FileOutput } from '../files/file-output';
+import { PASSWORD } from '../../../../backend/seed/users.ts';
+import { TestApp } from '../../../testing/test-app';
+import { FileOutput } from '../../files/file-output';
 import { EtoQuotation } from './eto-quotation';
 
 const INVALID = 'Invalid user ID or password.Please check your credentials and try again.!!';

@@ -1,4 +1,4 @@
-import { escapeHtml } from '../values/texts';
+import { escapeHtml } from '../../values/texts';
 
 /** One cell of a printed table, as markup. */
 export function gridItem(text: string | number | undefined, ...classes: (string | false)[]): string {

@@ -1,10 +1,10 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { Dialogs } from '../feedback/dialogs';
-import { Loader } from '../feedback/loader';
-import { Toasts } from '../feedback/toasts';
-import { ApiEndpoints } from '../requests/api-endpoints';
-import { HttpHelper } from '../requests/http-helper';
-import { type ApiResponse, confirmed, succeeded } from '../requests/replies';
+import { Dialogs } from '../../feedback/dialogs';
+import { Loader } from '../../feedback/loader';
+import { Toasts } from '../../feedback/toasts';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { type ApiResponse, confirmed, succeeded } from '../../requests/replies';
 
 const RESEND_AFTER = 5 * 60_000;
 

@@ -1,12 +1,12 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { Loader } from '../feedback/loader';
-import { Toasts } from '../feedback/toasts';
-import { BRAND } from '../records/design/design-project';
-import { ApiEndpoints } from '../requests/api-endpoints';
-import { HttpHelper } from '../requests/http-helper';
-import { MasterData } from '../requests/master-data';
-import { PlatformCalls } from './platform-calls';
-import { granted, type PlatformReply } from './platform-replies';
+import { Loader } from '../../feedback/loader';
+import { Toasts } from '../../feedback/toasts';
+import { BRAND } from '../../records/design/design-project';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { MasterData } from '../../requests/master-data';
+import { PlatformCalls } from '../platform-calls';
+import { granted, type PlatformReply } from '../platform-replies';
 
 /** The design that an order is for. */
 interface OrderedDesign {

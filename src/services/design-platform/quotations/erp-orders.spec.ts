@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { TestApp } from '../../testing/test-app';
-import { Loader } from '../feedback/loader';
+import { TestApp } from '../../../testing/test-app';
+import { Loader } from '../../feedback/loader';
 import { ErpOrders, type OrderTypeFacts } from './erp-orders';
 
 async function start() {

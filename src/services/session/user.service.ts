@@ -55,7 +55,11 @@ export class UserService {
     return isOneOf(this.DESIGNATION(), designations);
   }
 
+  dealerOf(dealerCode: string) {
+    return this.DEALER_DATA().find((dealer) => dealer.DEALER_CODE === dealerCode);
+  }
+
   dealerName(dealerCode: string): string {
-    return this.DEALER_DATA().find((dealer) => dealer.DEALER_CODE === dealerCode)?.DEALER_NAME ?? '';
+    return this.dealerOf(dealerCode)?.DEALER_NAME ?? '';
   }
 }

@@ -11,6 +11,7 @@ export const digitsPattern = /^\d*$/;
  * Fifteen digits are what a number holds exactly; some hundreds would be saved as null.
  */
 export const amountPattern = /^\s*(\d{1,15}(\.\d*)?\s*)?$/;
+export const INVALID_AMOUNT = 'Please Enter Valid Amount.';
 
 /** Despite its name it tests a stored age, so it must not ask for ten digits. */
 export const newPhoneNoRegex = numberPattern;

@@ -13,6 +13,9 @@ import { AdminUser } from '@services/session/admin-user';
 
 const PLACE = ['CURRENT_STAGE', 'OWNER', 'OWNER_GROUP', 'STATUS'] as const;
 
+/** What most details tell somebody who doesn't own the site. */
+export const NOT_THE_OWNER = 'Hi, this site is pending with DC. You cannot make any changes to this site.';
+
 export interface SiteDetailSettings {
   /** The name that the screen gives to those that it opens. */
   name: string;

@@ -4,7 +4,7 @@ import { OverlayRef } from '@services/feedback/overlays';
 import { firstFailure } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { QuotationInputResult } from '@services/records/design/quotation';
-import { amountPattern } from '@services/values/patterns';
+import { amountPattern, INVALID_AMOUNT } from '@services/values/patterns';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
@@ -49,7 +49,7 @@ export class QuotationInputPopoverComponent {
       pattern(discount, amountPattern, { message: 'Please Enter Valid Discount.' });
       maxLength(discount, 6);
     }
-    pattern(path.bookingAmount, amountPattern, { message: 'Please Enter Valid Amount.' });
+    pattern(path.bookingAmount, amountPattern, { message: INVALID_AMOUNT });
     maxLength(path.bookingAmount, 12);
   });
   protected readonly discounts = computed(

@@ -1,9 +1,7 @@
 import { pattern, type SchemaPathTree } from '@angular/forms/signals';
 import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { amountPattern } from '@services/values/patterns';
-
-const INVALID_AMOUNT = 'Please Enter Valid Amount.';
+import { amountPattern, INVALID_AMOUNT } from '@services/values/patterns';
 
 /** Texts, because a number input changes with the mouse wheel, and is rewritten while paise are typed. */
 export function amountsOf(lead?: LeadInfo) {

@@ -8,6 +8,11 @@ import { BOOKING_DATES, type SiteStep, type SiteUpdateRecord } from '../sites/si
 
 const BY_USER = { agent: 'user', values: 'texts' } as const;
 
+export const heldBookingDates = (site: SiteRecord): SiteUpdateRecord => ({
+  BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
+  TECH_SITE_CHECK_DATE: unlessUndefined(site.TECH_SITE_CHECK_DATE),
+});
+
 export const quotationStep = (amounts: SiteUpdateRecord): SiteStep => ({
   ...BY_USER,
   activity: 'QUOTATION_COLLECTED',
@@ -39,10 +44,7 @@ export const projectTypeStep = (PROJECT_TYPE: string, SQ_NAME: string): SiteStep
 /** Its activity depends on whether a one-time password was verified. */
 export const customerApprovalStep = (site: SiteRecord): Omit<SiteStep, 'activity'> => ({
   ...BY_USER,
-  sets: {
-    BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
-    TECH_SITE_CHECK_DATE: unlessUndefined(site.TECH_SITE_CHECK_DATE),
-  },
+  sets: heldBookingDates(site),
 });
 
 export const siteCheckStep = ({ BOOK_KITCHEN_DATE }: SiteRecord, TECH_SITE_CHECK_DATE: string): SiteStep => ({

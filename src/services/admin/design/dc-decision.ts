@@ -1,26 +1,16 @@
 import { inject, type Signal } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
-import { screenCloser } from '../../navigation/screen-hooks';
 import type { RequestLook } from '../requests/older-request';
 import { olderSubmitter } from '../requests/older-submitter';
-import { onSiteStored } from '../sites/site-changes';
+import { closeOnceStored } from '../sites/site-changes';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites } from '../sites/sites';
 
-const DECISIONS = ['DC_VALIDATION', 'BY_PASS_DC'];
-
-/**
- * Takes the caller's screen off the stack as soon as its site has gone to the design centre or past it, also when
- * that reply comes late: a further step from the screen's old copy of the site would undo it.
- */
-export function closeOnceDecided(site: Signal<SiteRecord>, stays = () => false): void {
-  const close = screenCloser();
-  onSiteStored(({ SITE_ID, LAST_UPDATE_ACTIVITY }) => {
-    if (SITE_ID === site().SITE_ID && DECISIONS.includes(LAST_UPDATE_ACTIVITY ?? '') && !stays())
-      void close();
-  });
+/** Closes the caller's screen once its site has gone to the design centre or past it. */
+export function closeOnceDecided(site: Signal<SiteRecord>, stays?: () => boolean): void {
+  closeOnceStored(site, ['DC_VALIDATION', 'BY_PASS_DC'], stays);
 }
 
 interface Decision {

@@ -1,4 +1,4 @@
-import { unlessUndefined } from '../../values/held';
+import { heldBookingDates } from '../book-kitchen/booking-steps';
 import type { RequestLook } from '../requests/older-request';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
@@ -15,8 +15,7 @@ const passedTo = (site: SiteRecord, CURRENT_STAGE: string, team: string): SiteUp
   CURRENT_STAGE,
   OWNER: team,
   OWNER_GROUP: team,
-  BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
-  TECH_SITE_CHECK_DATE: unlessUndefined(site.TECH_SITE_CHECK_DATE),
+  ...heldBookingDates(site),
 });
 
 /** The approver's "Log Order". */

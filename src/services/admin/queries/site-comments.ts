@@ -1,9 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { type CommentDetails, type CommentRecord, soundComments } from '../../records/documents/comment';
+import type { CommentDetails, CommentRecord } from '../../records/documents/comment';
+import type { CommentFilter } from '../../records/documents/comments';
 import { QUERY_KIND } from '../../records/queries/query';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { paramValueLists } from '../../requests/param-value';
-import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { convertCurrentDate, writeDate } from '../../values/dates';
@@ -11,6 +10,7 @@ import { textOf } from '../../values/held';
 import { NotificationLookups } from '../notifications/notification-lookups';
 import { olderRequest, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
+import { FileComments } from '../uploads/file-comments';
 
 export interface CommentRow {
   BODY: string;
@@ -44,6 +44,7 @@ const commentRow = ({ COMMENT_DETAILS: details }: CommentRecord): CommentRow => 
 export class SiteComments {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
+  private readonly comments = inject(FileComments);
   private readonly user = inject(AdminUser);
   private readonly notifications = inject(NotificationLookups);
 
@@ -103,10 +104,9 @@ export class SiteComments {
     }
   }
 
-  private async getComments(filter: object, loader: string, failure: string): Promise<CommentRow[]> {
+  private async getComments(filter: CommentFilter, loader: string, failure: string): Promise<CommentRow[]> {
     const look: RequestLook = { loader, failure, shows: 'reply', showsBody: 'before' };
-    const reply = await this.request<CommentRecord[]>(this.api.getCOmmentsNow, paramValueLists(filter), look);
-    return soundComments(rows(reply)).map(commentRow);
+    return (await this.comments.find(filter, look)).map(commentRow);
   }
 
   private pushCommentsNow(COMMENT_DETAILS: CommentDetails, look: RequestLook): Promise<unknown> {

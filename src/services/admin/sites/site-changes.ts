@@ -1,6 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
-import { screenShowing } from '../../navigation/screen-hooks';
-import { LeadChanges, onLeadStored } from '../../records/leads/lead-changes';
+import { screenCloser, screenShowing } from '../../navigation/screen-hooks';
+import { concerns, LeadChanges, onLeadStored } from '../../records/leads/lead-changes';
 import type { SiteRecord } from './site-record';
 
 /** What a step has stored on a site: its activity, and the members that it set. */
@@ -21,8 +21,19 @@ export const afterStep = (site: SiteRecord, change: SiteChange): SiteRecord => (
   EXPECTED_CLOSURE_DATE_FORMATTED: change.EXPECTED_CLOSURE_DATE ?? site.EXPECTED_CLOSURE_DATE_FORMATTED,
 });
 
-export const isSameSite = (one: SiteRecord, other: SiteRecord) =>
-  String(one.SITE_ID) === String(other.SITE_ID);
+export const isSameSite: (one: SiteRecord, other: SiteRecord) => boolean = concerns;
+
+/**
+ * Takes the caller's screen off the stack as soon as one of these activities is stored on its site, also when that
+ * reply comes late: a further step from the screen's old copy of the site would undo it.
+ */
+export function closeOnceStored(site: () => SiteRecord, activities: string[], stays = () => false): void {
+  const close = screenCloser();
+  onSiteStored(({ SITE_ID, LAST_UPDATE_ACTIVITY }) => {
+    if (SITE_ID === site().SITE_ID && activities.includes(LAST_UPDATE_ACTIVITY ?? '') && !stays())
+      void close();
+  });
+}
 
 /** Whether a later copy of a site is in another stage, or has been lost since. */
 export const hasLeftStage = (before: SiteRecord, after: SiteRecord) =>

@@ -22,7 +22,7 @@ export class FileComments {
   private readonly api = inject(LoginApiProvider);
   private readonly storage = inject(DeviceStorage);
 
-  /** For a gate that only asks whether there are files. A screen that lists them holds a `FileList`. */
+  /** One read, as for a gate or a thread. A screen that lists files holds a `FileList`. */
   async find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
     const reply = await this.request<CommentRecord[]>(this.api.getCOmmentsNow, commentQuery(filter), options);
     return soundComments(rows(reply));

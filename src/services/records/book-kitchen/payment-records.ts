@@ -78,7 +78,7 @@ export class PaymentRecords {
 
   /** Sends the whole record: these fields, those of lead and user, and the rest empty. A stored `ID` updates its row. */
   async write(site: PaidSite, fields: Partial<PaymentDetailsRecord>): Promise<ApiResponse> {
-    const dealer = this.user.DEALER_DATA().find(({ DEALER_CODE }) => DEALER_CODE === site.AGENT_CODE);
+    const dealer = this.user.dealerOf(site.AGENT_CODE);
     const record = {
       ...EMPTY_PAYMENT_DETAILS,
       SITE_ID: site.SITE_ID,

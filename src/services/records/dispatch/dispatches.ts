@@ -60,7 +60,7 @@ export class Dispatches {
   }
 
   addInstructionOne(lead: LeadInfo, instruction: DispatchInstruction): Promise<ApiResponse> {
-    const dealer = this.user.DEALER_DATA().find(({ DEALER_CODE }) => DEALER_CODE === lead.AGENT_CODE);
+    const dealer = this.user.dealerOf(lead.AGENT_CODE);
     const record: DispatchInstructionOneRecord = {
       ADDRESS: instruction.ADDRESS,
       ALTERNATE_CONTACT_NUMBER: instruction.ALTERNATE_CONTACT_NUMBER,

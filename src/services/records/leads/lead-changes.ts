@@ -9,7 +9,7 @@ const PLACE = ['CURRENT_STAGE', 'INSTALLATION_PHASE', 'OWNER_GROUP'] as const;
 export const isLost = (lead: LeadChange) => lead.STATUS === 'LOST';
 
 /** Some bodies carry the id as a number. */
-export const concerns = (change: LeadChange, lead: LeadInfo) =>
+export const concerns = (change: { SITE_ID?: unknown }, lead: { SITE_ID?: unknown }) =>
   String(change.SITE_ID) === String(lead.SITE_ID);
 
 /** Whether the change takes the lead to another stage, phase or team, or out of the workflow. */

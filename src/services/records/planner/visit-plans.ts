@@ -3,7 +3,7 @@ import { AppEvents } from '../../events/app-events';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
-import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { accepted, type ApiResponse, noneIfRefused, rows } from '../../requests/replies';
 import type { LeadInfo } from '../leads/lead';
 import type { PlannedVisitRow, VisitPlanRequest, VisitType } from './visit-plan';
 
@@ -49,6 +49,11 @@ export class VisitPlans {
   async plannedVisits(filter: Partial<typeof ANY_VISIT> = {}): Promise<PlannedVisitRow[]> {
     const plans = await this.list<PlannedVisitRow>(ApiEndpoints.myplanerGet, { ...ANY_VISIT, ...filter });
     return plans.map(withoutOddVisits);
+  }
+
+  /** The site's first planned carpenter visit, in whichever stage that was. A refusal means none. */
+  async getCarpenterVisitInfo(SITE_ID: string): Promise<PlannedVisitRow | undefined> {
+    return (await this.plannedVisits({ SITE_ID, VISIT_TYPE: 'CARPENTER_VISIT' }).catch(noneIfRefused))[0];
   }
 
   /** Everything that is planned for one supervisor, at whichever site. */

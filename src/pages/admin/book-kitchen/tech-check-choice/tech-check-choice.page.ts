@@ -3,12 +3,12 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { onSiteStored } from '@services/admin/sites/site-changes';
+import { closeOnceStored } from '@services/admin/sites/site-changes';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
-import { screenCloser, screenReplacer } from '@services/navigation/screen-hooks';
+import { screenReplacer } from '@services/navigation/screen-hooks';
 import { textOf } from '@services/values/held';
 
 @Component({
@@ -42,12 +42,8 @@ export class TechCheckChoicePage {
   protected readonly textOf = textOf;
 
   constructor() {
-    const close = screenCloser();
     // A request's reply can come after its screen was left. A bypass from here would then take the site back.
-    onSiteStored(
-      ({ SITE_ID, LAST_UPDATE_ACTIVITY }) =>
-        SITE_ID === this.param1().SITE_ID && LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST' && close(),
-    );
+    closeOnceStored(this.param1, ['HO_TECHCHECK_REQUEST']);
   }
 
   protected requestCheck(): void {

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
 import { closureMover } from '@components/admin/closure/closure-mover';
-import { SiteDetail } from '@components/admin/detail/site-detail';
+import { NOT_THE_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
@@ -36,7 +36,7 @@ export class SiteclosureformPage {
     historyLoader: 'Fetching site history...',
     ownership: {
       test: 'contains',
-      alert: 'Hi, this site is pending with DC. You cannot make any changes to this site.',
+      alert: NOT_THE_OWNER,
     },
     notes: 'everybody',
   });

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { SiteDetail } from '@components/admin/detail/site-detail';
+import { NOT_THE_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
@@ -54,7 +54,7 @@ export class DesigndetailviewPage {
     historyLoader: 'Fetching site history...',
     ownership: {
       test: 'equals',
-      alert: 'Hi, this site is pending with DC. You cannot make any changes to this site.',
+      alert: NOT_THE_OWNER,
     },
     notes: 'owner',
   });

@@ -5,6 +5,7 @@ import { SelectComponent } from '@components/ui/form/select.component';
 import { isMissing, isNeeded, tickedList } from '@services/admin/design/krf/krf-form';
 import type { Answers } from '@services/admin/design/krf/krf-record';
 import { entriesOf, type Question } from '@services/admin/design/krf/questions';
+import { withTick } from '@services/values/ticks';
 
 /** The characters that a kind of question doesn't let in. */
 const BARRED: Partial<Record<Question['kind'], RegExp>> = { count: /\D/g, part: /[_:]/g };
@@ -38,8 +39,7 @@ export class KrfQuestionComponent {
   }
 
   protected showCheckUncehck(option: string, isTicked: boolean): void {
-    const others = this.ticked().filter((other) => other !== option);
-    this.give(tickedList(this.question(), isTicked ? [...others, option] : others));
+    this.give(tickedList(this.question(), withTick(this.ticked(), option, isTicked)));
   }
 
   protected type(box: HTMLInputElement): void {

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
-import { SiteDetail } from '@components/admin/detail/site-detail';
+import { NOT_THE_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
 import { LastVisit } from '@components/admin/planner/last-visit';
@@ -51,7 +51,7 @@ export class DispatchdetailviewPage {
     historyLoader: 'Fetching site history...',
     ownership: {
       test: 'contains',
-      alert: 'Hi, this site is pending with DC. You cannot make any changes to this site.',
+      alert: NOT_THE_OWNER,
     },
     notes: 'everybody',
   });

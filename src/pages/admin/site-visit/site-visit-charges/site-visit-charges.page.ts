@@ -8,7 +8,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { amountPattern } from '@services/values/patterns';
+import { amountPattern, INVALID_AMOUNT } from '@services/values/patterns';
 import { chargesTotal } from './charges-total';
 
 @Component({
@@ -52,7 +52,7 @@ export class CollectSiteVisitChargesPage {
     const MONEY_RECEIVED = chargesTotal(site.MONEY_RECEIVED, charges);
     void this.submit({
       errorTitle: 'Error',
-      checks: [[amountPattern.test(charges), 'Please Enter Valid Amount.']],
+      checks: [[amountPattern.test(charges), INVALID_AMOUNT]],
       send: () => this.steps.record(site, 'COLLECT_SITE_VISIT_CHARGES', { MONEY_RECEIVED }),
       done: this.closeScreen,
     });

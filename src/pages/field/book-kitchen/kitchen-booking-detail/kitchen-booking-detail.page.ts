@@ -5,7 +5,7 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { Navigation } from '@services/navigation/navigation';
-import type { LeadInfo } from '@services/records/leads/lead';
+import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { allOf } from '@services/requests/lookup';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
@@ -57,7 +57,7 @@ export class KitchenBookingDetailPage {
     onLatePayment(() => this.screen.detail.getLeadByID());
   }
 
-  protected async moveToPlanVisit({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
-    await this.navigation.push('SiteCheckVisitPage', { leadId: SITE_ID, dealerCode: AGENT_CODE });
+  protected async moveToPlanVisit(lead: LeadInfo): Promise<void> {
+    await this.navigation.push('SiteCheckVisitPage', leadParamsOf(lead));
   }
 }

@@ -11,24 +11,19 @@ import { AppEvents } from '@services/events/app-events';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onLateEvent, onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/leads/lead';
+import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { LeadPictures } from '@components/documents/pictures/lead-pictures';
 import { Leads } from '@services/records/leads/leads';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
-import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { SERVICE_FILES, type ServiceAnswer, serviceUpdate, takesService } from './service-answer';
 
 type ServiceScreen =
   'CreateMiscOrderPage' | 'MiscOrderListPage' | 'InstallationJobCardPage' | 'QualityCheckPage';
 
-const forService = (lead: LeadInfo) => ({
-  leadId: lead.SITE_ID,
-  dealerCode: lead.AGENT_CODE,
-  from: 'service',
-});
+const forService = (lead: LeadInfo) => ({ ...leadParamsOf(lead), from: 'service' });
 
 /** The first service of a closed site: whether the client takes it, and the proof of either answer. */
 @Component({
@@ -97,7 +92,8 @@ export class ServiceDetailPage {
   });
 
   constructor() {
-    const loadCarpenter = () => this.carpenterVisit.load(() => this.getCarpenterVisitInfo());
+    const loadCarpenter = () =>
+      this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(this.leadId()));
     onScreenEnter(loadCarpenter);
     // The plan's form can have been left before its reply came.
     onLateEvent('visitPlanned', loadCarpenter);
@@ -131,10 +127,5 @@ export class ServiceDetailPage {
 
   private getImages(): void {
     void this.files.getImages([this.fileKind()]);
-  }
-
-  private async getCarpenterVisitInfo(): Promise<PlannedVisitRow | undefined> {
-    const visits = this.visitPlans.plannedVisits({ SITE_ID: this.leadId(), VISIT_TYPE: 'CARPENTER_VISIT' });
-    return (await visits.catch(noneIfRefused))[0];
   }
 }

@@ -10,7 +10,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { LeadInfo, LeadNavParams } from '@services/records/leads/lead';
+import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { Notifications } from '@services/records/home/notifications';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { DesignerDesignation } from '@components/leads/designer-designation';
@@ -73,11 +73,11 @@ export class SiteClosureDetailPage {
 
   protected moveToFiles(screen: 'ClosureImagesPage' | 'ClosureDocumentsPage', lead: LeadInfo): void {
     const comingFrom = this.detail.hasMovedOn() ? 'HISTORY1' : 'site-closure-page';
-    void this.navigation.push(screen, { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE, comingFrom });
+    void this.navigation.push(screen, { ...leadParamsOf(lead), comingFrom });
   }
 
   protected open(screen: ScreenTaking<LeadNavParams>, lead: LeadInfo): void {
-    void this.navigation.push(screen, { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
+    void this.navigation.push(screen, leadParamsOf(lead));
   }
 
   protected save(lead: LeadInfo): void {

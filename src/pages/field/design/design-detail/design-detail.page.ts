@@ -13,7 +13,7 @@ import { QuotationAmountsComponent } from '@components/design/quotation/quotatio
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenShowing } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/leads/lead';
+import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { concerns, type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';
 import { paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
@@ -23,8 +23,6 @@ import { type DcForm, dcRefusal, dcStateOf, PENDING_WITH_DC } from './dc-state';
 import { type Design, designOf, hasPendingChange, INVALID_SIZE, isReadyToBook, isValidSize } from './design';
 import { DesignGates } from './design-gates';
 import { DesignSteps } from './design-steps';
-
-const paramsOf = (lead: LeadInfo) => ({ leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
 
 /** A lead while its kitchen is designed, quoted and validated, until it is booked. */
 @Component({
@@ -120,7 +118,7 @@ export class DesignDetailPage {
   protected async moveToSiteAddress(lead: LeadInfo): Promise<void> {
     this.keepDraft();
     await this.navigation.push('SiteAddressPage', {
-      ...paramsOf(lead),
+      ...leadParamsOf(lead),
       userId: lead.CREATED_BY,
       leadOwnerDesignation: lead.OWNER_GROUP,
     });
@@ -133,11 +131,11 @@ export class DesignDetailPage {
 
   protected async moveToDcForm(dcForm: DcForm, lead: LeadInfo): Promise<void> {
     if (await this.mayGoOn(dcRefusal(this.gates.validationMessage(), dcForm)))
-      await this.navigation.push(dcForm, paramsOf(lead));
+      await this.navigation.push(dcForm, leadParamsOf(lead));
   }
 
   protected async moveToRmPlanning(lead: LeadInfo): Promise<void> {
-    if (await this.mayGoOn()) await this.navigation.push('RmPlanningPage', paramsOf(lead));
+    if (await this.mayGoOn()) await this.navigation.push('RmPlanningPage', leadParamsOf(lead));
   }
 
   protected async moveToAmountPage(lead: LeadInfo): Promise<void> {

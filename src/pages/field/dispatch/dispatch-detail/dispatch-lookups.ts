@@ -10,7 +10,6 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
-import { noneIfRefused } from '@services/requests/replies';
 
 /** What the dispatch detail reads beside its lead, each time it is entered. */
 export class DispatchLookups {
@@ -45,12 +44,7 @@ export class DispatchLookups {
   }
 
   private loadVisits(SITE_ID: string): void {
-    void this.carpenterVisit.load(() => this.getCarpenterVisitInfo(SITE_ID));
+    void this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(SITE_ID));
     void this.lastVisit.getSiteVisitInfo(SITE_ID);
-  }
-
-  private async getCarpenterVisitInfo(SITE_ID: string): Promise<PlannedVisitRow | undefined> {
-    const visits = this.visitPlans.plannedVisits({ SITE_ID, VISIT_TYPE: 'CARPENTER_VISIT' });
-    return (await visits.catch(noneIfRefused))[0];
   }
 }

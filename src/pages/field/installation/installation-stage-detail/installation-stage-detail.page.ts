@@ -13,7 +13,7 @@ import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onLateEvent, onScreenEnter, screenMover, screenShowing } from '@services/navigation/screen-hooks';
 import { INSTALLATION_STAGES, isPhaseOneDone, type SiteWork } from '@services/records/installation/site-work';
 import { SiteWorks } from '@services/records/installation/site-works';
-import type { LeadInfo, LeadNavParams } from '@services/records/leads/lead';
+import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { isOpen } from '@services/records/misc-orders/misc-order';
 import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
@@ -124,7 +124,7 @@ export class InstallationStageDetailPage {
   }
 
   protected open(screen: ScreenTaking<LeadNavParams>, lead: LeadInfo): void {
-    void this.navigation.push(screen, { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
+    void this.navigation.push(screen, leadParamsOf(lead));
   }
 
   private loadGates(lead: LeadInfo): void {

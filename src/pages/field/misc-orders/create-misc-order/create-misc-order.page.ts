@@ -227,7 +227,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   private record(lead: LeadInfo): MiscOrderRecord {
-    const dealer = this.user.DEALER_DATA().find(({ DEALER_CODE }) => DEALER_CODE === this.dealerCode());
+    const dealer = this.user.dealerOf(this.dealerCode());
     const dealerName = this.user.dealerName(this.dealerCode());
     const toDealer = this.selectedAddress() === 'Dealer';
     return {

@@ -117,7 +117,7 @@ export const WRITES: Record<string, WriteKind> = {
       const lead = seedDesignLead(backend.store, QUOTED);
       await app.signIn('DESIGNER');
       await app.openLead('DcValidationPage', lead);
-      await app.pickDate('Kitchen Ready Date', day(30));
+      await app.pickDate('Expected Site Ready Date', day(30));
       await app.field('Normal Order').check();
       await app.field('Remarks').fill('Island');
       return { lead: { ...lead }, tap: () => app.button('Submit To DC').click() };

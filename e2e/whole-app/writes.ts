@@ -1,13 +1,25 @@
 // Each kind of write once: how a person makes it, and how its record is found. `writes.spec.ts` makes every one of
 // them on a bad day.
 import { QUOTED, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
+import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
+import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
+import { deliveriesOf, instructionsOf } from '../../backend/areas/dispatch/dispatch.ts';
+import { jobCards, qcForms } from '../../backend/areas/installation/job-forms.ts';
+import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
+import { doneBySite } from '../../backend/areas/installation/site-work.ts';
+import { ordersOfSite } from '../../backend/areas/misc-orders/order-store.ts';
+import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import { openDesign } from '../design/design.ts';
+import { addPictures, DISPATCHED, fillInstruction, openOrder, submit } from '../dispatch/orders.ts';
+import { answerAll, fillJobCard, SUBMIT_QUESTION } from '../installation/forms.ts';
 import { openVisit } from '../site-visit/visit.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
+import { documentFile, PictureList } from '../support/files.ts';
 import { LeadList } from '../support/lead-list.ts';
+import { ProductCard } from '../support/product-card.ts';
 
 type Tap = () => Promise<void>;
 
@@ -22,6 +34,10 @@ export interface WriteKind {
   says: string;
   /** It takes the lead to another stage, or to somebody else. */
   moves?: boolean;
+  /** No read of the services finds it, so the person is asked before it is sent again. */
+  asks?: boolean;
+  /** It is stored wherever the lead has gone. */
+  anywhere?: boolean;
 }
 
 /** An update is found on the lead: its values, and one row of the history. */
@@ -37,6 +53,31 @@ const onLead =
   };
 
 const SMALL = { PROJECT_TYPE: 'Small Order', TYPE_OF_SITE: 'Apartment', COMPLETE_SITE_ADDRESS_YN: 'YES' };
+
+const instruct =
+  (form: string): WriteKind['make'] =>
+  async (app, backend) => {
+    const lead = await openOrder({ app, backend }, 'SUPERVISOR', ['debit', 'readiness']);
+    await app.step(form).click();
+    await fillInstruction(app);
+    return { lead, tap: () => submit(app) };
+  };
+
+async function submitForm(app: App): Promise<void> {
+  await app.button('Submit Form').click();
+  await app.answer(SUBMIT_QUESTION, 'YES');
+}
+
+async function openMiscOrder(app: App, backend: Backend): Promise<LeadInfo> {
+  const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
+  await app.signIn('SUPERVISOR');
+  await app.openLead('CreateMiscOrderPage', lead);
+  const card = new ProductCard(app, 1);
+  await card.fill('Shutter');
+  await card.attach('gap.png');
+  await app.field('Dealer').check();
+  return lead;
+}
 
 export const WRITES: Record<string, WriteKind> = {
   'a site visit': {
@@ -142,5 +183,133 @@ export const WRITES: Record<string, WriteKind> = {
     count: onLead({ STATUS: 'LOST' }, 'LOST_STATUS_UPDATE'),
     says: 'Lead Moved To Lost Successfully.',
     moves: true,
+  },
+  'a delivery': {
+    make: async (app, backend) => {
+      const lead = await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
+      await app.step('Take Delivery').click();
+      await addPictures(app, 'boxes.png');
+      await app.field('Green').fill('7');
+      return { lead, tap: () => submit(app) };
+    },
+    operation: 'create_dispatchdetails',
+    count: ({ store }, { SITE_ID }) => deliveriesOf(store, SITE_ID).length,
+    says: 'Take Delivery Form Has Been Submitted Successfully.',
+  },
+  'a dispatch instruction': {
+    make: instruct('Dispatch Instruction'),
+    operation: 'createPaymentDetails',
+    count: ({ store }, { SITE_ID }) =>
+      paymentRows(store).filter((row) => row.SITE_ID === SITE_ID && row.ADDRESS).length,
+    says: 'Dispatch Instruction Data Captured Successfully.',
+  },
+  'a dispatch instruction 1': {
+    make: instruct('Dispatch Instruction 1'),
+    operation: 'POST disaptchInsOne',
+    count: ({ store }, { SITE_ID }) => instructionsOf(store, SITE_ID).length,
+    says: 'Dispatch Instruction One Data Captured Successfully.',
+  },
+  'a readiness form': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+      seedReadiness(backend.store, lead);
+      await app.signIn('SUPERVISOR');
+      await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+      await app.field('Remarks').fill('Dry');
+      return { lead, tap: () => app.button('Save').click() };
+    },
+    operation: 'add_sitereadinessform',
+    count: (backend) => backend.sent('add_sitereadinessform').length,
+    says: 'Data Saved Successfully.',
+  },
+  'site work': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
+      await app.signIn('SUPERVISOR');
+      await app.openLead('SiteWorkDetailsPage', lead);
+      await app.pickDate('Material Checking Done', day());
+      return { lead, tap: () => app.button('Save').click() };
+    },
+    operation: 'create_siteworkdetails',
+    count: ({ store }, { SITE_ID }) => doneBySite(store).get(SITE_ID)?.length ?? 0,
+    says: 'Site work details captured successfully.',
+  },
+  'a QC form': {
+    make: async (app, backend) => {
+      const lead = seedInstalledSite(backend.store);
+      await app.signIn('SUPERVISOR');
+      await app.openLead('QualityCheckPage', lead);
+      await answerAll(app);
+      return { lead: { ...lead }, tap: () => app.button('Submit Form').click() };
+    },
+    operation: 'POST qc_form',
+    count: ({ store }, { SITE_ID }) => Number(qcForms(store).has(SITE_ID)),
+    says: 'QC form has been submitted successfully.',
+  },
+  'a job card': {
+    make: async (app, backend) => {
+      const lead = seedInstalledSite(backend.store);
+      await app.signIn('SUPERVISOR');
+      await app.openLead('InstallationJobCardPage', lead);
+      await fillJobCard(app);
+      return { lead: { ...lead }, tap: () => submitForm(app) };
+    },
+    operation: 'create_ijcform',
+    count: ({ store }, { SITE_ID }) => Number(jobCards(store).has(SITE_ID)),
+    says: 'Installation job card form has been submitted successfully.',
+  },
+  'a job completion form': {
+    make: async (app, backend) => {
+      const lead = seedInstalledSite(backend.store);
+      await app.signIn('SUPERVISOR');
+      await app.openLead('JobCompletionPage', lead);
+      await new PictureList(app, 'Upload JCF Form').choose(documentFile('signed.pdf'));
+      return { lead: { ...lead }, tap: () => submitForm(app) };
+    },
+    operation: 'create_jc_form',
+    count: (backend) => backend.sent('create_jc_form').length,
+    says: 'Job completion form has been submitted successfully.',
+    asks: true,
+  },
+  'a misc order': {
+    make: async (app, backend) => {
+      const lead = await openMiscOrder(app, backend);
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'add_miscorderdetails',
+    count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID).length,
+    says: 'Misc Order Details Captured Successfully !',
+  },
+  'the evidence of a misc order': {
+    make: async (app, backend) => {
+      const lead = await openMiscOrder(app, backend);
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'addComment',
+    count: ({ store }, { SITE_ID }) =>
+      store.comments.filter(({ COMMENT_DETAILS: { BLOCK_ID } }) => BLOCK_ID === SITE_ID).length,
+    says: 'Misc Order Details Captured Successfully !',
+  },
+  'a corrected misc order': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
+      const { MISC_ORDER_ID: miscId } = seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK');
+      await app.signIn('SUPERVISOR');
+      const currentStatus = 'ILF_REFFERED_BACK';
+      await app.openLead('MiscOrderDetailPage', lead, { miscId, currentStatus });
+      const card = new ProductCard(app, 1);
+      await card.toggle();
+      await card.switchEditing();
+      await card.field('Color').fill('Sage');
+      const tap = async () => {
+        await app.button('Submit Order').click();
+        await app.answer('You have made changes to the form.', 'YES');
+      };
+      return { lead, tap };
+    },
+    operation: 'edit_miscorderdetails',
+    count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID)[0]?.REVERTED_QUERIES ?? 0,
+    says: 'Misc Details Updated Successfully.',
+    anywhere: true,
   },
 };

@@ -32,11 +32,12 @@ export function seedDelivery(store: Store, lead: LeadInfo, createdAt: string | n
 const ofSite = <Row extends { SITE_ID: string }>(rows: Row[], siteId: unknown) =>
   rows.filter((row) => String(row.SITE_ID) === String(siteId));
 
+export const instructionsOf = (store: Store, siteId: unknown) => ofSite(instructions(store), siteId);
 export const deliveriesOf = (store: Store, siteId: unknown) => ofSite(deliveries(store), siteId);
 
 export const dispatch: Area = {
   operations: {
-    'GET /api/main/disaptchInsOne': ({ store, query }) => ok(ofSite(instructions(store), query.siteID)),
+    'GET /api/main/disaptchInsOne': ({ store, query }) => ok(instructionsOf(store, query.siteID)),
 
     'POST /api/main/disaptchInsOne': ({ store, body }) => {
       instructions(store).push(body as DispatchInstructionOneRecord);

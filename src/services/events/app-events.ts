@@ -5,7 +5,6 @@ export type AppEvent =
   | 'getMenu'
   | 'notesAdded'
   | 'commentsChanged'
-  | 'siteWorkSaved'
   | 'miscOrderStored'
   | 'paymentStoredLate'
   | 'visitPlanned'

@@ -26,7 +26,6 @@ describe('joining a path', () => {
     [paths.leadSearch({ ...search, installationPhase: 'P2' }), `${searchPath}&installationPhase=P2`],
     [paths.getDropDown('SCHEME'), 'zivav_dropdown?categoryType=SCHEME'],
     [paths.getDropDown('TYPE_OF_FINISH', { subCategoryType: 'Full Home', value: undefined }), 'zivav_dropdown?categoryType=TYPE_OF_FINISH&subCategoryType=Full%20Home'],
-    [paths.DispatchAddOne(), 'disaptchInsOne'],
     [paths.DispatchAddOne(42), 'disaptchInsOne?siteID=42'],
     [paths.getPlannerToken(42, 7), 'api/planner/token?leadId=42&projectId=7'],
     [paths.getPlannerToken(42, ''), 'api/planner/token?leadId=42'],

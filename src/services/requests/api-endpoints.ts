@@ -150,24 +150,27 @@ export const ApiEndpoints = {
   getMiscSite: 'getMiscSite',
 
   // Dispatch.
-  /** Without a lead, the path to which the instruction is posted. */
-  DispatchAddOne: (siteID?: Id) => withQuery('disaptchInsOne', { siteID }),
-  createDispatch: 'create_dispatchdetails',
+  DispatchAddOne: (siteID: Id) => withQuery('disaptchInsOne', { siteID }),
+  postDispatchOne: new WritePath('disaptchInsOne'),
+  /** The instruction is written onto the site's payment. */
+  addInstruction: new WritePath('createPaymentDetails'),
+  createDispatch: new WritePath('create_dispatchdetails'),
   getDispatch: 'getDispatchDetails',
   packingList: 'get_delivery_doc',
 
   // Installation.
   getSiteRediness: 'getsitereadinessform',
   getSiteReadyMaster: 'getsitereadinessmaster',
-  postSiteReadiness: 'add_sitereadinessform',
+  postSiteReadiness: new WritePath('add_sitereadinessform'),
   getSiteWorkMaster: 'getsiteworkmaster',
   getSiteWorkDetails: 'getsiteworkdeatils',
-  createSiteWorkDetails: 'create_siteworkdetails',
+  createSiteWorkDetails: new WritePath('create_siteworkdetails'),
   qcForm: 'qc_form',
+  postQcForm: new WritePath('qc_form'),
   getQcForm: (siteId: Id) => withQuery('qc_form', { siteId }),
-  createIJCform: 'create_ijcform',
+  createIJCform: new WritePath('create_ijcform'),
   getInsJobCard: (siteId: Id) => withQuery('getInstallationJobCard', { siteId }),
-  createJCform: 'create_jc_form',
+  createJCform: new WritePath('create_jc_form'),
 
   // Visits and carpenters.
   createVisitPlanner: 'create_visitplanner',
@@ -180,12 +183,12 @@ export const ApiEndpoints = {
   postCarpenter: 'add_carpenter',
 
   // Misc orders.
-  createMiscOrder: 'add_miscorderdetails',
+  createMiscOrder: new WritePath('add_miscorderdetails'),
   getMiscOrder: 'getMiscOrder',
-  editMiscOrder: 'edit_miscorderdetails',
-  EDIT_MISC_ORDER: 'edit_miscorderdetails',
+  editMiscOrder: new WritePath('edit_miscorderdetails'),
+  EDIT_MISC_ORDER: new WritePath('edit_miscorderdetails'),
   miscReadUpdate: query('read_reverted_misc', 'miscId', 'attemptedBy'),
-  addCommentMiscDoc: 'addComment',
+  addCommentMiscDoc: new WritePath('addComment'),
   miscPackingList: 'misc_packing_list',
   groupByPackingList: 'groupBy_misc_packing_list',
 

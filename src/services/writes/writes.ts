@@ -44,13 +44,17 @@ export interface Follower {
   readAgain: () => unknown;
 }
 
-/** Two tries of one write differ in the moment at which they were made. */
+/** Two tries of one write differ in the moment at which they were made. A day that was picked stays. */
 const withoutMoments = (record: unknown) =>
   JSON.stringify(record, (_, value: unknown) =>
-    typeof value === 'string' && /^\d{14,}$|\d\d:\d\d:\d\d/.test(value) ? '' : value,
+    typeof value === 'string' ? value.replace(/^\d{14,}$|\d\d:\d\d:\d\d(\.\d+)?/g, '') : value,
   );
 
 const unclear = (reason: string) => new RequestFailure(0, 'Unclear', { USER_DATA: reason });
+
+/** Whether it can't be told yet if a write is stored. What else belongs to the record then waits for the next try. */
+export const isUnclear = (failure: unknown) =>
+  failure instanceof RequestFailure && failure.statusText === 'Unclear';
 
 /**
  * The one way in which something is stored. The services keep whatever they are sent, and know neither revisions nor

@@ -78,8 +78,12 @@ export class PaymentRecords {
 
   /** Sends the whole record: these fields, those of lead and user, and the rest empty. A stored `ID` updates its row. */
   async write(site: PaidSite, fields: Partial<PaymentDetailsRecord>): Promise<ApiResponse> {
+    return accepted(await this.http.postMethod(ApiEndpoints.createPayment, this.recordOf(site, fields)));
+  }
+
+  recordOf(site: PaidSite, fields: Partial<PaymentDetailsRecord>) {
     const dealer = this.user.dealerOf(site.AGENT_CODE);
-    const record = {
+    return {
       ...EMPTY_PAYMENT_DETAILS,
       SITE_ID: site.SITE_ID,
       CLIENT_NAME: site.CUSTOMER_NAME ?? '',
@@ -93,7 +97,6 @@ export class PaymentRecords {
       PAN_NUMBER: '',
       ...fields,
     };
-    return accepted(await this.http.postMethod(ApiEndpoints.createPayment, record));
   }
 
   /** Opens a payment's receipt. That of the 30% share is asked for without its kind. */

@@ -2,11 +2,16 @@ import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
-import { accepted, type ApiResponse, noneIfRefused, rows } from '../../requests/replies';
+import { accepted, noneIfRefused, rows } from '../../requests/replies';
 import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
+import type { LeadInfo } from '../leads/lead';
+import { Leads } from '../leads/leads';
+import { Writes } from '../../writes/writes';
 import {
+  mergeAnswers,
   READINESS_EVIDENCE,
+  isSameForm,
   type ReadinessForm,
   type ReadinessGroup,
   type SiteReadinessRecord,
@@ -19,6 +24,8 @@ type MasterRow = Pick<SiteReadinessRecord, 'PROJECT_TYPE' | 'FORM_OPTIONS'>;
 export class SiteReadinessForms {
   private readonly http = inject(HttpHelper);
   private readonly comments = inject(Comments);
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   /** The site's saved form, if it has one. A refusal rejects: a new form would replace the saved one unseen. */
   async checkSiteReadiness(SITE_ID: string, AGENT_CODE: string): Promise<ReadinessForm | undefined> {
@@ -43,8 +50,26 @@ export class SiteReadinessForms {
       .catch(noneIfRefused);
   }
 
-  /** Replaces the site's form. */
-  save(record: SiteReadinessRecord): Promise<ApiResponse> {
-    return this.http.postMethod(ApiEndpoints.postSiteReadiness, record);
+  /** Replaces the site's form. What was changed since it was `read` goes onto the answers that are stored by then. */
+  save(lead: LeadInfo, record: SiteReadinessRecord, read: ReadinessForm): Promise<ReadinessForm> {
+    const stored = () => this.checkSiteReadiness(lead.SITE_ID, lead.AGENT_CODE);
+    return this.writes.write(lead.SITE_ID, {
+      kind: 'readiness form',
+      record,
+      replaces: true,
+      before: async () => {
+        await this.leads.stillWhere(lead);
+        const now = await stored();
+        return { ...record, ...(now && mergeAnswers(record, read, now)) };
+      },
+      send: async (turn, merged) => {
+        accepted(await this.http.postMethod(ApiEndpoints.postSiteReadiness, merged, turn));
+        return merged;
+      },
+      find: async (merged) => {
+        const now = await stored();
+        return now && isSameForm(now, merged) ? merged : undefined;
+      },
+    });
   }
 }

@@ -39,5 +39,30 @@ export const soundGroups = <Group extends Pick<ReadinessGroup, 'formQuestions'>>
     })),
   }));
 
+const questionsOf = ({ FORM_OPTIONS }: ReadinessForm) => FORM_OPTIONS.flatMap((group) => group.formQuestions);
+
+const answersOf = (form: ReadinessForm) =>
+  JSON.stringify([form.REMARKS, ...questionsOf(form).map(({ name, isAssigned }) => [name, isAssigned])]);
+
+export const isSameForm = (one: ReadinessForm, other: ReadinessForm) => answersOf(one) === answersOf(other);
+
+/** A form as it is stored now, with the answers that somebody has changed since reading it. */
+export function mergeAnswers(typed: ReadinessForm, read: ReadinessForm, now: ReadinessForm): ReadinessForm {
+  const answerIn = (form: ReadinessForm, name: string) =>
+    questionsOf(form).find((question) => question.name === name)?.isAssigned;
+  return {
+    FORM_OPTIONS: typed.FORM_OPTIONS.map((group) => ({
+      ...group,
+      formQuestions: group.formQuestions.map((question) => {
+        const isChanged = question.isAssigned !== answerIn(read, question.name);
+        return isChanged
+          ? question
+          : { ...question, isAssigned: answerIn(now, question.name) || question.isAssigned };
+      }),
+    })),
+    REMARKS: typed.REMARKS === read.REMARKS ? now.REMARKS : typed.REMARKS,
+  };
+}
+
 export const isAnswered = (groups: Pick<ReadinessGroup, 'formQuestions'>[]) =>
   groups.every((group) => group.formQuestions.every((question) => question.isAssigned));

@@ -1,12 +1,16 @@
-import { DestroyRef, inject, Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, nonEmpty, rows } from '../../requests/replies';
+import { accepted, nonEmpty, refusal, rows } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
+import { sameValue } from '../leads/lead-changes';
+import { Leads } from '../leads/leads';
 import {
   BLANK_EDIT,
   type MiscDeskRow,
   type MiscOrderEditLine,
+  type MiscOrderProduct,
   type MiscOrderRecord,
   type MiscOrderRow,
   type MistakeHeadEntry,
@@ -57,13 +61,36 @@ const choices = <Entry extends { value: string | number }>(entries: Entry[] = []
     .filter(({ value }) => value)
     .map((entry) => ({ ...entry, value: String(entry.value) }));
 
-type Listener = (orderId: number) => unknown;
+/** What a list of all sites' orders follows, and what the screen of one. */
+export const MISC_ORDERS = 'misc orders';
+export const miscOrder = (orderId: number | string) => `misc order ${orderId}`;
+
+const UPDATED_MEANWHILE = 'This order has been updated meanwhile. Your entry was not saved.';
+
+// prettier-ignore
+const PRODUCT_FIELDS = [
+  'MISTAKE_HEAD', 'ISSUES', 'COLOR', 'QUANTITY_REQUIREMENT', 'PRODUCT_NAME', ...SIZES,
+] as const;
+
+type Product = Pick<MiscOrderProduct, (typeof PRODUCT_FIELDS)[number]>;
+
+const isSameProduct = (one: Product, other: Product) =>
+  PRODUCT_FIELDS.every((field) => sameValue(one[field], other[field]));
+
+const isOrderOf = ({ PRODUCT }: MiscOrderRow, products: Product[]) =>
+  PRODUCT.length === products.length &&
+  PRODUCT.every((line, index) => isSameProduct(line, products[index] as Product));
+
+/** Every edit of an order leaves its moment on all lines. */
+const editOf = ({ PRODUCT = [] }: Partial<MiscOrderRow> = {}) =>
+  PRODUCT.map((line) => `${line.ID} ${line.CURRENT_STATUS} ${line.CURRENT_STATUS_DATE ?? ''}`).join();
 
 /** Every operation rejects when it is refused. */
 @Injectable({ providedIn: 'root' })
 export class MiscOrders {
   private readonly http = inject(HttpHelper);
-  private readonly listeners = new Set<Listener>();
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   /** Either the orders that were raised from the service screen, or all others. */
   ofSite(siteId: string | number, { service = false } = {}): Promise<MiscOrderRow[]> {
@@ -88,19 +115,52 @@ export class MiscOrders {
     return rows({ USER_DATA: accepted(reply)?.DATA ?? [] });
   }
 
-  /** Gives the new order's id. */
-  async create(order: MiscOrderRecord): Promise<number> {
-    const reply = await this.http.postMethod<number>(ApiEndpoints.createMiscOrder, order);
-    const orderId = nonEmpty(accepted(reply)).USER_DATA;
-    this.tell(orderId);
-    return orderId;
+  /** Gives the new order's id. A site can have several that are alike, so one counts as this only if it is new. */
+  create(lead: LeadInfo, order: MiscOrderRecord): Promise<number> {
+    const ofSite = () => this.ofSite(lead.SITE_ID, { service: order.MISC_SERVICE === 'SERVICE' });
+    return this.writes.write(lead.SITE_ID, {
+      kind: 'misc order',
+      record: order,
+      before: async () => {
+        await this.leads.stillWhere(lead);
+        return (await ofSite()).map((earlier) => earlier.MISC_ORDER_ID);
+      },
+      send: async (turn) => {
+        const reply = await this.http.postMethod<number>(ApiEndpoints.createMiscOrder, order, turn);
+        return this.tell(nonEmpty(accepted(reply)).USER_DATA);
+      },
+      find: async (earlier) => {
+        const added = (await ofSite()).filter(({ MISC_ORDER_ID }) => !earlier.includes(MISC_ORDER_ID));
+        const own = added.find((other) => isOrderOf(other, order.PRODUCT_DETAILS));
+        return own && this.tell(own.MISC_ORDER_ID);
+      },
+    });
   }
 
-  /** Takes a line for every product of one order. */
-  async edit(PRODUCT_DETAILS: MiscOrderEditLine[]): Promise<ApiResponse> {
-    const reply = accepted(await this.http.putMethod(ApiEndpoints.editMiscOrder, { PRODUCT_DETAILS }));
-    if (PRODUCT_DETAILS[0]) this.tell(PRODUCT_DETAILS[0].MISC_ORDER_ID);
-    return reply;
+  /** Takes a line for every product of one order, as that was `seen`. An edited order isn't edited from its old lines. */
+  edit(siteId: string, seen: MiscOrderRow, PRODUCT_DETAILS: MiscOrderEditLine[]): Promise<number> {
+    const { MISC_ORDER_ID } = seen;
+    return this.writes.write(siteId, {
+      kind: miscOrder(MISC_ORDER_ID),
+      record: PRODUCT_DETAILS,
+      before: async () => {
+        if (editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID))) return;
+        this.tell(MISC_ORDER_ID);
+        throw refusal(UPDATED_MEANWHILE);
+      },
+      send: async (turn) => {
+        accepted(await this.http.putMethod(ApiEndpoints.editMiscOrder, { PRODUCT_DETAILS }, turn));
+        return this.tell(MISC_ORDER_ID);
+      },
+      find: async () => {
+        const { PRODUCT = [] } = (await this.getMiscById(siteId, MISC_ORDER_ID)) ?? {};
+        const isStored = PRODUCT_DETAILS.every((edit) => {
+          const line = PRODUCT.find(({ ID }) => ID === edit.ID);
+          return line?.CURRENT_STATUS === edit.CURRENT_STATUS && isSameProduct(line, edit);
+        });
+        return isStored ? this.tell(MISC_ORDER_ID) : undefined;
+      },
+    });
   }
 
   deskRows(): Promise<MiscDeskRow[]> {
@@ -118,14 +178,11 @@ export class MiscOrders {
       .catch(() => console.warn('A misc order could not be marked read'));
   }
 
-  /** Returns the function that ends the subscription. */
-  subscribe(listener: Listener): () => void {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  }
-
-  private tell(orderId: number): void {
-    for (const listener of this.listeners) listener(Number(orderId));
+  /** The site's own readers hear of it anyway. */
+  private tell(orderId: number): number {
+    this.writes.changed(MISC_ORDERS);
+    this.writes.changed(miscOrder(orderId));
+    return orderId;
   }
 
   private async getMiscOrder(selection: object): Promise<MiscOrderRow[]> {
@@ -137,9 +194,4 @@ export class MiscOrders {
   private async getMiscSite(query: object): Promise<MiscDeskRow[]> {
     return rows(accepted(await this.http.postMethod<MiscDeskRow[]>(ApiEndpoints.getMiscSite, query)));
   }
-}
-
-/** Hears of each new or edited order, also when its reply comes after its screen was left. */
-export function onMiscOrderStored(listener: Listener): void {
-  inject(DestroyRef).onDestroy(inject(MiscOrders).subscribe(listener));
 }

@@ -89,7 +89,12 @@ export class ManufacturingDetailPage {
     customerFields: 'names',
     loaded: (lead) => this.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER),
   });
-  protected readonly gates = new ManufacturingGates(this.leadId, this.dealerCode, this.detail.lead);
+  protected readonly gates = new ManufacturingGates(
+    this.leadId,
+    this.dealerCode,
+    this.detail.lead,
+    this.detail.hasMovedOn,
+  );
   protected readonly routes = new ManufacturingRoutes(this.gates);
   protected readonly paymentRows = PAYMENT_ROWS;
   protected readonly salesOrderNo = computed(() => this.detail.lead()?.SO_NUMBER?.replaceAll('|', ', '));

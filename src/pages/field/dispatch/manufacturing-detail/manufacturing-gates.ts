@@ -13,6 +13,7 @@ import { SiteReadinessForms } from '@services/records/installation/site-readines
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { allOf, Lookup, type Retriable } from '@services/requests/lookup';
+import { followWrites } from '@services/writes/follow';
 
 /** What must be in place before the goods leave the factory. It is read anew each time the screen is entered. */
 export class ManufacturingGates {
@@ -54,8 +55,10 @@ export class ManufacturingGates {
     leadId: Signal<string>,
     dealerCode: Signal<string>,
     private readonly lead: Signal<LeadInfo | undefined>,
+    hasMovedOn: Signal<boolean>,
   ) {
     onScreenEnter(() => this.load(leadId(), dealerCode()));
+    followWrites(leadId, () => hasMovedOn() || this.load(leadId(), dealerCode()));
     onLatePayment(() => this.load(leadId(), dealerCode()));
 
     // The evidence is filed under the project type, so its lookup waits for the lead as well as for the form.

@@ -10,13 +10,11 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { FORM_STEPS } from '@services/records/closure/closure';
+import { JobForms } from '@services/records/installation/job-forms';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
-import { rows } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { convertDateStamp, daysAgo, today } from '@services/values/dates';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
@@ -47,7 +45,7 @@ export class InstallationJobCardPage implements OnInit {
   readonly dealerCode = input.required<string>();
   readonly from = input<string>();
 
-  private readonly http = inject(HttpHelper);
+  private readonly forms = inject(JobForms);
   private readonly siteWorks = inject(SiteWorks);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
@@ -106,11 +104,7 @@ export class InstallationJobCardPage implements OnInit {
   }
 
   private async getInfo(): Promise<Partial<InstallationJobCardRecord>> {
-    return (
-      rows(
-        await this.http.getMethod<InstallationJobCardRecord[]>(ApiEndpoints.getInsJobCard(this.leadId())),
-      )[0] ?? {}
-    );
+    return (await this.forms.jobCard<InstallationJobCardRecord>(this.leadId())) ?? {};
   }
 
   private async getLeadByID(): Promise<void> {
@@ -126,6 +120,6 @@ export class InstallationJobCardPage implements OnInit {
       .DEALER_DATA()
       .find((dealer) => dealer.DEALER_CODE === lead.AGENT_CODE)?.DEALER_NAME;
     const sender = { id: this.user.USERNAME(), name: this.user.fullName(), storeName };
-    return this.http.postMethod(ApiEndpoints.createIJCform, jobCardRecord(lead, this.card(), sender));
+    return this.forms.addJobCard(lead, jobCardRecord(lead, this.card(), sender));
   }
 }

@@ -33,6 +33,7 @@ import { allOf, Lookup } from '@services/requests/lookup';
 import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { writeDate } from '@services/values/dates';
+import { isUnclear } from '@services/writes/writes';
 import { addressesOf, NewCard, problemsOf } from './new-order';
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
@@ -115,7 +116,7 @@ export class CreateMiscOrderPage implements OnInit {
   protected readonly isReady = computed(
     () =>
       !!this.leadInfo.lead() &&
-      !this.leadInfo.hasMoved() &&
+      (!this.leadInfo.hasMoved() || this.isLocked()) &&
       this.evidenceUploadedProperly() &&
       (this.selectedAddress() === 'Dealer' || this.address() !== undefined) &&
       (!this.isService() || !!this.selectedChargeable()),
@@ -204,7 +205,7 @@ export class CreateMiscOrderPage implements OnInit {
   private async create(lead: LeadInfo): Promise<number> {
     this.progress.set('sending');
     for (const card of this.cards()) card.editProduct.set(false);
-    const orderId = await this.orders.create(this.record(lead));
+    const orderId = await this.orders.create(lead, this.record(lead));
     this.progress.set('stored');
     void this.notifications.announce(lead, {
       LAST_ACTION_PERFORMED: 'Misc Ordered',
@@ -216,9 +217,11 @@ export class CreateMiscOrderPage implements OnInit {
 
   private tellFailure(failure: unknown): void {
     if (this.progress() === 'sending') {
+      this.toasts.showFailure(failure);
+      // If it is stored after all, a changed order would be a second one, and the first would have no evidence.
+      if (isUnclear(failure)) return;
       this.progress.set('draft');
       for (const card of this.cards()) card.editProduct.set(true);
-      this.toasts.showFailure(failure);
     } else {
       this.progress.set('evidence failed');
       // The form may have been left by now. The bare reason would have the order raised a second time.

@@ -34,10 +34,10 @@ export interface WriteKind {
   says: string;
   /** It takes the lead to another stage, or to somebody else. */
   moves?: boolean;
-  /** No read of the services finds it, so the person is asked before it is sent again. */
+  /** It is as good wherever the lead has gone meanwhile. */
+  restsOnNothing?: boolean;
+  /** The services can't tell whether it is stored, so the app asks before it sends it again. */
   asks?: boolean;
-  /** It is stored wherever the lead has gone. */
-  anywhere?: boolean;
 }
 
 /** An update is found on the lead: its values, and one row of the history. */
@@ -310,6 +310,6 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'edit_miscorderdetails',
     count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID)[0]?.REVERTED_QUERIES ?? 0,
     says: 'Misc Details Updated Successfully.',
-    anywhere: true,
+    restsOnNothing: true,
   },
 };

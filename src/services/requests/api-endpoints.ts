@@ -134,7 +134,7 @@ export const ApiEndpoints = {
   updateSitePayment: new WritePath('update_sitepayment'),
   getPaymentDetail: 'getPaymentDetails',
   getPayment: 'getPaymentDetails',
-  createPayment: 'createPaymentDetails',
+  createPayment: new WritePath('createPaymentDetails'),
   generateReceipt: 'pdf_receipt',
   dealerOsCheck: query('dealer_os_check', 'siteId', 'agentCode'),
 
@@ -152,8 +152,6 @@ export const ApiEndpoints = {
   // Dispatch.
   DispatchAddOne: (siteID: Id) => withQuery('disaptchInsOne', { siteID }),
   postDispatchOne: new WritePath('disaptchInsOne'),
-  /** The instruction is written onto the site's payment. */
-  addInstruction: new WritePath('createPaymentDetails'),
   createDispatch: new WritePath('create_dispatchdetails'),
   getDispatch: 'getDispatchDetails',
   packingList: 'get_delivery_doc',

@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, rows, succeeded } from '../../requests/replies';
+import { type ApiResponse, rows, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { type Write, Writes } from '../../writes/writes';
 import type { Amount, LeadInfo } from '../leads/lead';
 import { SitePayments } from '../payments/site-payments';
 import {
@@ -40,6 +41,7 @@ export class PaymentRecords {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly receipts = inject(SitePayments);
+  private readonly writes = inject(Writes);
 
   /** The stored rows of a share, of one kind or of all. A refusal means none; a failed request rejects. */
   async getPaymentInfo(
@@ -77,13 +79,13 @@ export class PaymentRecords {
   }
 
   /** Sends the whole record: these fields, those of lead and user, and the rest empty. A stored `ID` updates its row. */
-  async write(site: PaidSite, fields: Partial<PaymentDetailsRecord>): Promise<ApiResponse> {
-    return accepted(await this.http.postMethod(ApiEndpoints.createPayment, this.recordOf(site, fields)));
-  }
-
-  recordOf(site: PaidSite, fields: Partial<PaymentDetailsRecord>) {
+  write(
+    site: PaidSite,
+    fields: Partial<PaymentDetailsRecord>,
+    how: Pick<Write<ApiResponse, unknown>, 'kind' | 'before' | 'find'> = { kind: 'payment row' },
+  ): Promise<ApiResponse> {
     const dealer = this.user.dealerOf(site.AGENT_CODE);
-    return {
+    const record = {
       ...EMPTY_PAYMENT_DETAILS,
       SITE_ID: site.SITE_ID,
       CLIENT_NAME: site.CUSTOMER_NAME ?? '',
@@ -97,6 +99,11 @@ export class PaymentRecords {
       PAN_NUMBER: '',
       ...fields,
     };
+    return this.writes.write(site.SITE_ID, {
+      ...how,
+      record,
+      send: (turn) => this.http.postMethod(ApiEndpoints.createPayment, record, turn),
+    });
   }
 
   /** Opens a payment's receipt. That of the 30% share is asked for without its kind. */

@@ -32,7 +32,7 @@ export class Dispatches {
     rowId: number | undefined,
     instruction: DispatchInstruction,
   ): Promise<ApiResponse> {
-    const record = this.payments.recordOf(lead, {
+    const record = {
       ...instruction,
       ID: rowId,
       PAYMENT_VALUE: '30%',
@@ -44,14 +44,12 @@ export class Dispatches {
       DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER,
       CREATED_BY: '',
       UPDATED_BY: this.user.USERNAME(),
-    });
-    return this.records.add(lead, {
-      kind: 'dispatch instruction',
-      record,
+    };
+    const checks = this.records.checks(lead, {
       stored: async () => (await this.getInstructionRow(lead.SITE_ID))?.ADDRESS || undefined,
-      send: (turn) => this.http.postMethod(ApiEndpoints.addInstruction, record, turn),
       isOurs: (address) => address === instruction.ADDRESS,
     });
+    return this.payments.write(lead, record, { kind: 'dispatch instruction', ...checks });
   }
 
   async getDisatchInsOneInfo(siteId: string): Promise<DispatchInstructionOneRecord | undefined> {

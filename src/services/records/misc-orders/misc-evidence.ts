@@ -3,7 +3,7 @@ import { UploadLog } from '../../files/upload-log';
 import { type StoredFile, Uploads } from '../../files/uploads';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { type ApiResponse, noneIfRefused } from '../../requests/replies';
+import { type ApiResponse, FOUND, noneIfRefused } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { today } from '../../values/dates';
 import { Writes } from '../../writes/writes';
@@ -68,7 +68,7 @@ export class MiscEvidence {
         const filed = (await this.ofOrder(lead.SITE_ID, orderId)).flatMap(
           ({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL,
         );
-        return links.every((link) => filed.includes(link)) ? { SUCCESS: 1, USER_DATA: undefined } : undefined;
+        return links.every((link) => filed.includes(link)) ? FOUND : undefined;
       },
     });
   }

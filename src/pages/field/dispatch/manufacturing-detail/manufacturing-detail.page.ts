@@ -1,7 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
-import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
@@ -89,12 +88,7 @@ export class ManufacturingDetailPage {
     customerFields: 'names',
     loaded: (lead) => this.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER),
   });
-  protected readonly gates = new ManufacturingGates(
-    this.leadId,
-    this.dealerCode,
-    this.detail.lead,
-    this.detail.hasMovedOn,
-  );
+  protected readonly gates = new ManufacturingGates(this.leadId, this.dealerCode, this.detail.lead);
   protected readonly routes = new ManufacturingRoutes(this.gates);
   protected readonly paymentRows = PAYMENT_ROWS;
   protected readonly salesOrderNo = computed(() => this.detail.lead()?.SO_NUMBER?.replaceAll('|', ', '));
@@ -104,10 +98,6 @@ export class ManufacturingDetailPage {
   protected readonly form = form(this.followUp.entries, (path) =>
     disabled(path, { when: () => this.detail.disableField() }),
   );
-
-  constructor() {
-    onLatePayment(() => Promise.all([this.gates.payment.retry(), this.detail.getLeadByID()]));
-  }
 
   /** True while "Initiate Dispatch" must stay disabled. */
   protected enableBtn(): boolean {

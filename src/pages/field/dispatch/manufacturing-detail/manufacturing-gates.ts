@@ -1,5 +1,4 @@
 import { computed, effect, inject, type Signal, untracked } from '@angular/core';
-import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import {
@@ -55,11 +54,9 @@ export class ManufacturingGates {
     leadId: Signal<string>,
     dealerCode: Signal<string>,
     private readonly lead: Signal<LeadInfo | undefined>,
-    hasMovedOn: Signal<boolean>,
   ) {
     onScreenEnter(() => this.load(leadId(), dealerCode()));
-    followWrites(leadId, () => hasMovedOn() || this.load(leadId(), dealerCode()));
-    onLatePayment(() => this.load(leadId(), dealerCode()));
+    followWrites(leadId, () => this.load(leadId(), dealerCode()));
 
     // The evidence is filed under the project type, so its lookup waits for the lead as well as for the form.
     const projectType = computed(() => lead() && (lead()?.PROJECT_TYPE ?? ''));

@@ -24,7 +24,7 @@ import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
 import { firstScreenOf } from './login/first-screens';
 import { Logout } from './logout';
-import { onBackPress, showApp } from './platform-start';
+import { followOtherTabs, onBackPress, showApp } from './platform-start';
 import { SideMenuComponent } from './side-menu/side-menu.component';
 
 /** The two screens that have an address of their own, as in "/#/query-wf". */
@@ -67,6 +67,7 @@ export class AppRootComponent {
     const toasts = inject(Toasts);
     onAppEvent('UpdateBurgerMenuCounter', () => session.updateMenuCounter());
     onAppEvent('numberRefused', () => toasts.showToast('Invalid Mobile Number!'));
+    followOtherTabs();
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());
     effect(() => {

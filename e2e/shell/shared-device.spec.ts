@@ -67,3 +67,13 @@ for (const isAdminApp of [0, 1]) {
     });
   });
 }
+
+test('markup that slips into the page runs nothing', async ({ app }) => {
+  await app.start();
+  const hasRun = await app.page.evaluate(() => {
+    document.body.insertAdjacentHTML('beforeend', '<img src="data:," onerror="this.title = 1">');
+    const image = document.body.lastElementChild as HTMLImageElement;
+    return new Promise((resolve) => image.addEventListener('error', () => resolve(!!image.title)));
+  });
+  expect(hasRun).toBe(false);
+});

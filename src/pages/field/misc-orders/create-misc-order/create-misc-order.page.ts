@@ -1,4 +1,13 @@
-import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+} from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
@@ -94,6 +103,11 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly heads = new Lookup<MistakeHeadEntry[]>();
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  /** Stays when a later read fails: a stored order still needs its evidence. */
+  private readonly lead = linkedSignal<LeadInfo | undefined, LeadInfo | undefined>({
+    source: this.leadInfo.lead,
+    computation: (lead, before) => lead ?? before?.value,
+  });
   protected readonly needs = allOf(this.leadInfo, this.heads);
   protected readonly mistakeHeadList = computed(() => this.heads.value() ?? []);
   protected readonly addresses = new Lookup<Record<AddressType, string>>();
@@ -115,7 +129,7 @@ export class CreateMiscOrderPage implements OnInit {
   );
   protected readonly isReady = computed(
     () =>
-      !!this.leadInfo.lead() &&
+      !!this.lead() &&
       (!this.leadInfo.hasMoved() || this.isLocked()) &&
       this.evidenceUploadedProperly() &&
       (this.selectedAddress() === 'Dealer' || this.address() !== undefined) &&
@@ -179,7 +193,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   protected async onSubmit(): Promise<void> {
-    const lead = this.leadInfo.lead();
+    const lead = this.lead();
     if (!lead || !this.isReady()) return;
     const cards = this.cards();
     const problems = problemsOf(cards);

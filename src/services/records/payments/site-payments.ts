@@ -2,8 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import { needed, text } from '../../requests/reader';
 import { accepted, type ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { LeadChanges } from '../leads/lead-changes';
@@ -47,10 +49,8 @@ export class SitePayments {
   /** Has the receipt made and opens it, or says why there is none. */
   async generateReceipt(request: PaymentReceiptRequest): Promise<void> {
     try {
-      const reply = await this.loader.during(
-        this.http.postMethod<string>(ApiEndpoints.generateReceipt, request),
-      );
-      if (accepted(reply)?.USER_DATA) this.links.downloadFileFromLink(reply.USER_DATA);
+      const reply = await this.loader.during(this.http.postMethod(ApiEndpoints.generateReceipt, request));
+      this.links.downloadFileFromLink(answerOf(needed(text))(reply));
     } catch (failure) {
       this.toasts.showFailure(failure);
     }

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { AppEvents } from '../../events/app-events';
 import { carpenter, type CarpenterId, type CarpenterRecord } from '../../records/carpenters/carpenter';
 import { ANY_CARPENTER } from '../../records/carpenters/carpenters';
-import { answerOf } from '../../requests/answers';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { id, list, needed } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
@@ -20,17 +19,18 @@ export class CarpenterRoster {
   async getCarpenters(look?: RequestLook): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, CREATED_BY: this.user.PCode() };
     const options = { ...look, after: [this.api.addCarpenter], needs: 'OK and SUCCESS' } as const;
-    return answerOf(list(carpenter))(await this.request(this.api.GetCarpenter, query, options));
+    return this.request(this.api.GetCarpenter, query, { ...options, answer: list(carpenter) });
   }
 
   /** Resolves with the new id. A failure is told. */
   async saveCarpenter(added: NewCarpenterRecord): Promise<CarpenterId> {
-    const reply = await this.request(this.api.addCarpenter, added, {
+    const newId = await this.request(this.api.addCarpenter, added, {
       loader: 'Saving Carpenter Details...',
       failure: 'Creation of New Carpenter failed !',
       needs: 'OK and SUCCESS',
+      answer: needed(id),
     });
     this.events.publish('carpenterAdded');
-    return answerOf(needed(id))(reply);
+    return newId;
   }
 }

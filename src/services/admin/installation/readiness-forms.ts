@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { formQuestions, groupType } from '../../records/installation/site-readiness';
-import { answerOf } from '../../requests/answers';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { paramValueLists } from '../../requests/param-value';
 import { list, optional, record, text, type ValueOf } from '../../requests/reader';
@@ -29,24 +28,25 @@ export class ReadinessForms {
     SITE_ID,
   }: SiteRecord): Promise<ReadinessSection[] | undefined> {
     const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
-    const reply = await this.request(this.api.getSiteReadinessForm, query, {
+    const [stored] = await this.request(this.api.getSiteReadinessForm, query, {
       loader: 'Fetching Site Readiness Form...',
       failure: 'Site Readiness Form fetching failed !',
       shows: 'reply',
+      answer: list(form),
     });
-    return answerOf(list(form))(reply)[0]?.FORM_OPTIONS;
+    return stored?.FORM_OPTIONS;
   }
 
   /** The questions of the site's project type; nothing when the master is empty altogether. */
   async getSiteReadinessMasterData(site: SiteRecord): Promise<ReadinessSection[] | undefined> {
     const PROJECT_TYPE = textOf(site.PROJECT_TYPE).toUpperCase();
     const query = { PROJECT_TYPE, MANDATORY_YES: '', MANDATORY_FIELD: '' };
-    const reply = await this.request(this.api.getSiteReadinessMaster, query, {
+    const master = await this.request(this.api.getSiteReadinessMaster, query, {
       loader: 'Fetching Site Readiness Master...',
       failure: 'Site Readiness Master fetching failed !',
       shows: 'reply',
+      answer: list(form),
     });
-    const master = answerOf(list(form))(reply);
     const own = master.find((row) => row.PROJECT_TYPE.toUpperCase() === PROJECT_TYPE);
     return master.length ? (own?.FORM_OPTIONS ?? []) : undefined;
   }

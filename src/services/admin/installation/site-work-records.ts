@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { type SiteWorkItem, workItems } from '../../records/installation/site-work';
-import { answerOf } from '../../requests/answers';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { AdminUser } from '../../session/admin-user';
@@ -46,11 +45,7 @@ export class SiteWorkRecords {
     return this.list(this.api.GetSiteWorkMaster, workMasterQuery(site), look);
   }
 
-  private async list(
-    operation: OlderOperation,
-    query: object,
-    look: RequestOptions,
-  ): Promise<SiteWorkItem[]> {
-    return answerOf(workItems)(await this.request(operation, query, { ...look, needs: 'OK and SUCCESS' }));
+  private list(operation: OlderOperation, query: object, look: RequestOptions): Promise<SiteWorkItem[]> {
+    return this.request(operation, query, { ...look, needs: 'OK and SUCCESS', answer: workItems });
   }
 }

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
 import { comment, type CommentRecord } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
-import { answerOf } from '../../requests/answers';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
 import { environment } from '../../settings/environment';
@@ -24,10 +23,8 @@ export class FileComments {
   private readonly storage = inject(DeviceStorage);
 
   /** One read, as for a gate or a thread. A screen that lists files holds a `FileList`. */
-  async find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
-    return answerOf(list(comment))(
-      await this.request(this.api.getCOmmentsNow, commentQuery(filter), options),
-    );
+  find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
+    return this.request(this.api.getCOmmentsNow, commentQuery(filter), { ...options, answer: list(comment) });
   }
 
   /** A failure is told. */

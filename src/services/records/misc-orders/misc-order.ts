@@ -106,7 +106,7 @@ export const miscOrder = record({
   SO_NO: optional(text),
   IS_THROUGH_QUERY: optional(text),
   // Of its site, in the administrator build.
-  SITE_ID: optional(id),
+  SITE_ID: id,
   CUST_ID: optional(text),
   CUSTOMER_NAME: optional(text),
   OWNER: optional(text),

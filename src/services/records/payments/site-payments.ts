@@ -6,7 +6,7 @@ import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { needed, text } from '../../requests/reader';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import type { ApiResponse } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
 import { RECORDED_MEANWHILE, refusal } from '../../requests/replies';

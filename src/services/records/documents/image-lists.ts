@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { asItCame, type Kind } from '../../requests/reader';
+import type { Kind } from '../../requests/reader';
 import { accepted, type ApiResponse } from '../../requests/replies';
 import type { LeadImageEntry } from '../leads/lead';
 import { parseImageList, type StoredImageList } from './stored-image-list';
@@ -31,7 +31,7 @@ export class ImageLists {
   /** Replaces the stored list: whatever isn't sent is gone. */
   async write(list: LeadImageList, IMAGE_DATA: readonly LeadImageEntry[]): Promise<ApiResponse> {
     return accepted(
-      await this.http.postMethod(ApiEndpoints.imageUpload, { ...list, IMAGE_DATA: IMAGE_DATA.map(asItCame) }),
+      await this.http.postMethod(ApiEndpoints.imageUpload, { ...list, IMAGE_DATA }),
     );
   }
 }

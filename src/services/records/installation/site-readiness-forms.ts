@@ -4,17 +4,10 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
 import { list } from '../../requests/reader';
-import { type ApiResponse, noneIfRefused } from '../../requests/replies';
+import type { ApiResponse } from '../../requests/replies';
 import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
-import {
-  READINESS_EVIDENCE,
-  type ReadinessForm,
-  readinessForm,
-  type ReadinessGroup,
-  readinessMaster,
-  type SiteReadinessRecord,
-} from './site-readiness';
+import { READINESS_EVIDENCE, type ReadinessForm, readinessForm, type ReadinessGroup, readinessMaster, type SiteReadinessRecord } from './site-readiness';
 
 @Injectable({ providedIn: 'root' })
 export class SiteReadinessForms {
@@ -40,7 +33,7 @@ export class SiteReadinessForms {
   evidence(BLOCK_ID: string, projectType: string): Promise<CommentRecord[]> {
     return this.comments
       .findComments({ BLOCK_ID, COMMENT_TITLE: READINESS_EVIDENCE.title, COMMENT_BODY: projectType })
-      .catch(noneIfRefused);
+      .catch(noneIfNotFound);
   }
 
   /** Replaces the site's form. */

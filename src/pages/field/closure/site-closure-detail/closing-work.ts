@@ -2,20 +2,14 @@ import { computed, inject, type Signal, signal } from '@angular/core';
 import { LastVisit } from '@components/planner/last-visit';
 import { Toasts } from '@services/feedback/toasts';
 import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
-import {
-  ALL_DOCUMENTS,
-  ALL_IMAGES,
-  FORM_STEPS,
-  IMAGE_KINDS,
-  QC_CHECKLIST,
-} from '@services/records/closure/closure';
+import { ALL_DOCUMENTS, ALL_IMAGES, FORM_STEPS, IMAGE_KINDS, QC_CHECKLIST } from '@services/records/closure/closure';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';
 import { SiteHistory } from '@services/records/leads/site-history';
+import { noneIfNotFound } from '@services/requests/answers';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
-import { noneIfRefused } from '@services/requests/replies';
 import { visitCheck } from './closing-rules';
 
 /** What has been done towards a site's closure, read anew on every entry. Create it in the screen's class. */
@@ -92,7 +86,7 @@ export class ClosingWork {
     const read = async () => {
       const files = await this.comments
         .findComments({ BLOCK_ID: this.leadId(), ...filter })
-        .catch(noneIfRefused);
+        .catch(noneIfNotFound);
       return files.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.COMMENT_BODY);
     };
     void lookup.load(read, (failure) => this.toasts.showFailure(failure));

@@ -7,5 +7,9 @@ export interface Turn {
 
 /** The path of an operation that stores something a person has asked for. */
 export class WritePath {
-  constructor(readonly path: string) {}
+  readonly path: string;
+
+  constructor(path: string) {
+    this.path = path;
+  }
 }

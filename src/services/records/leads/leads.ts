@@ -58,17 +58,12 @@ export class Leads {
     updateOf: (lead: LeadInfo) => LeadUpdateRequest,
     send: (update: LeadUpdateRequest, turn: Turn) => Promise<unknown>,
   ): Promise<LeadInfo> {
-    const read = () => this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
     return this.writes.write(seen.SITE_ID, {
       kind: 'lead',
       record: updateOf(seen),
       replaces: true,
       before: async () => {
-        const lead = await read();
-        if (!isWhereSeen(seen, lead)) {
-          this.writes.changed(seen.SITE_ID);
-          throw refusal(MOVED_ON);
-        }
+        const lead = await this.stillWhere(seen);
         return { lead, update: updateOf(lead) };
       },
       send: async (turn, { lead, update }) => {
@@ -77,12 +72,23 @@ export class Leads {
         return { ...lead, ...update };
       },
       find: async ({ lead, update }) => {
-        const now = await read();
+        const now = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
         if (!hasArrived(update, lead, now)) return undefined;
         this.changes.stored(update);
         return now;
       },
     });
+  }
+
+  /**
+   * The lead as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
+   * and has the screens show that.
+   */
+  async stillWhere(seen: LeadInfo): Promise<LeadInfo> {
+    const lead = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
+    if (isWhereSeen(seen, lead)) return lead;
+    this.writes.changed(seen.SITE_ID);
+    throw refusal(MOVED_ON);
   }
 
   /** Gives a lead a new target date. */

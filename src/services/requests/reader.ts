@@ -84,7 +84,10 @@ export const number: Kind<number> = {
 
 /** Yes or no, which some services write as 1 and 0. */
 export const flag: Kind<boolean> = {
-  read: (value) => (isAbsent(value) ? undefined : value === true || value === 'true' || Number(value) === 1),
+  read(value) {
+    const written = asText(value);
+    return written === undefined ? undefined : written === 'true' || Number(written) === 1;
+  },
   absent: () => false,
 };
 

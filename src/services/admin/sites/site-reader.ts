@@ -1,4 +1,4 @@
-import { amount, byName, filled, type Kind, list, optional, record, text } from '../../requests/reader';
+import { amount, byName, filled, type Kind, list, optional, places, record, text } from '../../requests/reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 
 const texts = <Name extends string>(...names: Name[]) =>
@@ -35,5 +35,9 @@ export const site: Kind<SiteRecord> = record({
   SUPERVISIOR_VISIT_DONE: optional(list(record(texts('NAME', 'VISIT_DATE', 'VISIT_DATE_FROM')))),
 });
 
-/** It has a part for every stage, so a history without any is no answer. */
-export const siteHistory: Kind<SiteHistoryBundle> = filled(byName(list(site)));
+const part = byName(list(site));
+
+/** It has a part for every stage, each at its position, so a history without any is no answer. */
+export const siteHistory: Kind<SiteHistoryBundle> = {
+  read: (value) => filled(part).read(value) && places(part, {}).read(value),
+};

@@ -170,3 +170,10 @@ export const leadFields = {
 };
 
 export const lead: Kind<LeadInfo> = record(leadFields);
+
+/** Some members of a lead, as an update has sent them. */
+export const leadPart: Kind<Partial<LeadInfo>> = record(
+  Object.fromEntries(
+    Object.entries(leadFields).map(([name, field]) => [name, optional(field as Kind<unknown>)]),
+  ),
+);

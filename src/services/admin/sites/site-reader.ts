@@ -1,4 +1,14 @@
-import { amount, byName, filled, type Kind, list, optional, places, record, text } from '../../requests/reader';
+import {
+  amount,
+  byName,
+  filled,
+  type Kind,
+  list,
+  optional,
+  places,
+  record,
+  text,
+} from '../../requests/reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 
 const texts = <Name extends string>(...names: Name[]) =>

@@ -30,8 +30,6 @@ export class ImageLists {
 
   /** Replaces the stored list: whatever isn't sent is gone. */
   async write(list: LeadImageList, IMAGE_DATA: readonly LeadImageEntry[]): Promise<ApiResponse> {
-    return accepted(
-      await this.http.postMethod(ApiEndpoints.imageUpload, { ...list, IMAGE_DATA }),
-    );
+    return accepted(await this.http.postMethod(ApiEndpoints.imageUpload, { ...list, IMAGE_DATA }));
   }
 }

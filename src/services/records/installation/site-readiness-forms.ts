@@ -7,7 +7,14 @@ import { list } from '../../requests/reader';
 import type { ApiResponse } from '../../requests/replies';
 import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
-import { READINESS_EVIDENCE, type ReadinessForm, readinessForm, type ReadinessGroup, readinessMaster, type SiteReadinessRecord } from './site-readiness';
+import {
+  READINESS_EVIDENCE,
+  type ReadinessForm,
+  readinessForm,
+  type ReadinessGroup,
+  readinessMaster,
+  type SiteReadinessRecord,
+} from './site-readiness';
 
 @Injectable({ providedIn: 'root' })
 export class SiteReadinessForms {

@@ -2,7 +2,13 @@ import { computed, inject, type Signal, signal } from '@angular/core';
 import { LastVisit } from '@components/planner/last-visit';
 import { Toasts } from '@services/feedback/toasts';
 import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
-import { ALL_DOCUMENTS, ALL_IMAGES, FORM_STEPS, IMAGE_KINDS, QC_CHECKLIST } from '@services/records/closure/closure';
+import {
+  ALL_DOCUMENTS,
+  ALL_IMAGES,
+  FORM_STEPS,
+  IMAGE_KINDS,
+  QC_CHECKLIST,
+} from '@services/records/closure/closure';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';

@@ -11,6 +11,7 @@ export type AppEvent =
   | 'visitPlanned'
   | 'carpenterAdded'
   | 'iFrameClosed'
+  | 'numberRefused'
   | 'projectNotesUpdated';
 
 /** The app-wide event bus. Handlers run at once, in the order in which they subscribed. */

@@ -1,3 +1,5 @@
+import { asItCame } from './reader';
+
 export interface OutgoingRequest {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   url: string;
@@ -83,5 +85,6 @@ function either(...signals: (AbortSignal | undefined)[]): AbortSignal {
 
 function encode(body: unknown): BodyInit | undefined {
   if (body == null) return undefined;
-  return typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
+  if (typeof body === 'string' || body instanceof FormData) return body;
+  return JSON.stringify(body, (_, value: unknown) => asItCame(value));
 }

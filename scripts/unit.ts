@@ -1,5 +1,6 @@
 // All unit tests run in both time zones, and those that are named in one, which is quicker.
 import { run } from './run.ts';
 
-const named = process.argv.slice(2);
-run(['vitest run', ...(named.length ? ['--project east', ...named] : [])].join(' '));
+const given = process.argv.slice(2);
+const isNamed = given.some((argument) => !argument.startsWith('-'));
+run(['vitest run', ...(isNamed ? ['--project east'] : []), ...given].join(' '));

@@ -16,14 +16,17 @@ export interface OutgoingRequest {
 export class RequestFailure extends Error {
   override readonly name = 'RequestFailure';
 
-  constructor(
-    /** The HTTP status; 0 when the server could not be reached. */
-    readonly status: number,
-    readonly statusText: string,
-    /** The body of the reply, if there was one. */
-    readonly error?: unknown,
-  ) {
+  /** The HTTP status; 0 when the server could not be reached. */
+  readonly status: number;
+  readonly statusText: string;
+  /** The body of the reply, if there was one. */
+  readonly error?: unknown;
+
+  constructor(status: number, statusText: string, error?: unknown) {
     super(`Request failed: ${status} ${statusText}`);
+    this.status = status;
+    this.statusText = statusText;
+    this.error = error;
   }
 }
 

@@ -158,10 +158,7 @@ test('a delivery that outlives its form reaches the detail, and undoes nothing',
   expect(backend.lead(lead.SITE_ID)?.EXPECTED_CLOSURE_DATE_FORMATTED).toBe(day(4));
 });
 
-test('an unsaved closure date outlasts a load, and a visit to another screen', async ({
-  app,
-  backend,
-}) => {
+test('an unsaved closure date outlasts a load, and a visit to another screen', async ({ app, backend }) => {
   await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
   await app.pickDate(CLOSURE_DATE, day(4));
   await app.tab('View Details').click();

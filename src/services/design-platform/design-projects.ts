@@ -1,14 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import {
-  type DesignProject,
-  type ProjectCopyRequest,
-  type ProjectListReply,
-  readProject,
-} from '../records/design/design-project';
+import { type DesignProject, type ProjectCopyRequest, projectList } from '../records/design/design-project';
 import type { ProjectCreateRequest } from '../records/design/planner-frame';
 import type { Stage } from '../records/leads/lead';
+import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
+import { record, text } from '../requests/reader';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
 import { granted, type PlatformReply } from './platform-replies';
 
@@ -26,18 +23,14 @@ export class DesignProjects {
   /** Pages count from 0. End a failure with `PlatformCalls.reportFailure`, which renews an expired token. */
   async listProjects(...request: ProjectListRequest): Promise<{ rows: DesignProject[]; total: number }> {
     const path = ApiEndpoints.viewProjects(...request);
-    const reply = await this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path);
-    const rows = (reply?.projects ?? []).filter(Boolean).map(readProject);
-    return { rows, total: rows.length && Number(reply?.pagination?.totalCount ?? rows.length) };
+    const { projects: rows, pagination } = payloadOf(await this.http.getMethodVazeva(path), projectList);
+    return { rows, total: rows.length && (pagination?.totalCount ?? rows.length) };
   }
 
   /** Gives the platform's id of the new project, which is empty when it was refused. */
   async createProject(project: ProjectCreateRequest): Promise<string> {
-    const request = this.http.postMethodVazeva<PlatformReply<{ projectId: string }>>(
-      ApiEndpoints.createProject,
-      project,
-    );
-    return (await this.platform.read(request))?.projectId ?? '';
+    const request = this.http.postMethodVazeva<PlatformReply>(ApiEndpoints.createProject, project);
+    return (await this.platform.read(request, record({ projectId: text })))?.projectId ?? '';
   }
 
   updateProject(projectId: string, name: string, notes?: string | null): Promise<boolean> {

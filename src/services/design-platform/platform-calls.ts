@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
+import type { Kind } from '../requests/reader';
 import { granted, isTokenExpired, type PlatformReply } from './platform-replies';
 import { PlatformTokens } from './platform-tokens';
 
@@ -38,13 +39,14 @@ export class PlatformCalls {
     }
   }
 
-  /** A reply whose fields count only when its status says so; any other gives null. */
+  /** A reply whose fields count only when its status says so; any other gives nothing. */
   async read<Fields>(
-    request: Promise<PlatformReply<Fields>>,
+    request: Promise<PlatformReply>,
+    fields: Kind<Fields>,
     rule?: LoaderRule,
-  ): Promise<PlatformReply<Fields>> {
+  ): Promise<Fields | undefined> {
     const reply = await this.call(request, rule);
-    return granted(reply) ? reply : null;
+    return granted(reply) ? fields.read(reply) : undefined;
   }
 
   /** A change of which the caller learns only whether it was made. A failed one rejects with false. */

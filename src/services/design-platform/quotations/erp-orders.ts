@@ -5,6 +5,7 @@ import { BRAND } from '../../records/design/design-project';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { MasterData } from '../../requests/master-data';
+import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
 import { granted, type PlatformReply } from '../platform-replies';
 
@@ -28,10 +29,7 @@ export interface OrderTypeFacts {
   appDistribution?: string;
 }
 
-interface OrderTypeRow {
-  CATEGORY: string;
-  VALUE: string;
-}
+const orderType = record({ CATEGORY: text, VALUE: needed(text) });
 
 function orderCategory(facts: OrderTypeFacts): string {
   if (facts.sourceOfLead === BRAND) return 'ZOREZ';
@@ -58,13 +56,13 @@ export class ErpOrders {
   private readonly masterData = inject(MasterData);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly s4OrderTypeCodeArray = signal<OrderTypeRow[]>([]);
+  private readonly s4OrderTypeCodeArray = signal<ValueOf<typeof orderType>[]>([]);
 
   /** Loads the order types, which then serve for as long as the app runs. */
   async getS4OrderTypeCode(): Promise<void> {
     if (this.s4OrderTypeCodeArray().length) return;
     try {
-      this.s4OrderTypeCodeArray.set(await this.masterData.masterList<OrderTypeRow>('S4_ORDER_TYPE_CODE'));
+      this.s4OrderTypeCodeArray.set(await this.masterData.masterListOf(orderType, 'S4_ORDER_TYPE_CODE'));
     } catch {
       this.loader.dismissLoader();
       this.toasts.showToast('Failed to fetch order type codes list required for SQ generation.!!');

@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, confirmed, rows } from '../../requests/replies';
+import { accepted, type ApiResponse, confirmed } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { LeadChanges } from '../leads/lead-changes';
-import type { DeskSiteRow, DeskUsers } from './desk-site';
+import { deskMembers, deskSite, type DeskSiteRow, type DeskUser, olDeskOrder } from './desk-site';
 import type { OlDeskRow, OlSiteUpdateRequest } from './ol-order';
 import { entriesOf } from './ol-updates';
 
@@ -13,6 +14,8 @@ export interface DeskPage<Row> {
   /** Of all pages. */
   total: number;
 }
+
+const membersIn = (reply: ApiResponse) => deskMembers.read(reply?.USER_DATA)?.MASTER ?? [];
 
 /** What lies on the desks, and who works there. Lists and members take the user's id for the dealer code. */
 @Injectable({ providedIn: 'root' })
@@ -23,13 +26,13 @@ export class Desks {
 
   async sites(desk: 'getSiteDc' | 'getSiteTc'): Promise<DeskSiteRow[]> {
     const request = { AGENT_CODE: this.user.USERNAME() };
-    return rows(await this.http.postMethod<DeskSiteRow[]>(ApiEndpoints[desk], request));
+    return rowsOf(deskSite)(await this.http.postMethod(ApiEndpoints[desk], request));
   }
 
   async ordersToLog(LIMIT: number, OFFSET: number): Promise<DeskPage<OlDeskRow>> {
     const request = { AGENT_CODE: this.user.USERNAME(), LIMIT, OFFSET };
-    const reply = await this.http.postMethod<OlDeskRow[]>(ApiEndpoints.getSiteOL, request);
-    return { rows: rows(reply), total: Number(reply?.TOTAL_LEAD_COUNT) || 0 };
+    const reply = await this.http.postMethod(ApiEndpoints.getSiteOL, request);
+    return { rows: rowsOf(olDeskOrder)(reply), total: Number(reply?.TOTAL_LEAD_COUNT) || 0 };
   }
 
   /** Rejects unless the reply says that it was stored. */
@@ -44,11 +47,11 @@ export class Desks {
     return accepted(await this.http.getMethod(ApiEndpoints.sms_notify(siteId)));
   }
 
-  designCentreMembers(): Promise<ApiResponse<DeskUsers>> {
-    return this.http.getMethod(ApiEndpoints.dcAuth(this.user.USERNAME()));
+  async designCentreMembers(): Promise<DeskUser[]> {
+    return membersIn(await this.http.getMethod(ApiEndpoints.dcAuth(this.user.USERNAME())));
   }
 
-  members(desk: 'ho_tech_Auth' | 'ol_Auth'): Promise<ApiResponse<DeskUsers>> {
-    return this.http.postMethod(ApiEndpoints[desk], { AGENT_CODE: this.user.USERNAME() });
+  async members(desk: 'ho_tech_Auth' | 'ol_Auth'): Promise<DeskUser[]> {
+    return membersIn(await this.http.postMethod(ApiEndpoints[desk], { AGENT_CODE: this.user.USERNAME() }));
   }
 }

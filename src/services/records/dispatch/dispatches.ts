@@ -1,14 +1,26 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import type { PaymentDetailsRecord } from '../book-kitchen/payment-details';
 import { PaymentRecords } from '../book-kitchen/payment-records';
 import type { LeadInfo } from '../leads/lead';
+import { sameValue } from '../leads/lead-changes';
 import { SingleRecords } from '../leads/single-records';
-import type { DispatchInstruction, DispatchInstructionOneRecord } from './dispatch-instruction';
-import { deliveryFilter, type StoredDelivery, type TakeDeliveryRecord } from './take-delivery';
+import {
+  type DispatchInstruction,
+  type DispatchInstructionOneRecord,
+  instructionOne,
+} from './dispatch-instruction';
+import {
+  deliveryFilter,
+  type StoredDelivery,
+  storedDelivery,
+  type TakeDeliveryRecord,
+} from './take-delivery';
 
 /**
  * A site's dispatch instructions and its delivery, each of which it has once. Every operation rejects when it is
@@ -54,7 +66,12 @@ export class Dispatches {
 
   async getDisatchInsOneInfo(siteId: string): Promise<DispatchInstructionOneRecord | undefined> {
     const path = ApiEndpoints.DispatchAddOne(siteId);
-    return rows(accepted(await this.http.getMethod<DispatchInstructionOneRecord[]>(path)))[0];
+    return (
+      await this.http
+        .getMethod(path)
+        .then(answerOf(list(instructionOne)))
+        .catch(noneIfNotFound)
+    )[0];
   }
 
   addInstructionOne(lead: LeadInfo, instruction: DispatchInstruction): Promise<ApiResponse> {
@@ -86,11 +103,8 @@ export class Dispatches {
 
   /** The latest delivery, if one was taken. */
   async getDispatchInfo(siteId: string): Promise<StoredDelivery | undefined> {
-    const reply = await this.http.postMethod<StoredDelivery[]>(
-      ApiEndpoints.getDispatch,
-      deliveryFilter(siteId),
-    );
-    return rows(accepted(reply)).at(-1);
+    const reply = this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
+    return (await reply.then(answerOf(list(storedDelivery))).catch(noneIfNotFound)).at(-1);
   }
 
   takeDelivery(lead: LeadInfo, record: TakeDeliveryRecord): Promise<ApiResponse> {
@@ -99,7 +113,9 @@ export class Dispatches {
       record,
       stored: () => this.getDispatchInfo(lead.SITE_ID),
       send: (turn) => this.http.postMethod(ApiEndpoints.createDispatch, record, turn),
-      isOurs: (stored) => stored.CREATED_BY === record.CREATED_BY,
+      isOurs: (stored) =>
+        sameValue(stored.TOTAL_BOX_RECEIVED, record.TOTAL_BOX_RECEIVED) &&
+        sameValue(stored.REMARKS, record.REMARKS),
     });
   }
 }

@@ -1,19 +1,25 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { filled, type Kind, record, text, type ValueOf } from '../../requests/reader';
+import type { ApiResponse } from '../../requests/replies';
 import { FORM_STEPS } from '../closure/closure';
 import type { LeadInfo } from '../leads/lead';
+import { sameValue } from '../leads/lead-changes';
 import { SingleRecords } from '../leads/single-records';
 import { SiteHistory } from '../leads/site-history';
-import { type QcFormList, type QcFormRecord, type QcHeaderGroup, questionsOf, readQcList } from './qc-form';
+import { qcFormList, type QcFormRecord, qcGroupsOf, type QcHeaderGroup, questionsOf } from './qc-form';
 
 export interface QualityCheck {
   questionList: QcHeaderGroup[];
   remarks: string;
 }
 
-type QcRows = [{ QC_FORM_LIST?: QcFormList }?, { QC_REMARKS?: string }?];
+/** One row has the questions, and that of a stored form another the remarks. */
+const qcRow = record({ QC_FORM_LIST: qcFormList, QC_REMARKS: text });
+
+const installer = record({ INSTALLER_CODE: text });
 
 const answersOf = (groups: QcHeaderGroup[]) =>
   questionsOf(groups)
@@ -29,13 +35,13 @@ export class JobForms {
 
   /** A refused master is no empty one: that would be stored, and count as a check. */
   async qcQuestions(): Promise<QualityCheck> {
-    const master = accepted(await this.http.getMethod<QcRows>(ApiEndpoints.qcForm));
-    return { ...readCheck(master), remarks: '' };
+    const master = answerOf(filled(qcRow))(await this.http.getMethod(ApiEndpoints.qcForm));
+    return { ...checkOf(master), remarks: '' };
   }
 
   /** Without questions when none is stored. */
   async qcForm(siteId: string): Promise<QualityCheck> {
-    return readCheck(await this.http.getMethod<QcRows>(ApiEndpoints.getQcForm(siteId)));
+    return checkOf(rowsOf(qcRow)(await this.http.getMethod(ApiEndpoints.getQcForm(siteId))));
   }
 
   addQcForm(lead: LeadInfo, record: QcFormRecord): Promise<ApiResponse> {
@@ -51,17 +57,17 @@ export class JobForms {
     });
   }
 
-  async jobCard<Card extends { CREATED_BY: string }>(siteId: string): Promise<Partial<Card> | undefined> {
-    return rows(await this.http.getMethod<Partial<Card>[]>(ApiEndpoints.getInsJobCard(siteId)))[0];
+  async jobCard<Card>(siteId: string, card: Kind<Card>): Promise<Card | undefined> {
+    return rowsOf(card)(await this.http.getMethod(ApiEndpoints.getInsJobCard(siteId)))[0];
   }
 
-  addJobCard(lead: LeadInfo, record: { CREATED_BY: string }): Promise<ApiResponse> {
+  addJobCard(lead: LeadInfo, record: { INSTALLER_CODE: string }): Promise<ApiResponse> {
     return this.records.add(lead, {
       kind: 'job card',
       record,
-      stored: () => this.jobCard(lead.SITE_ID),
+      stored: () => this.jobCard(lead.SITE_ID, installer),
       send: (turn) => this.http.postMethod(ApiEndpoints.createIJCform, record, turn),
-      isOurs: ({ CREATED_BY }) => CREATED_BY === record.CREATED_BY,
+      isOurs: ({ INSTALLER_CODE }) => sameValue(INSTALLER_CODE, record.INSTALLER_CODE),
     });
   }
 
@@ -82,10 +88,7 @@ export class JobForms {
   }
 }
 
-function readCheck({ USER_DATA }: ApiResponse<QcRows>): QualityCheck {
-  const [questions, remarks] = Array.isArray(USER_DATA) ? USER_DATA : [];
-  return {
-    questionList: readQcList(questions?.QC_FORM_LIST),
-    remarks: String(remarks?.QC_REMARKS ?? ''),
-  };
-}
+const checkOf = (rows: ValueOf<typeof qcRow>[]): QualityCheck => ({
+  questionList: qcGroupsOf(rows.flatMap(({ QC_FORM_LIST }) => QC_FORM_LIST)),
+  remarks: rows.map(({ QC_REMARKS }) => QC_REMARKS).join(''),
+});

@@ -1,21 +1,26 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, nonEmpty, refusal, rows } from '../../requests/replies';
+import { list, number } from '../../requests/reader';
+import { accepted, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
 import { sameValue } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
+import { type MiscDeskRow, miscDeskRow } from './misc-desk-row';
 import {
   BLANK_EDIT,
-  type MiscDeskRow,
+  miscOrder,
   type MiscOrderEditLine,
   type MiscOrderProduct,
   type MiscOrderRecord,
   type MiscOrderRow,
+  mistakeHead,
   type MistakeHeadEntry,
   NO_FOLLOW_UP,
   type PackingList,
+  packingList,
   SIZES,
 } from './misc-order';
 
@@ -55,15 +60,9 @@ const ANY_DESK_ROW = {
   ...{ CURRENT_STATUS: '', CURRENT_STATUS_DATE: '', CREATED_BY: '', UPDATED_BY: '', CATEGORY_TYPE: '' },
 };
 
-/** The entries of a master list that can be chosen, each with its value as a text. */
-const choices = <Entry extends { value: string | number }>(entries: Entry[] = []) =>
-  rows({ USER_DATA: entries })
-    .filter(({ value }) => value)
-    .map((entry) => ({ ...entry, value: String(entry.value) }));
-
 /** What a list of all sites' orders follows, and what the screen of one. */
 export const MISC_ORDERS = 'misc orders';
-export const miscOrder = (orderId: number | string) => `misc order ${orderId}`;
+export const miscOrderKey = (orderId: number | string) => `misc order ${orderId}`;
 
 const UPDATED_MEANWHILE = 'This order has been updated meanwhile. Your entry was not saved.';
 
@@ -102,17 +101,13 @@ export class MiscOrders {
   }
 
   async mistakeHeads(): Promise<MistakeHeadEntry[]> {
-    const reply = accepted(await this.http.getMethod<MistakeHeadEntry[]>(ApiEndpoints.miscOrderMistake));
-    return choices(reply?.USER_DATA).map((head) => ({ ...head, subCategory: choices(head.subCategory) }));
+    return answerOf(list(mistakeHead))(await this.http.getMethod(ApiEndpoints.miscOrderMistake));
   }
 
   async packingLists({ SITE_ID, CRM_LEAD_NUMBER }: LeadInfo, MISC_ORDER_ID: number): Promise<PackingList[]> {
     const request = { SITE_APP_ID: SITE_ID, MISC_ORDER_ID, CRM_LEAD_NUMBER };
-    const reply = await this.http.postMethod<unknown, { DATA?: PackingList[] }>(
-      ApiEndpoints.miscPackingList,
-      request,
-    );
-    return rows({ USER_DATA: accepted(reply)?.DATA ?? [] });
+    const reply = this.http.postMethod<unknown, { DATA?: unknown }>(ApiEndpoints.miscPackingList, request);
+    return list(packingList).read(accepted(await reply)?.DATA) ?? [];
   }
 
   /** Gives the new order's id. A site can have several that are alike, so one counts as this only if it is new. */
@@ -126,8 +121,8 @@ export class MiscOrders {
         return (await ofSite()).map((earlier) => earlier.MISC_ORDER_ID);
       },
       send: async (turn) => {
-        const reply = await this.http.postMethod<number>(ApiEndpoints.createMiscOrder, order, turn);
-        return this.tell(nonEmpty(accepted(reply)).USER_DATA);
+        const reply = await this.http.postMethod(ApiEndpoints.createMiscOrder, order, turn);
+        return this.tell(answerOf(number)(reply));
       },
       find: async (earlier) => {
         const added = (await ofSite()).filter(({ MISC_ORDER_ID }) => !earlier.includes(MISC_ORDER_ID));
@@ -141,7 +136,7 @@ export class MiscOrders {
   edit(siteId: string, seen: MiscOrderRow, PRODUCT_DETAILS: MiscOrderEditLine[]): Promise<number> {
     const { MISC_ORDER_ID } = seen;
     return this.writes.write(siteId, {
-      kind: miscOrder(MISC_ORDER_ID),
+      kind: miscOrderKey(MISC_ORDER_ID),
       record: PRODUCT_DETAILS,
       before: async () => {
         if (editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID))) return;
@@ -181,17 +176,16 @@ export class MiscOrders {
   /** The site's own readers hear of it anyway. */
   private tell(orderId: number): number {
     this.writes.changed(MISC_ORDERS);
-    this.writes.changed(miscOrder(orderId));
+    this.writes.changed(miscOrderKey(orderId));
     return orderId;
   }
 
   private async getMiscOrder(selection: object): Promise<MiscOrderRow[]> {
     const query = { ...ANY_ORDER, ...selection };
-    const reply = await this.http.postMethod<MiscOrderRow[]>(ApiEndpoints.getMiscOrder, query);
-    return rows(accepted(reply)).map((order) => ({ ...order, PRODUCT: rows({ USER_DATA: order.PRODUCT }) }));
+    return answerOf(list(miscOrder))(await this.http.postMethod(ApiEndpoints.getMiscOrder, query));
   }
 
   private async getMiscSite(query: object): Promise<MiscDeskRow[]> {
-    return rows(accepted(await this.http.postMethod<MiscDeskRow[]>(ApiEndpoints.getMiscSite, query)));
+    return answerOf(list(miscDeskRow))(await this.http.postMethod(ApiEndpoints.getMiscSite, query));
   }
 }

@@ -21,9 +21,10 @@ import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
   crewOf,
   DATES,
-  type InstallationJobCardRecord,
   jobCardRecord,
   newJobCard,
+  type StoredJobCard,
+  storedJobCard,
   withWorkDates,
 } from './job-card';
 
@@ -54,7 +55,7 @@ export class InstallationJobCardPage implements OnInit {
 
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
-  protected readonly insFormInfo = new Lookup<Partial<InstallationJobCardRecord>>();
+  protected readonly insFormInfo = new Lookup<Partial<StoredJobCard>>();
   protected readonly prepared = new Lookup<void>();
 
   private readonly card = this.step.leadInfo.draft(prefilled(newJobCard)).entries;
@@ -68,9 +69,11 @@ export class InstallationJobCardPage implements OnInit {
 
   private readonly crew = computed(() => crewOf(this.step.leadInfo.lead()));
   protected readonly carpenterList = computed(() => [
-    ...new Set(this.crew().carpenters.map(({ NAME }) => NAME)),
+    ...new Set(this.crew().carpenters.flatMap(({ NAME }) => NAME || [])),
   ]);
-  protected readonly helperList = computed(() => [...new Set(this.crew().helpers.map(({ NAME }) => NAME))]);
+  protected readonly helperList = computed(() => [
+    ...new Set(this.crew().helpers.flatMap(({ NAME }) => NAME || [])),
+  ]);
   protected readonly counterTopList = ['Client', 'Dealer', 'Zivav'];
   protected readonly warrantyList = ['No', 'Yes'];
   protected readonly dates = DATES.map((date) => ({
@@ -103,8 +106,8 @@ export class InstallationJobCardPage implements OnInit {
     });
   }
 
-  private async getInfo(): Promise<Partial<InstallationJobCardRecord>> {
-    return (await this.forms.jobCard<InstallationJobCardRecord>(this.leadId())) ?? {};
+  private async getInfo(): Promise<Partial<StoredJobCard>> {
+    return (await this.forms.jobCard(this.leadId(), storedJobCard)) ?? {};
   }
 
   private async getLeadByID(): Promise<void> {

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
-import { miscOrder, MiscOrders } from '@services/records/misc-orders/misc-orders';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
+import { MiscOrders, miscOrderKey } from '@services/records/misc-orders/misc-orders';
 import { followWrites } from '@services/writes/follow';
 import { IssueLogSteps } from './issue-log-steps';
 import { MiscOrderDocumentsComponent } from './misc-order-documents.component';
@@ -57,7 +57,7 @@ export class MiscOrderDeskDetailPage implements OnInit {
   constructor() {
     const { isOutdated } = inject(IssueLogSteps);
     followWrites(
-      () => miscOrder(this.leadDetail().MISC_ORDER_ID),
+      () => miscOrderKey(this.leadDetail().MISC_ORDER_ID),
       () => isOutdated.set(true),
     );
   }

@@ -17,7 +17,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { editLines, resubmitting, submitQuestion } from '@services/records/misc-orders/edit-lines';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
-import { miscOrder, MiscOrders } from '@services/records/misc-orders/misc-orders';
+import { miscOrderKey, MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -92,7 +92,7 @@ export class MiscOrderDetailPage implements OnInit {
     // Also for an upload that was started on an earlier visit to this order.
     onAppEvent('commentsChanged', () => this.getEvidenceImgList());
     followWrites(
-      () => miscOrder(this.miscId()),
+      () => miscOrderKey(this.miscId()),
       () => this.isOutdated.set(true),
     );
   }
@@ -145,7 +145,7 @@ export class MiscOrderDetailPage implements OnInit {
   protected async getEvidenceImgList(): Promise<void> {
     const read = async () =>
       (await this.evidence.ofOrder(this.leadId(), this.miscId())).flatMap(({ COMMENT_DETAILS: details }) =>
-        (details.ATTACHMENT_URL ?? []).map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
+        details.ATTACHMENT_URL.map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
       );
     const files = await this.evidenceLookup.load(read, (failure) => this.toasts.showFailure(failure));
     if (files) this.evideceImgArray.set(files);

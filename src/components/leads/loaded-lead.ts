@@ -47,6 +47,13 @@ export class LoadedLead implements Retriable {
     return this.reading;
   }
 
+  /** As `load`, for a read that can't do without it. */
+  async require(): Promise<LeadInfo> {
+    const lead = await this.load();
+    if (!lead) throw new Error('The lead could not be loaded');
+    return lead;
+  }
+
   retry(): Promise<unknown> {
     this.failed.set(false);
     return this.load();

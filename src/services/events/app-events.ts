@@ -7,11 +7,9 @@ export type AppEvent =
   | 'commentsChanged'
   | 'siteWorkSaved'
   | 'miscOrderStored'
-  | 'paymentStoredLate'
   | 'visitPlanned'
   | 'carpenterAdded'
-  | 'iFrameClosed'
-  | 'projectNotesUpdated';
+  | 'iFrameClosed';
 
 /** The app-wide event bus. Handlers run at once, in the order in which they subscribed. */
 @Injectable({ providedIn: 'root' })

@@ -4,10 +4,9 @@ import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
-import { RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { hasEvery } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
 import {
@@ -56,7 +55,7 @@ export class SitePayments {
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {
         const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
-        return hasEvery(lead, left) ? { SUCCESS: 1, USER_DATA: undefined } : undefined;
+        return hasEvery(lead, left) ? FOUND : undefined;
       },
     });
   }

@@ -212,13 +212,13 @@ export const WRITES: Record<string, WriteKind> = {
   },
   'a design for the planning team': {
     make: async (app, backend) => {
-      const { lead } = seedApproval(backend.store);
+      const { lead } = seedApproval(backend.store, { SITE_ID: '7001' });
       await app.signIn('DNO');
       await app.openLead('DnoApprovalDetailPage', lead);
       return { lead, tap: () => app.button('Send').click() };
     },
-    operation: 'api/imos/upload',
-    count: (backend) => backend.sent('api/imos/upload').length,
+    operation: 'upload/7001',
+    count: (backend) => backend.sent('upload/7001').length,
     says: 'Design details sent to planning team Successfully.',
     asks: true,
   },

@@ -34,12 +34,10 @@ export class PlanningUpload {
   }
 
   private async upload(lead: LeadInfo): Promise<void> {
-    const outcome = await this.erp
-      .submitDesignDetailsToPlanningTeam(lead)
-      .catch(
-        (failure: unknown) =>
-          `unexpected error occurred while sending Design deatils to planning team due to ${describeFailure(failure)}`,
-      );
+    const outcome = await this.erp.submitDesignDetailsToPlanningTeam(lead).catch((failure: unknown) => {
+      if (failure instanceof AlreadyTold) throw failure;
+      return `unexpected error occurred while sending Design deatils to planning team due to ${describeFailure(failure)}`;
+    });
     if (outcome === true) return;
     this.toasts.showToast(outcome);
     throw new AlreadyTold();

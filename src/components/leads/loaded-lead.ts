@@ -14,6 +14,7 @@ export class LoadedLead implements Retriable {
   private readonly record = signal<LeadInfo | undefined>(undefined);
   private readonly failed = signal(false);
   private readonly moveStored = signal(false);
+  private readonly hasLeft = signal(false);
   private readonly drafts = signal<readonly Draft<unknown>[]>([]);
   private reading?: Promise<LeadInfo | undefined>;
 
@@ -35,10 +36,14 @@ export class LoadedLead implements Retriable {
   ) {
     onLeadStored((change) => {
       const lead = this.lead();
-      if (lead && concerns(change, lead) && moves(change, lead)) this.moveStored.set(true);
+      if (!lead || !concerns(change, lead) || !moves(change, lead)) return;
+      this.moveStored.set(true);
+      this.hasLeft.set(
+        isLost(change) || (!!change.CURRENT_STAGE && change.CURRENT_STAGE !== lead.CURRENT_STAGE),
+      );
     });
-    // After a move there is nothing more to do here, and mostly the screen is about to close.
-    followWrites(leadId, () => !this.hasMoved() && readAgain());
+    // Once the lead has left its stage, there is nothing more to do here, and mostly the screen is about to close.
+    followWrites(leadId, () => !this.hasLeft() && readAgain());
   }
 
   /** Never rejects, and gives nothing when it failed. Several calls at once are one read. */
@@ -86,6 +91,7 @@ export class LoadedLead implements Retriable {
     this.record.set(lead);
     this.failed.set(!lead);
     this.moveStored.set(false);
+    this.hasLeft.set(false);
     return lead;
   }
 }

@@ -1,6 +1,7 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { sameDay } from '../../values/dates';
 import { type Held, isAbsent, textOf } from '../../values/held';
+import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 
 /** What a write has stored on a lead. */
@@ -43,10 +44,13 @@ export function isWhereSeen(seen: object, now: object): boolean {
 /** Tells whatever shows a lead of each write to it, at the moment when that is stored. */
 @Injectable({ providedIn: 'root' })
 export class LeadChanges {
+  private readonly writes = inject(Writes);
+
   readonly listeners = new Set<(change: LeadChange) => unknown>();
 
   stored(change: LeadChange): void {
     for (const listener of this.listeners) listener(change);
+    if (change.SITE_ID) this.writes.changed(change.SITE_ID);
   }
 }
 

@@ -20,6 +20,9 @@ import { hasArrived, type LeadUpdateRequest } from './lead-update';
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
 export type UpdateChannel = 'post' | 'put' | 'rm';
 
+/** A lead as the person sees it. Of where it stands, it may know only a part. */
+export type SeenLead = Partial<LeadInfo> & Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>;
+
 export const MOVED_ON = 'This lead has moved on. Your entry was not saved.';
 
 /** What people name freely, and the service sends as a number when it looks like one. */
@@ -102,7 +105,7 @@ export class Leads {
    * The lead as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
    * and has the screens show that.
    */
-  async stillWhere(seen: LeadInfo): Promise<LeadInfo> {
+  async stillWhere(seen: SeenLead): Promise<LeadInfo> {
     const lead = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
     if (isWhereSeen(seen, lead)) return lead;
     this.writes.changed(seen.SITE_ID);

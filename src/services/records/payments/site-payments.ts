@@ -7,6 +7,7 @@ import { HttpHelper } from '../../requests/http-helper';
 import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
+import type { Stage } from '../leads/lead';
 import { hasEvery } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
 import {
@@ -49,7 +50,12 @@ export class SitePayments {
       record: body,
       replaces: true,
       before: async () => {
-        const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
+        const { leadId: SITE_ID, dealerCode: AGENT_CODE } = target;
+        const lead = await this.leads.stillWhere({
+          SITE_ID,
+          AGENT_CODE,
+          CURRENT_STAGE: target.currentStage as Stage,
+        });
         if (isCollected(lead, left)) throw refusal(RECORDED_MEANWHILE);
       },
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),

@@ -61,7 +61,7 @@ export class SignIn {
     password: string,
     credentials: string,
   ): Promise<AuthorizationData | undefined> {
-    // A desk's logout leaves its design-platform tokens behind; nobody else may work with them.
+    // Who left without a logout has also left the tokens of the design platform.
     if (userId !== (await this.storage.get('PCode'))) await this.secrets.clear();
     // The steps below, and the design platform's login, read these back.
     await Promise.all([

@@ -9,7 +9,8 @@ export type AppEvent =
   | 'miscOrderStored'
   | 'visitPlanned'
   | 'carpenterAdded'
-  | 'iFrameClosed';
+  | 'iFrameClosed'
+  | 'numberRefused';
 
 /** The app-wide event bus. Handlers run at once, in the order in which they subscribed. */
 @Injectable({ providedIn: 'root' })

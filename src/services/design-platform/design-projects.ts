@@ -1,17 +1,14 @@
 import { inject, Injectable } from '@angular/core';
-import {
-  type DesignProject,
-  type ProjectCopyRequest,
-  type ProjectListReply,
-  readProject,
-} from '../records/design/design-project';
+import { type DesignProject, type ProjectCopyRequest, projectList } from '../records/design/design-project';
 import type { ProjectCreateRequest } from '../records/design/planner-frame';
 import type { Stage } from '../records/leads/lead';
+import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
+import { record, text } from '../requests/reader';
 import { type Write, Writes } from '../writes/writes';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import { type PlatformReply, unlessRefused } from './platform-replies';
+import type { PlatformReply } from './platform-replies';
 
 /** The stages of a lead that is not converted yet, in which its designs are worked on. */
 export const projectStageList: readonly Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
@@ -34,16 +31,13 @@ export class DesignProjects {
   /** Pages count from 0. End a failure with `PlatformCalls.reportFailure`, which renews an expired token. */
   async listProjects(...request: ProjectListRequest): Promise<{ rows: DesignProject[]; total: number }> {
     const path = ApiEndpoints.viewProjects(...request);
-    const reply = await this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path);
-    const rows = (reply?.projects ?? []).filter(Boolean).map(readProject);
-    return { rows, total: rows.length && Number(reply?.pagination?.totalCount ?? rows.length) };
+    const { projects: rows, pagination } = payloadOf(await this.http.getMethodVazeva(path), projectList);
+    return { rows, total: rows.length && (pagination?.totalCount ?? rows.length) };
   }
 
   /** All designs of a lead, as they are stored. Rejects when that can't be told. */
   async designsOf(customerId: string): Promise<DesignProject[]> {
-    const path = ApiEndpoints.viewProjects(0, MANY, { customerId });
-    const reply = unlessRefused(await this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path));
-    return (reply?.projects ?? []).filter(Boolean).map(readProject);
+    return (await this.listProjects(0, MANY, { customerId })).rows;
   }
 
   /** The reply to a change that got none, if a design shows that it was made. */
@@ -57,30 +51,29 @@ export class DesignProjects {
   /** Gives the platform's id of the new project, which is empty when it was refused. */
   async createProject(project: ProjectCreateRequest): Promise<string> {
     const { id, customerInfo } = project;
-    const request = this.writes.write<PlatformReply<{ projectId: string }>, void>(customerInfo.leadID, {
+    const request = this.writes.write<PlatformReply, void>(customerInfo.leadID, {
       kind: `design ${id}`,
       record: project,
       send: (turn) => this.http.postMethodVazeva(ApiEndpoints.createProject, project, turn),
-      find: async () =>
-        (await this.shows(customerInfo.leadID, (stored) => stored.id === id)) && {
-          status: true,
-          projectId: id,
-        },
+      find: async () => {
+        const reply = await this.shows(customerInfo.leadID, (stored) => stored.id === id);
+        return reply && { ...reply, projectId: id };
+      },
     });
-    return (await this.platform.read(request))?.projectId ?? '';
+    return (await this.platform.read(request, record({ projectId: text })))?.projectId ?? '';
   }
 
   updateProject({ id, customerId }: DesignKey, name: string, notes?: string | null): Promise<boolean> {
-    const record = { name, notes: notes ?? '' };
+    const details = { name, notes: notes ?? '' };
     return this.platform.change(customerId, {
       kind: `design ${id}`,
-      record,
+      record: details,
       replaces: true,
-      send: (turn) => this.http.putMethodVazeva<PlatformReply>(ApiEndpoints.updateProject(id), record, turn),
+      send: (turn) => this.http.putMethodVazeva<PlatformReply>(ApiEndpoints.updateProject(id), details, turn),
       find: () =>
         this.shows(
           customerId,
-          (stored) => stored.id === id && stored.name === name && (stored.notes ?? '') === record.notes,
+          (stored) => stored.id === id && stored.name === name && (stored.notes ?? '') === details.notes,
         ),
     });
   }

@@ -5,10 +5,10 @@ import {
   BRAND,
   type DesignProject,
   type FinalizedProjectInfo,
-  type ProjectListReply,
-  readProject,
+  projectList,
 } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
+import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { Leads } from '../records/leads/leads';
@@ -131,9 +131,8 @@ export class FinalizedProjects {
 
   private async findFinalized(customerId: string, brand?: { isZorezLead: true }) {
     const path = ApiEndpoints.viewProjects(0, 10, { customerId, isFinalized: 1, ...brand });
-    const request = this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path).then(unlessRefused);
-    const project = (await this.platform.call(request))?.projects?.[0];
-    return project ? readProject(project) : null;
+    const request = this.http.getMethodVazeva<PlatformReply>(path).then(unlessRefused);
+    return payloadOf(await this.platform.call(request), projectList).projects[0] ?? null;
   }
 
   private report(problem: string): void {

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
+import type { Kind } from '../requests/reader';
 import { failureText } from '../requests/replies';
 import { type Write, Writes } from '../writes/writes';
 import { granted, isTokenExpired, type PlatformReply } from './platform-replies';
@@ -44,13 +45,14 @@ export class PlatformCalls {
     }
   }
 
-  /** A reply whose fields count only when its status says so; any other gives null. */
+  /** A reply whose fields count only when its status says so; any other gives nothing. */
   async read<Fields>(
-    request: Promise<PlatformReply<Fields>>,
+    request: Promise<PlatformReply>,
+    fields: Kind<Fields>,
     rule?: LoaderRule,
-  ): Promise<PlatformReply<Fields>> {
+  ): Promise<Fields | undefined> {
     const reply = await this.call(request, rule);
-    return granted(reply) ? reply : null;
+    return granted(reply) ? fields.read(reply) : undefined;
   }
 
   /**

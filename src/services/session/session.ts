@@ -9,6 +9,7 @@ import {
   type Counter,
   COUNTER_FIELDS,
   type RoleAccessData,
+  roleAccess,
   type SignInData,
 } from './sign-in';
 import { ApiEndpoints } from '../requests/api-endpoints';
@@ -81,12 +82,12 @@ export class Session {
     this.roleAccessData.set(undefined);
     this.roleAccessFailed.set(false);
     const path = ApiEndpoints.getRoleAccess(this.user.DESIGNATION());
-    const reply = await this.http.getMethod<RoleAccessData>(path).catch((failure: unknown) => {
+    const reply = await this.http.getMethod(path).catch((failure: unknown) => {
       console.warn('The role access could not be loaded', failure);
       this.roleAccessFailed.set(true);
     });
     if (!reply || !succeeded(reply)) return;
-    this.roleAccessData.set(reply.USER_DATA);
+    this.roleAccessData.set(roleAccess.read(reply.USER_DATA) ?? {});
     this.events.publish('getMenu');
     await this.gatewayKey.renew();
   }

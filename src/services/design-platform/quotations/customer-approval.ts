@@ -115,6 +115,8 @@ export class CustomerApproval {
       record: request,
       replaces: true,
       send: (turn) => this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn),
+      // A message or a check may be repeated, so nothing needs to be looked up.
+      find: () => Promise.resolve(undefined),
     });
     return this.loader.during(sending, loaderText);
   }

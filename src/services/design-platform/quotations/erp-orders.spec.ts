@@ -94,6 +94,7 @@ describe('a submission', () => {
 /** The dealer is debited for each. */
 describe('a second quotation of one order', () => {
   const ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
+  const AGAIN = 'This may have been saved already. Do you want to send it again?';
   const sent = (app: TestApp) => [...app.traffic.sent('api/sap'), ...app.traffic.sent('sap/s4')];
 
   it('is not sent, whichever way the first went, and whether or not the order records it', async () => {
@@ -117,17 +118,17 @@ describe('a second quotation of one order', () => {
     });
 
     const declined = expect(send()).rejects.toMatchObject({ name: 'AlreadyTold' });
-    (await app.overlays.dialog('Do you want to send it again?')).press('NO');
+    (await app.overlays.dialog(AGAIN)).press('NO');
     await declined;
     const other = expect(erp.updateSAPB1QuotationNo(design, '5001')).rejects.toMatchObject({
       name: 'AlreadyTold',
     });
-    (await app.overlays.dialog('Do you want to send it again?')).press('NO');
+    (await app.overlays.dialog(AGAIN)).press('NO');
     await other;
     expect(sent(app)).toHaveLength(1);
 
     const again = send();
-    (await app.overlays.dialog('Do you want to send it again?')).press('YES');
+    (await app.overlays.dialog(AGAIN)).press('YES');
     expect(await again).toBe(true);
     expect(sent(app)).toHaveLength(2);
   });

@@ -12,6 +12,7 @@ import { MasterData } from '../../requests/master-data';
 import { nonEmpty, refusal } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { type Write, Writes } from '../../writes/writes';
+import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
 import { granted, type PlatformReply } from '../platform-replies';
 
@@ -34,10 +35,7 @@ export interface OrderTypeFacts {
   appDistribution?: string;
 }
 
-interface OrderTypeRow {
-  CATEGORY: string;
-  VALUE: string;
-}
+const orderType = record({ CATEGORY: text, VALUE: needed(text) });
 
 function orderCategory(facts: OrderTypeFacts): string {
   if (facts.sourceOfLead === BRAND) return 'ZOREZ';
@@ -79,15 +77,15 @@ export class ErpOrders {
   private readonly desks = inject(Desks);
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
-  private readonly s4OrderTypeCodeArray = signal<OrderTypeRow[]>([]);
   /** What the ERP has accepted and the order doesn't record yet, by site. It must not be sent again. */
   private readonly unrecorded = new Map<string, Requested>();
+  private readonly s4OrderTypeCodeArray = signal<ValueOf<typeof orderType>[]>([]);
 
   /** Loads the order types, which then serve for as long as the app runs. */
   async getS4OrderTypeCode(): Promise<void> {
     if (this.s4OrderTypeCodeArray().length) return;
     try {
-      this.s4OrderTypeCodeArray.set(await this.masterData.masterList<OrderTypeRow>('S4_ORDER_TYPE_CODE'));
+      this.s4OrderTypeCodeArray.set(await this.masterData.masterListOf(orderType, 'S4_ORDER_TYPE_CODE'));
     } catch {
       this.loader.dismissLoader();
       this.toasts.showToast('Failed to fetch order type codes list required for SQ generation.!!');

@@ -1,14 +1,9 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import {
-  type ApiResponse,
-  FOUND,
-  RECORDED_MEANWHILE,
-  refusal,
-  rows,
-  succeeded,
-} from '../../requests/replies';
+import { text } from '../../requests/reader';
+import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { type Write, Writes } from '../../writes/writes';
 import type { Amount, LeadInfo } from '../leads/lead';
@@ -17,6 +12,7 @@ import { Leads } from '../leads/leads';
 import { SitePayments } from '../payments/site-payments';
 import {
   EMPTY_PAYMENT_DETAILS,
+  foundPayments,
   PAYMENT_KINDS,
   type PaymentDetailsRecord,
   type PaymentKind,
@@ -53,8 +49,8 @@ export class PaymentRecords {
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
 
-  /** The stored rows of a share, of one kind or of all. A refusal means none; a failed request rejects. */
-  async getPaymentInfo(
+  /** The stored rows of a share, of one kind or of all. Rejects unless it is certain that there are no others. */
+  getPaymentInfo(
     SITE_ID: string,
     PAYMENT_VALUE: PaymentShare,
     kind?: PaymentKind,
@@ -66,11 +62,8 @@ export class PaymentRecords {
       TYPE_OF_PAYMENT: kind ?? '',
       CLIENT_ADDRESS: '',
     };
-    const reply = await this.http.postMethod<{ PAYMENT_DETAILS: PaymentDetailsRecord[] }[]>(
-      ApiEndpoints.getPaymentDetail,
-      filter,
-    );
-    return succeeded(reply) ? rows({ USER_DATA: rows(reply)[0]?.PAYMENT_DETAILS ?? [] }) : [];
+    const reply = this.http.postMethod(ApiEndpoints.getPaymentDetail, filter);
+    return reply.then(answerOf(foundPayments)).catch(noneIfNotFound);
   }
 
   /**
@@ -154,8 +147,8 @@ export class PaymentRecords {
   /** What the service says of the dealer's balance, or the empty text. Never rejects. */
   async getOsCheck(siteId: string, agentCode: string): Promise<string> {
     const reply = await this.http
-      .getMethod<string>(ApiEndpoints.dealerOsCheck({ siteId, agentCode }))
+      .getMethod(ApiEndpoints.dealerOsCheck({ siteId, agentCode }))
       .catch((failure: unknown) => void console.warn('The balance could not be checked', failure));
-    return reply && succeeded(reply) ? reply.USER_DATA : '';
+    return (succeeded(reply) && text.read(reply?.USER_DATA)) || '';
   }
 }

@@ -1,17 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import { list, number, record, text, type ValueOf } from '../../requests/reader';
 import { type ApiResponse, confirmed, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
 
+const referral = record({ REFERRAL_NAME: text, REFERRAL_NUMBER: text });
+
 /** Somebody whom the customer recommends. */
-export interface Referral {
-  REFERRAL_NAME: string;
-  REFERRAL_NUMBER: string;
-}
+export type Referral = ValueOf<typeof referral>;
+
+const given = record({ TOTAL_REFERRAL_COUNT: number, BOOK_KITCHEN: list(referral) });
 
 export const REFERRALS_CAPTURED = 'Referral Details Captured Successfully.';
 
@@ -25,11 +27,9 @@ export class Referrals {
   /** Those given while the kitchen was booked. Rejects when the request fails; a refusal means none. */
   async getCustomerReferral(lead: LeadInfo): Promise<{ count: number; entries: Referral[] }> {
     const { SITE_ID: siteId, CUST_ID: custId, AGENT_CODE: dealer_code, CURRENT_STAGE: currentStage } = lead;
-    const { USER_DATA: stored } = await this.http.getMethod<{
-      TOTAL_REFERRAL_COUNT?: number;
-      BOOK_KITCHEN?: Referral[];
-    }>(ApiEndpoints.getCustomerReferral({ siteId, custId, dealer_code, currentStage }));
-    return { count: Number(stored?.TOTAL_REFERRAL_COUNT ?? 0), entries: stored?.BOOK_KITCHEN ?? [] };
+    const path = ApiEndpoints.getCustomerReferral({ siteId, custId, dealer_code, currentStage });
+    const stored = given.read((await this.http.getMethod(path))?.USER_DATA);
+    return { count: stored?.TOTAL_REFERRAL_COUNT ?? 0, entries: stored?.BOOK_KITCHEN ?? [] };
   }
 
   /** Rejects when it is refused, and when there are some already. */

@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, confirmed, FOUND, nonEmpty, rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import { type ApiResponse, confirmed, FOUND, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
@@ -10,12 +12,12 @@ import {
   byRmField,
   isOfOpenCabinet,
   RM_FIELDS,
-  type RmOption,
+  rmOptions,
   type RmPlan,
   type RmPlanningOptions,
   type RmPlanningRecord,
   rmPlanOf,
-  type StoredRmPlan,
+  storedRmPlan,
 } from './rm-plan';
 
 /** The raw materials planned for a lead's kitchen. Every call rejects when it fails or is refused. */
@@ -27,19 +29,16 @@ export class RmPlans {
   private readonly writes = inject(Writes);
 
   async getdropdown(): Promise<RmPlanningOptions> {
-    const reply = await this.http.getMethod<Record<string, RmOption[]>[]>(ApiEndpoints.getRmDropdown);
-    const lists = new Map(rows(confirmed(reply)).flatMap((list) => Object.entries(list)));
-    return byRmField((field) =>
-      rows({ USER_DATA: lists.get(RM_FIELDS[field]) ?? [] }).flatMap(({ DESCRIPTION }) =>
-        DESCRIPTION ? [{ DESCRIPTION: String(DESCRIPTION) }] : [],
-      ),
-    );
+    const reply = confirmed(await this.http.getMethod(ApiEndpoints.getRmDropdown));
+    const lists = new Map(answerOf(rmOptions)(reply).flatMap((part) => Object.entries(part)));
+    return byRmField((field) => lists.get(RM_FIELDS[field]) ?? []);
   }
 
   /** A lead without a plan has an empty one, whatever the reply's `SUCCESS` then says. */
   async getRmPlanning(leadId: string): Promise<RmPlan> {
-    const reply = nonEmpty(await this.http.getMethod<StoredRmPlan[]>(ApiEndpoints.getRmPlanning(leadId)));
-    return reply.USER_DATA?.length === 0 ? rmPlanOf() : rmPlanOf(rows(accepted(reply))[0]);
+    const reply = nonEmpty(await this.http.getMethod(ApiEndpoints.getRmPlanning(leadId)));
+    const hasNone = Array.isArray(reply.USER_DATA) && !reply.USER_DATA.length;
+    return hasNone ? rmPlanOf() : rmPlanOf(answerOf(list(storedRmPlan))(reply)[0]);
   }
 
   /** Stores a plan that is made from the one that is stored by then. */

@@ -1,12 +1,14 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, confirmed, FOUND, rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import { accepted, type ApiResponse, confirmed, FOUND } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import { concerns, hasEvery, isWhereSeen, LeadChanges } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
-import type { DeskSiteRow, DeskUsers } from './desk-site';
+import { deskMembers, deskSite, type DeskSiteRow, type DeskUser, olDeskOrder } from './desk-site';
 import type { OlDeskRow, OlEntries, OlSiteUpdateRequest } from './ol-order';
 import { entriesOf, olSiteUpdate } from './ol-updates';
 
@@ -17,6 +19,8 @@ export interface DeskPage<Row> {
   /** Of all pages. */
   total: number;
 }
+
+const membersIn = (reply: ApiResponse) => deskMembers.read(reply?.USER_DATA)?.MASTER ?? [];
 
 /** What lies on the desks, and who works there. Lists and members take the user's id for the dealer code. */
 @Injectable({ providedIn: 'root' })
@@ -29,12 +33,12 @@ export class Desks {
 
   async sites(desk: 'getSiteDc' | 'getSiteTc'): Promise<DeskSiteRow[]> {
     const request = { AGENT_CODE: this.user.USERNAME() };
-    return rows(await this.http.postMethod<DeskSiteRow[]>(ApiEndpoints[desk], request));
+    return rowsOf(deskSite)(await this.http.postMethod(ApiEndpoints[desk], request));
   }
 
   async ordersToLog(LIMIT: number, OFFSET: number): Promise<DeskPage<OlDeskRow>> {
     const reply = await this.readOrders(LIMIT, OFFSET);
-    return { rows: rows(reply), total: Number(reply?.TOTAL_LEAD_COUNT) || 0 };
+    return { rows: rowsOf(olDeskOrder)(reply), total: Number(reply?.TOTAL_LEAD_COUNT) || 0 };
   }
 
   /** Records what the desk has entered of an order. Rejects unless the reply says that it was stored. */
@@ -64,8 +68,8 @@ export class Desks {
   async orderNow(seen: OlDeskRow): Promise<OlDeskRow> {
     let total = 1;
     for (let offset = 0; offset < total; offset += ORDERS_AT_ONCE) {
-      const reply = accepted(await this.readOrders(ORDERS_AT_ONCE, offset));
-      const orders = rows(reply);
+      const reply = await this.readOrders(ORDERS_AT_ONCE, offset);
+      const orders = answerOf(list(olDeskOrder))(reply);
       const order = orders.find((row) => concerns(row, seen));
       if (order && isWhereSeen(seen, order)) return order;
       if (order || !orders.length) break;
@@ -80,16 +84,16 @@ export class Desks {
     return accepted(await this.http.getMethod(ApiEndpoints.sms_notify(siteId)));
   }
 
-  private readOrders(LIMIT: number, OFFSET: number): Promise<ApiResponse<OlDeskRow[]>> {
+  private readOrders(LIMIT: number, OFFSET: number): Promise<ApiResponse> {
     const request = { AGENT_CODE: this.user.USERNAME(), LIMIT, OFFSET };
-    return this.http.postMethod<OlDeskRow[]>(ApiEndpoints.getSiteOL, request);
+    return this.http.postMethod(ApiEndpoints.getSiteOL, request);
   }
 
-  designCentreMembers(): Promise<ApiResponse<DeskUsers>> {
-    return this.http.getMethod(ApiEndpoints.dcAuth(this.user.USERNAME()));
+  async designCentreMembers(): Promise<DeskUser[]> {
+    return membersIn(await this.http.getMethod(ApiEndpoints.dcAuth(this.user.USERNAME())));
   }
 
-  members(desk: 'ho_tech_Auth' | 'ol_Auth'): Promise<ApiResponse<DeskUsers>> {
-    return this.http.postMethod(ApiEndpoints[desk], { AGENT_CODE: this.user.USERNAME() });
+  async members(desk: 'ho_tech_Auth' | 'ol_Auth'): Promise<DeskUser[]> {
+    return membersIn(await this.http.postMethod(ApiEndpoints[desk], { AGENT_CODE: this.user.USERNAME() }));
   }
 }

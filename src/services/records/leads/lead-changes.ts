@@ -3,6 +3,7 @@ import { sameDay } from '../../values/dates';
 import { type Held, isAbsent, textOf } from '../../values/held';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
+import { leadPart } from './lead-reader';
 
 /** What a write has stored on a lead. */
 export type LeadChange = Partial<LeadInfo>;
@@ -49,7 +50,9 @@ export class LeadChanges {
   readonly listeners = new Set<(change: LeadChange) => unknown>();
 
   stored(change: LeadChange): void {
-    for (const listener of this.listeners) listener(change);
+    // An update sends members as they came, and the screens take these in.
+    const sound = leadPart.read(change) ?? change;
+    for (const listener of this.listeners) listener(sound);
     if (change.SITE_ID) this.writes.changed(change.SITE_ID);
   }
 }

@@ -2,9 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
+import { needed, text } from '../../requests/reader';
+import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
 import type { Stage } from '../leads/lead';
@@ -69,10 +71,8 @@ export class SitePayments {
   /** Has the receipt made and opens it, or says why there is none. */
   async generateReceipt(request: PaymentReceiptRequest): Promise<void> {
     try {
-      const reply = await this.loader.during(
-        this.http.postMethod<string>(ApiEndpoints.generateReceipt, request),
-      );
-      if (accepted(reply)?.USER_DATA) this.links.downloadFileFromLink(reply.USER_DATA);
+      const reply = await this.loader.during(this.http.postMethod(ApiEndpoints.generateReceipt, request));
+      this.links.downloadFileFromLink(answerOf(needed(text))(reply));
     } catch (failure) {
       this.toasts.showFailure(failure);
     }

@@ -22,9 +22,11 @@ import { holdsLead, type Viewer } from '@services/records/documents/document-rig
 import { LeadDocuments } from '@components/documents/board/lead-documents';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { answerOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { succeeded } from '@services/requests/replies';
+import { list, text } from '@services/requests/reader';
+import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { followWrites } from '@services/writes/follow';
 import { designRefusals, plannerRefusal, type Situation } from './design-refusals';
@@ -183,8 +185,8 @@ export class LeadDesignsPage implements OnInit {
   /** The ranges in which the lead's dealer designs; nothing when they could not be read. */
   private async designingOptions({ AGENT_CODE }: LeadInfo): Promise<string[] | undefined> {
     const path = ApiEndpoints.getDropDown('DEALER_DESIGNING_OPTIONS', { value: AGENT_CODE });
-    const reply = await this.http.getMethod<string[]>(path).catch(() => undefined);
-    return succeeded(reply) && Array.isArray(reply?.USER_DATA) ? reply.USER_DATA : undefined;
+    const reply = this.http.getMethod(path).then(confirmed);
+    return reply.then(answerOf(list(text))).catch(() => undefined);
   }
 
   private async openPlanneriFrame(project: DesignProject): Promise<void> {

@@ -28,6 +28,7 @@ const TIPS = {
     ALL_MANDATORY,
   ],
   MANDATORY: ['Below questions must be answered with either "Yes" or "No"', ALL_MANDATORY],
+  '': [],
 };
 
 /** Whether the customer's site is ready for the kitchen. The manufacturing detail reads what is stored here. */

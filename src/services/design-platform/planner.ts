@@ -6,6 +6,8 @@ import {
 } from '../records/design/design-project';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
+import type { WritePath } from '../requests/write-path';
+import type { DesignKey } from './design-projects';
 import { record, text } from '../requests/reader';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
 import type { PlatformReply } from './platform-replies';
@@ -28,14 +30,13 @@ export class Planner {
   }
 
   /** The body is the planner's message, as it arrived. */
-  saveProjectBOM(projectId: string, body: object): Promise<boolean> {
-    return this.platform.change(this.http.postMethodVazeva(ApiEndpoints.saveProjectBOM(projectId), body));
+  saveProjectBOM(design: DesignKey, body: object): Promise<boolean> {
+    return this.save(design, ApiEndpoints.saveProjectBOM(design.id), body);
   }
 
   /** The body is the planner's message, as it arrived. */
-  saveProjectParameter(projectId: string, body: object): Promise<boolean> {
-    const path = ApiEndpoints.saveProjectParameter(projectId);
-    return this.platform.change(this.http.postMethodVazeva(path, body));
+  saveProjectParameter(design: DesignKey, body: object): Promise<boolean> {
+    return this.save(design, ApiEndpoints.saveProjectParameter(design.id), body);
   }
 
   /** Null unless the questionnaire is complete. */
@@ -43,5 +44,16 @@ export class Planner {
     const request = this.http.getMethodVazeva<PlatformReply>(ApiEndpoints.needMapping);
     const opens = 'Fetching guided mapping questionnaires...';
     return (await this.platform.read(request, needMapping, { opens })) ?? null;
+  }
+
+  /** The next save takes the place of this one, so after an unclear end it is simply sent again. */
+  private save({ customerId }: DesignKey, path: WritePath, body: object): Promise<boolean> {
+    return this.platform.change(customerId, {
+      kind: path.path,
+      record: body,
+      replaces: true,
+      send: (turn) => this.http.postMethodVazeva<PlatformReply>(path, body, turn),
+      find: () => Promise.resolve(undefined),
+    });
   }
 }

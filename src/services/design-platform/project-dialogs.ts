@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents } from '../events/app-events';
 import type { DialogInput, MessagePart } from '../feedback/dialog';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
@@ -8,7 +7,7 @@ import { Toasts } from '../feedback/toasts';
 import { type DesignProject, plannerCustomerInfo } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
 import { Leads } from '../records/leads/leads';
-import { describeFailure } from '../requests/replies';
+import { describeFailure, nonEmpty } from '../requests/replies';
 import { hasStatus } from '../requests/send';
 import { DESIGNERS, isOneOf } from '../session/designations';
 import { numberPattern } from '../values/patterns';
@@ -43,7 +42,6 @@ export class ProjectDialogs {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly events = inject(AppEvents);
 
   async displayDesignInfo(
     project: DesignProject,
@@ -72,12 +70,10 @@ export class ProjectDialogs {
     ]);
     if (problem) return this.toasts.showToast(problem);
 
-    if (await this.isDone(this.projects.updateProject(project.id, name, notes), 'Updating notes...')) {
+    const updating = this.projects.updateProject(project, name, notes);
+    const failureText = 'Unable to update notes,Please try again later.!!';
+    if (await this.isDone(updating, 'Updating notes...', failureText))
       this.toasts.showToast('Notes updated successfully.');
-      this.events.publish('projectNotesUpdated');
-    } else {
-      this.toasts.showToast('Unable to update notes,Please try again later.!!');
-    }
   }
 
   async copyProjectAlertController(project: DesignProject): Promise<void> {
@@ -124,14 +120,18 @@ export class ProjectDialogs {
 
     const copy = { name, notes, dealerCode: lead.AGENT_CODE, customerInfo: plannerCustomerInfo(lead) };
     const loaderText = `Copying project into site id ${lead.SITE_ID}...`;
-    if (await this.isDone(this.projects.copyProject(project.id, copy), loaderText)) {
+    const failureText = 'Unable to copy design to given site Id,Please try again later.!!';
+    if (await this.isDone(this.projects.copyProject(project.id, copy), loaderText, failureText))
       await this.dialogs.notice('Design copied successfully', AFTER_COPYING);
-    } else {
-      this.toasts.showToast('Unable to copy design to given site Id,Please try again later.!!');
-    }
   }
 
-  private isDone(change: Promise<boolean>, loaderText: string): Promise<boolean> {
-    return this.loader.during(change, loaderText).catch(() => false);
+  private async isDone(change: Promise<boolean>, loaderText: string, failureText: string): Promise<boolean> {
+    try {
+      nonEmpty(await this.loader.during(change, loaderText));
+      return true;
+    } catch (failure) {
+      this.toasts.showFailure(failure, failureText);
+      return false;
+    }
   }
 }

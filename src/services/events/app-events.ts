@@ -6,12 +6,10 @@ export type AppEvent =
   | 'notesAdded'
   | 'commentsChanged'
   | 'miscOrderStored'
-  | 'paymentStoredLate'
   | 'visitPlanned'
   | 'carpenterAdded'
   | 'iFrameClosed'
-  | 'numberRefused'
-  | 'projectNotesUpdated';
+  | 'numberRefused';
 
 /** The app-wide event bus. Handlers run at once, in the order in which they subscribed. */
 @Injectable({ providedIn: 'root' })

@@ -3,10 +3,12 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { text } from '../../requests/reader';
-import { type ApiResponse, succeeded } from '../../requests/replies';
+import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { type Write, Writes } from '../../writes/writes';
 import type { Amount, LeadInfo } from '../leads/lead';
+import { sameValue } from '../leads/lead-changes';
+import { Leads } from '../leads/leads';
 import { SitePayments } from '../payments/site-payments';
 import {
   EMPTY_PAYMENT_DETAILS,
@@ -44,6 +46,7 @@ export class PaymentRecords {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly receipts = inject(SitePayments);
+  private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
 
   /** The stored rows of a share, of one kind or of all. Rejects unless it is certain that there are no others. */
@@ -63,19 +66,42 @@ export class PaymentRecords {
     return reply.then(answerOf(foundPayments)).catch(noneIfNotFound);
   }
 
-  /** Stores a new payment, made on a day "YYYY-MM-DD" or on none. Rejects when it is refused. */
+  /**
+   * Stores a new payment, made on a day "YYYY-MM-DD" or on none. Rejects when it is refused, when there is one already,
+   * and when the lead is no longer where it was `seen`.
+   */
   createPayment(
     site: PaidSite,
     kind: PaymentKind,
     day: string,
     fields: Partial<PaymentDetailsRecord> & { AMOUNT: Amount },
+    seen: LeadInfo | undefined,
   ): Promise<ApiResponse> {
-    return this.write(site, {
+    const stored = () => this.paymentsLike(site.SITE_ID, kind);
+    const payment = {
       ...PAYMENT_KINDS[kind],
       TYPE_OF_PAYMENT: kind,
       CHEQUE_DATE: day && `${day} 00:00:00`,
       ...fields,
+    };
+    return this.write(site, payment, {
+      kind: `payment of ${kind}`,
+      before: async () => {
+        const [rows] = await Promise.all([stored(), seen && this.leads.stillWhere(seen)]);
+        if (rows.length) throw refusal(RECORDED_MEANWHILE);
+      },
+      // There was none before, so a row with this amount is this one.
+      find: async () => {
+        const rows = await stored();
+        return rows.some((row) => sameValue(row.AMOUNT, fields.AMOUNT)) ? FOUND : undefined;
+      },
     });
+  }
+
+  /** The stored rows that leave no room for another of this kind. A site has only one 30% payment, of either kind. */
+  paymentsLike(siteId: string, kind: PaymentKind): Promise<PaymentDetailsRecord[]> {
+    const share = PAYMENT_KINDS[kind].PAYMENT_VALUE;
+    return this.getPaymentInfo(siteId, share, share === '70%' ? kind : undefined);
   }
 
   /** Sends the whole record: these fields, those of lead and user, and the rest empty. A stored `ID` updates its row. */

@@ -3,9 +3,11 @@ import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { list } from '../../requests/reader';
-import { accepted, type ApiResponse, confirmed, nonEmpty } from '../../requests/replies';
+import { type ApiResponse, confirmed, FOUND, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import type { LeadNavParams } from '../leads/lead';
+import { Writes } from '../../writes/writes';
+import type { LeadInfo } from '../leads/lead';
+import { Leads } from '../leads/leads';
 import {
   byRmField,
   isOfOpenCabinet,
@@ -23,6 +25,8 @@ import {
 export class RmPlans {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   async getdropdown(): Promise<RmPlanningOptions> {
     const reply = confirmed(await this.http.getMethod(ApiEndpoints.getRmDropdown));
@@ -37,15 +41,32 @@ export class RmPlans {
     return hasNone ? rmPlanOf() : rmPlanOf(answerOf(list(storedRmPlan))(reply)[0]);
   }
 
-  async save({ leadId, dealerCode }: LeadNavParams, plan: RmPlan): Promise<ApiResponse> {
-    const OPEN_CABINET = plan.isOpenCabinet === 'Yes';
-    const record: RmPlanningRecord = {
-      SITE_ID: leadId,
-      USER_ID: this.user.USERNAME(),
-      AGENT_CODE: dealerCode,
-      OPEN_CABINET,
-      ...byRmField((field) => (OPEN_CABINET || !isOfOpenCabinet(field) ? plan[field] : '')),
+  /** Stores a plan that is made from the one that is stored by then. */
+  save(seen: LeadInfo, planOf: (stored: RmPlan) => RmPlan): Promise<ApiResponse> {
+    const { SITE_ID, AGENT_CODE } = seen;
+    const recordOf = (plan: RmPlan): RmPlanningRecord => {
+      const OPEN_CABINET = plan.isOpenCabinet === 'Yes';
+      return {
+        SITE_ID,
+        USER_ID: this.user.USERNAME(),
+        AGENT_CODE,
+        OPEN_CABINET,
+        ...byRmField((field) => (OPEN_CABINET || !isOfOpenCabinet(field) ? plan[field] : '')),
+      };
     };
-    return accepted(await this.http.postMethod(ApiEndpoints.createRmPlanning, record));
+    return this.writes.write<ApiResponse, RmPlanningRecord>(SITE_ID, {
+      kind: 'RM plan',
+      record: planOf(rmPlanOf()),
+      replaces: true,
+      before: async () => {
+        const [stored] = await Promise.all([this.getRmPlanning(SITE_ID), this.leads.stillWhere(seen)]);
+        return recordOf(planOf(stored));
+      },
+      send: (turn, record) => this.http.postMethod(ApiEndpoints.createRmPlanning, record, turn),
+      find: async (record) => {
+        const stored = recordOf(await this.getRmPlanning(SITE_ID));
+        return JSON.stringify(stored) === JSON.stringify(record) ? FOUND : undefined;
+      },
+    });
   }
 }

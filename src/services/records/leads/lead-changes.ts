@@ -31,7 +31,7 @@ export function sameValue(one: unknown, other: unknown): boolean {
 }
 
 /** Whether a lead holds all that a write leaves on it. */
-export const hasEvery = (lead: LeadInfo, left: LeadChange): boolean =>
+export const hasEvery = (lead: LeadInfo, left: object): boolean =>
   Object.entries(left).every(([member, value]) => sameValue(Reflect.get(lead, member), value));
 
 /** Whether a lead is still where somebody saw it. A list's row may lack a member, which then says nothing. */

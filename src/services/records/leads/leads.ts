@@ -4,11 +4,11 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
 import { list } from '../../requests/reader';
-import { accepted, type ApiResponse, confirmed, refusal, succeeded } from '../../requests/replies';
+import { accepted, type ApiResponse, confirmed, FOUND, refusal, succeeded } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
-import { isWhereSeen, type LeadChange, LeadChanges } from './lead-changes';
+import { hasEvery, isWhereSeen, LeadChanges } from './lead-changes';
 import { lead } from './lead-reader';
 import { hasArrived, type LeadUpdateRequest } from './lead-update';
 
@@ -110,10 +110,29 @@ export class Leads {
     );
   }
 
-  /** Stores details that no update of the whole lead carries. Rejects unless the service says that it did. */
-  async updateDetails(SITE_ID: string, SERVICE_TYPE: string, details: LeadChange = {}): Promise<ApiResponse> {
-    const request = { SITE_ID, ...details, SERVICE_TYPE };
-    return confirmed(await this.http.postMethod(ApiEndpoints.updateZivavLead, request));
+  /**
+   * Stores details that no update of the whole lead carries. `left` is what the lead holds afterwards, where that is
+   * more. Rejects unless the service says that it did.
+   */
+  updateDetails(
+    seen: LeadInfo,
+    SERVICE_TYPE: string,
+    detailsOf: (lead: LeadInfo) => object,
+    left = detailsOf,
+  ): Promise<ApiResponse> {
+    const { SITE_ID, AGENT_CODE } = seen;
+    return this.writes.write<ApiResponse, LeadInfo>(SITE_ID, {
+      kind: SERVICE_TYPE,
+      record: detailsOf(seen),
+      replaces: true,
+      before: () => this.stillWhere(seen),
+      send: async (turn, lead) => {
+        const request = { SITE_ID, ...detailsOf(lead), SERVICE_TYPE };
+        return confirmed(await this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn));
+      },
+      find: async (lead) =>
+        hasEvery(await this.requireLead(SITE_ID, AGENT_CODE), left(lead)) ? FOUND : undefined,
+    });
   }
 
   private send(body: LeadUpdateRequest, channel: UpdateChannel, turn: Turn): Promise<ApiResponse> {

@@ -6,10 +6,9 @@ import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { needed, text } from '../../requests/reader';
-import type { ApiResponse } from '../../requests/replies';
+import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
-import { RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import type { Stage } from '../leads/lead';
 import { hasEvery } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
@@ -64,7 +63,7 @@ export class SitePayments {
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {
         const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
-        return hasEvery(lead, left) ? { SUCCESS: 1, USER_DATA: undefined } : undefined;
+        return hasEvery(lead, left) ? FOUND : undefined;
       },
     });
   }

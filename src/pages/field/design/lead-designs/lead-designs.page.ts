@@ -28,6 +28,7 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { list, text } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
 import { designRefusals, plannerRefusal, type Situation } from './design-refusals';
 import { isDesigner, mayAddDesign, seesAllDesigns } from './design-rights';
 
@@ -134,7 +135,7 @@ export class LeadDesignsPage implements OnInit {
   });
 
   protected readonly actions: DesignActions = new DesignActions({
-    siteId: this.param,
+    lead: this.leadInfo,
     isFullHomeDesign: this.designs.isFullHomeDesign,
     marks: () => (this.canAddProject() || isDesigner(this.user) ? 'finalizing' : 'none'),
     menu: () => this.menu(),
@@ -147,12 +148,11 @@ export class LeadDesignsPage implements OnInit {
       ),
     openPlanner: (project) => this.openPlanneriFrame(project),
     downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
-    reload: () => this.reloadDesigns(),
   });
 
   constructor() {
     onAppEvent('iFrameClosed', () => this.reloadDesigns());
-    onAppEvent('projectNotesUpdated', () => this.reloadDesigns());
+    followWrites(this.param, () => this.reloadDesigns());
   }
 
   ngOnInit(): void {

@@ -1,14 +1,16 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
-import { disabled, form, FormField, hidden, pattern, required } from '@angular/forms/signals';
+import { disabled, form, FormField, hidden, required } from '@angular/forms/signals';
 import { latePaymentTeller } from '@components/book-kitchen/late-payments';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { amount } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { submitter } from '@services/feedback/submitter';
 import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { PAYMENT_CAPTURED, PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
+import { amountText } from '@services/values/amounts';
 import { backEndDate, today } from '@services/values/dates';
 import { subDays } from 'date-fns';
 
@@ -42,7 +44,7 @@ export class PaymentLegComponent {
     const paid = this.paid();
     return {
       paymentDate: paid ? backEndDate(paid.CHEQUE_DATE) : this.today,
-      amount: String(paid?.AMOUNT ?? ''),
+      amount: amountText(paid?.AMOUNT),
     };
   });
   protected readonly form = form(this.entry, (path) => {
@@ -50,7 +52,7 @@ export class PaymentLegComponent {
     hidden(path.amount, { when: () => !this.isCustomers() });
     required(path.paymentDate, { message: 'Please Select Payment Date.' });
     required(path.amount, { message: 'Please Enter Amount.' });
-    pattern(path.amount, /^\d{1,15}(\.\d+)?$/, { message: 'Please Enter Valid Floor No.' });
+    amount(path.amount);
   });
 
   protected submitPayment(): void {

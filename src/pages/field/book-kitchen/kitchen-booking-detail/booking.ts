@@ -7,6 +7,7 @@ import {
 } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { amountText } from '@services/values/amounts';
 import { backEndDate, sameDay } from '@services/values/dates';
 import type { BookingState } from './tech-check-state';
 
@@ -41,7 +42,7 @@ export const hasPendingChange = (booking: Booking, lead?: LeadInfo) =>
 
 export function getLastUpdateActivity(booking: Booking, lead: LeadInfo): string | undefined {
   if (booking.followUpDate !== (lead.FOLLOWUP_DATE ?? '')) return 'FOLLOWUP_DATE_UPDATE';
-  if (String(getTotal(booking.amounts)) !== String(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
+  if (String(getTotal(booking.amounts)) !== amountText(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
   return lead.LAST_UPDATE_ACTIVITY;
 }
 

@@ -96,10 +96,6 @@ export class ReferralsComponent {
     });
   }
 
-  protected keepToDigits(key: KeyboardEvent): void {
-    if (/^\D$/.test(key.key) && !key.ctrlKey && !key.metaKey) key.preventDefault();
-  }
-
   protected submitCustomerRefferal(): void {
     const lead = this.lead();
     const dealer = { DEALER_CODE: lead.AGENT_CODE, DEALER_NAME: this.user.dealerName(lead.AGENT_CODE) };

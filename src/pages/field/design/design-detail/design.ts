@@ -10,7 +10,7 @@ import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { backEndDate, sameDay } from '@services/values/dates';
-import { amountPattern } from '@services/values/patterns';
+import { decimalPattern } from '@services/values/patterns';
 
 export const INVALID_SIZE = 'Please Enter Valid Kitchen Size.';
 
@@ -38,7 +38,7 @@ function hasChangedSize(kitchenSize: string, lead?: LeadInfo): boolean {
 
 /** Whatever is stored passes: a small order has no input in which to mend it. */
 export const isValidSize = (kitchenSize: string, lead?: LeadInfo) =>
-  amountPattern.test(kitchenSize) || kitchenSize === designOf(lead).kitchenSize;
+  decimalPattern.test(kitchenSize) || kitchenSize === designOf(lead).kitchenSize;
 
 export const checkNumbers = (design: Design, lead: LeadInfo): Check[] => [
   [isValidSize(design.kitchenSize, lead), INVALID_SIZE],

@@ -1,6 +1,7 @@
-import { amountOf, amountsOf, checkQuotationFieldInputs } from '@components/design/quotation/amounts';
+import { amountsOf, checkQuotationFieldInputs } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { amountOf } from '@services/values/amounts';
 import { backEndDate, sameDay } from '@services/values/dates';
 
 /** What is recorded when a lead is quoted at first contact. */

@@ -12,6 +12,7 @@ import type { Amount } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import { groupedAmount } from '@services/values/amounts';
 import { indianAmount } from '@services/values/texts';
 import type { DeskOrder } from '../desk-order';
 import { keyDates, openPoints, sqCreationReqSubmitted } from '../order-rules';
@@ -52,7 +53,8 @@ export class ProjectInformationPage implements OnInit {
   protected readonly dates = new Lookup<ReturnType<typeof keyDates>>();
   protected readonly typedAmounts = linkedSignal(() => this.storedAmounts());
   protected readonly amounts = form(this.typedAmounts, amountRules);
-  protected readonly totalAmount = computed(() => getTotal(this.typedAmounts()));
+  protected readonly totalAmount = computed(() => String(getTotal(this.typedAmounts())));
+  protected readonly groupedAmount = groupedAmount;
   protected readonly sapB1QuotationNo = form(signal(''));
   protected readonly sqCreationReqSubmitted = computed(() => sqCreationReqSubmitted(this.siteData()));
   protected readonly openPoints = computed(() => openPoints(this.siteData()));

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, type OnInit, signal } from '@angula
 import { disabled, form, FormField, maxLength, applyEach } from '@angular/forms/signals';
 import { DocumentTileComponent } from '@components/documents/document-tile.component';
 import { FileCardComponent } from '@components/documents/file-card.component';
+import { INVALID_MOBILE } from '@components/lead-capture/customer/customer-rules';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -72,8 +73,9 @@ export class JobCompletionPage implements OnInit {
   protected readonly job = this.step.leadInfo.model(jobCompletionOf);
   protected readonly form = form(this.job, (path) => {
     disabled(path, { when: () => this.step.isStored() });
-    maxLength(path.mobileNo, 10);
-    applyEach(path.references, (reference) => maxLength(reference.REFERRAL_NUMBER, 10));
+    digits(path.mobileNo, 10, INVALID_MOBILE);
+    hidden(path.references, { when: ({ valueOf }) => valueOf(path.selectedRadio) === 'Yes' });
+    applyEach(path.references, (reference) => digits(reference.REFERRAL_NUMBER, 10, INVALID_MOBILE));
   });
   protected readonly isCustomerApproved = signal(false);
   protected readonly hasPaperForm = computed(() => hasPaperForm(this.job()));

@@ -22,7 +22,12 @@ const ADDRESS_TEXTS = [
       <h2 class="required">Address Details</h2>
       <div class="fields">
         <app-field label="Floor Number" [mandatory]="true">
-          <input type="number" placeholder="Mention Floor Number" [formField]="form.floorNumber" />
+          <input
+            inputmode="numeric"
+            autocomplete="off"
+            placeholder="Mention Floor Number"
+            [formField]="form.floorNumber"
+          />
         </app-field>
         @for (text of addressTexts; track text) {
           <app-field [label]="text.label" [mandatory]="text.name !== 'newaddressLine2'">

@@ -47,6 +47,7 @@ export const singleAmount = (heading: string, prompt: string): AmountScreen => (
       class="short"
       [heading]="screen().heading"
       [subheading]="textOf(site().CUSTOMER_NAME)"
+      [enterSubmits]="!screen().done"
       (submitted)="popScreen()"
     >
       <div class="side-by-side">

@@ -38,6 +38,7 @@ const CREATING = { ...CREATING_LEAD, needs: 'OK and SUCCESS' } as const;
 @Component({
   selector: 'page-create-lead-form',
   imports: [
+    ByButtonOnlyDirective,
     CopyToDirective,
     DigitsOnlyDirective,
     FieldComponent,

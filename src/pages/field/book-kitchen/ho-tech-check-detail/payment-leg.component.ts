@@ -1,6 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { disabled, form, FormField, hidden, required } from '@angular/forms/signals';
 import { latePaymentTeller } from '@components/book-kitchen/late-payments';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
+import { AmountDirective } from '@components/ui/form/amount.directive';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { amount } from '@components/ui/form/rules';
@@ -19,7 +21,14 @@ export type PaidLeg = Pick<PaymentDetailsRecord, 'CHEQUE_DATE' | 'AMOUNT'>;
 /** One leg of the 70% payment in short: the customer's has a day and an amount, the dealer's only a day. */
 @Component({
   selector: 'app-payment-leg',
-  imports: [DateFieldComponent, FieldComponent, FormField, IconComponent],
+  imports: [
+    ByButtonOnlyDirective,
+    AmountDirective,
+    DateFieldComponent,
+    FieldComponent,
+    FormField,
+    IconComponent,
+  ],
   templateUrl: './payment-leg.component.html',
   host: { class: 'card', role: 'region', '[attr.aria-label]': 'kind()' },
 })

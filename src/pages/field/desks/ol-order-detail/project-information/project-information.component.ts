@@ -1,6 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit, output, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { FileInputDirective } from '@components/documents/file-input.directive';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
+import { AmountDirective } from '@components/ui/form/amount.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { amountRules, amountsOf, getTotal } from '@components/design/quotation/amounts';
@@ -23,6 +25,8 @@ import { OrderPaymentsComponent } from './order-payments.component';
 @Component({
   selector: 'page-project-information',
   imports: [
+    ByButtonOnlyDirective,
+    AmountDirective,
     FieldComponent,
     FileInputDirective,
     FormField,

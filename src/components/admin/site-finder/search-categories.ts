@@ -28,7 +28,6 @@ export const SEARCH_CATEGORIES: readonly SearchCategory[] = [
     VALUE: 'Customer Mobile Number',
     member: 'MOBILE_NUMBER_PRIMARY',
     inputmode: 'tel',
-    maxlength: 10,
     checks: (text) => [
       [digitsPattern.test(text), 'Mobile number cannot accept character or space as input'],
       [phonePattern.test(text), TEN_DIGITS],

@@ -69,7 +69,7 @@ export class DashboardLeadListPage {
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
-  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), { keepsSearch: true });
+  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset));
 
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { AppEvents } from '../events/app-events';
-import type { DialogInput, MessagePart } from '../feedback/dialog';
+import type { DialogInput, DialogValues, MessagePart } from '../feedback/dialog';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { firstFailure } from '../feedback/submitter';
@@ -53,16 +53,21 @@ export class ProjectDialogs {
     sqName?: string,
   ): Promise<void> {
     const lines = [siteId && `Site ID : ${siteId}`, sqName && `SQ Name : ${sqName}`];
-    const typed = await this.dialogs.prompt({
+    await this.dialogs.prompt({
       title: 'Design Information',
       message: [...lines.filter(Boolean), 'Design Name and Notes are : '].join('\n'),
       inputs: nameAndNotes(project, 'Add Notes'),
       submit: 'Update',
       readonly: !isOneOf(designation, DESIGNERS),
+      attempt: (typed) => this.update(project, typed, isFullHomeDesign),
     });
-    if (!typed) return;
+  }
 
-    const { name = '', notes } = typed;
+  private async update(
+    project: DesignProject,
+    { name = '', notes }: DialogValues,
+    isFullHomeDesign: boolean,
+  ): Promise<boolean> {
     const isChanged = name !== project.name || notes !== (project.notes ?? '');
     const problem = firstFailure([
       [!isFullHomeDesign, 'Full Home Deisgns cannot be updated from Zivav app.Please use KALTO app.!!'],
@@ -70,18 +75,18 @@ export class ProjectDialogs {
       [!!name.trim(), 'Please enter a valid name for the design.!'],
       [notes !== undefined, 'Invalid notes entered.!'],
     ]);
-    if (problem) return this.toasts.showToast(problem);
-
-    if (await this.isDone(this.projects.updateProject(project.id, name, notes), 'Updating notes...')) {
-      this.toasts.showToast('Notes updated successfully.');
-      this.events.publish('projectNotesUpdated');
-    } else {
-      this.toasts.showToast('Unable to update notes,Please try again later.!!');
-    }
+    const isDone =
+      !problem &&
+      (await this.isDone(this.projects.updateProject(project.id, name, notes), 'Updating notes...'));
+    const failure = problem ?? 'Unable to update notes,Please try again later.!!';
+    this.toasts.showToast(isDone ? 'Notes updated successfully.' : failure);
+    if (isDone) this.events.publish('projectNotesUpdated');
+    return isDone;
   }
 
   async copyProjectAlertController(project: DesignProject): Promise<void> {
-    const typed = await this.dialogs.prompt({
+    let target: LeadInfo | string = '';
+    const isFound = await this.dialogs.prompt({
       title: 'Copy Design to a Lead',
       message: 'Please enter a valid site id and dealer code to copy design',
       inputs: [
@@ -89,11 +94,14 @@ export class ProjectDialogs {
         { name: 'dealer_code', label: 'Dealer code', placeholder: 'Enter dealer/agent code' },
       ],
       submit: 'Submit',
+      attempt: async ({ site_id = '', dealer_code = '' }) => {
+        target = await this.findTarget(site_id, dealer_code);
+        if (typeof target === 'object') return true;
+        this.toasts.showToast(target);
+        return false;
+      },
     });
-    if (!typed) return;
-    const target = await this.findTarget(typed.site_id ?? '', typed.dealer_code ?? '');
-    if (typeof target === 'object') await this.copyTo(target, project);
-    else this.toasts.showToast(target);
+    if (isFound && typeof target === 'object') await this.copyTo(target, project);
   }
 
   /** The lead that may receive a copy, or the reason why there is none. */
@@ -112,23 +120,31 @@ export class ProjectDialogs {
   }
 
   private async copyTo(lead: LeadInfo, project: DesignProject): Promise<void> {
-    const typed = await this.dialogs.prompt({
+    const isCopied = await this.dialogs.prompt({
       title: 'Copying',
       message: copyQuestion(lead),
       inputs: nameAndNotes(project, 'Add design description'),
       submit: 'Copy',
+      attempt: (typed) => this.copy(lead, project, typed),
     });
-    if (!typed) return;
-    const { name = '', notes = '' } = typed;
-    if (!name.trim()) return this.toasts.showToast('Invalid design name entered.!!');
+    if (isCopied) await this.dialogs.notice('Design copied successfully', AFTER_COPYING);
+  }
 
+  private async copy(
+    lead: LeadInfo,
+    project: DesignProject,
+    { name = '', notes = '' }: DialogValues,
+  ): Promise<boolean> {
     const copy = { name, notes, dealerCode: lead.AGENT_CODE, customerInfo: plannerCustomerInfo(lead) };
     const loaderText = `Copying project into site id ${lead.SITE_ID}...`;
-    if (await this.isDone(this.projects.copyProject(project.id, copy), loaderText)) {
-      await this.dialogs.notice('Design copied successfully', AFTER_COPYING);
-    } else {
-      this.toasts.showToast('Unable to copy design to given site Id,Please try again later.!!');
-    }
+    const isNamed = !!name.trim();
+    if (isNamed && (await this.isDone(this.projects.copyProject(project.id, copy), loaderText))) return true;
+    this.toasts.showToast(
+      isNamed
+        ? 'Unable to copy design to given site Id,Please try again later.!!'
+        : 'Invalid design name entered.!!',
+    );
+    return false;
   }
 
   private isDone(change: Promise<boolean>, loaderText: string): Promise<boolean> {

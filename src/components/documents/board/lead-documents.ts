@@ -129,27 +129,23 @@ export class LeadDocuments {
       'drivelink',
       'Please enter a name to show for link',
     ];
-    const typed = await this.dialogs.prompt({
+    await this.dialogs.prompt({
       message: 'Please input valid drive link for bulk files',
       inputs: [
         { name: 'driveLink', label: 'Drive link', placeholder: forLink, value: before?.link },
         { name: 'folderName', label: 'Name', placeholder: forName, value: before?.name },
       ],
       submit: 'Submit',
-    });
-    if (!typed) return;
-    const drive = { link: typed['driveLink'] ?? '', name: typed['folderName'] ?? '' };
-    await this.submit({
-      checks: [
-        [isWebLink(drive.link), 'Please upload a valid drive link!'],
-        [!!drive.name, 'Please Enter a valid name!'],
-      ],
-      send: () => postImage({ suffix: SINGLE, drive }),
-      failed: (failure) => {
-        this.toasts.showFailure(failure);
-        void this.presentLinkInputAlert(drive);
-      },
-      done: () => this.showAdded(),
+      attempt: ({ driveLink: link = '', folderName: name = '' }) =>
+        this.submit({
+          checks: [
+            [isWebLink(link), 'Please upload a valid drive link!'],
+            [!!name.trim(), 'Please Enter a valid name!'],
+          ],
+          send: () => postImage({ suffix: SINGLE, drive: { link, name } }),
+          // The dialog needn't wait for the list.
+          done: () => void this.showAdded(),
+        }),
     });
   }
 

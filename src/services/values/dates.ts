@@ -69,11 +69,14 @@ export const convertCurrentDate = () => writeDate(new Date(), STAMP);
 
 let lastStamped = 0;
 
-/** A creation stamp that no earlier one of this run shares: a document is deleted by its stamp. */
-export function distinctStamp(): string {
+/** Now, or the next second that this run hasn't given yet, for what is told apart by its second. */
+export function distinctMoment(): Date {
   lastStamped = Math.max(Date.now(), lastStamped + 1000);
-  return writeDate(new Date(lastStamped), STAMP);
+  return new Date(lastStamped);
 }
+
+/** A creation stamp that no earlier one of this run shares: a document is deleted by its stamp. */
+export const distinctStamp = () => writeDate(distinctMoment(), STAMP);
 
 /** "05-Mar-2024": a day as most screens show it. */
 export const shownDay = (value: DateValue) => writeDate(value, 'dd-MMM-yyyy');

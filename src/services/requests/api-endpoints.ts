@@ -1,4 +1,5 @@
 import { environment } from '../settings/environment';
+import { WritePath } from './write-path';
 
 type Id = string | number;
 type Query<Key extends string> = Record<Key, Id>;
@@ -23,7 +24,7 @@ const project = (projectId: Id, rest = '') => `api/projects/${encodeURIComponent
 
 /**
  * Every operation of the back ends: a path, or a function that joins a path with its values.
- * The paths are the services' own, letter for letter.
+ * The paths are the services' own, letter for letter. A `WritePath` stores something, and is only called through `Writes`.
  */
 export const ApiEndpoints = {
   // Values that screens write into records.
@@ -75,7 +76,7 @@ export const ApiEndpoints = {
   // Customers and leads.
   getCustomerDetail: (mobileNumber: string) => withQuery('get_customer_details', { mobileNumber }),
   createCustomer: 'create_customerdetails',
-  updateCustomer: 'update_customerdetails',
+  updateCustomer: new WritePath('update_customerdetails'),
   createLead: 'create_lead',
   sendCrossLead: 'sendcross_lead',
   getAllLeads: 'getleadsite_list',
@@ -98,18 +99,18 @@ export const ApiEndpoints = {
     });
   },
   getLeadById: 'get_site',
-  updateLeadInfo: 'update_site',
-  update_Amount: 'update_site',
-  updateRMLead: 'update_rm_site',
-  testUpdate: 'test_update',
-  reject_Order: 'test_update',
+  updateLeadInfo: new WritePath('update_site'),
+  update_Amount: new WritePath('update_site'),
+  updateRMLead: new WritePath('update_rm_site'),
+  testUpdate: new WritePath('test_update'),
+  reject_Order: new WritePath('test_update'),
   updateZivavLead: '/update_zivav_lead',
   addAddress: 'add_siteaddress',
   getSiteAddress: query('add_siteaddress', 'userId', 'siteId'),
   getSiteHistory: 'site_history',
   getSite_History: 'site_history',
-  createWorkFlow: 'create_workflow',
-  create_Workflow: 'create_workflow',
+  createWorkFlow: new WritePath('create_workflow'),
+  create_Workflow: new WritePath('create_workflow'),
   /** Without values, the path to which referrals are posted. */
   getCustomerReferral: (lead?: Query<'siteId' | 'custId' | 'dealer_code' | 'currentStage'>) =>
     lead
@@ -130,7 +131,7 @@ export const ApiEndpoints = {
   getKRF: 'get_krf',
 
   // Payments.
-  updateSitePayment: 'update_sitepayment',
+  updateSitePayment: new WritePath('update_sitepayment'),
   getPaymentDetail: 'getPaymentDetails',
   getPayment: 'getPaymentDetails',
   createPayment: 'createPaymentDetails',

@@ -32,6 +32,22 @@ export class TimeoutError extends Error {
   override readonly name = 'TimeoutError';
 }
 
+/** Statuses with which something between the app and the service gives up waiting for the service. */
+const GATEWAY_GAVE_UP = [408, 502, 503, 504];
+
+/**
+ * Whether the service itself has spoken. After any other failure (no network, no reply in time, a page in place of a
+ * reply) it may well have done what it was asked.
+ */
+export function hasAnswered(failure: unknown): boolean {
+  if (!(failure instanceof RequestFailure))
+    return !(failure instanceof TimeoutError || failure instanceof SyntaxError);
+  const { status, error } = failure;
+  if (status === 0 || GATEWAY_GAVE_UP.includes(status)) return false;
+  if (status >= 400 && status < 500) return true;
+  return typeof error === 'object' && !!error && !('text' in error);
+}
+
 /** Sends one request and gives its parsed reply (null for an empty one), without judging what it says. */
 export async function send<Reply>(request: OutgoingRequest): Promise<Reply> {
   const { method, url, headers, body, timeout, dropped } = request;

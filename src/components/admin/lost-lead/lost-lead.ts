@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { olderRequest } from '@services/admin/requests/older-request';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Sites } from '@services/admin/sites/sites';
 import { Overlays } from '@services/feedback/overlays';
 import { screenShowing } from '@services/navigation/screen-hooks';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
@@ -18,7 +17,6 @@ export function lostLeadMarker() {
   const request = olderRequest();
   const overlays = inject(Overlays);
   const lookups = inject(GetCreatedLeadsProvider);
-  const sites = inject(Sites);
   const isShowing = screenShowing();
 
   async function readReasons({ needs }: LostTexts): Promise<string[]> {
@@ -28,7 +26,6 @@ export function lostLeadMarker() {
   }
 
   return async (site: SiteRecord, anchor: Event, texts: LostTexts): Promise<boolean> => {
-    sites.follow(site);
     if (!(await overlays.present(LostOfferComponent, { kind: 'popover', label: 'More', anchor })))
       return false;
     const reasons = await readReasons(texts).catch(() => undefined);

@@ -3,6 +3,9 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { type ApiResponse, nonEmpty, rows } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import type { LeadInfo } from '../leads/lead';
+import type { LeadUpdateRequest } from '../leads/lead-update';
+import { Leads } from '../leads/leads';
 import { convertCurrentDate } from '../../values/dates';
 import type { CustomerRecord } from './customer';
 import { ageOf, type CustomerForm } from './customer-form';
@@ -13,6 +16,7 @@ const onOneLine = (address: string) => address.replace(/\r\n?|\n/g, ' ');
 export class Customers {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
+  private readonly leads = inject(Leads);
 
   /** Gives nothing for an unknown number, and rejects when the request fails. */
   async find(mobile: string): Promise<CustomerRecord | undefined> {
@@ -44,9 +48,11 @@ export class Customers {
     return nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, record));
   }
 
-  /** Changes the details of a lead's customer. The reply may be a refusal. */
-  async update(details: { SITE_ID: string }): Promise<ApiResponse> {
-    return nonEmpty(await this.http.putMethod(ApiEndpoints.updateCustomer, details));
+  /** Changes the details of a lead's customer, as `Leads.step` changes the lead. */
+  update(seen: LeadInfo, detailsOf: (lead: LeadInfo) => LeadUpdateRequest): Promise<LeadInfo> {
+    return this.leads.change(seen, detailsOf, async (details, turn) =>
+      nonEmpty(await this.http.putMethod(ApiEndpoints.updateCustomer, details, turn)),
+    );
   }
 
   /** Gives a lead to the customer with this number. The reply may be a refusal. */

@@ -48,8 +48,11 @@ export function paymentChange(payment: SitePaymentUpdate): LeadChange {
     : { SITE_ID, MONEY_COLLECTED_YN: MONEY_COLLECTED, MONEY_RECEIVED };
 }
 
-export const isPayment = (change: LeadChange) =>
-  !!(change.ADVANCE_AMOUNT_COLLECTED_YN ?? change.MONEY_COLLECTED_YN);
+/** Whether a lead holds the payment already that this one would leave there. "NO" can still become a payment. */
+export const isCollected = (lead: LeadInfo, left: LeadChange): boolean =>
+  (['ADVANCE_AMOUNT_COLLECTED_YN', 'MONEY_COLLECTED_YN'] as const).some(
+    (answer) => answer in left && lead[answer] === 'YES',
+  );
 
 export type PaymentReceiptRequest =
   | {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { Component, inject, input, viewChild } from '@angular/core';
 import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
@@ -9,7 +9,6 @@ import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { allOf } from '@services/requests/lookup';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
-import { hasPendingChange } from './booking';
 import { BookingFormComponent } from './booking-form.component';
 import { BookingScreen } from './booking-screen';
 import { BookingSteps } from './booking-steps';
@@ -48,9 +47,6 @@ export class KitchenBookingDetailPage {
     this.screen.history,
     this.screen.drawings.imageArray,
     this.screen.options.lookup,
-  );
-  protected readonly hasPendingChange = computed(
-    () => this.isBookingDesigner && hasPendingChange(this.screen.booking(), this.screen.detail.lead()),
   );
 
   constructor() {

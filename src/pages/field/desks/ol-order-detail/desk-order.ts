@@ -77,7 +77,10 @@ export class DeskOrder {
     };
     await this.submit({
       checks: checkAmounts(typed),
-      send: () => this.leads.update(olAmountUpdate({ ...this.row(), ...amounts }, this.user.USERNAME())),
+      send: () =>
+        this.leads.step(this.row(), (lead) =>
+          olAmountUpdate({ ...this.row(), ...lead, ...amounts }, this.user.USERNAME()),
+        ),
       toast: 'Quotation Amount Updated Successfully.',
     });
   }
@@ -112,7 +115,7 @@ export class DeskOrder {
     const question = 'Are you sure you want to initiate the order?';
     if (!(await this.consent.ask(finding, { consequence: '', question })) || this.isHandedOver()) return;
     await this.submit({
-      send: () => this.leads.update(initiation(this.row(), this.user.USERNAME()), 'put'),
+      send: () => this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put'),
       done: () => {
         void this.createNotification();
         return this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back);

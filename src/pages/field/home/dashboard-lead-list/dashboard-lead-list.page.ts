@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { targetOf } from '@components/leads/detail-frame/target-sla.component';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -92,7 +91,7 @@ export class DashboardLeadListPage {
   }
 
   protected async TargetPopOver(tap: Event, row: CategoryLeadRow): Promise<void> {
-    await this.popovers.openTargetPopover(tap, { ...targetOf(row), from: 'unplanned-sites' });
+    await this.popovers.openTargetPopover(tap, { lead: row, from: 'unplanned-sites' });
     await this.leads.reload();
   }
 

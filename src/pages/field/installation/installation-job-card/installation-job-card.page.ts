@@ -12,6 +12,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { prefilled } from '@services/records/leads/lead-form';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
@@ -58,7 +59,7 @@ export class InstallationJobCardPage implements OnInit {
   protected readonly insFormInfo = new Lookup<Partial<InstallationJobCardRecord>>();
   protected readonly prepared = new Lookup<void>();
 
-  private readonly card = this.step.leadInfo.model(newJobCard);
+  private readonly card = this.step.leadInfo.draft(prefilled(newJobCard)).entries;
   protected readonly installationForm = form(this.card, (path) => {
     disabled(path, { when: () => this.step.isStored() });
     const { installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper } = path;

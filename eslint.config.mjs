@@ -87,6 +87,14 @@ export default defineConfig(
         'error',
         { allowList: ['appIconButton', 'appStepRow', 'appMiscOrderCard'] },
       ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'TextAttribute[name="type"][value="number"]',
+          message:
+            'The mouse wheel changes such an input. Use `appAmount`, `appDigitsOnly` or an `inputmode`.',
+        },
+      ],
       // It can't see a control inside `@if` or inside a component; the browser tests find controls by label.
       '@angular-eslint/template/label-has-associated-control': 'off',
     },

@@ -121,17 +121,19 @@ test('a picture that fails or is late costs no other, and none is left behind', 
   await addPictures(app, 'one.png', 'two.png', 'three.png');
   await app.expectToast('1 of 3 files could not be uploaded.');
   await expect(app.screen.getByRole('button', { name: /^Remove / })).toHaveCount(2);
+  await app.button('Try again to send').click();
+  await expect(app.screen.getByRole('button', { name: /^Remove / })).toHaveCount(3);
 
   const arrive = backend.holdNext('files');
   await chooseFiles(app.button('Choose pictures'), pictureFile('late.png'));
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await expect(app.screen).toContainText('Uploading…');
+  await expect(app.screen).toContainText('The form waits for files');
   await expect(app.button('Submit')).toBeDisabled();
   arrive();
   await submit(app);
   await app.answer(SUBMITTED, 'OK');
-  expect(backend.sent('ADD_COMMENT2')).toHaveLength(3);
+  expect(backend.sent('ADD_COMMENT2')).toHaveLength(4);
 });
 
 test('a delivery that outlives its form reaches the detail, and undoes nothing', async ({ app, backend }) => {

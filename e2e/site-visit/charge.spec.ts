@@ -123,6 +123,9 @@ test('after the answer NO, a later payment is recorded on the charges screen', a
   await app.field('Bank Name').fill(' Canara Bank');
   await expect(app.button('Submit')).toBeEnabled();
   await app.field('Bank Name').press('Enter');
+  await app.idle();
+  expect(backend.sent('update_sitepayment')).toHaveLength(2);
+  await app.button('Submit').click();
 
   await app.expectToast('Site visit charges has been updated successfully');
   await expect(app.screen).toContainText('₹ 750 collected');

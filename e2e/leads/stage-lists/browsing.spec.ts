@@ -156,7 +156,8 @@ test('a search shows all its matches, and clearing it returns to the page', asyn
   await list.search('client');
   await list.expectLength(120);
   await expect(app.button('Page 1')).toHaveCount(0);
-  await app.button('Clear search').click();
+  await list.searchBox.press('ControlOrMeta+a');
+  await list.searchBox.press('Backspace');
   await expect(list.rows).toHaveCount(20);
   await expect(app.button('Page 3')).toHaveAttribute('aria-current', 'page');
 });

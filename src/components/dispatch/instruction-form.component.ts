@@ -13,6 +13,7 @@ import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { ChoiceComponent } from '../ui/form/choice.component';
 import { DateFieldComponent } from '../ui/form/date-field.component';
+import { DigitsOnlyDirective } from '../ui/form/digits-only.directive';
 import { FieldComponent } from '../ui/form/field.component';
 import { FormPageComponent } from '../ui/form/form-page.component';
 import { trimControls } from '../ui/form/rules';
@@ -35,6 +36,7 @@ export interface InstructionFormSettings {
 @Component({
   selector: 'app-instruction-form',
   imports: [
+    DigitsOnlyDirective,
     ChoiceComponent,
     DateFieldComponent,
     FieldComponent,

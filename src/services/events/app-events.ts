@@ -5,6 +5,7 @@ export type AppEvent =
   | 'getMenu'
   | 'notesAdded'
   | 'commentsChanged'
+  | 'pictureSentLate'
   | 'miscOrderStored'
   | 'visitPlanned'
   | 'carpenterAdded'

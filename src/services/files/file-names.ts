@@ -1,8 +1,19 @@
-/** The last segment of a link, without its query. `blank` is what stands for "%20". */
+import { distinctStamp } from '../values/dates';
+
+/** What `distinctName` has added to a name, and nobody wants to read. */
+export const withoutStamp = (name: string) => name.replace(/_\d{14}(?=(\.\w*)?$)/, '');
+
+/** The last segment of a link as people know it, without its query. `blank` is what stands for "%20". */
 export function fileNameOf(link: string, blank: ' ' | '' | '%20' = ' '): string {
   const [path = ''] = link.split('?');
-  return path.slice(path.lastIndexOf('/') + 1).replaceAll('%20', blank);
+  return withoutStamp(path.slice(path.lastIndexOf('/') + 1)).replaceAll('%20', blank);
 }
+
+/**
+ * "plan_20240305140709": what the store calls a file in a folder that others may be sent to under the same name. The
+ * store adds the ending.
+ */
+export const distinctName = (fileName: string) => `${fileName.split('.')[0]}_${distinctStamp()}`;
 
 /** A name for the link's file in an archive: never empty, never a path, and none of those that are taken. */
 export function entryNameOf(link: string, taken: readonly string[]): string {

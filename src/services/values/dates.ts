@@ -30,6 +30,26 @@ export const slashedDate = (value: DateValue) => writeDate(value, 'yyyy/MM/dd HH
 /** "2024-03-05 14:07:09": a moment as it travels. */
 export const backEndMoment = (value: DateValue) => writeDate(value, 'yyyy-MM-dd HH:mm:ss');
 
+const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+
+/**
+ * A day as people write it: "29/12/2026", "29.12.26", "2026-12-29", "29 Dec 2026", "Dec 29, 2026". Gives "2026-12-29",
+ * or the empty text for what is no day. Between numbers the day stands before the month, unless the year comes first.
+ */
+export function readDay(text: string): string {
+  const written = text
+    .trim()
+    .toLowerCase()
+    .replace(/(\d)(?:st|nd|rd|th)\b/, '$1')
+    .replace(/^(\d{4})(\W+)(\w+)(\W+)(\w+)$/, '$5$4$3$2$1');
+  const [, one, other, year] = /^(\w+)[\s/.,-]+(\w+)[\s/.,-]+(\d{4}|\d\d)$/.exec(written) ?? [];
+  if (!one || !other || !year) return '';
+  const [day, month] = /^\d/.test(one) ? [one, other] : [other, one];
+  const named = /^[a-z]{3,9}$/.test(month) && MONTHS.indexOf(month.slice(0, 3)) + 1;
+  const [monthNumber, dayNumber] = [named || month, day].map((part) => String(part).padStart(2, '0'));
+  return backEndDate(`${year.padStart(4, '20')}-${monthNumber}-${dayNumber}`);
+}
+
 export const today = () => backEndDate(new Date());
 
 export const daysAgo = (days: number) => backEndDate(subDays(new Date(), days));
@@ -49,11 +69,14 @@ export const convertCurrentDate = () => writeDate(new Date(), STAMP);
 
 let lastStamped = 0;
 
-/** A creation stamp that no earlier one of this run shares: a document is deleted by its stamp. */
-export function distinctStamp(): string {
+/** Now, or the next second that this run hasn't given yet, for what is told apart by its second. */
+export function distinctMoment(): Date {
   lastStamped = Math.max(Date.now(), lastStamped + 1000);
-  return writeDate(new Date(lastStamped), STAMP);
+  return new Date(lastStamped);
 }
+
+/** A creation stamp that no earlier one of this run shares: a document is deleted by its stamp. */
+export const distinctStamp = () => writeDate(distinctMoment(), STAMP);
 
 /** "05-Mar-2024": a day as most screens show it. */
 export const shownDay = (value: DateValue) => writeDate(value, 'dd-MMM-yyyy');

@@ -3,8 +3,10 @@ import { form, FormField } from '@angular/forms/signals';
 import type { PaymentDetailsRecord } from '@services/admin/book-kitchen/payment-details-record';
 import { NO_PAYMENT_ENTRIES } from '@services/admin/book-kitchen/payment-entries';
 import { firstDayOfYear, today, writeDate } from '@services/values/dates';
+import { AmountDirective } from '../../ui/form/amount.directive';
 import { DateFieldComponent } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';
+import { amount } from '../../ui/form/rules';
 
 const YEARS_BACK = 3;
 
@@ -16,7 +18,7 @@ const YEARS_BACK = 3;
  */
 @Component({
   selector: 'app-payment-fields',
-  imports: [DateFieldComponent, FieldComponent, FormField],
+  imports: [AmountDirective, DateFieldComponent, FieldComponent, FormField],
   template: `
     @if (storedValues(); as values) {
       <dl class="facts">
@@ -45,12 +47,7 @@ const YEARS_BACK = 3;
           />
         </app-field>
         <app-field label="Amount" [mandatory]="true">
-          <input
-            placeholder="Enter Amount"
-            inputmode="decimal"
-            autocomplete="off"
-            [formField]="form.amount"
-          />
+          <input appAmount placeholder="Enter Amount" [formField]="form.amount" />
         </app-field>
       </div>
     }
@@ -62,7 +59,7 @@ export class PaymentFieldsComponent {
   /** How a stored payment's day is written. */
   readonly storedDatePattern = input('dd-MMM-yyyy');
 
-  protected readonly form = form(this.entries);
+  protected readonly form = form(this.entries, (path) => amount(path.amount));
   protected readonly currentDate = today();
   protected readonly minDate = firstDayOfYear(-YEARS_BACK);
   protected readonly storedValues = computed(() => {

@@ -1,7 +1,8 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { type FieldTree, FormField } from '@angular/forms/signals';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { indianAmount } from '@services/values/texts';
+import { amountText, groupedAmount } from '@services/values/amounts';
+import { AmountDirective } from '../../ui/form/amount.directive';
 import { FieldComponent } from '../../ui/form/field.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { type Amounts, checkQuotationFieldInputs, getTotal } from './amounts';
@@ -9,7 +10,7 @@ import { type Amounts, checkQuotationFieldInputs, getTotal } from './amounts';
 /** The quoted amounts: the saved ones once there are any, and their inputs before that and behind the pencil. */
 @Component({
   selector: 'app-quotation-amounts',
-  imports: [FieldComponent, FormField, IconButtonComponent],
+  imports: [AmountDirective, FieldComponent, FormField, IconButtonComponent],
   templateUrl: './quotation-amounts.component.html',
   host: { class: 'card' },
   styles: `
@@ -51,7 +52,6 @@ export class QuotationAmountsComponent {
   }
 
   protected rupees(amount: string | number | undefined): string {
-    // Fifty paise are written ".50".
-    return `₹ ${indianAmount(amount).replace(/\.\d$/, '$&0') || 0}`;
+    return `₹ ${groupedAmount(amountText(amount)) || 0}`;
   }
 }

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { type Field, FormField } from '@angular/forms/signals';
 import { SendingScreens } from '@services/feedback/sending-screens';
+import { TypedText } from './typed-text';
 
 let nextId = 0;
 
@@ -59,7 +60,10 @@ export class FieldComponent {
   readonly hint = input<string>();
   /** The mark follows the control's `required` rule unless this says otherwise. */
   readonly mandatory = input<boolean>();
-  /** Messages show once the control was touched or changed, unless this says when. */
+  /**
+   * Messages show once the control was touched or changed, and when it came with a wrong text, which nobody would find
+   * otherwise. This says another time.
+   */
   readonly showMessages = input<boolean>();
   /** Every failing rule's message instead of the first. */
   readonly allMessages = input(false);
@@ -68,6 +72,7 @@ export class FieldComponent {
 
   private readonly onlyHints = !!inject(HintsOnLeavingDirective, { optional: true });
   private readonly control = contentChild(FormField);
+  private readonly text = contentChild(TypedText);
   private readonly state = computed(() => this.field()?.() ?? this.control()?.state());
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -77,9 +82,11 @@ export class FieldComponent {
   protected readonly id = `field-${nextId++}`;
   protected readonly isRequired = computed(() => this.mandatory() ?? this.state()?.required() ?? false);
   protected readonly messages = computed(() => {
-    const state = this.state();
-    if (!state || !(this.showMessages() ?? (state.touched() || (state.dirty() && !this.onlyHints))))
-      return [];
+    const [state, problem] = [this.state(), this.text()?.problem()];
+    if (problem) return [problem];
+    if (!state) return [];
+    const isFilled = state.dirty() || (typeof state.value() === 'string' && !!state.value());
+    if (!(this.showMessages() ?? (state.touched() || (isFilled && !this.onlyHints)))) return [];
     const errors = this.allMessages() || this.onlyHints ? state.errors() : state.errors().slice(0, 1);
     return errors.flatMap(({ message }) => message ?? []);
   });

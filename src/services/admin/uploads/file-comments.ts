@@ -5,7 +5,7 @@ import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
 import { environment } from '../../settings/environment';
-import { convertCurrentDate } from '../../values/dates';
+import { distinctStamp } from '../../values/dates';
 import { olderRequest, type RequestOptions } from '../requests/older-request';
 import type { FileComment } from './file-comment';
 import { commentQuery } from './uploaded-file';
@@ -33,7 +33,8 @@ export class FileComments {
     filed: FileComment,
     { noPosition = '', ...options }: Recording = {},
   ): Promise<void> {
-    const now = convertCurrentDate();
+    // The field app deletes a file by its stamp.
+    const now = distinctStamp();
     const record: CommentRecord = {
       COMMENT_DETAILS: {
         LOCATION: (await this.storage.get('GEOLOCATION')) ?? noPosition,

@@ -36,26 +36,25 @@ export class CustomerApproval {
   private readonly writes = inject(Writes);
 
   async sendToCustomerAlert(quotation: SharedQuotation): Promise<void> {
-    const way = await this.dialogs.open({
+    // A refused message leaves the question open, since the quotation would have to be made anew.
+    const hasOtp = await this.dialogs.open({
       message: 'Do you want to share this quotation to customer?',
       buttons: [
-        { text: 'Send to Customer', result: 'sms', primary: true },
-        { text: 'Verify via Customer OTP', result: 'otp' },
+        { text: 'Send to Customer', primary: true, handler: () => this.sendQuotationSMS(quotation) },
+        { text: 'Verify via Customer OTP', result: true, handler: () => this.sendOTPSms(quotation) },
         { text: 'Cancel' },
       ],
       backdropDismiss: false,
     });
-    if (way === 'sms') await this.sendQuotationSMS(quotation);
-    if (way === 'otp') await this.sendOTPSms(quotation);
+    if (hasOtp) await this.showOtpPopOver(quotation);
   }
 
-  async sendQuotationSMS({ CREATED_BY, IS_FINALIZED, ...sms }: SharedQuotation): Promise<void> {
-    await this.send({ ...sms, SERVICE_TYPE: 'SEND_QUOTATION_SMS' }, 'Sending SMS...');
+  sendQuotationSMS({ CREATED_BY, IS_FINALIZED, ...sms }: SharedQuotation): Promise<boolean> {
+    return this.send({ ...sms, SERVICE_TYPE: 'SEND_QUOTATION_SMS' }, 'Sending SMS...');
   }
 
-  async sendOTPSms(quotation: SharedQuotation): Promise<void> {
-    const isSent = await this.send({ ...quotation, SERVICE_TYPE: 'SEND_OTP_CUSTOMER' }, 'Sending OTP...');
-    if (isSent) await this.showOtpPopOver(quotation);
+  sendOTPSms(quotation: SharedQuotation): Promise<boolean> {
+    return this.send({ ...quotation, SERVICE_TYPE: 'SEND_OTP_CUSTOMER' }, 'Sending OTP...');
   }
 
   async showOtpPopOver(quotation: SharedQuotation): Promise<void> {
@@ -72,12 +71,17 @@ export class CustomerApproval {
           handler: (typed) => this.verify(quotation, typed.customer_otp ?? ''),
         },
         { text: 'Cancel' },
-        { text: 'Resend OTP', result: true, disabled: isTooEarly },
+        {
+          text: 'Resend OTP',
+          result: true,
+          disabled: isTooEarly,
+          handler: () => this.sendOTPSms(quotation),
+        },
       ],
       backdropDismiss: false,
     });
     clearTimeout(timer);
-    if (resend) await this.sendOTPSms(quotation);
+    if (resend) await this.showOtpPopOver(quotation);
   }
 
   /** Gives nothing when the request fails, and has said so by then: only an answer can call a password wrong. */

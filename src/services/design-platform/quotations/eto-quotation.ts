@@ -41,7 +41,7 @@ export class EtoQuotation {
     isFullHomeDesign: boolean,
     siteId: string,
   ): Promise<void> {
-    const typed = await this.dialogs.prompt({
+    const isSignedIn = await this.dialogs.prompt({
       title: 'ETO Login',
       message: 'Please enter a valid User ID and Password to download ETO Quotation',
       inputs: [
@@ -49,16 +49,17 @@ export class EtoQuotation {
         { name: 'Password', label: 'Password', placeholder: 'Enter password', type: 'password' },
       ],
       submit: 'Submit',
+      attempt: async ({ USER_ID = '', Password = '' }) => {
+        const problem =
+          firstFailure([
+            [isGiven(USER_ID), 'User Id missing..., Please enter a valid User ID.!!'],
+            [isGiven(Password), 'Password missing..., Please enter a valid Password.!!'],
+          ]) ?? (await this.refusalOf(USER_ID.trim().toUpperCase(), Password.trim()));
+        this.toasts.showToast(problem);
+        return !problem;
+      },
     });
-    if (!typed) return;
-    const { USER_ID = '', Password = '' } = typed;
-    const problem =
-      firstFailure([
-        [isGiven(USER_ID), 'User Id missing..., Please enter a valid User ID.!!'],
-        [isGiven(Password), 'Password missing..., Please enter a valid Password.!!'],
-      ]) ?? (await this.refusalOf(USER_ID.trim().toUpperCase(), Password.trim()));
-    if (problem) this.toasts.showToast(problem);
-    else await this.generateETOQuotationExcel(projectId, isFullHomeDesign, siteId);
+    if (isSignedIn) await this.generateETOQuotationExcel(projectId, isFullHomeDesign, siteId);
   }
 
   /** Never rejects. */

@@ -129,9 +129,12 @@ describe('sharing a quotation', () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     app.answerNext('update_zivav_lead', { SUCCESS: '0', USER_DATA: 'No such number' }, status);
     const ended = generate();
-    (await app.overlays.dialog(SHARE)).press('Verify via Customer OTP');
+    const question = await app.overlays.dialog(SHARE);
+    question.press('Verify via Customer OTP');
+    await expect.poll(() => app.toasts, { timeout: 10_000 }).toEqual([DOWNLOADED, 'No such number']);
+    // It still stands, to try another way.
+    question.press('Cancel');
     await ended;
-    expect(app.toasts).toEqual([DOWNLOADED, 'No such number']);
   });
 
   it('keeps asking until the OTP is right', async () => {

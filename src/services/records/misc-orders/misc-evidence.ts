@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import { distinctName } from '../../files/file-names';
 import { UploadLog } from '../../files/upload-log';
-import { type StoredFile, Uploads } from '../../files/uploads';
+import { type StoredFile, type UploadOptions, Uploads } from '../../files/uploads';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { type ApiResponse, FOUND, noneIfRefused } from '../../requests/replies';
@@ -12,10 +13,9 @@ import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
 import { isEvidenceOf, MISC_EVIDENCE } from './misc-order';
 
-interface EvidenceUpload {
-  siteId: string;
-  /** The file's name in the store, from its own up to the first dot. */
-  named?: (name: string) => string;
+interface EvidenceUpload extends Pick<UploadOptions, 'siteId' | 'again' | 'form'> {
+  /** Gives the file's name in the store. */
+  named?: (fileName: string) => string;
   stored: (link: string) => unknown;
 }
 
@@ -42,11 +42,11 @@ export class MiscEvidence {
   /** Sends the files as they are, and gives those that arrived. Failures have been told by then. */
   uploadFiles(
     files: readonly File[],
-    { siteId, named = String, stored }: EvidenceUpload,
+    { named = distinctName, stored, ...options }: EvidenceUpload,
   ): Promise<StoredFile[]> {
     return this.uploads.uploadFiles(files, {
-      siteId,
-      fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${named(name.split('.')[0] ?? '')}`,
+      ...options,
+      fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${named(name)}`,
       stored: (file) => {
         this.log.vazuzIruzoz(file);
         return stored(file.assetUrl);

@@ -3,6 +3,7 @@ import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor
 import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
@@ -35,6 +36,7 @@ const NAME = 'MiscorderingdetailPage';
 @Component({
   selector: 'page-miscorderingdetail',
   imports: [
+    ByButtonOnlyDirective,
     ChoiceComponent,
     EvidenceListComponent,
     FieldComponent,

@@ -2,6 +2,7 @@ import { AMOUNTS, checkQuotationFieldInputs, getTotal, isQuoted } from '@compone
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { amountText } from '@services/values/amounts';
 import type { BookingState } from './tech-check-state';
 
 /** Project type and finish type stay empty until they are confirmed, although the lead has values. */
@@ -37,7 +38,7 @@ export const bookingFields = (booking: Booking) => leadForm(BOOKING).send(bookin
 
 export function getLastUpdateActivity(booking: Booking, lead: LeadInfo): string | undefined {
   if (booking.followUpDate !== (lead.FOLLOWUP_DATE ?? '')) return 'FOLLOWUP_DATE_UPDATE';
-  if (String(getTotal(booking.amounts)) !== String(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
+  if (String(getTotal(booking.amounts)) !== amountText(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
   return lead.LAST_UPDATE_ACTIVITY;
 }
 

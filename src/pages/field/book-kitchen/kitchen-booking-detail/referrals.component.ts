@@ -1,5 +1,7 @@
 import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { applyEach, disabled, form, FormField } from '@angular/forms/signals';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { digits } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -31,7 +33,14 @@ function checkSlots(slots: Referral[]): Check[] {
 /** Up to three people whom the customer recommends. Once any are stored, they are only shown. */
 @Component({
   selector: 'app-referrals',
-  imports: [FieldComponent, FormField, IconComponent, LoadFailedComponent],
+  imports: [
+    ByButtonOnlyDirective,
+    DigitsOnlyDirective,
+    FieldComponent,
+    FormField,
+    IconComponent,
+    LoadFailedComponent,
+  ],
   templateUrl: './referrals.component.html',
   host: { class: 'card', role: 'region', 'aria-label': 'Customer Referrals' },
   styles: `
@@ -92,10 +101,6 @@ export class ReferralsComponent {
             ),
         );
     });
-  }
-
-  protected keepToDigits(key: KeyboardEvent): void {
-    if (/^\D$/.test(key.key) && !key.ctrlKey && !key.metaKey) key.preventDefault();
   }
 
   protected submitCustomerRefferal(): void {

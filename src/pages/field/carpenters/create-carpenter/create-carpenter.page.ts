@@ -5,6 +5,7 @@ import { IdProofsComponent } from '@components/carpenters/id-proofs.component';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { trimControls } from '@components/ui/form/rules';
@@ -26,6 +27,7 @@ import { ProofUploads } from './proof-uploads';
 @Component({
   selector: 'page-create-carpenter',
   imports: [
+    DigitsOnlyDirective,
     ChoiceComponent,
     DateFieldComponent,
     FieldComponent,
@@ -72,7 +74,8 @@ export class CreateCarpenterPage {
   }
 
   protected isComplete(owner: Owner): boolean {
-    return this.form[owner]().valid() && this.proofs.lists()[owner].length > 0;
+    const hasProofs = this.proofs.lists()[owner].length > 0 && !this.proofs.areWaiting();
+    return this.form[owner]().valid() && hasProofs;
   }
 
   protected onNextClick(): void {

@@ -9,7 +9,7 @@ import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
-import { amountPattern } from '@services/values/patterns';
+import { decimalPattern } from '@services/values/patterns';
 
 export const INVALID_SIZE = 'Please Enter Valid Kitchen Size.';
 
@@ -38,7 +38,7 @@ export type Design = EntriesOf<typeof DESIGN>;
 
 /** Whatever is stored passes: a small order has no input in which to mend it. */
 export const isValidSize = (kitchenSize: string, lead?: LeadInfo) =>
-  amountPattern.test(kitchenSize) || kitchenSize === sizeOf(lead);
+  decimalPattern.test(kitchenSize) || kitchenSize === sizeOf(lead);
 
 export const checkNumbers = (design: Design, lead: LeadInfo): Check[] => [
   [isValidSize(design.kitchenSize, lead), INVALID_SIZE],

@@ -18,6 +18,7 @@ import { DocumentBarComponent } from '@components/documents/board/document-bar.c
 import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { submitter } from '@services/feedback/submitter';
+import { distinctName } from '@services/files/file-names';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
@@ -69,7 +70,7 @@ export class DcProjectDetailPage {
     siteId: () => this.data().SITE_ID,
     lead: this.data,
     status: 'PENDING',
-    fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${name.split('.')[0]}`,
+    fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${distinctName(name)}`,
   });
 
   protected readonly facts = computed(() => {

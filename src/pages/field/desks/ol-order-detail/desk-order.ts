@@ -1,6 +1,6 @@
 import { computed, inject, linkedSignal, type Signal, type WritableSignal } from '@angular/core';
 import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
-import { amountOf, type Amounts, checkAmounts, getTotal } from '@components/design/quotation/amounts';
+import { type Amounts, checkAmounts, getTotal } from '@components/design/quotation/amounts';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
@@ -16,6 +16,7 @@ import { concerns, moves, onLeadStored } from '@services/records/leads/lead-chan
 import { Leads } from '@services/records/leads/leads';
 import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
+import { amountOf } from '@services/values/amounts';
 import { ErpQuotation } from './erp-quotation';
 import { isConfirmed } from './order-rules';
 import { SoDocuments } from './so-documents';

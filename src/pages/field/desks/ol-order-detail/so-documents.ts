@@ -48,6 +48,7 @@ export class SoDocuments {
     const siteId = this.order().SITE_ID;
     const recorded = await this.uploads.uploadFiles(files, {
       siteId,
+      again: (unsent) => this.uploadFiles(unsent),
       fileLoc: ({ name }) => `${siteId}/${today()}/${stampedName(siteId, name)}`,
       stored: async ({ assetUrl }) => {
         const sms = this.desks.notifySMSCall(siteId);

@@ -68,10 +68,7 @@ export class DashboardLeadListPage {
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
-  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), {
-    row: categoryLead,
-    keepsSearch: true,
-  });
+  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), { row: categoryLead });
 
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {

@@ -1,11 +1,13 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { disabled, form, FormField, maxLength, applyEach } from '@angular/forms/signals';
+import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
+import { applyEach, disabled, form, FormField, hidden } from '@angular/forms/signals';
 import { DocumentTileComponent } from '@components/documents/document-tile.component';
 import { FileCardComponent } from '@components/documents/file-card.component';
+import { INVALID_MOBILE } from '@components/lead-capture/customer/customer-rules';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { digits } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
@@ -25,7 +27,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, onLeadStored } from '@services/records/leads/lead-changes';
 import { prefilled } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
-import { convertCurrentDate, writeDate } from '@services/values/dates';
+import { distinctStamp, writeDate } from '@services/values/dates';
 import { withTick } from '@services/values/ticks';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
@@ -68,17 +70,25 @@ export class JobCompletionPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly send = submitter();
   private readonly isShowing = screenShowing();
+  private readonly life = inject(DestroyRef);
 
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
   protected readonly job = this.step.leadInfo.draft(prefilled(jobCompletionOf)).entries;
   protected readonly form = form(this.job, (path) => {
     disabled(path, { when: () => this.step.isStored() });
-    maxLength(path.mobileNo, 10);
-    applyEach(path.references, (reference) => maxLength(reference.REFERRAL_NUMBER, 10));
+    digits(path.mobileNo, 10, INVALID_MOBILE);
+    hidden(path.references, { when: ({ valueOf }) => valueOf(path.selectedRadio) === 'Yes' });
+    applyEach(path.references, (reference) => digits(reference.REFERRAL_NUMBER, 10, INVALID_MOBILE));
   });
   protected readonly isCustomerApproved = signal(false);
   protected readonly hasPaperForm = computed(() => hasPaperForm(this.job()));
-  protected readonly isComplete = computed(() => isComplete(this.job(), this.isCustomerApproved()));
+  protected readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
+  protected readonly isComplete = computed(
+    () =>
+      this.form().valid() &&
+      isComplete(this.job(), this.isCustomerApproved()) &&
+      !(this.hasPaperForm() && this.isUploading()),
+  );
   protected readonly radioList = ['Yes', 'No'];
   protected readonly levelDetails = JOB_CHECKS;
 
@@ -103,6 +113,8 @@ export class JobCompletionPage implements OnInit {
       ...AS_PHOTO,
       siteId: this.leadId(),
       stored: (file) => this.postImage(file),
+      again: (unsent) => this.uploadFiles(unsent),
+      form: this.life,
     });
   }
 
@@ -162,7 +174,7 @@ export class JobCompletionPage implements OnInit {
         ...CLOSURE_DOCUMENTS,
         body: 'JCF',
         link,
-        stamp: `${convertCurrentDate()}${index + 1}`,
+        stamp: `${distinctStamp()}${index + 1}`,
         keys: [{ ID: 'JCF', TYPE: 'DOCUMENT_TYPE' }],
       });
       await once(link, () => this.comments.add(comment));

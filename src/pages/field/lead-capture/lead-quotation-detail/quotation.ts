@@ -1,7 +1,8 @@
-import { amountOf, AMOUNTS, checkQuotationFieldInputs } from '@components/design/quotation/amounts';
+import { AMOUNTS, checkQuotationFieldInputs } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { amountOf } from '@services/values/amounts';
 
 /** What is recorded when a lead is quoted at first contact. */
 export const QUOTATION = leadForm({

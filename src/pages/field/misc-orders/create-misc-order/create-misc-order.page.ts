@@ -41,7 +41,7 @@ import { DesignerDesignation } from '@components/leads/designer-designation';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { writeDate } from '@services/values/dates';
+import { distinctMoment, writeDate } from '@services/values/dates';
 import { isUnclear } from '@services/writes/writes';
 import { addressesOf, NewCard, problemsOf } from './new-order';
 
@@ -120,12 +120,13 @@ export class CreateMiscOrderPage implements OnInit {
   /** An order that is on its way or stored can't be changed: a retry sends only its evidence. */
   protected readonly isLocked = computed(() => this.progress() !== 'draft');
 
+  protected readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
   protected readonly isService = computed(() => this.from() === 'service');
   protected readonly address = computed(
     () => this.addresses.value()?.[this.selectedAddress() as AddressType],
   );
-  private readonly evidenceUploadedProperly = computed(() =>
-    this.cards().every((card) => card.evidenceImageArray().length && !card.batchesUnderWay()),
+  private readonly evidenceUploadedProperly = computed(
+    () => !this.isUploading() && this.cards().every((card) => card.evidenceImageArray().length),
   );
   protected readonly isReady = computed(
     () =>
@@ -177,13 +178,13 @@ export class CreateMiscOrderPage implements OnInit {
 
   protected async uploadFiles(card: NewCard, files: File[]): Promise<void> {
     const product = `Product_${this.cards().indexOf(card) + 1}`;
-    card.batchesUnderWay.update((count) => count + 1);
     const { length } = await this.evidence.uploadFiles(files, {
       siteId: this.leadId(),
-      named: (name) => `${product}_${name}-${writeDate(new Date(), 'dd-MM-yyyy HHmmss')}`,
+      named: (name) => `${product}_${name.split('.')[0]}-${writeDate(distinctMoment(), 'dd-MM-yyyy HHmmss')}`,
+      again: (unsent) => this.uploadFiles(card, unsent),
+      form: this.life,
       stored: (link) => card.evidenceImageArray.update((links) => [...links, { link }]),
     });
-    card.batchesUnderWay.update((count) => count - 1);
     if (!length || this.life.destroyed || !this.cards().includes(card)) return;
     await this.dialogs.notice(undefined, documentsAdded(length));
   }

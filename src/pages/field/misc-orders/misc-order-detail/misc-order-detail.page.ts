@@ -120,7 +120,11 @@ export class MiscOrderDetailPage implements OnInit {
     const lead = this.leadInfo.lead();
     if (!lead) return;
     const stored = (link: string) => this.evidence.frontLineCall(lead, this.miscId(), link);
-    const { length } = await this.evidence.uploadFiles(files, { siteId: this.leadId(), stored });
+    const { length } = await this.evidence.uploadFiles(files, {
+      siteId: this.leadId(),
+      stored,
+      again: (unsent) => this.uploadFiles(unsent),
+    });
     if (length) this.toasts.showToast(length > 1 ? documentsAdded(length) : 'Document Added Successfully.');
   }
 

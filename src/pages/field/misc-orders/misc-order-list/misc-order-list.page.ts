@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
@@ -53,12 +53,10 @@ export class MiscOrderListPage {
 
   protected readonly miscOrderListFilter = new Lookup<ListedOrder[]>();
   protected readonly searchText = signal('');
-  /** A reload shows every order, whatever the search box still holds. */
-  private readonly wanted = linkedSignal({ source: this.miscOrderListFilter.value, computation: () => '' });
   protected readonly miscOrderList = computed(() =>
     (this.miscOrderListFilter.value() ?? []).filter(({ MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS }) =>
       [MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS].some((value) =>
-        String(value).toLowerCase().includes(this.wanted()),
+        String(value).toLowerCase().includes(this.searchText().toLowerCase()),
       ),
     ),
   );
@@ -66,11 +64,6 @@ export class MiscOrderListPage {
   constructor() {
     onScreenEnter(() => this.getMiscOrder());
     followWrites(this.leadId, () => this.getMiscOrder());
-  }
-
-  protected searchMiscs(text: string): void {
-    this.searchText.set(text);
-    this.wanted.set(text.toLowerCase());
   }
 
   protected moveToPastMiscOrder({ MISC_ORDER_ID, CURRENT_STATUS }: ListedOrder): void {

@@ -1,4 +1,5 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
@@ -14,7 +15,14 @@ import { UserService } from '@services/session/user.service';
 /** Records the site-visit charge; the only way to one that is paid after it was declared as not collected. */
 @Component({
   selector: 'page-site-visit-charges',
-  imports: [ChoiceComponent, FieldComponent, IonContent, PageHeaderComponent, PaymentFieldsComponent],
+  imports: [
+    ByButtonOnlyDirective,
+    ChoiceComponent,
+    FieldComponent,
+    IonContent,
+    PageHeaderComponent,
+    PaymentFieldsComponent,
+  ],
   templateUrl: './site-visit-charges.page.html',
 })
 export class SiteVisitChargesPage {

@@ -1,6 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit, output, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { FileInputDirective } from '@components/documents/file-input.directive';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
+import { AmountDirective } from '@components/ui/form/amount.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { amountRules, AMOUNTS, getTotal } from '@components/design/quotation/amounts';
@@ -12,6 +14,7 @@ import type { Amount } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import { groupedAmount } from '@services/values/amounts';
 import { indianAmount } from '@services/values/texts';
 import type { DeskOrder } from '../desk-order';
 import { keyDates, openPoints, sqCreationReqSubmitted } from '../order-rules';
@@ -22,6 +25,8 @@ import { OrderPaymentsComponent } from './order-payments.component';
 @Component({
   selector: 'page-project-information',
   imports: [
+    ByButtonOnlyDirective,
+    AmountDirective,
     FieldComponent,
     FileInputDirective,
     FormField,
@@ -52,7 +57,8 @@ export class ProjectInformationPage implements OnInit {
   protected readonly dates = new Lookup<ReturnType<typeof keyDates>>();
   protected readonly typedAmounts = linkedSignal(() => this.storedAmounts());
   protected readonly amounts = form(this.typedAmounts, amountRules);
-  protected readonly totalAmount = computed(() => getTotal(this.typedAmounts()));
+  protected readonly totalAmount = computed(() => String(getTotal(this.typedAmounts())));
+  protected readonly groupedAmount = groupedAmount;
   protected readonly sapB1QuotationNo = form(signal(''));
   protected readonly sqCreationReqSubmitted = computed(() => sqCreationReqSubmitted(this.siteData()));
   protected readonly openPoints = computed(() => openPoints(this.siteData()));

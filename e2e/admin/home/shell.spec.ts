@@ -78,7 +78,9 @@ test("a browser's Back runs the rules, and logging off there ends at the login",
   await expect(app.page.locator('[data-screen]')).toHaveCount(1);
 });
 
-test('the side menu leads to every area, and first to the stages in the order of the work', async ({ app }) => {
+test('the side menu leads to every area, and first to the stages in the order of the work', async ({
+  app,
+}) => {
   await app.signInAsAdmin();
   const entries = app.menu.getByRole('button');
   await app.button('Menu').click();
@@ -107,4 +109,32 @@ test('the arrow leads back from what the carpenter menu opens', async ({ app }) 
     await app.button('Back').click();
     await app.expectScreen('MainCarpenterPage');
   }
+});
+
+test('an alert gives the reason in words, and failures of one cause share one', async ({ app, backend }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
+  await app.signInAsAdmin();
+  const alert = async (text: string[]) => {
+    await expect(app.dialog.locator('.message > *')).toHaveText(text);
+    await app.button('OK', app.dialog).click();
+    await expect(app.dialog).toHaveCount(0);
+  };
+
+  backend.refuseNext('getSite', 'This site is with the design centre');
+  await app.open('DesigndetailviewPage', { param1: site });
+  await alert(['Site details fetching failed !', 'This site is with the design centre']);
+
+  backend.answerNext('getSite', { SUCCESS: '0', RESPONSE_MESSAGE: 'FAILED', USER_DATA: [site] });
+  await app.button('Try again').first().click();
+  await alert(['Site details fetching failed !', 'Something went wrong. Please try again.']);
+
+  const isCall = (url: URL) => url.pathname.startsWith('/api/');
+  await app.page.route(isCall, (route) => route.abort());
+  await app.open('DesigndetailviewPage', { param1: site });
+  await alert([
+    'Site details fetching failed !',
+    'Images fetching failed !',
+    'No connection. Please check your network and try again.',
+  ]);
+  await app.page.unroute(isCall);
 });

@@ -96,7 +96,7 @@ test('nothing is called uploaded that is not recorded, and a failed log is not t
   backend.answerNext('files', { status: 'success' });
   backend.failNext('VazuzIruzoz');
   await upload(app, [pictureFile('a.png')]);
-  await app.answer('Document upload failed !ERROR-{"status":"success"}', 'OK');
+  await app.answer(/Document upload failed !\s*Something went wrong. Please try again./, 'OK');
   expect(sentComments(backend)).toEqual([]);
 
   backend.refuseNext('ADD_COMMENT2', 'Locked');

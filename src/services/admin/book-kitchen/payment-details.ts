@@ -13,8 +13,8 @@ interface PaymentLook extends RequestOptions {
 }
 
 /**
- * A site's payment records. Each request has its usual loader, and tells a failure in the error panel ("ERROR : " and
- * the reply), unless the `look` names another loader or the title of an alert. Then it rejects with `AlreadyTold`.
+ * A site's payment records. Each request has its usual loader and tells its failure, unless the `look` names another
+ * loader or the title of the alert. Then it rejects with `AlreadyTold`.
  */
 @Injectable({ providedIn: 'root' })
 export class PaymentDetails {
@@ -40,11 +40,7 @@ export class PaymentDetails {
 
   private async send<Data>(operation: OlderOperation, record: PaymentDetailsRecord, look: PaymentLook) {
     try {
-      return await this.request<Data>(operation, record, {
-        needs: 'OK and SUCCESS',
-        shows: 'reply',
-        ...look,
-      });
+      return await this.request<Data>(operation, record, { needs: 'OK and SUCCESS', ...look });
     } catch (failure) {
       if (look.silent) throw failure;
       return this.errorPanel.reject(failure);

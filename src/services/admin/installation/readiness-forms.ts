@@ -38,7 +38,6 @@ export class ReadinessForms {
     const reply = await this.request<FormRow[]>(this.api.getSiteReadinessForm, query, {
       loader: 'Fetching Site Readiness Form...',
       failure: 'Site Readiness Form fetching failed !',
-      shows: 'reply',
     });
     const [stored] = rows(reply);
     return stored && soundGroups(stored.FORM_OPTIONS);
@@ -51,7 +50,6 @@ export class ReadinessForms {
     const reply = await this.request<FormRow[]>(this.api.getSiteReadinessMaster, query, {
       loader: 'Fetching Site Readiness Master...',
       failure: 'Site Readiness Master fetching failed !',
-      shows: 'reply',
     });
     const master = rows(reply);
     const own = master.find((row) => textOf(row.PROJECT_TYPE).toUpperCase() === PROJECT_TYPE);

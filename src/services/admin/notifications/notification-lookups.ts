@@ -73,7 +73,6 @@ export class NotificationLookups {
     const reply = await this.request<Row[]>(operation, notificationQuery(this.user.stored(), type), {
       loader: 'Fetching Notifications...',
       failure: 'Notification fetching failed !',
-      shows: 'reply',
       needs: 'SUCCESS',
     });
     return rows(reply);

@@ -10,7 +10,7 @@ import { siteQuery } from '../../sites/site-query';
 import type { SiteRecord } from '../../sites/site-record';
 import type { KrfRecord, KrfSections } from './krf-record';
 
-const LOOK = { limit: 40_000, shows: 'reply' } as const;
+const LIMIT = { limit: 40_000 };
 
 /** The kitchen requirement forms. Both requests show their loader, tell their failure, and then reject. */
 @Injectable({ providedIn: 'root' })
@@ -23,7 +23,7 @@ export class KrfRecords {
   /** A site's form; nothing while it has none. */
   async KRFDetails(site: SiteRecord): Promise<Partial<KrfRecord> | undefined> {
     const query = siteQuery.requirementForm(this.user.USERID(), site);
-    const look = { ...LOOK, loader: 'Fetching KRF...', failure: 'KRF fetching failed !' };
+    const look = { ...LIMIT, loader: 'Fetching KRF...', failure: 'KRF fetching failed !' };
     return rows(await this.request<KrfRecord[]>(this.api.GetKRFNow, query, look))[0];
   }
 
@@ -45,7 +45,7 @@ export class KrfRecords {
 
   pushKRFNow(record: KrfRecord): Promise<unknown> {
     const look = {
-      ...LOOK,
+      ...LIMIT,
       loader: 'Updating KRF...',
       failure: 'KRF form failed to update. Please try again.',
     };

@@ -9,15 +9,16 @@ import type { ProjectCreateRequest } from '../records/design/planner-frame';
 import type { Stage } from '../records/leads/lead';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
+import { nonEmpty } from '../requests/replies';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import { granted, type PlatformReply } from './platform-replies';
+import type { PlatformReply } from './platform-replies';
 
 /** The stages of a lead that is not converted yet, in which its designs are worked on. */
 export const projectStageList: readonly Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
 
 export type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
 
-/** Lists of designs, and changes to one. A change resolves with whether the platform has made it. */
+/** Lists of designs, and changes to one. A change that the platform doesn't make rejects with its reason. */
 @Injectable({ providedIn: 'root' })
 export class DesignProjects {
   private readonly http = inject(HttpHelper);
@@ -31,27 +32,27 @@ export class DesignProjects {
     return { rows, total: rows.length && Number(reply?.pagination?.totalCount ?? rows.length) };
   }
 
-  /** Gives the platform's id of the new project, which is empty when it was refused. */
+  /** Gives the platform's id of the new project. */
   async createProject(project: ProjectCreateRequest): Promise<string> {
     const request = this.http.postMethodVazeva<PlatformReply<{ projectId: string }>>(
       ApiEndpoints.createProject,
       project,
     );
-    return (await this.platform.read(request))?.projectId ?? '';
+    return nonEmpty((await this.platform.change(request, {}))?.projectId ?? '');
   }
 
-  updateProject(projectId: string, name: string, notes?: string | null): Promise<boolean> {
+  async updateProject(projectId: string, name: string, notes?: string | null): Promise<void> {
     const path = ApiEndpoints.updateProject(projectId);
-    return this.platform.change(this.http.putMethodVazeva(path, { name, notes: notes ?? '' }));
+    await this.platform.change(this.http.putMethodVazeva(path, { name, notes: notes ?? '' }));
   }
 
-  deleteProject(project: DesignProject): Promise<boolean> {
+  async deleteProject(project: DesignProject): Promise<void> {
     const path = ApiEndpoints.deleteProject(project.id);
-    return this.platform.change(this.http.deleteMethodVazeva(path), PLEASE_WAIT);
+    await this.platform.change(this.http.deleteMethodVazeva(path), PLEASE_WAIT);
   }
 
-  async copyProject(projectId: string, copy: ProjectCopyRequest): Promise<boolean> {
-    const request = this.http.putMethodVazeva<PlatformReply>(ApiEndpoints.copyProject(projectId), copy);
-    return granted(await this.platform.call(request, { closes: 'always' }));
+  async copyProject(projectId: string, copy: ProjectCopyRequest): Promise<void> {
+    const path = ApiEndpoints.copyProject(projectId);
+    await this.platform.change(this.http.putMethodVazeva(path, copy), { closes: 'always' });
   }
 }

@@ -11,7 +11,7 @@ import {
 import type { LeadInfo } from '../records/leads/lead';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
-import { succeeded } from '../requests/replies';
+import { confirmed, describeFailure } from '../requests/replies';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
 import { isTokenExpired, type PlatformReply, unlessRefused } from './platform-replies';
 
@@ -27,21 +27,21 @@ export class FinalizedProjects {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
-  /** The first step of finalizing, which records the design on the lead. */
+  /** The first step of finalizing, which records the design on the lead. Like the second, it rejects if refused. */
   async updateFinalizedProjectDetailsInZivav(
     SITE_ID: string,
     PROJECT_ID: string,
     PROJECT_APP_DISTRIBUTION: string,
-  ): Promise<boolean> {
+  ): Promise<void> {
     const SERVICE_TYPE = 'UPDATE_FINALIZED_PROJECT_DETAILS';
     const record = { SITE_ID, PROJECT_ID, PROJECT_APP_DISTRIBUTION, SERVICE_TYPE };
-    return succeeded(await this.http.postMethod(ApiEndpoints.updateZivavLead, record));
+    confirmed(await this.http.postMethod(ApiEndpoints.updateZivavLead, record));
   }
 
   /** The second step, to be taken only when the first has succeeded. */
-  finalizeProject(project: DesignProject, siteId: string): Promise<boolean> {
+  async finalizeProject(project: DesignProject, siteId: string): Promise<void> {
     const path = ApiEndpoints.finalizeProject(siteId, project.id);
-    return this.platform.change(this.http.putMethodVazeva(path), PLEASE_WAIT);
+    await this.platform.change(this.http.putMethodVazeva(path), PLEASE_WAIT);
   }
 
   /** A lead of the brand may have a full-home design, which goes before an ordinary one. */
@@ -59,11 +59,9 @@ export class FinalizedProjects {
   }
 
   /** Rejects when the platform refuses. */
-  async updateProjectLockStatus(mode: LockMode, projectId: string): Promise<true> {
+  async updateProjectLockStatus(mode: LockMode, projectId: string): Promise<void> {
     const path = ApiEndpoints.lockUnlockProject(projectId, actionOf(mode));
-    const request = this.http.putMethodVazeva<PlatformReply>(path, {}).then(unlessRefused);
-    await this.platform.call(request, { closes: 'never' });
-    return true;
+    await this.platform.change(this.http.putMethodVazeva(path, {}), { closes: 'never' }, unlessRefused);
   }
 
   /**
@@ -79,10 +77,13 @@ export class FinalizedProjects {
       return false;
     }
     if (Number(project.isLocked) === Number(action === 'lock')) return true;
-    return this.updateProjectLockStatus(mode, project.id).catch(() => {
-      this.report(`Unexpected errror occured while ${action}ing design .!!`);
+    try {
+      await this.updateProjectLockStatus(mode, project.id);
+      return true;
+    } catch (failure) {
+      this.report(describeFailure(failure, `Unexpected errror occured while ${action}ing design .!!`));
       return false;
-    });
+    }
   }
 
   /** For a step that gives the lead back to its designer. It says so and ends the step when the design stays locked. */

@@ -23,14 +23,14 @@ export class Planner {
   }
 
   /** The body is the planner's message, as it arrived. */
-  saveProjectBOM(projectId: string, body: object): Promise<boolean> {
-    return this.platform.change(this.http.postMethodVazeva(ApiEndpoints.saveProjectBOM(projectId), body));
+  async saveProjectBOM(projectId: string, body: object): Promise<void> {
+    await this.platform.change(this.http.postMethodVazeva(ApiEndpoints.saveProjectBOM(projectId), body));
   }
 
   /** The body is the planner's message, as it arrived. */
-  saveProjectParameter(projectId: string, body: object): Promise<boolean> {
+  async saveProjectParameter(projectId: string, body: object): Promise<void> {
     const path = ApiEndpoints.saveProjectParameter(projectId);
-    return this.platform.change(this.http.postMethodVazeva(path, body));
+    await this.platform.change(this.http.postMethodVazeva(path, body));
   }
 
   /** Null unless the questionnaire is complete. */

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
-import { granted, isTokenExpired, type PlatformReply } from './platform-replies';
+import { granted, ifGranted, isTokenExpired, type PlatformReply, withReason } from './platform-replies';
 import { PlatformTokens } from './platform-tokens';
 
 /** What a call does with the app's one loader, which its caller may have opened. */
@@ -47,10 +47,17 @@ export class PlatformCalls {
     return granted(reply) ? reply : null;
   }
 
-  /** A change of which the caller learns only whether it was made. A failed one rejects with false. */
-  change(request: Promise<PlatformReply>, rule: LoaderRule = { closes: 'never' }): Promise<boolean> {
-    // eslint-disable-next-line @typescript-eslint/prefer-promise-reject-errors -- callers have their own texts
-    return this.call(request, rule).then(granted, () => Promise.reject(false));
+  /** A change. It rejects with the platform's reason unless it was made, which `made` finds out from the reply. */
+  async change<Fields>(
+    request: Promise<PlatformReply<Fields>>,
+    rule: LoaderRule = { closes: 'never' },
+    made: <Reply extends PlatformReply>(reply: Reply) => Reply = ifGranted,
+  ): Promise<PlatformReply<Fields>> {
+    try {
+      return await this.call(request.then(made), rule);
+    } catch (failure) {
+      throw withReason(failure);
+    }
   }
 
   /** For a screen whose own request to the platform has failed: renews an expired token, and says what happens. */

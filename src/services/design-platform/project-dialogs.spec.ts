@@ -43,12 +43,15 @@ describe('design information', () => {
     expect(app.traffic.sent(project.id)).toEqual([]);
   });
 
-  it.each([200, 500])('reports a refusal with status %i', async (status) => {
+  it.each([
+    [200, undefined, 'Unable to update notes,Please try again later.!!'],
+    [500, 'The name is taken', 'The name is taken'],
+  ])('reports a refusal with status %i and the reason "%s"', async (status, message, toast) => {
     const { app, project, reload, ended, dialog } = await open();
-    app.answerNext(project.id, { status: false }, status);
+    app.answerNext(project.id, { status: false, message }, status);
     dialog.press('Update', { [NAME]: 'Island' });
     await ended;
-    expect(app.toasts).toEqual(['Unable to update notes,Please try again later.!!']);
+    expect(app.toasts).toEqual([toast]);
     expect(reload).not.toHaveBeenCalled();
   });
 

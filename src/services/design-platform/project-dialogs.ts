@@ -72,12 +72,13 @@ export class ProjectDialogs {
     ]);
     if (problem) return this.toasts.showToast(problem);
 
-    if (await this.isDone(this.projects.updateProject(project.id, name, notes), 'Updating notes...')) {
-      this.toasts.showToast('Notes updated successfully.');
-      this.events.publish('projectNotesUpdated');
-    } else {
-      this.toasts.showToast('Unable to update notes,Please try again later.!!');
+    try {
+      await this.loader.during(this.projects.updateProject(project.id, name, notes), 'Updating notes...');
+    } catch (failure) {
+      return this.toasts.showFailure(failure, 'Unable to update notes,Please try again later.!!');
     }
+    this.toasts.showToast('Notes updated successfully.');
+    this.events.publish('projectNotesUpdated');
   }
 
   async copyProjectAlertController(project: DesignProject): Promise<void> {
@@ -124,14 +125,12 @@ export class ProjectDialogs {
 
     const copy = { name, notes, dealerCode: lead.AGENT_CODE, customerInfo: plannerCustomerInfo(lead) };
     const loaderText = `Copying project into site id ${lead.SITE_ID}...`;
-    if (await this.isDone(this.projects.copyProject(project.id, copy), loaderText)) {
-      await this.dialogs.notice('Design copied successfully', AFTER_COPYING);
-    } else {
-      this.toasts.showToast('Unable to copy design to given site Id,Please try again later.!!');
+    try {
+      await this.loader.during(this.projects.copyProject(project.id, copy), loaderText);
+    } catch (failure) {
+      const failed = 'Unable to copy design to given site Id,Please try again later.!!';
+      return this.toasts.showFailure(failure, failed);
     }
-  }
-
-  private isDone(change: Promise<boolean>, loaderText: string): Promise<boolean> {
-    return this.loader.during(change, loaderText).catch(() => false);
+    await this.dialogs.notice('Design copied successfully', AFTER_COPYING);
   }
 }

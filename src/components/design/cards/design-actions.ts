@@ -9,7 +9,7 @@ import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { DesignProject } from '@services/records/design/design-project';
-import { failureText, nonEmpty } from '@services/requests/replies';
+import { describeUpdateFailure } from '@services/requests/replies';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { DESIGN_TEXTS, type DesignAction, type DesignHost } from './design-host';
@@ -71,7 +71,7 @@ export class DesignActions {
       loaderText: 'Updating finalized project details...',
       send: async () => {
         await this.recordOnLead(project);
-        return this.finalized.finalizeProject(project, this.siteIdOf(project));
+        await this.finalized.finalizeProject(project, this.siteIdOf(project));
       },
       failureText: 'Unable to finalize current design,Please try again later!',
       toast: `${project.name} design finalized successfully.`,
@@ -79,16 +79,15 @@ export class DesignActions {
   }
 
   private async recordOnLead(project: DesignProject): Promise<void> {
-    const problem = await this.finalized
-      .updateFinalizedProjectDetailsInZivav(this.siteIdOf(project), project.id, project.appDistribution)
-      .then(
-        (isRecorded) => !isRecorded && 'Failed to finalize current design,Please try again later!',
-        (failure) =>
-          `Internal Server Error while updating finalized project details.${failureText(failure) ?? ''}`,
-      );
-    if (!problem) return;
-    this.toasts.showToast(problem);
-    throw new AlreadyTold(problem);
+    const siteId = this.siteIdOf(project);
+    try {
+      await this.finalized.updateFinalizedProjectDetailsInZivav(siteId, project.id, project.appDistribution);
+    } catch (failure) {
+      const refused = 'Failed to finalize current design,Please try again later!';
+      const problem = describeUpdateFailure(failure, refused, 'updating finalized project details');
+      this.toasts.showToast(problem);
+      throw new AlreadyTold(problem);
+    }
   }
 
   private delete(project: DesignProject): Promise<boolean> {
@@ -118,13 +117,8 @@ export class DesignActions {
     });
   }
 
-  /** The step's `send` resolves with whether the platform has made the change. */
-  private change(step: Step<boolean>): Promise<boolean> {
-    return this.submit({
-      ...step,
-      send: (once) => step.send(once).then(nonEmpty),
-      done: () => this.host.reload?.(),
-    });
+  private change(step: Step<void>): Promise<boolean> {
+    return this.submit({ ...step, done: () => this.host.reload?.() });
   }
 
   private async showRenders(project: DesignProject): Promise<void> {

@@ -55,19 +55,23 @@ export class DesignSaving {
     return this.told(this.planner.saveProjectParameter(this.projectID, message), 'update project parameter');
   }
 
-  private async createProject(design: SavedDesign): Promise<boolean> {
+  private async createProject(design: SavedDesign): Promise<void> {
     const { projectID: id, ProjectName: name, ProjectDesc: notes } = design;
     this.projectID = await this.projects.createProject({ id, name, notes, ...this.owner() });
-    return !!this.projectID && this.update(design);
+    await this.update(design);
   }
 
-  private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<boolean> {
+  private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<void> {
     return this.projects.updateProject(projectID, ProjectName, ProjectDesc);
   }
 
-  private async told(step: Promise<boolean>, what: string): Promise<boolean> {
-    const isDone = await step.catch(() => false);
-    if (!isDone) this.toasts.showToast(`Unable to ${what},Please try again later.!!`);
-    return isDone;
+  private async told(step: Promise<void>, what: string): Promise<boolean> {
+    try {
+      await step;
+      return true;
+    } catch (failure) {
+      this.toasts.showFailure(failure, `Unable to ${what},Please try again later.!!`);
+      return false;
+    }
   }
 }

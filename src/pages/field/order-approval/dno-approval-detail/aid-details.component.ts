@@ -5,7 +5,7 @@ import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
-import { detailsFailure } from './details-failure';
+import { describeUpdateFailure } from '@services/requests/replies';
 
 /** The architect who referred the lead. */
 @Component({
@@ -55,7 +55,8 @@ export class AidDetailsComponent {
     void this.submit({
       loaderText: 'Updating AID details...',
       send: () => this.leads.updateDetails(this.lead().SITE_ID, 'UPDATE_AID_DETAILS', details),
-      failed: (failure) => this.toasts.showToast(detailsFailure(failure, refused, 'updating AID details')),
+      failed: (failure) =>
+        this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating AID details')),
       toast: 'AID Details Updated Successfully.',
       done: () => this.updated.emit(),
     });

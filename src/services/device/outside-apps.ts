@@ -1,10 +1,16 @@
 import { Injectable } from '@angular/core';
 import { environment } from '../settings/environment';
-import { isIos, isPlatformNative } from './platform';
+import { isAndroid, isIos, isPlatformNative } from './platform';
 
 /** The ways out of the app: system browser, dialer, chat app, and closing it. */
 @Injectable({ providedIn: 'root' })
 export class OutsideApps {
+  /** A page may open a window for some five seconds after a tap. Only the installed Android app always may. */
+  mayOpenWindow(): boolean {
+    // Older browsers don't tell.
+    return isAndroid || (navigator as Partial<Navigator>).userActivation?.isActive !== false;
+  }
+
   /** Links come from the services, so only web addresses are followed. */
   openInBrowser(link: string): void {
     if (!/^https?:\/\//i.test(link.trim())) return;

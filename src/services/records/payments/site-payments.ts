@@ -50,7 +50,9 @@ export class SitePayments {
       const reply = await this.loader.during(
         this.http.postMethod<string>(ApiEndpoints.generateReceipt, request),
       );
-      if (accepted(reply)?.USER_DATA) this.links.downloadFileFromLink(reply.USER_DATA);
+      const link = accepted(reply)?.USER_DATA;
+      if (link) await this.links.openFile(link);
+      else this.toasts.showToast('No receipt was made. Please try again later.');
     } catch (failure) {
       this.toasts.showFailure(failure);
     }

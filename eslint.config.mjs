@@ -39,7 +39,7 @@ const upwards = { regex: '(^|/)(app|pages)/|\\.page$', message: 'Open screens by
 const components = { regex: '^(@|(\\.\\./)+)components/', message: 'Services know no components.' };
 const admin = { regex: '(^|/)admin/', message: 'The field app loads nothing of the administrator build.' };
 const higherServices = {
-  regex: '^(@services/|(\\.\\./)+)(design-platform|feedback|files|maps|navigation|records)/',
+  regex: '^(@services/|(\\.\\./)+)(design-platform|feedback|files|maps|navigation|records|writes)/',
   message: 'The lower services know nothing of those above them.',
 };
 

@@ -160,10 +160,7 @@ test('a delivery that outlives its form reaches the detail, and undoes nothing',
   });
 });
 
-test('an unsaved closure date outlasts a load, but not a visit to another screen', async ({
-  app,
-  backend,
-}) => {
+test('an unsaved closure date outlasts a load, and a visit to another screen', async ({ app, backend }) => {
   await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
   await app.pickDate(CLOSURE_DATE, day(4));
   await app.tab('View Details').click();
@@ -176,7 +173,8 @@ test('an unsaved closure date outlasts a load, but not a visit to another screen
   await app.step('Order Details').click();
   await app.expectScreen('OrderDetailsViewPage');
   await app.button('Back').click();
-  await expect(app.field(CLOSURE_DATE)).toHaveValue('');
+  await app.idle();
+  await expect(app.field(CLOSURE_DATE)).not.toHaveValue('');
 });
 
 test('the installation needs a carpenter, a known delivery and a date to come', async ({ app, backend }) => {

@@ -171,7 +171,7 @@ test('a refusal is never reported as a captured lead', async ({ app, backend }) 
   expect(backend.sent('create_lead')).toHaveLength(2);
 });
 
-test('the lead is sent as it was checked, whatever is typed meanwhile', async ({ app, backend }) => {
+test('what is on its way stays as it was checked', async ({ app, backend }) => {
   await openForm(app);
   await fillNewCustomer(app);
   await pickType(app, 'Vanity', '1');
@@ -181,7 +181,7 @@ test('the lead is sent as it was checked, whatever is typed meanwhile', async ({
   await backend.lastSent('create_customerdetails');
   await app.pressBack();
   await app.settle();
-  await app.field('Pincode').fill('41');
+  await expect(app.field('Pincode')).toBeDisabled();
   release();
   expect((await backend.lastSent('create_lead')).body).toMatchObject({ PINCODE: '411001' });
 });

@@ -1,7 +1,6 @@
 import type { DispatchInstructionOneRecord } from '../../../src/services/records/dispatch/dispatch-instruction.ts';
 import {
   emptyDelivery,
-  type StoredDelivery,
   type TakeDeliveryRecord,
   takeDeliveryRecord,
 } from '../../../src/services/records/dispatch/take-delivery.ts';
@@ -10,9 +9,16 @@ import { type Area, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
 import { type Store, table } from '../../store/store.ts';
 
+interface DeliveryRow extends TakeDeliveryRecord {
+  DISPATCH_ID: number;
+  UPDATED_BY: string;
+  /** A delivery without it has been taken all the same. */
+  CREATED_AT: string | null;
+}
+
 /** Both oldest first. */
 const instructions = table(() => [] as DispatchInstructionOneRecord[]);
-const deliveries = table(() => [] as StoredDelivery[]);
+const deliveries = table(() => [] as DeliveryRow[]);
 
 export function addDelivery(store: Store, record: TakeDeliveryRecord, CREATED_AT: string | null): void {
   deliveries(store).push({

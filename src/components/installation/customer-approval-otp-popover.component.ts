@@ -84,10 +84,11 @@ export class CustomerApprovalOtpPopoverComponent implements OnInit {
   }
 
   private onSkip(lead: LeadInfo) {
-    const step = {
-      LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITH_OTP',
-      EXPECTED_CLOSURE_DATE: lead.EXPECTED_CLOSURE_DATE,
-    };
-    return this.leads.update(installationUpdate(lead, this.obj().USER_ID, step));
+    return this.leads.step(lead, (current) =>
+      installationUpdate(current, this.obj().USER_ID, {
+        LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITH_OTP',
+        EXPECTED_CLOSURE_DATE: current.EXPECTED_CLOSURE_DATE,
+      }),
+    );
   }
 }

@@ -13,7 +13,7 @@ describe('the finalized design', () => {
     const project = addProject(app.store, lead);
     const finalized = app.get(FinalizedProjects);
 
-    await finalized.updateFinalizedProjectDetailsInZivav(lead.SITE_ID, project.id, 'Nestil');
+    await finalized.updateFinalizedProjectDetailsInZivav(lead, project);
     await finalized.finalizeProject(project, lead.SITE_ID);
     expect(lead).toMatchObject({ PROJECT_ID: project.id, PROJECT_APP_DISTRIBUTION: 'Nestil' });
     expect(earlier.isFinalized).toBe(false);
@@ -23,7 +23,7 @@ describe('the finalized design', () => {
     });
 
     app.answerNext('update_zivav_lead', { SUCCESS: '0', USER_DATA: 'Already logged' });
-    const recording = finalized.updateFinalizedProjectDetailsInZivav(lead.SITE_ID, earlier.id, '');
+    const recording = finalized.updateFinalizedProjectDetailsInZivav(lead, earlier);
     expect(await recording.catch(failureText)).toBe('Already logged');
     app.answerNext('finalize', { status: false, message: 'Not validated' });
     expect(await finalized.finalizeProject(earlier, lead.SITE_ID).catch(failureText)).toBe('Not validated');

@@ -71,7 +71,7 @@ describe('the planner', () => {
   ] as const)('%s passes its message on, and rejects unless it was saved', async (operation, path) => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign();
-    const save = () => app.get(Planner)[operation](project.id, { event: 'Saved' });
+    const save = () => app.get(Planner)[operation](project, { event: 'Saved' });
     await save();
     expect(app.lastSent(path)?.body).toEqual({ event: 'Saved' });
     app.answerNext(path, {});

@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
+import type { Kind } from '../requests/reader';
+import { type Write, Writes } from '../writes/writes';
 import { granted, ifGranted, isTokenExpired, type PlatformReply, withReason } from './platform-replies';
 import { PlatformTokens } from './platform-tokens';
 
@@ -11,6 +13,9 @@ export interface LoaderRule {
   /** By default a call that opens the loader always closes it, and any other closes it on a failure. */
   closes?: 'always' | 'onFailure' | 'never';
 }
+
+/** A list that shows the designs of several leads follows this: `followWrites(() => DESIGNS, …)`. */
+export const DESIGNS = 'designs';
 
 export const PLEASE_WAIT: LoaderRule = { opens: 'Please wait...' };
 
@@ -23,6 +28,7 @@ export class PlatformCalls {
   private readonly tokens = inject(PlatformTokens);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly writes = inject(Writes);
 
   async call<Reply>(request: Promise<Reply>, rule: LoaderRule = {}): Promise<Reply> {
     const { opens, closes = opens ? 'always' : 'onFailure' } = rule;
@@ -38,23 +44,26 @@ export class PlatformCalls {
     }
   }
 
-  /** A reply whose fields count only when its status says so; any other gives null. */
+  /** A reply whose fields count only when its status says so; any other gives nothing. */
   async read<Fields>(
-    request: Promise<PlatformReply<Fields>>,
+    request: Promise<PlatformReply>,
+    fields: Kind<Fields>,
     rule?: LoaderRule,
-  ): Promise<PlatformReply<Fields>> {
+  ): Promise<Fields | undefined> {
     const reply = await this.call(request, rule);
-    return granted(reply) ? reply : null;
+    return granted(reply) ? fields.read(reply) : undefined;
   }
 
-  /** A change. It rejects with the platform's reason unless it was made, which `made` finds out from the reply. */
-  async change<Fields>(
-    request: Promise<PlatformReply<Fields>>,
+  /** Changes a lead's design. It rejects with the platform's reason unless the reply says that this was done. */
+  async change<Ground>(
+    siteId: string,
+    write: Write<PlatformReply, Ground>,
     rule: LoaderRule = { closes: 'never' },
-    made: <Reply extends PlatformReply>(reply: Reply) => Reply = ifGranted,
-  ): Promise<PlatformReply<Fields>> {
+  ): Promise<PlatformReply> {
     try {
-      return await this.call(request.then(made), rule);
+      const reply = await this.call(this.writes.write(siteId, write).then(ifGranted), rule);
+      this.writes.changed(DESIGNS);
+      return reply;
     } catch (failure) {
       throw withReason(failure);
     }

@@ -1,9 +1,9 @@
 import type { PlatformErrorReply, PlatformFlag } from '../records/design/design-project';
+import { failureText } from '../requests/replies';
 import { RequestFailure } from '../requests/send';
 
-/** What the design platform answers: a status, the operation's own fields, or nothing at all. */
-export type PlatformReply<Fields = unknown> =
-  ({ status?: PlatformFlag; message?: string } & Partial<Fields>) | null;
+/** What the design platform answers: a status, the operation's own fields, which need a reader, or nothing at all. */
+export type PlatformReply = { status?: PlatformFlag; message?: string } | null;
 
 export const granted = (reply: PlatformReply): boolean => Number(reply?.status) === 1;
 
@@ -30,7 +30,7 @@ export function isTokenExpired(failure: unknown): boolean {
 
 /** Puts the platform's reason where the toasts look for any service's. An expired token has none that helps. */
 export function withReason(failure: unknown): unknown {
-  if (!(failure instanceof RequestFailure) || isTokenExpired(failure)) return failure;
+  if (!(failure instanceof RequestFailure) || failureText(failure) || isTokenExpired(failure)) return failure;
   return new RequestFailure(failure.status, failure.statusText, { USER_DATA: platformMessage(failure) });
 }
 

@@ -1,8 +1,9 @@
 import { describe, expect, it, vi } from 'vitest';
 import { projects } from '../../../backend/areas/design/design-projects.ts';
 import { TestApp } from '../../testing/test-app';
-import { AppEvents } from '../events/app-events';
 import type { LeadInfo } from '../records/leads/lead';
+import { Writes } from '../writes/writes';
+import { DESIGNS } from './platform-calls';
 import { ProjectDialogs } from './project-dialogs';
 
 const NAME = 'Enter design name';
@@ -12,7 +13,7 @@ describe('design information', () => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign({ name: 'Galley', notes: null });
     const reload = vi.fn();
-    app.get(AppEvents).subscribe('projectNotesUpdated', reload);
+    app.get(Writes).followers.add({ part: document.body, about: () => DESIGNS, readAgain: reload });
     const ended = app
       .get(ProjectDialogs)
       .displayDesignInfo(project, designation, isFullHome, '7', '<i>Rao</i>');
@@ -28,7 +29,7 @@ describe('design information', () => {
     expect(project).toMatchObject({ name: 'Island', notes: 'Oak' });
     expect(app.loaders).toEqual(['Updating notes...']);
     expect(app.toasts).toEqual(['Notes updated successfully.']);
-    expect(reload).toHaveBeenCalledOnce();
+    await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
   });
 
   it.each([

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents } from '../events/app-events';
 import type { DialogInput, MessagePart } from '../feedback/dialog';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
@@ -43,7 +42,6 @@ export class ProjectDialogs {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly events = inject(AppEvents);
 
   async displayDesignInfo(
     project: DesignProject,
@@ -73,12 +71,11 @@ export class ProjectDialogs {
     if (problem) return this.toasts.showToast(problem);
 
     try {
-      await this.loader.during(this.projects.updateProject(project.id, name, notes), 'Updating notes...');
+      await this.loader.during(this.projects.updateProject(project, name, notes), 'Updating notes...');
     } catch (failure) {
       return this.toasts.showFailure(failure, 'Unable to update notes,Please try again later.!!');
     }
     this.toasts.showToast('Notes updated successfully.');
-    this.events.publish('projectNotesUpdated');
   }
 
   async copyProjectAlertController(project: DesignProject): Promise<void> {

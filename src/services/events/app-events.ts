@@ -7,11 +7,10 @@ export type AppEvent =
   | 'commentsChanged'
   | 'siteWorkSaved'
   | 'miscOrderStored'
-  | 'paymentStoredLate'
   | 'visitPlanned'
   | 'carpenterAdded'
   | 'iFrameClosed'
-  | 'projectNotesUpdated';
+  | 'numberRefused';
 
 /** The app-wide event bus. Handlers run at once, in the order in which they subscribed. */
 @Injectable({ providedIn: 'root' })

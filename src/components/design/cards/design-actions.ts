@@ -4,7 +4,7 @@ import { DesignReports } from '@services/design-platform/reports/design-reports'
 import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
-import { type Step, submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
@@ -63,7 +63,7 @@ export class DesignActions {
 
   /** Each try sends both requests: another design may have been recorded on the lead since the last one. */
   private finalize(project: DesignProject): Promise<boolean> {
-    return this.change({
+    return this.submit({
       confirm: [
         'Are you sure you want to finalize this design?',
         { captions: { 'Design Name :': project.name } },
@@ -79,9 +79,10 @@ export class DesignActions {
   }
 
   private async recordOnLead(project: DesignProject): Promise<void> {
-    const siteId = this.siteIdOf(project);
+    const lead = this.host.lead?.();
+    if (!lead) throw new Error('A design is finalized for a lead that is loaded');
     try {
-      await this.finalized.updateFinalizedProjectDetailsInZivav(siteId, project.id, project.appDistribution);
+      await this.finalized.updateFinalizedProjectDetailsInZivav(lead, project);
     } catch (failure) {
       const refused = 'Failed to finalize current design,Please try again later!';
       const problem = describeUpdateFailure(failure, refused, 'updating finalized project details');
@@ -92,11 +93,11 @@ export class DesignActions {
 
   private delete(project: DesignProject): Promise<boolean> {
     const { name, customerId } = project;
-    return this.change({
+    return this.submit({
       confirm: [
         'Please confirm the design details before deletion:',
         { captions: { 'Design Name -': name } },
-        ...(this.host.siteId ? [] : [{ captions: { 'Site ID -': customerId } }]),
+        ...(this.host.lead ? [] : [{ captions: { 'Site ID -': customerId } }]),
       ],
       send: () => this.projects.deleteProject(project),
       failureText: `Unable to delete design ${name},Please try again later!`,
@@ -104,21 +105,17 @@ export class DesignActions {
     });
   }
 
-  private setLock({ id, name }: DesignProject, mode: 'LOCK' | 'UNLOCK'): Promise<boolean> {
+  private setLock(project: DesignProject, mode: 'LOCK' | 'UNLOCK'): Promise<boolean> {
     const [verb, failed] =
       mode === 'LOCK'
         ? ['Lock', 'Unexpected errror occured while locking project.!!']
         : ['Unlock', this.texts.unlockFailed];
-    return this.change({
+    return this.submit({
       loaderText: `Please wait ${verb}ing project...`,
-      send: () => this.finalized.updateProjectLockStatus(mode, id),
+      send: () => this.finalized.updateProjectLockStatus(mode, project),
       failureText: failed,
-      toast: `Design ${name} ${verb}ed successfully.`,
+      toast: `Design ${project.name} ${verb}ed successfully.`,
     });
-  }
-
-  private change(step: Step<void>): Promise<boolean> {
-    return this.submit({ ...step, done: () => this.host.reload?.() });
   }
 
   private async showRenders(project: DesignProject): Promise<void> {
@@ -140,7 +137,7 @@ export class DesignActions {
   }
 
   private siteIdOf(project: DesignProject): string {
-    return this.host.siteId?.() ?? project.customerId;
+    return this.host.lead?.()?.SITE_ID ?? project.customerId;
   }
 
   private isFullHomeDesign(): boolean {

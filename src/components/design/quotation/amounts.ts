@@ -1,17 +1,23 @@
 import { pattern, type SchemaPathTree } from '@angular/forms/signals';
 import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { amountPattern, INVALID_AMOUNT } from '@services/values/patterns';
 
-/** Texts, because a number input changes with the mouse wheel, and is rewritten while paise are typed. */
-export function amountsOf(lead?: LeadInfo) {
-  return {
-    materialAmount: String(lead?.BOOKING_AMOUNT ?? ''),
-    installationAmount: String(lead?.INSTALLATION_AMOUNT ?? ''),
-  };
-}
+/** A text, because a number input changes with the mouse wheel. An empty amount equals 0. */
+const amount = <Member extends 'BOOKING_AMOUNT' | 'INSTALLATION_AMOUNT'>(member: Member) =>
+  field<Member>({
+    read: (lead) => String(lead?.[member] ?? ''),
+    send: (text) => ({ [member]: amountOf(text) ?? '' }) as Record<Member, number | ''>,
+    same: (one, other) => Number(one) === Number(other),
+  });
 
-export type Amounts = ReturnType<typeof amountsOf>;
+export const AMOUNTS = leadForm({
+  materialAmount: amount('BOOKING_AMOUNT'),
+  installationAmount: amount('INSTALLATION_AMOUNT'),
+});
+
+export type Amounts = EntriesOf<typeof AMOUNTS>;
 
 /** Gives nothing for an empty text, and for one that is no amount. */
 export const amountOf = (text: string) =>
@@ -31,11 +37,6 @@ export const isQuoted = (lead: LeadInfo) => !!Number(lead.TOTAL_SITE_VALUE);
 export const checkQuotationFieldInputs = (amounts: Amounts) =>
   Object.values(amounts).some((text) => !text.trim());
 
-/** Compared as numbers, so an empty amount equals 0. */
-export const hasChangedAmounts = (amounts: Amounts, lead?: LeadInfo) =>
-  Number(amounts.materialAmount) !== Number(lead?.BOOKING_AMOUNT ?? 0) ||
-  Number(amounts.installationAmount) !== Number(lead?.INSTALLATION_AMOUNT ?? 0);
-
 /** For a form: says under each input when it holds no amount. */
 export function amountRules(path: SchemaPathTree<Amounts>): void {
   pattern(path.materialAmount, amountPattern, { message: INVALID_AMOUNT });
@@ -49,8 +50,7 @@ export const checkAmounts = (amounts: Amounts): Check[] =>
 /** The amounts as a lead's update carries them. */
 export function amountFields(amounts: Amounts) {
   return {
-    BOOKING_AMOUNT: amountOf(amounts.materialAmount) ?? '',
-    INSTALLATION_AMOUNT: amountOf(amounts.installationAmount) ?? '',
+    ...AMOUNTS.send(amounts),
     TOTAL_SITE_VALUE: getTotal(amounts),
   };
 }

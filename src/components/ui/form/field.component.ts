@@ -9,6 +9,7 @@ import {
   input,
 } from '@angular/core';
 import { type Field, FormField } from '@angular/forms/signals';
+import { SendingScreens } from '@services/feedback/sending-screens';
 
 let nextId = 0;
 
@@ -24,7 +25,7 @@ export class HintsOnLeavingDirective {}
     <label class="field-label" [class.required]="isRequired()" [id]="id + '-label'" [for]="id">{{
       label()
     }}</label>
-    <ng-content />
+    <fieldset role="none" [disabled]="isLocked()"><ng-content /></fieldset>
     <div class="notes" aria-live="polite" [id]="id + '-notes'">
       @for (message of messages(); track $index) {
         <p class="message">{{ message }}</p>
@@ -36,6 +37,10 @@ export class HintsOnLeavingDirective {}
     </div>
   `,
   styles: `
+    fieldset {
+      display: contents;
+    }
+
     .notes {
       font-size: var(--text-small);
 
@@ -65,6 +70,10 @@ export class FieldComponent {
   private readonly control = contentChild(FormField);
   private readonly state = computed(() => this.field()?.() ?? this.control()?.state());
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly screens = inject(SendingScreens);
+
+  protected readonly isLocked = computed(() => this.screens.isSending(this.host));
   protected readonly id = `field-${nextId++}`;
   protected readonly isRequired = computed(() => this.mandatory() ?? this.state()?.required() ?? false);
   protected readonly messages = computed(() => {
@@ -76,7 +85,6 @@ export class FieldComponent {
   });
 
   constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
       const attributes = {
         id: this.id,
@@ -85,7 +93,7 @@ export class FieldComponent {
         'aria-required': this.isRequired(),
         'aria-invalid': this.messages().length > 0,
       };
-      const element = host.querySelector('[role=radiogroup], [role=group], input, select, textarea');
+      const element = this.host.querySelector('[role=radiogroup], [role=group], input, select, textarea');
       for (const [name, value] of Object.entries(attributes)) element?.setAttribute(name, String(value));
     });
   }

@@ -43,9 +43,7 @@ export class LeadForm {
         await once('form', () => store(lead));
         this.stored.set(true);
         await attach?.(lead, once);
-        // The update sends the whole lead back, and that may have changed while the form was filled or sent.
-        const current = await this.leads.requireLead(lead.SITE_ID, lead.AGENT_CODE);
-        return this.leads.update(
+        return this.leads.step(lead, (current) =>
           installationUpdate(current, this.user.USERNAME(), { LAST_UPDATE_ACTIVITY: activity }),
         );
       },

@@ -1,13 +1,24 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import { accepted, type ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import type { PaymentDetailsRecord } from '../book-kitchen/payment-details';
 import { PaymentRecords } from '../book-kitchen/payment-records';
 import type { LeadInfo } from '../leads/lead';
-import type { DispatchInstruction, DispatchInstructionOneRecord } from './dispatch-instruction';
-import { deliveryFilter, type StoredDelivery, type TakeDeliveryRecord } from './take-delivery';
+import {
+  type DispatchInstruction,
+  type DispatchInstructionOneRecord,
+  instructionOne,
+} from './dispatch-instruction';
+import {
+  deliveryFilter,
+  type StoredDelivery,
+  storedDelivery,
+  type TakeDeliveryRecord,
+} from './take-delivery';
 
 type Kind = 'instruction' | 'instructionOne' | 'delivery';
 
@@ -56,7 +67,12 @@ export class Dispatches {
   async getDisatchInsOneInfo(siteId: string): Promise<DispatchInstructionOneRecord | undefined> {
     await this.writeEnded('instructionOne', siteId);
     const path = ApiEndpoints.DispatchAddOne(siteId);
-    return rows(accepted(await this.http.getMethod<DispatchInstructionOneRecord[]>(path)))[0];
+    return (
+      await this.http
+        .getMethod(path)
+        .then(answerOf(list(instructionOne)))
+        .catch(noneIfNotFound)
+    )[0];
   }
 
   addInstructionOne(lead: LeadInfo, instruction: DispatchInstruction): Promise<ApiResponse> {
@@ -87,11 +103,8 @@ export class Dispatches {
   /** The latest delivery, if one was taken. */
   async getDispatchInfo(siteId: string): Promise<StoredDelivery | undefined> {
     await this.writeEnded('delivery', siteId);
-    const reply = await this.http.postMethod<StoredDelivery[]>(
-      ApiEndpoints.getDispatch,
-      deliveryFilter(siteId),
-    );
-    return rows(accepted(reply)).at(-1);
+    const reply = this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
+    return (await reply.then(answerOf(list(storedDelivery))).catch(noneIfNotFound)).at(-1);
   }
 
   takeDelivery(record: TakeDeliveryRecord): Promise<ApiResponse> {

@@ -1,12 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { AppEvents } from '../../events/app-events';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, noneIfRefused, rows } from '../../requests/replies';
+import { accepted } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { atThisTime } from '../../values/dates';
 import type { LeadInfo } from '../leads/lead';
-import { setSiteWorkDetails, type SiteWork, type SiteWorkItem } from './site-work';
+import { setSiteWorkDetails, type SiteWork, type SiteWorkItem, workItems } from './site-work';
 
 @Injectable({ providedIn: 'root' })
 export class SiteWorks {
@@ -19,6 +20,7 @@ export class SiteWorks {
     return setSiteWorkDetails(await this.getSiteWorkMaster(lead), await this.getSiteWorkDetails(lead));
   }
 
+  /** Rejects unless it is certain what is done: work that seems open is entered a second time. */
   getSiteWorkDetails(lead: LeadInfo): Promise<SiteWorkItem[]> {
     return this.list(ApiEndpoints.getSiteWorkDetails, {
       WORK_ID: 0,
@@ -29,7 +31,7 @@ export class SiteWorks {
       WORK_DATE: '',
       CREATED_BY: '',
       UPDATED_BY: '',
-    }).catch(noneIfRefused);
+    }).catch(noneIfNotFound);
   }
 
   /** Adds to what is done. Rejects when that is refused. */
@@ -54,6 +56,6 @@ export class SiteWorks {
   }
 
   private async list(path: string, query: object): Promise<SiteWorkItem[]> {
-    return rows(accepted(await this.http.postMethod<SiteWorkItem[]>(path, query)));
+    return answerOf(workItems)(await this.http.postMethod(path, query));
   }
 }

@@ -1,17 +1,22 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, nonEmpty, rows } from '../../requests/replies';
+import { list, number } from '../../requests/reader';
+import { accepted, type ApiResponse } from '../../requests/replies';
 import type { LeadInfo } from '../leads/lead';
+import { type MiscDeskRow, miscDeskRow } from './misc-desk-row';
 import {
   BLANK_EDIT,
-  type MiscDeskRow,
+  miscOrder,
   type MiscOrderEditLine,
   type MiscOrderRecord,
   type MiscOrderRow,
+  mistakeHead,
   type MistakeHeadEntry,
   NO_FOLLOW_UP,
   type PackingList,
+  packingList,
   SIZES,
 } from './misc-order';
 
@@ -51,12 +56,6 @@ const ANY_DESK_ROW = {
   ...{ CURRENT_STATUS: '', CURRENT_STATUS_DATE: '', CREATED_BY: '', UPDATED_BY: '', CATEGORY_TYPE: '' },
 };
 
-/** The entries of a master list that can be chosen, each with its value as a text. */
-const choices = <Entry extends { value: string | number }>(entries: Entry[] = []) =>
-  rows({ USER_DATA: entries })
-    .filter(({ value }) => value)
-    .map((entry) => ({ ...entry, value: String(entry.value) }));
-
 type Listener = (orderId: number) => unknown;
 
 /** Every operation rejects when it is refused. */
@@ -75,23 +74,18 @@ export class MiscOrders {
   }
 
   async mistakeHeads(): Promise<MistakeHeadEntry[]> {
-    const reply = accepted(await this.http.getMethod<MistakeHeadEntry[]>(ApiEndpoints.miscOrderMistake));
-    return choices(reply?.USER_DATA).map((head) => ({ ...head, subCategory: choices(head.subCategory) }));
+    return answerOf(list(mistakeHead))(await this.http.getMethod(ApiEndpoints.miscOrderMistake));
   }
 
   async packingLists({ SITE_ID, CRM_LEAD_NUMBER }: LeadInfo, MISC_ORDER_ID: number): Promise<PackingList[]> {
     const request = { SITE_APP_ID: SITE_ID, MISC_ORDER_ID, CRM_LEAD_NUMBER };
-    const reply = await this.http.postMethod<unknown, { DATA?: PackingList[] }>(
-      ApiEndpoints.miscPackingList,
-      request,
-    );
-    return rows({ USER_DATA: accepted(reply)?.DATA ?? [] });
+    const reply = this.http.postMethod<unknown, { DATA?: unknown }>(ApiEndpoints.miscPackingList, request);
+    return list(packingList).read(accepted(await reply)?.DATA) ?? [];
   }
 
   /** Gives the new order's id. */
   async create(order: MiscOrderRecord): Promise<number> {
-    const reply = await this.http.postMethod<number>(ApiEndpoints.createMiscOrder, order);
-    const orderId = nonEmpty(accepted(reply)).USER_DATA;
+    const orderId = answerOf(number)(await this.http.postMethod(ApiEndpoints.createMiscOrder, order));
     this.tell(orderId);
     return orderId;
   }
@@ -130,12 +124,11 @@ export class MiscOrders {
 
   private async getMiscOrder(selection: object): Promise<MiscOrderRow[]> {
     const query = { ...ANY_ORDER, ...selection };
-    const reply = await this.http.postMethod<MiscOrderRow[]>(ApiEndpoints.getMiscOrder, query);
-    return rows(accepted(reply)).map((order) => ({ ...order, PRODUCT: rows({ USER_DATA: order.PRODUCT }) }));
+    return answerOf(list(miscOrder))(await this.http.postMethod(ApiEndpoints.getMiscOrder, query));
   }
 
   private async getMiscSite(query: object): Promise<MiscDeskRow[]> {
-    return rows(accepted(await this.http.postMethod<MiscDeskRow[]>(ApiEndpoints.getMiscSite, query)));
+    return answerOf(list(miscDeskRow))(await this.http.postMethod(ApiEndpoints.getMiscSite, query));
   }
 }
 

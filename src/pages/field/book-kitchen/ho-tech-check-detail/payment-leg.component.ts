@@ -1,6 +1,5 @@
-import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { disabled, form, FormField, hidden, pattern, required } from '@angular/forms/signals';
-import { latePaymentTeller } from '@components/book-kitchen/late-payments';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -28,9 +27,7 @@ export class PaymentLegComponent {
   /** The lookup has answered, so a leg that isn't `paid` is open. */
   readonly isKnown = input.required<boolean>();
   readonly readOnly = input.required<boolean>();
-  readonly stored = output<PaidLeg>();
 
-  private readonly tellIfLate = latePaymentTeller();
   private readonly submit = submitter();
   private readonly isCustomers = computed(() => this.kind() === 'Customer to Dealer');
 
@@ -62,12 +59,8 @@ export class PaymentLegComponent {
     };
     void this.submit({
       form: this.form,
-      send: () => this.records.createPayment(lead, this.kind(), paymentDate, fields),
+      send: () => this.records.createPayment(lead, this.kind(), paymentDate, fields, lead),
       toast: PAYMENT_CAPTURED,
-      done: () => {
-        this.tellIfLate();
-        this.stored.emit({ CHEQUE_DATE: paymentDate, AMOUNT: fields.AMOUNT });
-      },
     });
   }
 }

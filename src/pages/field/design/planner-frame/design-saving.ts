@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { DesignProjects } from '@services/design-platform/design-projects';
+import { type DesignKey, DesignProjects } from '@services/design-platform/design-projects';
 import { Planner } from '@services/design-platform/planner';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
@@ -48,11 +48,15 @@ export class DesignSaving {
   }
 
   saveBom(message: PlannerFrameMessage): Promise<boolean> {
-    return this.told(this.planner.saveProjectBOM(this.projectID, message), 'update project BOM');
+    return this.told(this.planner.saveProjectBOM(this.design, message), 'update project BOM');
   }
 
   saveParameters(message: PlannerFrameMessage): Promise<boolean> {
-    return this.told(this.planner.saveProjectParameter(this.projectID, message), 'update project parameter');
+    return this.told(this.planner.saveProjectParameter(this.design, message), 'update project parameter');
+  }
+
+  private get design(): DesignKey {
+    return { id: this.projectID, customerId: this.owner().customerInfo.leadID };
   }
 
   private async createProject(design: SavedDesign): Promise<void> {
@@ -62,7 +66,7 @@ export class DesignSaving {
   }
 
   private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<void> {
-    return this.projects.updateProject(projectID, ProjectName, ProjectDesc);
+    return this.projects.updateProject({ ...this.design, id: projectID }, ProjectName, ProjectDesc);
   }
 
   private async told(step: Promise<void>, what: string): Promise<boolean> {

@@ -99,7 +99,7 @@ export class TakeDeliveryFormPage implements OnInit {
     // The delivery counts from now on, so a picture that fails holds up neither the others nor the step.
     const outcomes = await Promise.allSettled([
       ...this.evidenceImgList().map((link) => once(link, () => this.frontLineCall(lead, link))),
-      once('step', () => this.updateLead()),
+      once('step', () => this.updateLead(lead)),
     ]);
     const failed = outcomes.find((outcome) => outcome.status === 'rejected');
     this.isIncomplete.set(!!failed);
@@ -129,10 +129,8 @@ export class TakeDeliveryFormPage implements OnInit {
     );
   }
 
-  private async updateLead() {
-    // The update sends the whole lead back, and that may have changed or moved on while the form was filled or sent.
-    const lead = await this.leads.requireLead(this.leadId(), this.dealerCode());
-    return this.leads.update(
+  private updateLead(seen: LeadInfo) {
+    return this.leads.step(seen, (lead) =>
       installationUpdate(lead, this.user.USERNAME(), {
         LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
         EXPECTED_CLOSURE_DATE: backEndDate(lead.EXPECTED_CLOSURE_DATE_FORMATTED),

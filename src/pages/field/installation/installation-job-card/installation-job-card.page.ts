@@ -12,19 +12,21 @@ import { Toasts } from '@services/feedback/toasts';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { prefilled } from '@services/records/leads/lead-form';
+import { rowsOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
-import { rows } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { convertDateStamp, daysAgo, today } from '@services/values/dates';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
   crewOf,
   DATES,
-  type InstallationJobCardRecord,
   jobCardRecord,
   newJobCard,
+  type StoredJobCard,
+  storedJobCard,
   withWorkDates,
 } from './job-card';
 
@@ -55,10 +57,10 @@ export class InstallationJobCardPage implements OnInit {
 
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
-  protected readonly insFormInfo = new Lookup<Partial<InstallationJobCardRecord>>();
+  protected readonly insFormInfo = new Lookup<Partial<StoredJobCard>>();
   protected readonly prepared = new Lookup<void>();
 
-  private readonly card = this.step.leadInfo.model(newJobCard);
+  private readonly card = this.step.leadInfo.draft(prefilled(newJobCard)).entries;
   protected readonly installationForm = form(this.card, (path) => {
     disabled(path, { when: () => this.step.isStored() });
     const { installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper } = path;
@@ -69,9 +71,11 @@ export class InstallationJobCardPage implements OnInit {
 
   private readonly crew = computed(() => crewOf(this.step.leadInfo.lead()));
   protected readonly carpenterList = computed(() => [
-    ...new Set(this.crew().carpenters.map(({ NAME }) => NAME)),
+    ...new Set(this.crew().carpenters.flatMap(({ NAME }) => NAME || [])),
   ]);
-  protected readonly helperList = computed(() => [...new Set(this.crew().helpers.map(({ NAME }) => NAME))]);
+  protected readonly helperList = computed(() => [
+    ...new Set(this.crew().helpers.flatMap(({ NAME }) => NAME || [])),
+  ]);
   protected readonly counterTopList = ['Client', 'Dealer', 'Zivav'];
   protected readonly warrantyList = ['No', 'Yes'];
   protected readonly dates = DATES.map((date) => ({
@@ -104,12 +108,9 @@ export class InstallationJobCardPage implements OnInit {
     });
   }
 
-  private async getInfo(): Promise<Partial<InstallationJobCardRecord>> {
-    return (
-      rows(
-        await this.http.getMethod<InstallationJobCardRecord[]>(ApiEndpoints.getInsJobCard(this.leadId())),
-      )[0] ?? {}
-    );
+  private async getInfo(): Promise<Partial<StoredJobCard>> {
+    const reply = await this.http.getMethod(ApiEndpoints.getInsJobCard(this.leadId()));
+    return rowsOf(storedJobCard)(reply)[0] ?? {};
   }
 
   private async getLeadByID(): Promise<void> {

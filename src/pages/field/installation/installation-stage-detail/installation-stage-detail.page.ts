@@ -85,8 +85,8 @@ export class InstallationStageDetailPage {
     onMiscOrderStored(() => isShowing() && this.miscOrderRaisedForSite.retry());
   }
 
-  protected save(lead: LeadInfo): void {
-    void this.submit(this.closureDate.saving(lead));
+  protected save(): void {
+    void this.submit(this.closureDate.saving());
   }
 
   protected confirmSubmitPhaseOne(lead: LeadInfo): void {
@@ -94,7 +94,7 @@ export class InstallationStageDetailPage {
     void this.submit({
       confirm: 'Do you want to move this site to installation phase 2 stage?',
       send: () =>
-        this.closureDate.updateLead(lead, {
+        this.closureDate.updateLead({
           LAST_UPDATE_ACTIVITY,
           INSTALLATION_PHASE: 'INSTALLATION_PHASE_2',
         }),
@@ -103,7 +103,7 @@ export class InstallationStageDetailPage {
     });
   }
 
-  protected confirmSubmitPhaseTwo(lead: LeadInfo): void {
+  protected confirmSubmitPhaseTwo(): void {
     const step = {
       CURRENT_STAGE: 'SITE_CLOSURE',
       LAST_UPDATE_ACTIVITY: 'INITIATE_SITE_CLOSURE',
@@ -112,7 +112,7 @@ export class InstallationStageDetailPage {
     void this.submit({
       checks: [this.closureDate.notPast()],
       confirm: 'Do you want to move this site to site closure stage?',
-      send: () => this.closureDate.updateLead(lead, step),
+      send: () => this.closureDate.updateLead(step),
       success: 'The lead has been moved to site closure stage.',
       done: () => this.moveOnTo('SiteClosureListPage'),
     });

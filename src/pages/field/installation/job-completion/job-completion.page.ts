@@ -21,6 +21,7 @@ import { Comments } from '@services/records/documents/comments';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
 import { JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { prefilled } from '@services/records/leads/lead-form';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
@@ -69,7 +70,7 @@ export class JobCompletionPage implements OnInit {
   private readonly isShowing = screenShowing();
 
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
-  protected readonly job = this.step.leadInfo.model(jobCompletionOf);
+  protected readonly job = this.step.leadInfo.draft(prefilled(jobCompletionOf)).entries;
   protected readonly form = form(this.job, (path) => {
     disabled(path, { when: () => this.step.isStored() });
     maxLength(path.mobileNo, 10);

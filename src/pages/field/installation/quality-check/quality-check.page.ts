@@ -10,16 +10,17 @@ import { FORM_STEPS } from '@services/records/closure/closure';
 import {
   mapQuestions,
   QC_CHOICES,
-  type QcFormList,
+  qcFormList,
   type QcFormRecord,
+  qcGroupsOf,
   type QcHeaderGroup,
   questionsOf,
-  readQcList,
 } from '@services/records/installation/qc-form';
+import { answerOf, rowsOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { allOf, Lookup } from '@services/requests/lookup';
-import { accepted } from '@services/requests/replies';
+import { filled, record, text } from '@services/requests/reader';
 import { UserService } from '@services/session/user.service';
 import { LeadForm } from '../lead-form';
 
@@ -28,7 +29,8 @@ interface QualityCheck {
   remarks: string;
 }
 
-type QcRows = [{ QC_FORM_LIST?: QcFormList }?, { QC_REMARKS?: string }?];
+/** One row has the questions, and that of a stored form another the remarks. */
+const qcRow = record({ QC_FORM_LIST: qcFormList, QC_REMARKS: text });
 
 /** The supervisor's check of a finished kitchen. From the service detail it shows the stored answers. */
 @Component({
@@ -82,13 +84,12 @@ export class QualityCheckPage implements OnInit {
 
   /** A refused master is no empty one: that would be stored, and count as a check. */
   private async getQuestions(): Promise<QualityCheck> {
-    const { USER_DATA } = this.isReadOnly()
-      ? await this.http.getMethod<QcRows>(ApiEndpoints.getQcForm(this.leadId()))
-      : accepted(await this.http.getMethod<QcRows>(ApiEndpoints.qcForm));
-    const [questions, remarks] = Array.isArray(USER_DATA) ? USER_DATA : [];
+    const rows = this.isReadOnly()
+      ? rowsOf(qcRow)(await this.http.getMethod(ApiEndpoints.getQcForm(this.leadId())))
+      : answerOf(filled(qcRow))(await this.http.getMethod(ApiEndpoints.qcForm));
     return {
-      questionList: readQcList(questions?.QC_FORM_LIST),
-      remarks: this.isReadOnly() ? String(remarks?.QC_REMARKS ?? '') : '',
+      questionList: qcGroupsOf(rows.flatMap(({ QC_FORM_LIST }) => QC_FORM_LIST)),
+      remarks: this.isReadOnly() ? rows.map(({ QC_REMARKS }) => QC_REMARKS).join('') : '',
     };
   }
 }

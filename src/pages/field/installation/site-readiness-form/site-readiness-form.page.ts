@@ -28,6 +28,7 @@ const TIPS = {
     ALL_MANDATORY,
   ],
   MANDATORY: ['Below questions must be answered with either "Yes" or "No"', ALL_MANDATORY],
+  '': [],
 };
 
 /** Whether the customer's site is ready for the kitchen. The manufacturing detail reads what is stored here. */
@@ -91,8 +92,7 @@ export class SiteReadinessFormPage implements OnInit {
       // A retry sends the form again, as it stands by then: it replaces the stored one.
       send: async () => {
         accepted(await this.saveForm(lead));
-        // A saved form opens the dispatch: the lead as it was loaded could move it back.
-        return this.updateLead(await this.leads.requireLead(this.leadId(), this.dealerCode()));
+        return this.leads.step(lead, (current) => this.updateOf(current));
       },
       success: 'Site Readiness Form Submitted Successfully',
       done: this.back,
@@ -137,7 +137,7 @@ export class SiteReadinessFormPage implements OnInit {
   }
 
   /** Unlike the later forms' it has the order's two types, and neither creator nor phase. */
-  private updateLead(lead: LeadInfo) {
+  private updateOf(lead: LeadInfo) {
     const {
       EXPECTED_CLOSURE_DATE,
       TYPE_OF_CONSTRUCTION,
@@ -151,6 +151,6 @@ export class SiteReadinessFormPage implements OnInit {
       ...{ EXPECTED_CLOSURE_DATE, TYPE_OF_CONSTRUCTION, TYPE_OF_SITE, KITCHEN_SIZE },
       ...{ CREATED_BY: undefined, PCODE: undefined, INSTALLATION_PHASE: undefined },
     });
-    return this.leads.update({ ...update, TYPE_OF_ORDER, TYPE_OF_CATALOUGE });
+    return { ...update, TYPE_OF_ORDER, TYPE_OF_CATALOUGE };
   }
 }

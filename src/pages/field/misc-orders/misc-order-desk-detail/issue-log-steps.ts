@@ -4,7 +4,8 @@ import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { MiscDeskRow, MiscOrderEditLine } from '@services/records/misc-orders/misc-order';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
+import type { MiscOrderEditLine } from '@services/records/misc-orders/misc-order';
 import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
 import { Notifications } from '@services/records/home/notifications';
 

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { IssueLogSteps } from './issue-log-steps';
 import { MiscOrderDocumentsComponent } from './misc-order-documents.component';

@@ -20,8 +20,8 @@ import {
   submitQuestion,
   type Writer,
 } from '@services/records/misc-orders/edit-lines';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
 import { DesignerDesignation } from '@components/leads/designer-designation';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { UserService } from '@services/session/user.service';
 import { ACTIONS, type CheckedAction, DETAILS_UPDATED, type ReasonedAction } from './issue-log-actions';
 import { IssueLogSteps, type Notice } from './issue-log-steps';

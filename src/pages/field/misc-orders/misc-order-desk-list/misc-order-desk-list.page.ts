@@ -7,7 +7,7 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { screenShowing } from '@services/navigation/screen-hooks';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';

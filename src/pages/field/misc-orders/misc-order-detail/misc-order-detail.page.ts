@@ -139,7 +139,7 @@ export class MiscOrderDetailPage implements OnInit {
   protected async getEvidenceImgList(): Promise<void> {
     const read = async () =>
       (await this.evidence.ofOrder(this.leadId(), this.miscId())).flatMap(({ COMMENT_DETAILS: details }) =>
-        (details.ATTACHMENT_URL ?? []).map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
+        details.ATTACHMENT_URL.map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
       );
     const files = await this.evidenceLookup.load(read, (failure) => this.toasts.showFailure(failure));
     if (files) this.evideceImgArray.set(files);

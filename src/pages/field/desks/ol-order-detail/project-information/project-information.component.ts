@@ -3,7 +3,7 @@ import { form, FormField } from '@angular/forms/signals';
 import { FileInputDirective } from '@components/documents/file-input.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import { amountRules, amountsOf, getTotal } from '@components/design/quotation/amounts';
+import { amountRules, AMOUNTS, getTotal } from '@components/design/quotation/amounts';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
@@ -42,7 +42,7 @@ export class ProjectInformationPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   /** Unchanged by the save of a date, which must leave the typed amounts alone. */
-  private readonly storedAmounts = computed(() => amountsOf(this.siteData()), {
+  private readonly storedAmounts = computed(() => AMOUNTS.read(this.siteData()), {
     equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),
   });
 

@@ -118,7 +118,7 @@ inBothForms((isPhone) => {
     backend.refuseNext('EDIT_MISC_ORDER', 'Locked');
     await app.button('Submit Order').click();
     await app.answer('You have made changes to the form.', 'Yes');
-    await app.answer('Miscellaneous Order failed to Update !"Locked"', 'OK');
+    await app.answer(/Miscellaneous Order failed to Update !\s*Locked/, 'OK');
     await app.button('Submit Order').click();
     await app.answer('You have made changes to the form.', 'Yes');
     await app.answer('Misc. Order has been updated successfully !!', 'Ok');

@@ -93,7 +93,7 @@ test('nothing is called uploaded that is not recorded, and nothing is lost', asy
   backend.answerNext('files', { status: 'success' });
   backend.failNext('VazuzIruzoz');
   await upload(app, [pictureFile('a.png')]);
-  await app.answer('Document upload failed !ERROR-{"status":"success"}', 'OK');
+  await app.answer(/Document upload failed !\s*Something went wrong. Please try again./, 'OK');
   expect(sentComments(backend)).toEqual([]);
 
   backend.refuseNext('ADD_COMMENT2', 'Locked');

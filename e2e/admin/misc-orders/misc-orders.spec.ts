@@ -208,7 +208,9 @@ test('an order is not sent once its form was left, and cannot be changed on its 
   await upload(app, [pictureFile('slow.png')], { label });
   await backend.lastSent('files');
   await app.button('Submit').dispatchEvent('click');
+  // The first tap closes the loader.
   await app.button('Back').dispatchEvent('click');
+  await app.button('Back').click();
   await app.expectScreen('LeadcapturePage');
   store();
   await app.idle();

@@ -159,7 +159,9 @@ test('a file that outlives its screen reaches the screen that shows by then', as
     const store = backend.holdNext('files');
     await upload(app, [pictureFile('wall.png')], { label: 'Upload' });
     await backend.lastSent('files', count);
+    // The first tap closes the loader.
     await app.button('Back').dispatchEvent('click');
+    await app.button('Back').click();
     await app.expectScreen('SitevisitdetailPage');
     await expect(row).toBeVisible();
     return store;

@@ -33,6 +33,8 @@ async function openSite(app: App, siteId: string, list: string): Promise<void> {
 
 /** Follows the notification that a step of somebody else has sent. */
 async function openNotifiedSite(app: App, siteId: string, list: string): Promise<void> {
+  // The carpenters, when a screen has opened them, have an arrow in place of the menu.
+  if (!(await app.button('Menu').count())) await app.button('Back').click();
   await app.openFromMenu('Notifications');
   await app.expectScreen('NotificationPage');
   await new SiteList(app).followNotification(siteId);

@@ -1,6 +1,6 @@
 import { getRequestListener } from '@hono/node-server';
 import { once } from 'node:events';
-import { createServer } from 'node:http';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createApi } from './api.ts';
 import { seededStore } from './seeded-store.ts';
@@ -8,33 +8,50 @@ import { createSite } from './site.ts';
 import { Traffic } from './traffic.ts';
 
 interface BackendOptions {
-  /** A free one unless given. */
-  port?: number;
   /** The app's settings, as `settings.js` would give them. */
   settings?: object;
   /** Where the app reaches the back end, when a proxy stands in between. */
   origin?: string;
 }
 
-/** Starts the stand-in of the company's services, with fresh seed data, and serves the built app beside it. */
-export async function startBackend({ port = 0, settings = {}, origin }: BackendOptions = {}) {
+/** A server at a port of this machine, a free one unless given, that answers nothing yet. */
+export async function listen(port = 0): Promise<Server> {
   const server = createServer().listen(port, '127.0.0.1');
   await once(server, 'listening');
-  const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  return server;
+}
 
+/** Answers as the company's services, with fresh seed data, and serves the built app beside them. */
+export function serveBackend(server: Server, { settings = {}, origin }: BackendOptions = {}) {
+  const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const store = seededStore(origin ?? url);
   const traffic = new Traffic();
   const app = createApi(store, traffic).route('/', createSite(settings));
   const listener = getRequestListener(app.fetch, { overrideGlobalObjects: false });
-  server.on('request', (request, response) => void listener(request, response));
+  const answer = (request: IncomingMessage, response: ServerResponse) => void listener(request, response);
+  server.on('request', answer);
 
   return {
     url,
     store,
     traffic,
+    /** Leaves the server to the next back end. */
+    stop() {
+      server.off('request', answer);
+      server.closeAllConnections();
+    },
+  };
+}
+
+/** Starts the stand-in of the company's services at a port of its own. */
+export async function startBackend({ port, ...options }: BackendOptions & { port?: number } = {}) {
+  const server = await listen(port);
+  const backend = serveBackend(server, options);
+  return {
+    ...backend,
     stop() {
       server.close();
-      server.closeAllConnections();
+      backend.stop();
     },
   };
 }

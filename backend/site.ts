@@ -17,6 +17,9 @@ const PHONE_APP = `<!doctype html>
   fetch('/').then((reply) => reply.text()).then((page) => { document.open(); document.write(page); document.close(); });
 </script>`;
 
+/** The build names these files by their content. */
+const HASHED = /-[\w-]{8}\.(js|css)$/;
+
 /** The built app, its settings, and its phone form. */
 export function createSite(settings: object): Hono {
   const script = `window.zivavSettings = ${JSON.stringify(settings)};`;
@@ -24,5 +27,12 @@ export function createSite(settings: object): Hono {
     .get('/settings.js', (context) => context.body(script, 200, { 'Content-Type': 'text/javascript' }))
     .get('/phone', (context) => context.html(PHONE))
     .get('/phone/app', (context) => context.html(PHONE_APP))
-    .use(serveStatic({ root: `${import.meta.dirname}/../dist/app/browser` }));
+    .use(
+      serveStatic({
+        root: `${import.meta.dirname}/../dist/app/browser`,
+        onFound(path, context) {
+          if (HASHED.test(path)) context.header('Cache-Control', 'max-age=31536000, immutable');
+        },
+      }),
+    );
 }

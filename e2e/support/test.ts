@@ -1,13 +1,14 @@
 import { test as base, expect } from '@playwright/test';
-import { startBackend } from '../../backend/server.ts';
+import type { Server } from 'node:http';
+import { listen, serveBackend } from '../../backend/server.ts';
 import { App } from './app.ts';
 import { Backend } from './backend.ts';
 import { LeadList } from './lead-list.ts';
 import { SiteList } from './site-list.ts';
+import { type Platform, Tabs } from './tabs.ts';
 
 export { expect };
-
-export type Platform = 'browser' | 'android' | 'ios';
+export type { Platform };
 
 interface Fixtures {
   /** `test.use({ platform: 'android' })` gives the phone form. */
@@ -24,52 +25,94 @@ interface Fixtures {
   turnOf: (designation: string, platform: Platform, work: (app: App) => Promise<void>) => Promise<void>;
 }
 
+interface WorkerFixtures {
+  /** Where one test's back end after the other answers, so that the browser knows the app's files again. */
+  server: Server;
+  tabs: Tabs;
+}
+
 const TEST_SETTINGS = { automation: true, prefetchScreens: false };
 
 const viewportOf = (platform: Platform) =>
   platform === 'browser' ? { width: 1440, height: 900 } : { width: 390, height: 844 };
 
-async function useApp(app: App, platform: Platform, use: (app: App) => Promise<void>): Promise<void> {
+async function useApp(app: App, use: (app: App) => Promise<void>): Promise<void> {
   const errors: string[] = [];
   app.page.on('pageerror', (error) => errors.push(error.message));
   // Angular catches what is thrown in the app, and logs it under this word.
   app.page.on('console', (message) => /^ERROR /.test(message.text()) && errors.push(message.text()));
-  if (platform !== 'browser') {
-    await app.page.addInitScript(
-      (name) => Object.assign(window, { CapacitorCustomPlatform: { name, plugins: {} } }),
-      platform,
-    );
-  }
   await use(app);
   expect(errors, 'errors in the page').toEqual([]);
 }
 
 /** Every test gets its own back end, and fails on a call that it doesn't know or on an error in the page. */
-export const test = base.extend<Fixtures>({
+export const test = base.extend<Fixtures, WorkerFixtures>({
   platform: ['browser', { option: true }],
   settings: [{}, { option: true }],
   animated: [!!process.env.ANIMATED, { option: true }],
   viewport: ({ platform }, use) => use(viewportOf(platform)),
   hasTouch: ({ platform }, use) => use(platform !== 'browser'),
 
-  backend: async ({ settings }, use) => {
-    const running = await startBackend({
-      settings: { ...TEST_SETTINGS, ...settings },
-    });
+  server: [
+    // Playwright reads from the braces that this needs no other fixture.
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, use) => {
+      const server = await listen();
+      await use(server);
+      server.close();
+    },
+    { scope: 'worker' },
+  ],
+  tabs: [({ browser }, use) => use(new Tabs(browser)), { scope: 'worker' }],
+
+  backend: async ({ server, settings }, use) => {
+    const running = serveBackend(server, { settings: { ...TEST_SETTINGS, ...settings } });
     await use(new Backend(running));
     running.stop();
     expect(running.traffic.faults, 'calls that the back end could not answer').toEqual([]);
   },
 
-  app: ({ page, backend, platform, animated }, use) =>
-    useApp(new App(page, backend, animated), platform, use),
+  page: async (
+    {
+      tabs,
+      backend,
+      platform,
+      animated,
+      colorScheme,
+      geolocation,
+      hasTouch,
+      locale,
+      permissions,
+      reducedMotion,
+      timezoneId,
+      viewport,
+    },
+    use,
+    testInfo,
+  ) => {
+    const options = {
+      colorScheme,
+      geolocation,
+      hasTouch,
+      locale,
+      permissions,
+      reducedMotion,
+      timezoneId,
+      viewport,
+    };
+    const tab = await tabs.open({ platform, animated, ...options });
+    await use(tab.page);
+    // After a failure the page stays as it is, for its picture.
+    if (testInfo.status === 'passed') await tabs.leave(tab, backend.url);
+  },
 
-  turnOf: ({ browser, backend, animated, settings }, use) =>
+  app: ({ page, backend, animated }, use) => useApp(new App(page, backend, animated), use),
+
+  turnOf: ({ tabs, backend, animated, settings }, use) =>
     use(async (designation, platform, work) => {
-      const page = await browser.newPage({
-        viewport: viewportOf(platform),
-        hasTouch: platform !== 'browser',
-      });
+      const hasTouch = platform !== 'browser';
+      const tab = await tabs.open({ platform, animated, viewport: viewportOf(platform), hasTouch });
+      const { page } = tab;
       // The back end serves the settings of one build only.
       if ('isAdminApp' in settings) {
         const body = `window.zivavSettings = ${JSON.stringify(TEST_SETTINGS)};`;
@@ -77,12 +120,12 @@ export const test = base.extend<Fixtures>({
           route.fulfill({ contentType: 'text/javascript', body }),
         );
       }
-      await useApp(new App(page, backend, animated), platform, async (app) => {
+      await useApp(new App(page, backend, animated), async (app) => {
         await app.signIn(designation);
         await work(app);
         await app.idle();
       });
-      await page.close();
+      await tabs.leave(tab, backend.url);
     }),
 
   list: ({ app }, use) => use(new LeadList(app)),

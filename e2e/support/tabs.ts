@@ -1,0 +1,104 @@
+import type { Browser, BrowserContextOptions, CDPSession, Page } from '@playwright/test';
+
+export type Platform = 'browser' | 'android' | 'ios';
+
+export interface TabOptions extends BrowserContextOptions {
+  platform: Platform;
+  animated: boolean;
+}
+
+interface Tab {
+  page: Page;
+  devTools: CDPSession;
+  /** How it was opened. */
+  options: string;
+  /** Whether a test did something to it that outlasts the page it shows. */
+  isSpoilt: boolean;
+}
+
+/** The calls that add, emulate, expose, grant, route or set something for all pages to come, or stop the clock. */
+const LASTING = /^(add|emulate|expose|grant|install|newCDP|pauseAt|route|set)/;
+
+// prettier-ignore
+const EVENTS = [
+  'console', 'dialog', 'domcontentloaded', 'download', 'filechooser', 'frameattached', 'framedetached',
+  'framenavigated', 'load', 'pageerror', 'popup', 'request', 'requestfailed', 'requestfinished', 'response',
+  'websocket', 'worker',
+] as const;
+
+/** The page is a phone to the app, and nothing that only shows progress is drawn anew sixty times a second. */
+function prepare({ platform, animated }: Pick<TabOptions, 'platform' | 'animated'>): void {
+  if (platform !== 'browser')
+    Object.assign(window, { CapacitorCustomPlatform: { name: platform, plugins: {} } });
+  if (animated) return;
+  const still = new CSSStyleSheet();
+  still.replaceSync('*, ::before, ::after { animation: none !important }');
+  document.adoptedStyleSheets.push(still);
+}
+
+function watchLastingCalls(tab: Tab): void {
+  const context = tab.page.context();
+  for (const target of [tab.page, context, context.clock] as object[] as Record<string, unknown>[]) {
+    for (const name of Object.getOwnPropertyNames(Object.getPrototypeOf(target))) {
+      const call = target[name];
+      if (!LASTING.test(name) || typeof call !== 'function') continue;
+      target[name] = (...args: unknown[]): unknown => {
+        tab.isSpoilt = true;
+        return call.apply(target, args) as unknown;
+      };
+    }
+  }
+}
+
+async function close({ page }: Tab): Promise<void> {
+  // The page goes first, or Playwright takes a picture of it.
+  await page.close();
+  await page.context().close();
+}
+
+/**
+ * The browser tabs of one worker's tests. Loading the app into a new tab takes longer than most tests do, so a tab
+ * goes from one test to the next, with the app's files in its cache and nothing else: no storage, no history, no
+ * listener. A tab that a test has changed for good is closed.
+ */
+export class Tabs {
+  private readonly browser: Browser;
+  private free?: Tab;
+
+  constructor(browser: Browser) {
+    this.browser = browser;
+  }
+
+  async open(options: TabOptions): Promise<Tab> {
+    const { free } = this;
+    this.free = undefined;
+    const wanted = JSON.stringify(options);
+    if (free?.options === wanted) return free;
+    if (free) await close(free);
+
+    const { platform, animated, ...contextOptions } = options;
+    const context = await this.browser.newContext(contextOptions);
+    await context.addInitScript(prepare, { platform, animated });
+    const page = await context.newPage();
+    const devTools = await context.newCDPSession(page);
+    const tab = { page, devTools, options: wanted, isSpoilt: false };
+    watchLastingCalls(tab);
+    return tab;
+  }
+
+  /** Takes a tab back from its test, with what the app at that address has stored. */
+  async leave(tab: Tab, origin: string): Promise<void> {
+    const { page, devTools } = tab;
+    if (tab.isSpoilt || page.isClosed() || this.free) return close(tab);
+    for (const other of page.context().pages()) if (other !== page) await other.close();
+    for (const event of EVENTS) page.removeAllListeners(event);
+    await page.evaluate(() => sessionStorage.clear()).catch(() => undefined);
+    await page.goto('about:blank');
+    await Promise.all([
+      devTools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' }),
+      devTools.send('Page.resetNavigationHistory'),
+      page.mouse.move(-1, -1),
+    ]);
+    this.free = tab;
+  }
+}

@@ -210,7 +210,7 @@ test('a photo that could not be sent stays, also when its screen was left', asyn
   await open();
   await expect(list.tiles).toHaveCount(3);
   await app.page.context().setOffline(true);
-  await list.takePhoto();
+  await list.choose(pictureFile('photo.png'));
   await app.expectToast('No connection');
   await app.button('Back').click();
   await app.page.context().setOffline(false);

@@ -150,22 +150,17 @@ test('a delivery that outlives its form reaches the detail, and undoes nothing',
   await app.settle();
   await app.pickDate(CLOSURE_DATE, day(4));
   await app.button('Save').click();
-  await app.expectToast('Data Saved Successfully.');
-  await expect(app.screen.locator('button.card', { hasText: 'Take Delivery' })).toContainText('Checking…');
+  await expect(app.loader).toBeVisible();
+  expect(backend.sent('update_site')).toEqual([]);
 
   store();
   await app.answer(SUBMITTED, 'OK');
+  await app.expectToast('Data Saved Successfully.');
   await expect(app.step('Take Delivery')).toContainText('Completed');
-  expect(backend.lead(lead.SITE_ID)).toMatchObject({
-    LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
-    EXPECTED_CLOSURE_DATE_FORMATTED: day(4),
-  });
+  expect(backend.lead(lead.SITE_ID)?.EXPECTED_CLOSURE_DATE_FORMATTED).toBe(day(4));
 });
 
-test('an unsaved closure date outlasts a load, and a visit to another screen', async ({
-  app,
-  backend,
-}) => {
+test('an unsaved closure date outlasts a load, and a visit to another screen', async ({ app, backend }) => {
   await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
   await app.pickDate(CLOSURE_DATE, day(4));
   await app.tab('View Details').click();

@@ -3,7 +3,7 @@ import { day } from '../../backend/dates.ts';
 import { expect, test } from '../support/test.ts';
 import { WRITES } from './writes.ts';
 
-for (const [name, { make, operation, count, says, moves }] of Object.entries(WRITES)) {
+for (const [name, { make, operation, count, says, ...kind }] of Object.entries(WRITES)) {
   test.describe(name, () => {
     test('is stored once, though its reply is lost and the person taps again', async ({ app, backend }) => {
       const { lead, tap } = await make(app, backend);
@@ -20,7 +20,8 @@ for (const [name, { make, operation, count, says, moves }] of Object.entries(WRI
       expect(count(backend, lead)).toBe(1);
 
       await tap();
-      await expect(app.page.locator('body')).toContainText(says);
+      if (kind.asks) await app.answer('Do you want to send it again?', 'NO');
+      else await expect(app.page.locator('body')).toContainText(says);
       expect(count(backend, lead)).toBe(1);
       expect(backend.sent(operation)).toHaveLength(1);
     });
@@ -41,11 +42,12 @@ for (const [name, { make, operation, count, says, moves }] of Object.entries(WRI
       await app.button('Done', popover).click();
       await expect(app.loader).toBeVisible();
       release();
-      await app.expectToast(moves ? 'This lead has moved on' : 'Data Updated Successfully');
+      await app.expectToast(kind.moves ? 'This lead has moved on' : 'Data Updated Successfully');
       expect(count(backend, lead)).toBe(1);
-      expect(backend.lead(lead.SITE_ID)?.TARGET_SLA_DATE === day(2)).toBe(!moves);
+      expect(backend.lead(lead.SITE_ID)?.TARGET_SLA_DATE === day(2)).toBe(!kind.moves);
     });
 
+    if (kind.restsOnNothing) return;
     test('is not stored once a colleague has moved the lead', async ({ app, backend }) => {
       const { lead, tap } = await make(app, backend);
       changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, {

@@ -119,7 +119,7 @@ export class InstructionFormComponent implements OnInit {
   private async getStateList(): Promise<void> {
     const read = async () =>
       (await this.masterData.masterList('INDIAN_STATES')).sort((one, other) =>
-        String(one.VALUE).localeCompare(other.VALUE),
+        one.VALUE.localeCompare(other.VALUE),
       );
     this.stateList.set(await optionsFrom(read));
   }

@@ -26,7 +26,12 @@ export class Draft<Entries> {
 
   /** What a step sends: what was typed, and for the rest what the lead holds by then. */
   onto(lead: LeadInfo): Entries {
-    return untracked(() => this.form.merge(this.entries(), this.start(), this.form.read(lead)));
+    return this.over(untracked(() => this.form.read(lead)));
+  }
+
+  /** As `onto`, for entries that are read from elsewhere. */
+  over(now: Entries): Entries {
+    return untracked(() => this.form.merge(this.entries(), this.start(), now));
   }
 
   /** A step was stored. What it carried of the form is unsaved no more, and follows the lead again. */

@@ -17,6 +17,7 @@ export class LoadedLead implements Retriable {
   private readonly hasLeft = signal(false);
   private readonly drafts = signal<readonly Draft<unknown>[]>([]);
   private reading?: Promise<LeadInfo | undefined>;
+  private isFollowing = false;
 
   /** Absent until it is loaded, and after a failed load. */
   readonly lead = this.record.asReadonly();
@@ -43,13 +44,24 @@ export class LoadedLead implements Retriable {
       );
     });
     // Once the lead has left its stage, there is nothing more to do here, and mostly the screen is about to close.
-    followWrites(leadId, () => !this.hasLeft() && readAgain());
+    followWrites(leadId, () => {
+      if (this.hasLeft()) return;
+      this.isFollowing = true;
+      readAgain();
+    });
   }
 
   /** Never rejects, and gives nothing when it failed. Several calls at once are one read. */
   load(): Promise<LeadInfo | undefined> {
     this.reading ??= this.read().finally(() => (this.reading = undefined));
     return this.reading;
+  }
+
+  /** As `load`, for a read that can't do without it. */
+  async require(): Promise<LeadInfo> {
+    const lead = await this.load();
+    if (!lead) throw new Error('The lead could not be loaded');
+    return lead;
   }
 
   retry(): Promise<unknown> {
@@ -78,9 +90,13 @@ export class LoadedLead implements Retriable {
   }
 
   private async read(): Promise<LeadInfo | undefined> {
+    const { isFollowing } = this;
+    this.isFollowing = false;
     const lead = await this.leads
       .loadLead(this.leadId(), this.dealerCode())
       .catch((failure: unknown) => void console.warn('The lead could not be loaded', failure));
+    // The lead that shows is better than none, and each step reads it again anyway.
+    if (!lead && isFollowing && this.record()) return undefined;
     this.record.set(lead);
     this.failed.set(!lead);
     this.moveStored.set(false);

@@ -2,8 +2,9 @@ import { describe, expect, it, vi } from 'vitest';
 import { projects } from '../../../backend/areas/design/design-projects.ts';
 import { TestApp } from '../../testing/test-app';
 import type { TestDialog } from '../../testing/test-dialogs';
-import { AppEvents } from '../events/app-events';
 import type { LeadInfo } from '../records/leads/lead';
+import { Writes } from '../writes/writes';
+import { DESIGNS } from './platform-calls';
 import { ProjectDialogs } from './project-dialogs';
 
 const NAME = 'Enter design name';
@@ -20,7 +21,7 @@ describe('design information', () => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign({ name: 'Galley', notes: null });
     const reload = vi.fn();
-    app.get(AppEvents).subscribe('projectNotesUpdated', reload);
+    app.get(Writes).followers.add({ part: document.body, about: () => DESIGNS, readAgain: reload });
     const ended = app
       .get(ProjectDialogs)
       .displayDesignInfo(project, designation, isFullHome, '7', '<i>Rao</i>');
@@ -36,7 +37,7 @@ describe('design information', () => {
     expect(project).toMatchObject({ name: 'Island', notes: 'Oak' });
     expect(app.loaders).toEqual(['Updating notes...']);
     expect(app.toasts).toEqual(['Notes updated successfully.']);
-    expect(reload).toHaveBeenCalledOnce();
+    await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
   });
 
   it.each([

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents } from '../events/app-events';
 import type { DialogInput, DialogValues, MessagePart } from '../feedback/dialog';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
@@ -8,7 +7,7 @@ import { Toasts } from '../feedback/toasts';
 import { type DesignProject, plannerCustomerInfo } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
 import { Leads } from '../records/leads/leads';
-import { describeFailure } from '../requests/replies';
+import { describeFailure, nonEmpty } from '../requests/replies';
 import { hasStatus } from '../requests/send';
 import { DESIGNERS, isOneOf } from '../session/designations';
 import { numberPattern } from '../values/patterns';
@@ -43,7 +42,6 @@ export class ProjectDialogs {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly events = inject(AppEvents);
 
   async displayDesignInfo(
     project: DesignProject,
@@ -75,12 +73,14 @@ export class ProjectDialogs {
       [!!name.trim(), 'Please enter a valid name for the design.!'],
       [notes !== undefined, 'Invalid notes entered.!'],
     ]);
-    const isDone =
-      !problem &&
-      (await this.isDone(this.projects.updateProject(project.id, name, notes), 'Updating notes...'));
-    const failure = problem ?? 'Unable to update notes,Please try again later.!!';
-    this.toasts.showToast(isDone ? 'Notes updated successfully.' : failure);
-    if (isDone) this.events.publish('projectNotesUpdated');
+    if (problem) {
+      this.toasts.showToast(problem);
+      return false;
+    }
+    const updating = this.projects.updateProject(project, name, notes);
+    const failureText = 'Unable to update notes,Please try again later.!!';
+    const isDone = await this.isDone(updating, 'Updating notes...', failureText);
+    if (isDone) this.toasts.showToast('Notes updated successfully.');
     return isDone;
   }
 
@@ -137,17 +137,21 @@ export class ProjectDialogs {
   ): Promise<boolean> {
     const copy = { name, notes, dealerCode: lead.AGENT_CODE, customerInfo: plannerCustomerInfo(lead) };
     const loaderText = `Copying project into site id ${lead.SITE_ID}...`;
-    const isNamed = !!name.trim();
-    if (isNamed && (await this.isDone(this.projects.copyProject(project.id, copy), loaderText))) return true;
-    this.toasts.showToast(
-      isNamed
-        ? 'Unable to copy design to given site Id,Please try again later.!!'
-        : 'Invalid design name entered.!!',
-    );
-    return false;
+    if (!name.trim()) {
+      this.toasts.showToast('Invalid design name entered.!!');
+      return false;
+    }
+    const failureText = 'Unable to copy design to given site Id,Please try again later.!!';
+    return this.isDone(this.projects.copyProject(project.id, copy), loaderText, failureText);
   }
 
-  private isDone(change: Promise<boolean>, loaderText: string): Promise<boolean> {
-    return this.loader.during(change, loaderText).catch(() => false);
+  private async isDone(change: Promise<boolean>, loaderText: string, failureText: string): Promise<boolean> {
+    try {
+      nonEmpty(await this.loader.during(change, loaderText));
+      return true;
+    } catch (failure) {
+      this.toasts.showFailure(failure, failureText);
+      return false;
+    }
   }
 }

@@ -6,13 +6,11 @@ export type AppEvent =
   | 'notesAdded'
   | 'commentsChanged'
   | 'pictureSentLate'
-  | 'siteWorkSaved'
   | 'miscOrderStored'
-  | 'paymentStoredLate'
   | 'visitPlanned'
   | 'carpenterAdded'
   | 'iFrameClosed'
-  | 'projectNotesUpdated';
+  | 'numberRefused';
 
 /** The app-wide event bus. Handlers run at once, in the order in which they subscribed. */
 @Injectable({ providedIn: 'root' })

@@ -35,6 +35,9 @@ export const refusal = (reason: string) =>
 /** Why something of which there can be only one is not stored. */
 export const RECORDED_MEANWHILE = 'This has been recorded meanwhile. Your entry was not saved.';
 
+/** What a write goes on with when its own reply was lost, and its record was found. */
+export const FOUND: ApiResponse = { SUCCESS: 1, USER_DATA: undefined };
+
 /** Turns a refusal that came with status 200 into the failure that it is: `post(…).then(accepted)`. */
 export function accepted<Reply>(reply: Reply): Reply {
   if (refused(reply)) throw new RequestFailure(200, 'Refused', reply);

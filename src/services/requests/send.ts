@@ -1,3 +1,5 @@
+import { asItCame } from './reader';
+
 export interface OutgoingRequest {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   url: string;
@@ -14,14 +16,17 @@ export interface OutgoingRequest {
 export class RequestFailure extends Error {
   override readonly name = 'RequestFailure';
 
-  constructor(
-    /** The HTTP status; 0 when the server could not be reached. */
-    readonly status: number,
-    readonly statusText: string,
-    /** The body of the reply, if there was one. */
-    readonly error?: unknown,
-  ) {
+  /** The HTTP status; 0 when the server could not be reached. */
+  readonly status: number;
+  readonly statusText: string;
+  /** The body of the reply, if there was one. */
+  readonly error?: unknown;
+
+  constructor(status: number, statusText: string, error?: unknown) {
     super(`Request failed: ${status} ${statusText}`);
+    this.status = status;
+    this.statusText = statusText;
+    this.error = error;
   }
 }
 
@@ -83,5 +88,6 @@ function either(...signals: (AbortSignal | undefined)[]): AbortSignal {
 
 function encode(body: unknown): BodyInit | undefined {
   if (body == null) return undefined;
-  return typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
+  if (typeof body === 'string' || body instanceof FormData) return body;
+  return JSON.stringify(body, (_, value: unknown) => asItCame(value));
 }

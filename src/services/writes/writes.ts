@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
+import { Loader } from '../feedback/loader';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { accepted } from '../requests/replies';
@@ -27,6 +28,8 @@ export interface Write<Reply, Ground> {
   send: (turn: Turn, ground: Ground) => Promise<Reply>;
   /** Looks whether it is stored: the reply to go on with, or nothing. Rejects when that can't be told. */
   find?: (ground: Ground) => Promise<Reply | undefined>;
+  /** It can be stored long before `find` finds it. It is sent again only when the person says so. */
+  showsLate?: boolean;
 }
 
 /** A write that got no clear answer. */
@@ -35,6 +38,7 @@ interface Doubt {
   /** It has been looked for, and was not stored by then. */
   wasMissing?: boolean;
   find?: () => Promise<unknown>;
+  showsLate?: boolean;
 }
 
 /** Something on a screen that shows a lead. */
@@ -44,13 +48,17 @@ export interface Follower {
   readAgain: () => unknown;
 }
 
-/** Two tries of one write differ in the moment at which they were made. */
+/** Two tries of one write differ in the moment at which they were made. A day that was picked stays. */
 const withoutMoments = (record: unknown) =>
   JSON.stringify(record, (_, value: unknown) =>
-    typeof value === 'string' && /^\d{14,}$|\d\d:\d\d:\d\d/.test(value) ? '' : value,
+    typeof value === 'string' ? value.replace(/^\d{14,}$|\d\d:\d\d:\d\d(\.\d+)?/g, '') : value,
   );
 
 const unclear = (reason: string) => new RequestFailure(0, 'Unclear', { USER_DATA: reason });
+
+/** Whether it can't be told yet if a write is stored. What else belongs to the record then waits for the next try. */
+export const isUnclear = (failure: unknown) =>
+  failure instanceof RequestFailure && failure.statusText === 'Unclear';
 
 /**
  * The one way in which something is stored. The services keep whatever they are sent, and know neither revisions nor
@@ -62,6 +70,7 @@ export class Writes {
   private readonly http = inject(HttpHelper);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
+  private readonly loader = inject(Loader);
   private readonly lines = new Map<string, { turns: Turns; waiting: number }>();
   private readonly doubts = new Map<string, Doubt>();
   private readonly revisions = new Map<string, number>();
@@ -141,6 +150,8 @@ export class Writes {
         this.changed(about);
         if (earlier.record === record) return stored;
         if (!write.replaces) throw unclear(SAVED_BEFORE);
+      } else if (!earlier.find || earlier.showsLate) {
+        await this.askAgain();
       }
     }
 
@@ -151,14 +162,14 @@ export class Writes {
       reply = accepted(await write.send({} as Turn, ground));
     } catch (failure) {
       if (isOffline || hasAnswered(failure)) throw failure;
-      const { find } = write;
-      const doubt: Doubt = { record, find: find && (() => find(ground)) };
+      const { find, showsLate } = write;
+      const doubt: Doubt = { record, find: find && (() => find(ground)), showsLate };
       this.doubts.set(key, doubt);
-      const stored = await (doubt.find ? this.lookFor<Reply>(doubt) : Promise.reject(unclear(MAYBE_SAVED)));
+      const stored = await this.lookFor<Reply>(doubt);
       if (stored === undefined) {
-        doubt.wasMissing = true;
+        doubt.wasMissing = !!find && !showsLate;
         setTimeout(() => this.doubts.get(key) === doubt && void this.lookLate(about, doubt), LATE);
-        throw failure;
+        throw doubt.wasMissing ? failure : unclear(MAYBE_SAVED);
       }
       reply = stored;
     }
@@ -167,15 +178,19 @@ export class Writes {
     return reply;
   }
 
-  /** Whether a write that got no clear answer is stored. What can't be looked up is sent again only on request. */
+  /** What can't be looked up is sent again only on request. The loader would cover the question. */
+  private async askAgain(): Promise<void> {
+    const loading = this.loader.loading();
+    this.loader.dismissLoader();
+    const question = 'This may have been saved already. Do you want to send it again?';
+    if (!(await this.dialogs.ask(question))) throw new AlreadyTold();
+    if (loading) this.loader.showLoader(loading);
+  }
+
+  /** Whether a write that got no clear answer is stored, as far as that can be looked up. */
   private async lookFor<Reply>({ find, wasMissing }: Doubt): Promise<Reply | undefined> {
-    if (!find) {
-      const question = 'This may have been saved already. Do you want to send it again?';
-      if (await this.dialogs.ask(question)) return undefined;
-      throw new AlreadyTold();
-    }
     try {
-      return (await find()) as Reply | undefined;
+      return (await find?.()) as Reply | undefined;
     } catch (failure) {
       throw wasMissing ? failure : unclear(MAYBE_SAVED);
     }

@@ -3,7 +3,9 @@ import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
-import { type ApiResponse, rows } from '@services/requests/replies';
+import { rowsOf } from '@services/requests/answers';
+import type { Kind } from '@services/requests/reader';
+import type { ApiResponse } from '@services/requests/replies';
 import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
 import { PagedRows } from './paged-rows';
 
@@ -12,7 +14,7 @@ export const PAGE_SIZE = 50;
 const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
 
 /** Its `SUCCESS` isn't asked: a list that has nothing (more) to give may well answer with a refusal. */
-type Reply<Row> = ApiResponse<Row[]>;
+type Reply = ApiResponse;
 
 /** A paged list of leads, which can be sorted and searched. Create it in an injection context. */
 export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> {
@@ -21,16 +23,19 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   private leadListFilter: Row[] = [];
   private selectedFilter: SortChoice = 'date';
   /** What the text was last searched in. Rows that arrive later are searched too, so that they agree with the text. */
-  private search?: 'loaded rows' | (() => Promise<Reply<Row>>);
+  private search?: 'loaded rows' | (() => Promise<Reply>);
 
   readonly searchText = signal('');
 
-  constructor(fetchPage: (offset: number) => Promise<Reply<Row>>) {
+  constructor(
+    fetchPage: (offset: number) => Promise<Reply>,
+    private readonly options: { row: Kind<Row> },
+  ) {
     super({
       pageSize: PAGE_SIZE,
       fetchPage: async (page) => {
         const reply = await fetchPage((page - 1) * PAGE_SIZE);
-        return { rows: rows(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
+        return { rows: rowsOf(options.row)(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
       },
     });
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -74,9 +79,9 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   }
 
   /** Shows the rows of a search in place of the pages. */
-  async showResults(search: () => Promise<Reply<Row>>, withLoader = true): Promise<void> {
+  async showResults(search: () => Promise<Reply>, withLoader = true): Promise<void> {
     this.search = search;
-    const results = search().then((reply) => ({ rows: rows(reply) }));
+    const results = search().then((reply) => ({ rows: rowsOf(this.options.row)(reply) }));
     const reply = await this.replaceRows(results, withLoader, () => this.showResults(search));
     if (typeof reply !== 'string') this.leadListFilter = reply.rows;
   }

@@ -3,7 +3,9 @@ import { SecureStore } from '../../device/secure-store';
 import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
 import { AlreadyTold } from '../../feedback/toasts';
+import { answerOf } from '../../requests/answers';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
+import type { Kind } from '../../requests/reader';
 import { type ApiResponse, describeFailure, refused, succeeded } from '../../requests/replies';
 import { RequestFailure } from '../../requests/send';
 import type { Turn } from '../../requests/write-path';
@@ -38,12 +40,18 @@ export interface RequestOptions extends RequestLook {
   after?: readonly OlderOperation[];
 }
 
-/** Resolves with a successful reply. Rejects with `AlreadyTold` after an alert, and else with the failure. */
-export type OlderRequest = <Data = unknown>(
-  operation: OlderOperation,
-  body: unknown,
-  options?: RequestOptions,
-) => Promise<ApiResponse<Data>>;
+/**
+ * Resolves with a successful reply, or, where the options say what it must hold, with that `answer`; a reply without it
+ * has failed. Rejects with `AlreadyTold` after an alert, and else with the failure.
+ */
+export interface OlderRequest {
+  <Answer>(
+    operation: OlderOperation,
+    body: unknown,
+    options: RequestOptions & { answer: Kind<Answer> },
+  ): Promise<Answer>;
+  (operation: OlderOperation, body: unknown, options?: RequestOptions): Promise<ApiResponse>;
+}
 
 /** A record that an older operation stores, with what `Writes` wants to know of it. */
 export interface OlderRecord<Data, Ground> extends Omit<Write<ApiResponse<Data>, Ground>, 'send'> {
@@ -130,12 +138,22 @@ function older() {
 export function olderRequest(): OlderRequest {
   const { perform, show } = older();
   const underWay = inject(RequestsUnderWay);
-  return <Data>(operation: OlderOperation, body: unknown, options: RequestOptions = {}) => {
+  return (
+    operation: OlderOperation,
+    body: unknown,
+    options: RequestOptions & { answer?: Kind<unknown> } = {},
+  ) => {
     const call = async (credentials: string) => {
       if (options.after) await underWay.ended(options.after, body);
       return underWay.send(operation, body, credentials);
     };
-    return show(perform<Data>(call, options.needs), body, options);
+    const reply = perform<unknown>(call, options.needs);
+    // The overloads say which of the two it is.
+    return show<never>(
+      (options.answer ? reply.then(answerOf(options.answer)) : reply) as Promise<never>,
+      body,
+      options,
+    );
   };
 }
 

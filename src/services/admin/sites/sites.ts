@@ -5,11 +5,13 @@ import { MOVED_ON } from '../../records/leads/leads';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
-import { refusal, rows } from '../../requests/replies';
+import { asItCame, list } from '../../requests/reader';
+import { refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from './site-query';
+import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 import { type SiteStep, siteUpdate } from './site-update';
 
@@ -28,14 +30,13 @@ export class Sites {
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
     const query = siteQuery.one(this.user.USERID(), site);
-    const read = () => this.request<SiteRecord[]>(this.lookups.getSiteNow, query, look);
-    return rows(await this.writes.latest(site.SITE_ID, read))[0];
+    const read = () => this.request(this.lookups.getSiteNow, query, { ...look, answer: list(siteReader) });
+    return (await this.writes.latest(site.SITE_ID, read))[0];
   }
 
-  async history(site: SiteRecord, look?: RequestOptions): Promise<SiteHistoryBundle> {
+  history(site: SiteRecord, look?: RequestOptions): Promise<SiteHistoryBundle> {
     const query = siteQuery.history(this.user.USERID(), site);
-    const { USER_DATA } = await this.request<SiteHistoryBundle>(this.updates.getHistory, query, look);
-    return Array.isArray(USER_DATA) ? USER_DATA : [];
+    return this.request(this.updates.getHistory, query, { ...look, answer: siteHistory });
   }
 
   /**
@@ -49,7 +50,10 @@ export class Sites {
     look?: RequestOptions,
   ): Promise<SiteRecord> {
     const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
-    const bodyOf = (site: SiteRecord) => siteUpdate(site, this.user.stored(), stepOn(site));
+    const bodyOf = (read: SiteRecord) => {
+      const site = asItCame(read);
+      return siteUpdate(site, this.user.stored(), stepOn(site));
+    };
     const { form } = stepOn(seen);
     let site = seen;
     await this.store<unknown, SiteRecord>(

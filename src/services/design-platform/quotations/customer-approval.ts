@@ -4,7 +4,8 @@ import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { type ApiResponse, confirmed, succeeded } from '../../requests/replies';
+import { type ApiResponse, confirmed, isRefusal, succeeded } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
 
 const RESEND_AFTER = 5 * 60_000;
 
@@ -20,6 +21,11 @@ export interface SharedQuotation {
   IS_FINALIZED: boolean;
 }
 
+interface ApprovalRequest {
+  SITE_ID: string;
+  SERVICE_TYPE: string;
+}
+
 /** Sends a quotation by SMS, plainly or with a one-time password by which the customer approves it. Never rejects. */
 @Injectable({ providedIn: 'root' })
 export class CustomerApproval {
@@ -27,6 +33,7 @@ export class CustomerApproval {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly writes = inject(Writes);
 
   async sendToCustomerAlert(quotation: SharedQuotation): Promise<void> {
     // A refused message leaves the question open, since the quotation would have to be made anew.
@@ -83,9 +90,8 @@ export class CustomerApproval {
     OTP: string,
   ): Promise<boolean | undefined> {
     const request = { SITE_ID, PROJECT_ID, OTP, CREATED_BY, SERVICE_TYPE: 'VERIFY_CUSTOMER_OTP' };
-    return this.post(request, 'Verifying OTP...').then(
-      succeeded,
-      (failure) => void this.toasts.showFailure(failure),
+    return this.post(request, 'Verifying OTP...').then(succeeded, (failure) =>
+      isRefusal(failure) ? false : void this.toasts.showFailure(failure),
     );
   }
 
@@ -97,7 +103,7 @@ export class CustomerApproval {
   }
 
   /** Says what the service says, and resolves with whether the message went out. */
-  private async send(request: object, loaderText: string): Promise<boolean> {
+  private async send(request: ApprovalRequest, loaderText: string): Promise<boolean> {
     try {
       this.toasts.showToast(confirmed(await this.post(request, loaderText)).RESPONSE_MESSAGE);
       return true;
@@ -107,10 +113,15 @@ export class CustomerApproval {
     }
   }
 
-  private post(request: object, loaderText: string): Promise<ApiResponse<string>> {
-    return this.loader.during(
-      this.http.postMethod<string>(ApiEndpoints.updateZivavLead, request),
-      loaderText,
-    );
+  private post(request: ApprovalRequest, loaderText: string): Promise<ApiResponse<string>> {
+    const sending = this.writes.write<ApiResponse<string>>(request.SITE_ID, {
+      kind: request.SERVICE_TYPE,
+      record: request,
+      replaces: true,
+      send: (turn) => this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn),
+      // A message or a check may be repeated, so nothing needs to be looked up.
+      find: () => Promise.resolve(undefined),
+    });
+    return this.loader.during(sending, loaderText);
   }
 }

@@ -211,9 +211,18 @@ describe('the master data of quotations', () => {
   it('sorts the terms by number, and forgets them on a failure', async () => {
     const app = await TestApp.signedIn();
     const settings = app.get(QuotationSettings);
-    app.answerNext('zivav_dropdown', { SUCCESS: 1, USER_DATA: [{ ID: '10' }, { ID: '9' }] });
+    app.answerNext('zivav_dropdown', {
+      SUCCESS: 1,
+      USER_DATA: [
+        { ID: '10', VALUE: 'Tenth' },
+        { ID: '9', VALUE: 'Ninth' },
+      ],
+    });
     expect(await settings.getQuotationTerms()).toBe(true);
-    expect(settings.quoatationTNCList()).toEqual([{ ID: 9 }, { ID: 10 }]);
+    expect(settings.quoatationTNCList()).toEqual([
+      { ID: 9, VALUE: 'Ninth' },
+      { ID: 10, VALUE: 'Tenth' },
+    ]);
 
     app.failNext('zivav_dropdown');
     expect(await settings.getQuotationTerms()).toBe(false);

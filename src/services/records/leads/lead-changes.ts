@@ -1,7 +1,9 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { sameDay } from '../../values/dates';
 import { type Held, isAbsent, textOf } from '../../values/held';
+import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
+import { leadPart } from './lead-reader';
 
 /** What a write has stored on a lead. */
 export type LeadChange = Partial<LeadInfo>;
@@ -29,7 +31,7 @@ export function sameValue(one: unknown, other: unknown): boolean {
 }
 
 /** Whether a lead holds all that a write leaves on it. */
-export const hasEvery = (lead: LeadInfo, left: LeadChange): boolean =>
+export const hasEvery = (lead: LeadInfo, left: object): boolean =>
   Object.entries(left).every(([member, value]) => sameValue(Reflect.get(lead, member), value));
 
 /** Whether a lead is still where somebody saw it. A list's row may lack a member, which then says nothing. */
@@ -43,10 +45,15 @@ export function isWhereSeen(seen: object, now: object): boolean {
 /** Tells whatever shows a lead of each write to it, at the moment when that is stored. */
 @Injectable({ providedIn: 'root' })
 export class LeadChanges {
+  private readonly writes = inject(Writes);
+
   readonly listeners = new Set<(change: LeadChange) => unknown>();
 
   stored(change: LeadChange): void {
-    for (const listener of this.listeners) listener(change);
+    // An update sends members as they came, and the screens take these in.
+    const sound = leadPart.read(change) ?? change;
+    for (const listener of this.listeners) listener(sound);
+    if (change.SITE_ID) this.writes.changed(change.SITE_ID);
   }
 }
 

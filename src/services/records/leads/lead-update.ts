@@ -1,4 +1,5 @@
 import { ApiEndpoints } from '../../requests/api-endpoints';
+import { asItCame } from '../../requests/reader';
 import type { LeadInfo } from './lead';
 import { sameValue } from './lead-changes';
 
@@ -30,7 +31,7 @@ export function buildUpdate<const Key extends string, Step extends object>(
 ): LeadUpdateRequest {
   if (!lead.SITE_ID) throw new Error('A lead must be loaded before it is updated');
   const values: LeadUpdateRequest = {
-    ...lead,
+    ...asItCame(lead),
     APP_ID: ApiEndpoints.appName,
     APP_VERSION: ApiEndpoints.appVersion,
     ...step,

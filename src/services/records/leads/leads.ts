@@ -1,12 +1,15 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
-import { accepted, type ApiResponse, confirmed, refusal, rows, succeeded } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import { accepted, type ApiResponse, confirmed, FOUND, refusal, succeeded } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
-import { isWhereSeen, type LeadChange, LeadChanges } from './lead-changes';
+import { hasEvery, isWhereSeen, LeadChanges } from './lead-changes';
+import { lead } from './lead-reader';
 import { hasArrived, type LeadUpdateRequest } from './lead-update';
 
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
@@ -16,19 +19,6 @@ export type UpdateChannel = 'post' | 'put' | 'rm';
 export type SeenLead = Partial<LeadInfo> & Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>;
 
 export const MOVED_ON = 'This lead has moved on. Your entry was not saved.';
-
-/** What people name freely, and the service sends as a number when it looks like one. */
-// prettier-ignore
-const TEXT_FIELDS = [
-  'PROJECT_TYPE', 'SITE_TYPE', 'CUSTOMER_NAME', 'BILLING_NAME', 'SQ_NAME', 'SOURCE_OF_LEAD', 'FINISH_TYPE',
-  'FINISH_TYPE_OTHER', 'ADDRESS', 'BILLING_ADDRESS', 'COMPLETE_SITE_ADDRESS', 'REMARKS', 'TARGET_SLA_REASON',
-  'SO_NUMBER', 'PO_NUMBER',
-] as const;
-
-function withTexts(lead: LeadInfo): LeadInfo {
-  const numbers = TEXT_FIELDS.filter((field) => typeof lead[field] === 'number');
-  return { ...lead, ...Object.fromEntries(numbers.map((field) => [field, String(lead[field])])) };
-}
 
 @Injectable({ providedIn: 'root' })
 export class Leads {
@@ -40,8 +30,8 @@ export class Leads {
   loadLead(leadId: string, dealerCode: string): Promise<LeadInfo | undefined> {
     const request = separteKeyValuePair({ AGENT_CODE: dealerCode, SITE_ID: leadId });
     return this.writes.latest(leadId, async () => {
-      const reply = await this.http.postMethod<LeadInfo[]>(ApiEndpoints.getLeadById, request);
-      return succeeded(reply) ? rows(reply).map(withTexts)[0] : undefined;
+      const reply = await this.http.postMethod(ApiEndpoints.getLeadById, request);
+      return succeeded(reply) ? answerOf(list(lead))(reply)[0] : undefined;
     });
   }
 
@@ -120,10 +110,29 @@ export class Leads {
     );
   }
 
-  /** Stores details that no update of the whole lead carries. Rejects unless the service says that it did. */
-  async updateDetails(SITE_ID: string, SERVICE_TYPE: string, details: LeadChange = {}): Promise<ApiResponse> {
-    const request = { SITE_ID, ...details, SERVICE_TYPE };
-    return confirmed(await this.http.postMethod(ApiEndpoints.updateZivavLead, request));
+  /**
+   * Stores details that no update of the whole lead carries. `left` is what the lead holds afterwards, where that is
+   * more. Rejects unless the service says that it did.
+   */
+  updateDetails(
+    seen: LeadInfo,
+    SERVICE_TYPE: string,
+    detailsOf: (lead: LeadInfo) => object,
+    left = detailsOf,
+  ): Promise<ApiResponse> {
+    const { SITE_ID, AGENT_CODE } = seen;
+    return this.writes.write<ApiResponse, LeadInfo>(SITE_ID, {
+      kind: SERVICE_TYPE,
+      record: detailsOf(seen),
+      replaces: true,
+      before: () => this.stillWhere(seen),
+      send: async (turn, lead) => {
+        const request = { SITE_ID, ...detailsOf(lead), SERVICE_TYPE };
+        return confirmed(await this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn));
+      },
+      find: async (lead) =>
+        hasEvery(await this.requireLead(SITE_ID, AGENT_CODE), left(lead)) ? FOUND : undefined,
+    });
   }
 
   private send(body: LeadUpdateRequest, channel: UpdateChannel, turn: Turn): Promise<ApiResponse> {

@@ -2,12 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import { needed, text } from '../../requests/reader';
+import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
-import { RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import type { Stage } from '../leads/lead';
 import { hasEvery } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
@@ -62,7 +63,7 @@ export class SitePayments {
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {
         const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
-        return hasEvery(lead, left) ? { SUCCESS: 1, USER_DATA: undefined } : undefined;
+        return hasEvery(lead, left) ? FOUND : undefined;
       },
     });
   }
@@ -70,10 +71,8 @@ export class SitePayments {
   /** Has the receipt made and opens it, or says why there is none. */
   async generateReceipt(request: PaymentReceiptRequest): Promise<void> {
     try {
-      const reply = await this.loader.during(
-        this.http.postMethod<string>(ApiEndpoints.generateReceipt, request),
-      );
-      if (accepted(reply)?.USER_DATA) this.links.downloadFileFromLink(reply.USER_DATA);
+      const reply = await this.loader.during(this.http.postMethod(ApiEndpoints.generateReceipt, request));
+      this.links.downloadFileFromLink(answerOf(needed(text))(reply));
     } catch (failure) {
       this.toasts.showFailure(failure);
     }

@@ -1,6 +1,5 @@
-import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { disabled, form, FormField, hidden, required } from '@angular/forms/signals';
-import { latePaymentTeller } from '@components/book-kitchen/late-payments';
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { AmountDirective } from '@components/ui/form/amount.directive';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
@@ -39,9 +38,7 @@ export class PaymentLegComponent {
   /** The lookup has answered, so a leg that isn't `paid` is open. */
   readonly isKnown = input.required<boolean>();
   readonly readOnly = input.required<boolean>();
-  readonly stored = output<PaidLeg>();
 
-  private readonly tellIfLate = latePaymentTeller();
   private readonly submit = submitter();
   private readonly isCustomers = computed(() => this.kind() === 'Customer to Dealer');
 
@@ -73,12 +70,8 @@ export class PaymentLegComponent {
     };
     void this.submit({
       form: this.form,
-      send: () => this.records.createPayment(lead, this.kind(), paymentDate, fields),
+      send: () => this.records.createPayment(lead, this.kind(), paymentDate, fields, lead),
       toast: PAYMENT_CAPTURED,
-      done: () => {
-        this.tellIfLate();
-        this.stored.emit({ CHEQUE_DATE: paymentDate, AMOUNT: fields.AMOUNT });
-      },
     });
   }
 }

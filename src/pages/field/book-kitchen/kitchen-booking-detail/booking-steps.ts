@@ -8,6 +8,7 @@ import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { screenMover } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
@@ -33,6 +34,7 @@ const CONSENT = {
 /** The steps that write a booking's lead. */
 export class BookingSteps {
   private readonly projects = inject(FinalizedProjects);
+  private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
@@ -101,6 +103,7 @@ export class BookingSteps {
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {
+        await this.leads.stillWhere(lead);
         await this.lock(design);
         return this.step(approvalRequest);
       },
@@ -116,7 +119,7 @@ export class BookingSteps {
 
   private async lock(design: DesignProject): Promise<void> {
     if (Number(design.isLocked)) return;
-    await this.projects.updateProjectLockStatus('LOCK', design.id).catch(() => {
+    await this.projects.updateProjectLockStatus('LOCK', design).catch(() => {
       this.toasts.showToast(
         'Unexpected errror occured while updating design lock status.Please try again later.!!',
       );

@@ -1,5 +1,4 @@
 import { Component, inject, input, viewChild } from '@angular/core';
-import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
@@ -48,10 +47,6 @@ export class KitchenBookingDetailPage {
     this.screen.drawings.imageArray,
     this.screen.options.lookup,
   );
-
-  constructor() {
-    onLatePayment(() => this.screen.detail.getLeadByID());
-  }
 
   protected async moveToPlanVisit(lead: LeadInfo): Promise<void> {
     await this.navigation.push('SiteCheckVisitPage', leadParamsOf(lead));

@@ -18,7 +18,6 @@ import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Carpenters } from '@services/records/carpenters/carpenters';
 import { proofsOf } from '@services/records/carpenters/id-proofs';
-import { nonEmpty } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { CARPENTER_TYPES, carpenterRules, EMPTY_FORM, formOf, ID_TYPES, recordOf } from './carpenter-form';
@@ -89,8 +88,7 @@ export class CreateCarpenterPage {
     if (!this.passes('carpenter') || !this.passes('helper')) return;
     const record = recordOf(this.model(), this.proofs.lists(), this.user.USERNAME());
     await this.submit({
-      send: async () =>
-        this.proofs.frontLineCall(nonEmpty(await this.carpenters.add(record)).USER_DATA, record),
+      send: async () => this.proofs.frontLineCall(await this.carpenters.add(record), record),
       success: 'Carpenter Detail Saved Successfully!',
       done: () => {
         this.events.publish('carpenterAdded');

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DESK_TABS, type DeskSegment, readyDate } from '@components/desks/detail/desk-facts';
-import { DeskDialogs, reasonAsker, whenHandedOver } from '@components/desks/detail/desk-steps';
+import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import {
   DeskQueriesComponent,
   type DeskQuerySettings,
@@ -59,7 +59,7 @@ export class DcProjectDetailPage {
   private readonly back = screenCloser();
 
   protected readonly isManager = this.user.DESIGNATION() === 'DC_MANAGER';
-  protected readonly isHandedOver = whenHandedOver(this.data);
+  protected readonly hasMoved = whenMoved(this.data);
   protected readonly tabs = DESK_TABS.filter(({ value }) => value !== 'projectDocZip');
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly documentTabs = DOCUMENT_TABS;
@@ -95,7 +95,7 @@ export class DcProjectDetailPage {
 
   protected async confirmSubmitAlert(): Promise<void> {
     if (this.submit.resume()) return;
-    if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.isHandedOver())
+    if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.hasMoved())
       return;
     await this.submit({
       send: () => this.workflows.handOver(this.data(), { activity: 'DC_APPROVED' }),

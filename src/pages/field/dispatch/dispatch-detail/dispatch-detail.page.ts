@@ -51,7 +51,6 @@ export class DispatchDetailPage {
   /** The older channel needs neither closure date nor carpenter nor delivery. */
   protected readonly skipsGates = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR']);
 
-  protected readonly lookups = new DispatchLookups(this.leadId);
   protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.dealerCode,
@@ -60,6 +59,7 @@ export class DispatchDetailPage {
     customerFields: 'names',
     loaded: (lead) => this.lookups.getPackingImg(lead),
   });
+  protected readonly lookups: DispatchLookups = new DispatchLookups(this.leadId, this.detail.hasMovedOn);
   protected readonly carpenterAssigned = computed(
     () => this.lookups.carpenterVisit.value()?.CARPENTER_ASSIGNED,
   );

@@ -1,7 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
-import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
@@ -99,10 +98,6 @@ export class ManufacturingDetailPage {
   protected readonly form = form(this.followUp.entries, (path) =>
     disabled(path, { when: () => this.detail.disableField() }),
   );
-
-  constructor() {
-    onLatePayment(() => Promise.all([this.gates.payment.retry(), this.detail.getLeadByID()]));
-  }
 
   /** True while "Initiate Dispatch" must stay disabled. */
   protected enableBtn(): boolean {

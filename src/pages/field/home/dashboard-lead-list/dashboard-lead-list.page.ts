@@ -24,7 +24,7 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { convertDateStamp, shownDay } from '@services/values/dates';
 import { type Category, CATEGORY_LABELS } from '../categories';
-import { type CategoryLeadRow, categoryLayout, roleOf } from './category-layout';
+import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './category-layout';
 
 /** The leads behind one of the dashboard's counters. */
 @Component({
@@ -68,7 +68,7 @@ export class DashboardLeadListPage {
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
-  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset));
+  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), { row: categoryLead });
 
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {
@@ -128,8 +128,6 @@ export class DashboardLeadListPage {
     const categoryType = this.param();
     const isOngoing = role === 'designer' || (role === 'other' && categoryType === 'ol_pending');
     const path = isOngoing ? ApiEndpoints.getTypeOfLead : ApiEndpoints.takeAction;
-    return this.http.getMethod<CategoryLeadRow[]>(
-      path({ userId, dealerCode, categoryType, limit: PAGE_SIZE, offset }),
-    );
+    return this.http.getMethod(path({ userId, dealerCode, categoryType, limit: PAGE_SIZE, offset }));
   }
 }

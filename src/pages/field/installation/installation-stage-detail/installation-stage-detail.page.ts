@@ -10,12 +10,12 @@ import { LastVisit } from '@components/planner/last-visit';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
-import { onLateEvent, onScreenEnter, screenMover, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import { INSTALLATION_STAGES, isPhaseOneDone, type SiteWork } from '@services/records/installation/site-work';
 import { SiteWorks } from '@services/records/installation/site-works';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { isOpen } from '@services/records/misc-orders/misc-order';
-import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
@@ -79,10 +79,6 @@ export class InstallationStageDetailPage {
       this.miscOrderRaisedForSite.forget();
       return this.lastVisit.getSiteVisitInfo(this.leadId());
     });
-    // The site work and a new order can be left while they are being saved.
-    const isShowing = screenShowing();
-    onLateEvent('siteWorkSaved', () => this.work.retry());
-    onMiscOrderStored(() => isShowing() && this.miscOrderRaisedForSite.retry());
   }
 
   protected save(): void {

@@ -21,11 +21,11 @@ import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/re
 import { CLOSURE_DOCUMENTS, FORM_STEPS } from '@services/records/closure/closure';
 import { Comments } from '@services/records/documents/comments';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
-import { JobOtps } from '@services/records/installation/job-otps';
+import { JobForms } from '@services/records/installation/job-forms';
+import { CUSTOMER_APPROVAL, JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { concerns, onLeadStored } from '@services/records/leads/lead-changes';
 import { prefilled } from '@services/records/leads/lead-form';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp, writeDate } from '@services/values/dates';
 import { withTick } from '@services/values/ticks';
@@ -57,7 +57,7 @@ export class JobCompletionPage implements OnInit {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly http = inject(HttpHelper);
+  private readonly forms = inject(JobForms);
   private readonly uploads = inject(Uploads);
   private readonly links = inject(StoredLinks);
   private readonly comments = inject(Comments);
@@ -91,6 +91,14 @@ export class JobCompletionPage implements OnInit {
   );
   protected readonly radioList = ['Yes', 'No'];
   protected readonly levelDetails = JOB_CHECKS;
+
+  constructor() {
+    // Its popover can have been closed before the approval was stored.
+    onLeadStored((change) => {
+      if (change.LAST_UPDATE_ACTIVITY === CUSTOMER_APPROVAL && concerns(change, { SITE_ID: this.leadId() }))
+        this.isCustomerApproved.set(true);
+    });
+  }
 
   ngOnInit(): void {
     void this.loader.during(this.step.leadInfo.load());
@@ -138,8 +146,7 @@ export class JobCompletionPage implements OnInit {
         'Mobile number for this site is not mentioned so OTP cannot be generated.',
       );
     if (!(await this.send(this.otps.requesting(lead))) || !this.isShowing()) return;
-    const answer = await this.popovers.openOtpPopover({ SITE_ID, AGENT_CODE, USER_ID: this.user.USERNAME() });
-    if (answer === 'approved') this.isCustomerApproved.set(true);
+    await this.popovers.openOtpPopover({ SITE_ID, AGENT_CODE, USER_ID: this.user.USERNAME() });
   }
 
   protected confirmAlert(): void {
@@ -147,8 +154,7 @@ export class JobCompletionPage implements OnInit {
     const supervisor = { id: this.user.USERNAME(), name: this.user.fullName() };
     void this.step.submit({
       confirm: SUBMIT_QUESTION,
-      store: (lead) =>
-        this.http.postMethod(ApiEndpoints.createJCform, jobCompletionRecord(lead, this.job(), supervisor)),
+      store: (lead) => this.forms.addJobCompletion(lead, jobCompletionRecord(lead, this.job(), supervisor)),
       attach: (lead, once) =>
         this.hasPaperForm() ? this.frontlineCall(lead, once) : this.submitCustomerRefferal(lead, once),
       activity: FORM_STEPS.jobCompletion,

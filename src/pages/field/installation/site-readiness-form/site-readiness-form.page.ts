@@ -16,7 +16,6 @@ import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { allOf, Lookup } from '@services/requests/lookup';
-import { accepted } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { convertCurrentDate } from '@services/values/dates';
 import { ReadinessEvidenceComponent } from './readiness-evidence.component';
@@ -28,6 +27,7 @@ const TIPS = {
     ALL_MANDATORY,
   ],
   MANDATORY: ['Below questions must be answered with either "Yes" or "No"', ALL_MANDATORY],
+  '': [],
 };
 
 /** Whether the customer's site is ready for the kitchen. The manufacturing detail reads what is stored here. */
@@ -57,7 +57,9 @@ export class SiteReadinessFormPage implements OnInit {
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly stored = new Lookup<ReadinessForm>();
-  private readonly entries = linkedSignal(() => this.stored.value() ?? { FORM_OPTIONS: [], REMARKS: '' });
+  /** As it was read or last saved. */
+  private readonly start = linkedSignal(() => this.stored.value() ?? { FORM_OPTIONS: [], REMARKS: '' });
+  private readonly entries = linkedSignal(() => this.start());
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   protected readonly needs = allOf(this.leadInfo, this.stored);
@@ -90,7 +92,7 @@ export class SiteReadinessFormPage implements OnInit {
     this.submitForm({
       // A retry sends the form again, as it stands by then: it replaces the stored one.
       send: async () => {
-        accepted(await this.saveForm(lead));
+        await this.saveForm(lead);
         return this.leads.step(lead, (current) => this.updateOf(current));
       },
       success: 'Site Readiness Form Submitted Successfully',
@@ -119,9 +121,9 @@ export class SiteReadinessFormPage implements OnInit {
     return { FORM_OPTIONS: questions ?? [], REMARKS: '' };
   }
 
-  private saveForm(lead: LeadInfo) {
+  private async saveForm(lead: LeadInfo): Promise<void> {
     const { FORM_OPTIONS, REMARKS } = this.entries();
-    return this.forms.save({
+    const record = {
       AGENT_CODE: this.dealerCode(),
       APP_ID: ApiEndpoints.appName,
       APP_VERSION: ApiEndpoints.appVersion,
@@ -132,7 +134,9 @@ export class SiteReadinessFormPage implements OnInit {
       PROJECT_TYPE: this.projectType(),
       SITE_ID: this.leadId(),
       REMARKS,
-    });
+    };
+    const saved = await this.forms.save(lead, record, this.start());
+    this.start.set({ FORM_OPTIONS: saved.FORM_OPTIONS, REMARKS: saved.REMARKS });
   }
 
   /** Unlike the later forms' it has the order's two types, and neither creator nor phase. */

@@ -7,6 +7,7 @@ import { AppEvents } from '@services/events/app-events';
 import { type Check, submitter } from '@services/feedback/submitter';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import { Notifications } from '@services/records/home/notifications';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
@@ -22,6 +23,7 @@ const checkDates = ({ readyDate }: Quotation): Check[] => [
 /** The steps that write a quotation: a designer saves and books, an RM user saves and closes. */
 export class QuotationSteps {
   private readonly finalized = inject(FinalizedProjects);
+  private readonly leads = inject(Leads);
   private readonly notifications = inject(Notifications);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
@@ -62,7 +64,10 @@ export class QuotationSteps {
         'Do you still want to Book Kitchen now?',
       ],
       loaderText: 'Verifying designs...',
-      send: () => this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, design.sourceOfLead),
+      send: async () => {
+        await this.leads.stillWhere(lead);
+        return this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, design.sourceOfLead);
+      },
       done: (isLocked) => isLocked && this.updateLeadToDNOStage(lead),
     });
   }

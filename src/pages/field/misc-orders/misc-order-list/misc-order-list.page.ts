@@ -7,12 +7,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { MiscOrderRow } from '@services/records/misc-orders/misc-order';
-import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { convertDateStamp } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 /** An order stands in the list with the state, date and reason of its last line. */
 function listed({ MISC_ORDER_ID, PRODUCT }: MiscOrderRow) {
@@ -61,9 +62,8 @@ export class MiscOrderListPage {
   );
 
   constructor() {
-    const isShowing = screenShowing();
     onScreenEnter(() => this.getMiscOrder());
-    onMiscOrderStored(() => isShowing() && this.getMiscOrder());
+    followWrites(this.leadId, () => this.getMiscOrder());
   }
 
   protected moveToPastMiscOrder({ MISC_ORDER_ID, CURRENT_STATUS }: ListedOrder): void {

@@ -86,6 +86,7 @@ describe('a site visit', () => {
   ])('with the project type %s is named "%s" in both updates', (projectType, SQ_NAME) => {
     const visit = edited({ projectType });
     expect(siteVisitUpdate(complete, visit, step)).toMatchObject({ SQ_NAME });
-    expect(ageAndOccupationUpdate(complete, visit, 'DL001')).toMatchObject({ SQ_NAME });
+    const renamed = { ...complete, SQ_NAME };
+    expect(ageAndOccupationUpdate(renamed, visit, 'DL001')).toMatchObject({ SQ_NAME });
   });
 });

@@ -209,11 +209,12 @@ test('a photo that could not be sent stays, also when its screen was left', asyn
   const { lead, list, stored, open } = leadWithPictures(app, backend);
   await open();
   await expect(list.tiles).toHaveCount(3);
-  await app.page.context().setOffline(true);
-  await list.choose(pictureFile('photo.png'));
+  // Only the upload finds no network: a browser first fetches its part of the camera.
+  await app.page.route(/\/files$/, (route) => route.abort());
+  await list.takePhoto();
   await app.expectToast('No connection');
   await app.button('Back').click();
-  await app.page.context().setOffline(false);
+  await app.page.unroute(/\/files$/);
   backend.refuseNext('POST image_uploaded', 'The site is locked');
   await expect(app.screen).toContainText('photo.png was not sent.');
   await app.button('Try again to send').click();

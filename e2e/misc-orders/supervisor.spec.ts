@@ -248,7 +248,8 @@ test('the past orders are searched, also with one that has no products', async (
   await orders(app).click();
   expect(await linkOpenedBy(app.button(`Download So No-${SO_NO}`))).toContain('packing-list');
   await app.button('Back').click();
-  await expect(orders(app)).toHaveCount(3);
+  await expect(app.field('Search')).toHaveValue('so_number');
+  await expect(orders(app)).toHaveCount(1);
 });
 
 test('a referred order is corrected by the supervisor only, and a refusal loses nothing', async ({

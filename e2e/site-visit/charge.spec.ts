@@ -34,7 +34,7 @@ test('a collected charge is recorded once, and has a receipt', async ({ app, bac
   await expect(app.overlay).toContainText('Collect Site Visit Charges');
   await reference.fill('  ');
   await app.field('Amount', app.overlay).fill('12oo');
-  await expect(app.overlay).toContainText('Please Enter Amount.');
+  await expect(app.overlay).toContainText('Please Enter Valid Amount.');
   await expect(submit).toBeDisabled();
   await app.button('₹ 2000', app.overlay).click();
   await submit.click();
@@ -90,7 +90,8 @@ test('an earlier payment date can be corrected, but never to tomorrow', async ({
   await app.pickDate('Payment Date', day(-1), popover);
   await date.fill(shown(1));
   await date.blur();
-  await expect(date).toHaveValue(shown(-1));
+  await expect(date).toHaveValue(shown(1));
+  await expect(date).toHaveAttribute('aria-invalid', 'true');
 });
 
 test('after the answer NO, a later payment is recorded on the charges screen', async ({ app, backend }) => {

@@ -96,8 +96,8 @@ inBothForms((isPhone) => {
     await expect(app.screen).toContainText('No Data Found');
 
     await app.button(isPhone ? 'Load more' : 'Next page').click();
-    await expect(list.rows).toHaveText(containing('Client 1055'));
     await expect(app.screen).not.toContainText('No Data Found');
+    await expect(list.rows).toHaveText(containing('Client 1055'));
     expect(offsets(backend).slice(0, 2)).toEqual([0, 50]);
     expect(backend.sent('search')).toEqual([]);
   });

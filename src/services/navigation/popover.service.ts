@@ -65,7 +65,7 @@ export class PopoverService {
   }
 
   /** Resolves with the target that was stored. */
-  openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<unknown> {
+  openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<'saved'> {
     return this.open('TargetSlaPopoverComponent', { data }, popover('Target SLA', 'target-popover', event));
   }
 

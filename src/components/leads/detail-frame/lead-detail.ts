@@ -107,6 +107,8 @@ export class LeadDetail {
     const lead = await this.source.load();
     if (this.loadFailed()) this.dropCustomerEdits();
     if (!lead) return;
+    // What can't be saved any more must not look like what is stored.
+    if (this.hasMovedOn()) this.discardEntries();
     const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
     this.notOwner.update((before) => notOwner || (before && !decidesAnew));
     loaded?.(lead);

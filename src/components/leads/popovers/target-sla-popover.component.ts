@@ -28,7 +28,7 @@ interface TargetSla {
 export class TargetSlaPopoverComponent {
   readonly data = input.required<TargetSla>();
 
-  private readonly overlay = inject(OverlayRef);
+  private readonly overlay = inject<OverlayRef<'saved'>>(OverlayRef);
   private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
@@ -70,7 +70,7 @@ export class TargetSlaPopoverComponent {
       form: this.targetSlaForm,
       send: () => this.saveTarget(),
       toast: 'Data Updated Successfully',
-      done: () => this.overlay.close(),
+      done: () => this.overlay.close('saved'),
     });
   }
 

@@ -34,13 +34,27 @@ export function sameValue(one: unknown, other: unknown): boolean {
 export const hasEvery = (lead: LeadInfo, left: object): boolean =>
   Object.entries(left).every(([member, value]) => sameValue(Reflect.get(lead, member), value));
 
-/** Whether a lead is still where somebody saw it. A list's row may lack a member, which then says nothing. */
-export function isWhereSeen(seen: object, now: object): boolean {
-  const memberOf = (lead: object, field: string) => Reflect.get(lead, field) as unknown;
-  const isSame = (field: string) =>
-    memberOf(seen, field) === undefined || sameValue(memberOf(seen, field), memberOf(now, field));
-  return isLost(seen) === isLost(now) && [...PLACE, 'OWNER'].every(isSame);
+interface Place {
+  CURRENT_STAGE?: string | null;
+  INSTALLATION_PHASE?: string | null;
+  OWNER?: string | null;
+  OWNER_GROUP?: string | null;
+  STATUS?: string | null;
 }
+
+/** Some lists give the two phases of the installation as stages of their own, and the first one may go unnamed. */
+function stageOf({ CURRENT_STAGE, INSTALLATION_PHASE }: Place): string {
+  if (CURRENT_STAGE !== 'INSTALLATION') return textOf(CURRENT_STAGE);
+  return textOf(INSTALLATION_PHASE) || 'INSTALLATION_PHASE_1';
+}
+
+/** Whether a lead is still where somebody saw it. A list's row may lack a member, which then says nothing. */
+export const isWhereSeen = (seen: Place, now: Place): boolean =>
+  isLost(seen) === isLost(now) &&
+  (seen.CURRENT_STAGE === undefined || stageOf(seen) === stageOf(now)) &&
+  (['OWNER', 'OWNER_GROUP'] as const).every(
+    (member) => seen[member] === undefined || sameValue(seen[member], now[member]),
+  );
 
 /** Tells whatever shows a lead of each write to it, at the moment when that is stored. */
 @Injectable({ providedIn: 'root' })

@@ -79,12 +79,15 @@ export class SiteVisitSteps {
     const update = (stored: LeadInfo) =>
       this.customers.update(stored, (current) => ageAndOccupationUpdate(current, visit, this.dealerCode()));
     return {
-      done: (stored) =>
-        this.submit({
+      done: async (stored) => {
+        const isStored = await this.submit({
           checks: validateCustomerAgeAndOccupationTodo(visit),
           send: () => update(stored),
           ...ending,
-        }),
+        });
+        // The lead itself has moved by now, if it was to.
+        if (!isStored) await this.detail.getLeadByID();
+      },
     };
   }
 }

@@ -51,7 +51,7 @@ export class FileComments {
       },
     };
     const { BLOCK_ID, COMMENT_TITLE } = filed;
-    const request: RequestOptions = { failure: 'Comments sending failed !', shows: 'reply', ...options };
+    const request: RequestOptions = { failure: 'Comments sending failed !', ...options };
     if (this.inDoubt.has(link) && isFiled(record, await this.find({ BLOCK_ID, COMMENT_TITLE }, request)))
       return;
     this.inDoubt.add(link);

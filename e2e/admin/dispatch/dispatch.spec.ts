@@ -108,10 +108,12 @@ test('only stored, listed pictures count, and a second save sends what is missin
   const upload = (...names: string[]) =>
     chooseFiles(app.button('Upload Evidence'), ...names.map((name) => pictureFile(name)));
 
-  backend.failNext('POST files', 'No room', 500);
-  await upload('failed.png');
-  await app.answer('Document upload failed !', 'OK');
-  await upload('unwanted.png');
+  for (const name of ['failed.png', 'unwanted.png']) {
+    backend.failNext('POST files', 'No room', 500);
+    await upload(name);
+    await app.answer('Document upload failed !', 'OK');
+  }
+  await app.button('Try again').last().click();
   await app.expectToast('Document uploaded successfully !');
   await app.button('Remove unwanted.png').click();
   await app.button('Save').click();

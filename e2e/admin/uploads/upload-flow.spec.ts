@@ -112,6 +112,13 @@ test('nothing is called uploaded that is not recorded, and nothing is lost', asy
   await expect(app.screen).toContainText('Nothing has been uploaded yet.');
 
   await expect(app.screen).toContainText('3 files were not sent.');
+  backend.traffic.interceptNext('ADD_COMMENT2', async (proceed) => {
+    await proceed();
+    return new Response('Bad gateway', { status: 502 });
+  });
+  await app.button('Try again to send').click();
+  await app.answer(/Comments sending failed/, 'OK');
+  await expect(app.screen).toContainText('a.png was not sent.');
   await app.button('Try again to send').click();
   await expect(app.screen).not.toContainText('not sent.');
   const recorded = () =>

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { comment, type CommentRecord } from '../../records/documents/comment';
+import { comment, type CommentRecord, isFiled } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
@@ -21,6 +21,8 @@ export class FileComments {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
   private readonly storage = inject(DeviceStorage);
+  /** Files whose comment has failed, maybe only in its reply. The next try looks for it first. */
+  private readonly inDoubt = new Set<string>();
 
   /** One read, as for a gate or a thread. A screen that lists files holds a `FileList`. */
   find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
@@ -48,9 +50,12 @@ export class FileComments {
         ...filed,
       },
     };
-    await this.request(this.api.addSiteNow, record, {
-      failure: 'Comments sending failed !',
-      ...options,
-    });
+    const { BLOCK_ID, COMMENT_TITLE } = filed;
+    const request: RequestOptions = { failure: 'Comments sending failed !', ...options };
+    if (this.inDoubt.has(link) && isFiled(record, await this.find({ BLOCK_ID, COMMENT_TITLE }, request)))
+      return;
+    this.inDoubt.add(link);
+    await this.request(this.api.addSiteNow, record, request);
+    this.inDoubt.delete(link);
   }
 }

@@ -45,3 +45,10 @@ export type CommentDetails = ValueOf<typeof details>;
 export const comment = record({ COMMENT_DETAILS: details });
 
 export type CommentRecord = ValueOf<typeof comment>;
+
+/** Whether a comment has stored the same file under the same text: its reply can be lost, and a second one would double it. */
+export const isFiled = ({ COMMENT_DETAILS: filed }: CommentRecord, among: readonly CommentRecord[]) =>
+  among.some(
+    ({ COMMENT_DETAILS: { ATTACHMENT_URL: links, COMMENT_BODY } }) =>
+      COMMENT_BODY === filed.COMMENT_BODY && filed.ATTACHMENT_URL.every((link) => links.includes(link)),
+  );

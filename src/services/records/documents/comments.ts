@@ -6,10 +6,11 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
 import { asItCame, list } from '../../requests/reader';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import { accepted, type ApiResponse, noneIfRefused } from '../../requests/replies';
+import { hasAnswered } from '../../requests/send';
 import { UserService } from '../../session/user.service';
 import { convertCurrentDate } from '../../values/dates';
-import { comment, type CommentDetails, type CommentRecord } from './comment';
+import { comment, type CommentDetails, type CommentRecord, isFiled } from './comment';
 import type { LeadInfo } from '../leads/lead';
 
 export type CommentFilter = Partial<
@@ -52,6 +53,8 @@ export class Comments {
   private readonly events = inject(AppEvents);
   private readonly user = inject(UserService);
   private readonly position = inject(DevicePosition);
+  /** Files whose comment got no answer. The next try looks for it before it is sent again. */
+  private readonly inDoubt = new Set<string>();
 
   /** Rejects when it is refused, too. */
   async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
@@ -101,7 +104,19 @@ export class Comments {
 
   /** Rejects when the comment is refused. */
   async add(added: CommentRecord): Promise<ApiResponse> {
-    return this.changed(await this.http.postMethodFrontLine(ApiEndpoints.addComment, added));
+    const { ATTACHMENT_URL, BLOCK_ID, COMMENT_TITLE } = added.COMMENT_DETAILS;
+    const [link = ''] = ATTACHMENT_URL;
+    const found = this.inDoubt.has(link)
+      ? await this.findComments({ BLOCK_ID, COMMENT_TITLE }).catch(noneIfRefused)
+      : [];
+    this.inDoubt.delete(link);
+    if (isFiled(added, found)) return this.changed({ SUCCESS: 1, USER_DATA: undefined });
+    try {
+      return this.changed(await this.http.postMethodFrontLine(ApiEndpoints.addComment, added));
+    } catch (failure) {
+      if (link && !hasAnswered(failure)) this.inDoubt.add(link);
+      throw failure;
+    }
   }
 
   /** Removes the comment that carries a document. Rejects when that is refused. */

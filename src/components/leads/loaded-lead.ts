@@ -1,4 +1,5 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
@@ -69,8 +70,9 @@ export class LoadedLead implements Retriable {
     return this.load();
   }
 
-  /** The entries of a form over this lead. */
+  /** The entries of a form over this lead. Back asks before it drops them. */
   draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
+    if (!this.drafts().length) askBeforeLeaving(() => !this.hasMoved() && this.hasUnsavedEntries());
     const draft = new Draft(form, this.lead);
     this.drafts.update((drafts) => [...drafts, draft]);
     return draft;

@@ -77,6 +77,7 @@ export class HoTechCheckDetailPage {
     const lead = this.detail.lead();
     return !!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user);
   });
+  protected readonly mayQuote = computed(() => this.isOwner() || this.user.ISADMIN());
   protected readonly disableBtn = computed(
     () => !this.isOwner() || !this.isSiteApprovedByTC() || this.legs.some((leg) => !this.paid()[leg]),
   );

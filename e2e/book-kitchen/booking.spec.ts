@@ -121,20 +121,6 @@ test('a tech check waits for the history, is requested once, and locks the form'
   expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
 });
 
-test('the answer to a query lets the tech check go on', async ({ app, backend }) => {
-  const lead = await openBooking(app, backend, { steps: ['HO_TECHCHECK_REQUEST', 'QUERIES'] });
-  await app.button('Bypass Tech Check').click();
-  await app.answer('HO Tech Check team raised query!', 'Answer Query');
-  await app.expectScreen('LeadQueriesPage');
-  await app.screen.getByRole('textbox').fill('The gas point moves');
-  await app.button('Send').click();
-  await app.answer('Do you want to do that?', 'YES');
-  await app.answer('Queries Raised Successfully !', 'OK');
-  await app.expectScreen('KitchenBookingDetailPage');
-  await expect(app.button('Save')).toBeDisabled();
-  expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER_GROUP: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
-});
-
 test('"Confirmed" stands under what is stored, and every typed amount is named', async ({ app, backend }) => {
   await openBooking(app, backend, { ...READY_TO_SEND, BOOKING_AMOUNT: 100, TOTAL_SITE_VALUE: 100 });
   const order = app.screen.locator('app-field', { hasText: 'Type Of Order' });

@@ -112,6 +112,7 @@ test('a return needs a remark, and a second try neither repeats nor hides its qu
   await returnWith(app, ' The hob is too near the sink ');
   await app.answer(TRANSFER, 'YES');
   await app.expectToast('The workflow is busy');
+  await expect.poll(() => design.isLocked).toBe(true);
   await returnWith(app);
   await app.answer(TRANSFER, 'YES');
   await app.answer('Site is moved back to designer', 'OK');

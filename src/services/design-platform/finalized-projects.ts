@@ -123,6 +123,42 @@ export class FinalizedProjects {
     }
   }
 
+  /** No lead goes on to the next team with an open design. It says so and ends the step when the design stays open. */
+  async lockForNextTeam(seen: LeadInfo, design: DesignProject): Promise<void> {
+    await this.leads.stillWhere(seen);
+    if (Number(design.isLocked)) return;
+    await this.updateProjectLockStatus('LOCK', design).catch((failure: unknown) => {
+      this.toasts.showFailure(
+        failure,
+        'Unexpected errror occured while updating design lock status.Please try again later.!!',
+      );
+      throw new AlreadyTold();
+    });
+  }
+
+  /**
+   * Gives a lead back to its designer, with its design open. If it stays where it was `seen`, so does the lock. When the
+   * design can't be opened, it says so and ends the step.
+   */
+  async giveBack<Result>(
+    seen: LeadInfo,
+    handOver: () => Promise<Result>,
+    failureText?: string,
+  ): Promise<Result> {
+    await this.unlockForDesigner(seen, failureText);
+    try {
+      return await handOver();
+    } catch (failure) {
+      const stays = await this.leads.stillWhere(seen).then(
+        () => true,
+        () => false,
+      );
+      if (stays)
+        await this.updateProjectEditingAccess('LOCK', seen.SITE_ID, seen.SOURCE_OF_LEAD).catch(() => false);
+      throw failure;
+    }
+  }
+
   /**
    * For a step that gives the lead back to its designer, and only from where it was `seen`. It says so and ends the step
    * when the design stays locked.

@@ -75,8 +75,7 @@ export class DeskQueriesComponent {
     void this.raiser.raise({
       lead: this.site(),
       confirm: () => this.dialogs.confirm('You are transfering control to designer. Do you want to do that?'),
-      prepare: unlocksDesign ? () => this.designs.unlockForDesigner(this.site(), STILL_LOCKED) : undefined,
-      handOver,
+      handOver: unlocksDesign ? () => this.designs.giveBack(this.site(), handOver, STILL_LOCKED) : handOver,
       addressee: this.designer.sendToDesignation,
       notification: { LAST_ACTION_PERFORMED },
       done: async () => {

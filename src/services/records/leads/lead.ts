@@ -129,6 +129,7 @@ export interface LeadInfo {
   RECEIVED_DATE_TIME?: string;
   DC_REFERBACK_REMARKS?: string;
   HO_TECH_REJECTED_REASON?: string;
+  OL_REJECTED_REASON?: string;
   SENT_TO_PLANNING_TEAM?: boolean;
   APPROVED_BY_DESIGNATION?: string;
   HO_TECH_APPROVED_BY?: string;

@@ -62,12 +62,10 @@ export const stateAfter = (steps: readonly Step[] = []): BookingState =>
     .filter(Boolean)
     .reduce<BookingState>((state, step) => ({ ...state, ...effectOf(step, state) }), NOTHING_DONE);
 
-export const QUERY_RAISED = 'HO Tech Check team raised query!';
-
 /** Why the tech check can be neither requested nor bypassed now. */
 export function techCheckRefusal(state: BookingState): string | undefined {
   if (state.HO_TECHCHECK_REQUEST_APPROVED) return 'HO Tech Check already done !';
   if (state.BY_PASS_HO_TECH_CHECKFlag) return 'Bypass HO Tech Check already done !';
   if (!state.HO_TECHCHECK_REQUEST) return undefined;
-  return state.QueryRaisedFlag ? QUERY_RAISED : 'HO Tech Check request raised !';
+  return state.QueryRaisedFlag ? 'HO Tech Check team raised query!' : 'HO Tech Check request raised !';
 }

@@ -58,6 +58,8 @@ export class DeskOrder {
   readonly quotation = new ErpQuotation(this.siteData, this.design);
   readonly soDocuments = new SoDocuments(this.siteData);
   readonly hasMoved = whenMoved(this.siteData);
+  /** Until then, the order offers both ways into the ERP. */
+  readonly isQuotationRequested = computed(() => this.erp.isQuoted(this.row()));
   readonly mayInitiate = computed(() => !!this.soDocuments.SoDocumentUploaded() && isConfirmed(this.row()));
 
   constructor(private readonly listed: Signal<OlDeskRow>) {
@@ -72,7 +74,7 @@ export class DeskOrder {
     const amounts = {
       BOOKING_AMOUNT: amountOf(typed.materialAmount) ?? 0,
       INSTALLATION_AMOUNT: amountOf(typed.installationAmount) ?? 0,
-      TOTAL_SITE_VALUE: getTotal(typed) || this.row().TOTAL_SITE_VALUE,
+      TOTAL_SITE_VALUE: getTotal(typed),
     };
     await this.submit({
       checks: checkAmounts(typed),
@@ -113,9 +115,13 @@ export class DeskOrder {
       .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
       .then(({ project }) => project);
     const question = 'Are you sure you want to initiate the order?';
-    if (!(await this.consent.ask(finding, { consequence: '', question })) || this.hasMoved()) return;
+    const design = await this.consent.ask(finding, { consequence: '', question });
+    if (!design || this.hasMoved()) return;
     await this.submit({
-      send: () => this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put'),
+      send: async () => {
+        await this.projects.lockForNextTeam(this.row(), design);
+        return this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put');
+      },
       done: () => {
         void this.createNotification();
         return this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back);

@@ -17,7 +17,7 @@ import { UserService } from '@services/session/user.service';
 import { groupedAmount } from '@services/values/amounts';
 import { indianAmount } from '@services/values/texts';
 import type { DeskOrder } from '../desk-order';
-import { keyDates, openPoints, sqCreationReqSubmitted } from '../order-rules';
+import { keyDates, openPoints } from '../order-rules';
 import { OrderDateComponent } from './order-date.component';
 import { OrderPaymentsComponent } from './order-payments.component';
 
@@ -60,8 +60,9 @@ export class ProjectInformationPage implements OnInit {
   protected readonly totalAmount = computed(() => String(getTotal(this.typedAmounts())));
   protected readonly groupedAmount = groupedAmount;
   protected readonly sapB1QuotationNo = form(signal(''));
-  protected readonly sqCreationReqSubmitted = computed(() => sqCreationReqSubmitted(this.siteData()));
-  protected readonly openPoints = computed(() => openPoints(this.siteData()));
+  protected readonly openPoints = computed(() =>
+    openPoints(this.siteData(), this.order().isQuotationRequested()),
+  );
 
   ngOnInit(): void {
     this.order().quotation.prepare();

@@ -11,12 +11,12 @@ import type { LeadInfo } from '../records/leads/lead';
 import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
-import { describeFailure, failureText, succeeded } from '../requests/replies';
+import { describeFailure, failureText, type PlatformReply, succeeded } from '../requests/replies';
 import { Leads } from '../records/leads/leads';
 import type { Write } from '../writes/writes';
 import { type Check, type DesignKey, DesignProjects } from './design-projects';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import { isTokenExpired, type PlatformReply, unlessRefused } from './platform-replies';
+import { isTokenExpired, unlessRefused } from './platform-replies';
 
 export type LockMode = 'LOCK' | 'UNLOCK' | 'lock' | 'unlock';
 
@@ -93,7 +93,7 @@ export class FinalizedProjects {
       replaces: true,
       before,
       send: async (turn) => {
-        unlessRefused(await this.http.putMethodVazeva<PlatformReply>(path, {}, turn));
+        unlessRefused(await this.http.putMethodVazeva(path, {}, turn));
         return { status: true };
       },
       find: () => this.projects.shows(customerId, isChanged),
@@ -190,7 +190,7 @@ export class FinalizedProjects {
 
   private async findFinalized(customerId: string, brand?: { isZorezLead: true }) {
     const path = ApiEndpoints.viewProjects(0, 10, { customerId, isFinalized: 1, ...brand });
-    const request = this.http.getMethodVazeva<PlatformReply>(path).then(unlessRefused);
+    const request = this.http.getMethodVazeva(path).then(unlessRefused);
     return payloadOf(await this.platform.call(request), projectList).projects[0] ?? null;
   }
 

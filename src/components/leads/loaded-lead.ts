@@ -28,7 +28,10 @@ export class LoadedLead implements Retriable {
   );
   /** The lead is lost, or a move was stored since it was loaded. The screen takes no step any more. */
   readonly hasMoved = computed(() => this.moveStored() || isLost(this.lead() ?? {}));
-  readonly hasUnsavedEntries = computed(() => this.drafts().some((draft) => draft.hasChanged()));
+  /** What can't be saved any more is not asked for. */
+  private readonly hasUnsavedEntries = computed(
+    () => !!this.lead() && !this.hasMoved() && this.drafts().some((draft) => draft.hasChanged()),
+  );
 
   /** Where a read again means more than `load`, `readAgain` does it. */
   constructor(
@@ -72,7 +75,7 @@ export class LoadedLead implements Retriable {
 
   /** The entries of a form over this lead. Back asks before it drops them. */
   draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
-    if (!this.drafts().length) askBeforeLeaving(() => !this.hasMoved() && this.hasUnsavedEntries());
+    if (!this.drafts().length) askBeforeLeaving(this.hasUnsavedEntries, () => this.discardEntries());
     const draft = new Draft(form, this.lead);
     this.drafts.update((drafts) => [...drafts, draft]);
     return draft;

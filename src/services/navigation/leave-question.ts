@@ -1,23 +1,49 @@
-import { inject } from '@angular/core';
+import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
 import { onBack } from './back-button';
 import { screenCloser } from './screen-hooks';
 
+interface Entries {
+  owner: HTMLElement;
+  exist: () => boolean;
+  discard?: () => unknown;
+}
+
+/** What has been typed and not saved yet, on all screens. */
+@Injectable({ providedIn: 'root' })
+class UnsavedEntries {
+  readonly all = new Set<Entries>();
+}
+
+const screenOf = (part: HTMLElement) => part.closest('[data-screen]');
+
 /**
- * Back asks before it drops what somebody has typed. Gives the function that asks, for any other way out of the form.
- * Call it in the class of a screen or of a part of it.
+ * Gives the function that tells whether to leave the enclosing screen for something else. It asks when anything typed
+ * there would be lost, and drops that.
  */
-export function askBeforeLeaving(hasEntries: () => boolean, discard?: () => unknown): () => Promise<boolean> {
+export function leaveQuestion(): () => Promise<boolean> {
+  const { all } = inject(UnsavedEntries);
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const dialogs = inject(Dialogs);
-  const closeScreen = screenCloser();
-  const mayDiscard = async () => {
-    if (!hasEntries()) return true;
+  return async () => {
+    const unsaved = [...all].filter(({ owner, exist }) => screenOf(owner) === screenOf(host) && exist());
+    if (!unsaved.length) return true;
     if (!(await dialogs.ask('Do you want to discard the changes?'))) return false;
-    discard?.();
+    for (const { discard } of unsaved) discard?.();
     return true;
   };
+}
+
+/** Back asks before it drops what somebody has typed. For a screen as for each part of it that holds entries. */
+export function askBeforeLeaving(exist: () => boolean, discard?: () => unknown): void {
+  const { all } = inject(UnsavedEntries);
+  const entries = { owner: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, exist, discard };
+  all.add(entries);
+  inject(DestroyRef).onDestroy(() => all.delete(entries));
+
+  const mayLeave = leaveQuestion();
+  const closeScreen = screenCloser();
   onBack(async () => {
-    if (await mayDiscard()) await closeScreen();
+    if (await mayLeave()) await closeScreen();
   });
-  return mayDiscard;
 }

@@ -1,7 +1,8 @@
 import { Component, computed, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
+import { onBack } from '@services/navigation/back-button';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
@@ -76,10 +77,11 @@ export class DetailFrameComponent {
   });
 
   /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
-  readonly mayDiscard = askBeforeLeaving(
-    () => !!this.detail().lead() && this.detail().hasUnsavedEntries(),
-    () => this.detail().discardEntries(),
-  );
+  readonly mayDiscard = leaveQuestion();
+
+  constructor() {
+    onBack(() => this.back());
+  }
 
   async back(): Promise<void> {
     if (await this.mayDiscard()) await this.closeScreen();

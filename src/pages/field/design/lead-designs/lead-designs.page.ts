@@ -161,7 +161,7 @@ export class LeadDesignsPage implements OnInit {
     onAppEvent('iFrameClosed', () => this.reloadDesigns());
     followWrites(this.param, () => this.reloadDesigns());
     // The planner or a questionnaire may have been open for long.
-    onScreenEnter(() => this.loaded.load());
+    onScreenEnter(() => this.leadInfo() && this.loaded.load());
   }
 
   ngOnInit(): void {

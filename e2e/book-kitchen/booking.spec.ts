@@ -201,7 +201,7 @@ test('stored referrals show to an approver, who adds none', async ({ app, backen
   const BOOK_KITCHEN = [{ REFERRAL_NAME: 'Asha Rao', REFERRAL_NUMBER: '9822011111' }];
   backend.answerNext('customer_referrals', { USER_DATA: { TOTAL_REFERRAL_COUNT: 1, BOOK_KITCHEN } });
   await openBooking(app, backend, READY_TO_SEND, 'DNO');
-  await app.button('Customer Referrals').click();
+  await app.screen.getByRole('button', { name: /Customer Referrals.*1 saved/ }).click();
   await expect(app.field('Name').first()).toHaveValue('Asha Rao');
   await expect(app.field('Name').first()).toBeDisabled();
   await expect(app.button('Submit References')).toBeDisabled();

@@ -211,7 +211,7 @@ test('a design that only the lead has lost can be finalized again', async ({ app
   const lead = leadWithPlans(backend, 1);
   const { id } = addProject(backend.store, lead, { name: 'Chosen', isFinalized: true });
   const cards = await openDesigns(app, lead);
-  backend.failNext('finalize');
+  backend.answerNext('finalize', { status: false });
   await cards.press('Plan 1', FINALIZE);
   await app.answer('Design Name : Plan 1', 'YES');
   await app.expectToast('Unable to finalize current design,Please try again later!');

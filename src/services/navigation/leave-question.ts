@@ -1,5 +1,6 @@
 import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
+import { SendingScreens } from '../feedback/sending-screens';
 import { onBack } from './back-button';
 import { screenCloser } from './screen-hooks';
 
@@ -25,9 +26,11 @@ export function leaveQuestion(): () => Promise<boolean> {
   const { all } = inject(UnsavedEntries);
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const dialogs = inject(Dialogs);
+  const sending = inject(SendingScreens);
   return async () => {
     const unsaved = [...all].filter(({ owner, exist }) => screenOf(owner) === screenOf(host) && exist());
-    if (!unsaved.length) return true;
+    // What is on its way is stored all the same.
+    if (!unsaved.length || sending.isSending(host)) return true;
     if (!(await dialogs.ask('Do you want to discard the changes?'))) return false;
     for (const { discard } of unsaved) discard?.();
     return true;

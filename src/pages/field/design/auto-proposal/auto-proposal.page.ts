@@ -26,6 +26,8 @@ export class AutoProposalPage {
 
   private readonly popovers = inject(PopoverService);
   private readonly opener = new PlannerOpener();
+  /** The answers have served. */
+  private isProposed = false;
   /** By question. */
   private readonly needMappingPayload = signal<Partial<Record<number, Answer>>>({});
 
@@ -55,7 +57,7 @@ export class AutoProposalPage {
   );
 
   constructor() {
-    askBeforeLeaving(() => Object.keys(this.needMappingPayload()).length > 0);
+    askBeforeLeaving(() => !this.isProposed && Object.keys(this.needMappingPayload()).length > 0);
   }
 
   protected currentQuestionAnswerSelected(answer: Answer): void {
@@ -91,6 +93,7 @@ export class AutoProposalPage {
     const { [SIZE]: size, [LAYOUT]: layout } = this.needMappingPayload();
     const finish = this.currentSelectedSubStyle()?.conf;
     if (!size || !layout || !finish) return;
+    this.isProposed = true;
     void this.opener.openNew(this.leadInfo(), {
       comingFrom: 'auto_proposal',
       projectAppDistribution: 'Nestil',

@@ -4,11 +4,12 @@ import { today } from '@services/values/dates';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import type { PaymentForm } from './payment-form';
+import { RupeesPipe } from '../ui/values/value-pipes';
 
 /** The fields of a collected payment, and the usual amounts to tap. */
 @Component({
   selector: 'app-payment-fields',
-  imports: [DateFieldComponent, FieldComponent, FormField],
+  imports: [DateFieldComponent, FieldComponent, FormField, RupeesPipe],
   templateUrl: './payment-fields.component.html',
   host: { class: 'fields' },
   styles: `

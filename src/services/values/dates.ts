@@ -1,9 +1,27 @@
 import { format, isValid, parse, parseISO, startOfDay, subDays } from 'date-fns';
+import { isAbsent } from './held';
 
-/** A date, or a text in ISO form, with slashes for its hyphens, or as a fourteen-digit stamp. */
+/** A date, or a text in one of the services' spellings: see `isoText`. */
 export type DateValue = Date | string | null | undefined;
 
 const STAMP = 'yyyyMMddHHmmss';
+const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+
+/**
+ * "2024-03-05" of a text that has its day first, its month as a name or slashes for hyphens, and "T14:07" of its
+ * "| 02:07 PM". Other texts stay as they are.
+ */
+const isoText = (text: string) =>
+  text
+    .replace(/^(\d+)[-/](\d\d|[a-z]{3})[-/](\d+)/i, (_, first: string, month: string, last: string) => {
+      const number = MONTHS.indexOf(month.toLowerCase()) + 1;
+      const days = [first, number ? String(number).padStart(2, '0') : month, last];
+      return (last.length === 4 ? days.reverse() : days).join('-');
+    })
+    .replace(/[ T|]+(\d\d)(:[\d:]+) ?([ap])m$/i, (_, hour: string, minutes: string, half: string) => {
+      const hours = (Number(hour) % 12) + (half.toLowerCase() === 'p' ? 12 : 0);
+      return `T${String(hours).padStart(2, '0')}${minutes}`;
+    });
 
 /** Reads in local time. The language's own parser takes "2024-03-05" for midnight UTC: a day early in the west. */
 export function readDate(value: DateValue): Date | undefined {
@@ -11,7 +29,7 @@ export function readDate(value: DateValue): Date | undefined {
   let date: Date;
   if (value instanceof Date) date = value;
   else if (/^\d{14}/.test(value)) date = parse(String(value).slice(0, 14), STAMP, new Date());
-  else date = parseISO(String(value).replace(/^(\d{4})\/(\d\d)\/(\d\d)/, '$1-$2-$3'));
+  else date = parseISO(isoText(String(value)));
   return isValid(date) ? date : undefined;
 }
 
@@ -55,8 +73,22 @@ export function distinctStamp(): string {
   return writeDate(new Date(lastStamped), STAMP);
 }
 
-/** "05-Mar-2024": a day as most screens show it. */
-export const shownDay = (value: DateValue) => writeDate(value, 'dd-MMM-yyyy');
+const NAMED_MONTH = 'dd-MMM-yyyy';
+
+/** "05-Mar-2024": a day in the administrator build, and in a few places of the field app. */
+export const shownDay = (value: DateValue) => writeDate(value, NAMED_MONTH);
+
+/** What a screen shows in place of a date that can't be read: the text as it came, unless that stands for none. */
+const asItCame = (value: DateValue) =>
+  value instanceof Date || isAbsent(value) || value.startsWith('0000') ? '' : value;
+
+/** "05-03-2024": a day that a service sent, whatever its spelling. In the administrator build "05-Mar-2024". */
+export const dayText = (value: DateValue, month: 'number' | 'name' = 'number') =>
+  writeDate(value, month === 'name' ? NAMED_MONTH : 'dd-MM-yyyy') || asItCame(value);
+
+/** "05-03-2024 02:07 PM", and of a value without a time the day alone. */
+export const momentText = (value: DateValue) =>
+  (value instanceof Date || /^\d{14}|:/.test(value ?? '') ? dayAndTime(value) : '') || dayText(value);
 
 /** "05-03-2024" */
 export const convertDateStamp = (value: DateValue) => writeDate(value, 'dd-MM-yyyy');

@@ -1,5 +1,5 @@
 import type { StoredUser } from '../../session/admin-user';
-import { shownDay, slashedDate } from '../../values/dates';
+import { dayText, shownDay, slashedDate } from '../../values/dates';
 import { isAbsent, textOf } from '../../values/held';
 import {
   emptyPayment,
@@ -25,7 +25,7 @@ export const plannedDispatchDate = (record: ThirtyPercentRecord) => shownDay(rec
 export function memoLines(record: ThirtyPercentRecord, { blank = false } = {}): string {
   return Object.entries({
     'Memo Id': textOf(record?.DISPATCH_MEMO_NUMBER),
-    'Memo Date': textOf(record?.DISPATCH_MEMO_DATE),
+    'Memo Date': dayText(record?.DISPATCH_MEMO_DATE, 'name'),
     'Planned Dispatch Date': plannedDispatchDate(record),
   })
     .map(([label, value]) => `${label}: ${blank ? '' : value || 'Pending'}`)

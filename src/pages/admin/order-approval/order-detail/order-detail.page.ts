@@ -3,6 +3,7 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -14,7 +15,14 @@ import { textOf } from '@services/values/held';
 /** The summary of a site's order, read once. */
 @Component({
   selector: 'page-orderdetail',
-  imports: [IonContent, LoadFailedComponent, PageHeaderComponent, StepRowComponent, ValueListComponent],
+  imports: [
+    DayPipe,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    StepRowComponent,
+    ValueListComponent,
+  ],
   template: `
     <app-page-header heading="Order Details" [subheading]="textOf(param1().CUSTOMER_NAME)" />
     <ion-content>
@@ -36,8 +44,8 @@ import { textOf } from '@services/values/held';
         </div>
         <app-value-list
           [values]="[
-            ['Actual ready date', textOf(order.value()?.ACTUAL_READY_DATE)],
-            ['Expected ready date', textOf(order.value()?.EXPECTED_READY_DATE)],
+            ['Actual ready date', order.value()?.ACTUAL_READY_DATE | day: 'name'],
+            ['Expected ready date', order.value()?.EXPECTED_READY_DATE | day: 'name'],
           ]"
         />
       </div>

@@ -9,6 +9,7 @@ import { OrderBlockComponent } from '@components/dispatch/order-block.component'
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { ClosureDate } from '@components/installation/closure-date';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
@@ -25,6 +26,7 @@ import { PackingListComponent } from './packing-list.component';
   selector: 'page-dispatch-detail',
   imports: [
     DateFieldComponent,
+    DayPipe,
     DetailFrameComponent,
     DispatchMemoComponent,
     FastTrackComponent,

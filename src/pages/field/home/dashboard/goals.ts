@@ -1,3 +1,5 @@
+import { rupees } from '@services/values/texts';
+
 type Value = string | number | null;
 
 /** A goal or a KPI, with its values as the service has written them. */
@@ -18,7 +20,7 @@ const SITES_CLOSED = 'MONTHLY SITE CLOSED';
 export const designerGoal: GoalLines = ({ Lable_Name, Count, Amount, Ratio }) =>
   Lable_Name === FINALIZATION_RATIO
     ? [`${Ratio ?? Count ?? 0} %`]
-    : [`${Count ?? 0} UNITS`, `₹ ${Amount ?? 0}`];
+    : [`${Count ?? 0} UNITS`, rupees(Amount ?? 0)];
 
 export const dnoGoal: GoalLines = (goal) =>
   goal.Lable_Name === SITES_CLOSED ? [`${goal.Count ?? 0} SITES`] : designerGoal(goal);

@@ -6,6 +6,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
@@ -17,7 +18,7 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
 import { rows } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { convertDateStamp, daysAgo, today } from '@services/values/dates';
+import { daysAgo, today } from '@services/values/dates';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
   crewOf,
@@ -34,6 +35,7 @@ import {
   imports: [
     ChoiceComponent,
     DateFieldComponent,
+    DayPipe,
     FieldComponent,
     FormField,
     FormPageComponent,
@@ -79,7 +81,6 @@ export class InstallationJobCardPage implements OnInit {
     earliest: 'daysBack' in date ? daysAgo(date.daysBack) : '',
   }));
   protected readonly maxDate = today();
-  protected readonly convertDateStamp = convertDateStamp;
 
   ngOnInit(): void {
     if (this.isReadOnly()) void this.insFormInfo.load(() => this.loader.during(this.getInfo()));

@@ -7,6 +7,7 @@ import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
+import { MomentPipe } from '@components/ui/values/value-pipes';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { type Once, submitter } from '@services/feedback/submitter';
@@ -47,6 +48,7 @@ import {
     FormField,
     FormPageComponent,
     IconComponent,
+    MomentPipe,
   ],
   templateUrl: './job-completion.page.html',
 })

@@ -10,6 +10,7 @@ import { SelectComponent } from '@components/ui/form/select.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -20,7 +21,7 @@ import { wholeTeam } from '@services/records/leads/workflow-record';
 import { MasterData, type Options } from '@services/requests/master-data';
 import { DESIGNERS, isOneOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, convertDateStamp, today } from '@services/values/dates';
+import { backEndDate, today } from '@services/values/dates';
 import { AidDetailsComponent } from './aid-details.component';
 import { ApprovalHandOvers } from './approval-hand-overs';
 import { isSet, isSmallOrder, isWithDesigner, mayGoToTechCheck, needsPlanning } from './approval-rules';
@@ -39,6 +40,7 @@ const entriesOf = (lead?: LeadInfo) => ({
     AidDetailsComponent,
     BrandOrderComponent,
     DateFieldComponent,
+    DayPipe,
     DetailFrameComponent,
     EtoOrderTypeComponent,
     FastTrackComponent,
@@ -88,7 +90,6 @@ export class DnoApprovalDetailPage {
 
   protected readonly minDate = today();
   protected readonly brand = BRAND;
-  protected readonly convertDateStamp = convertDateStamp;
   protected readonly isSet = isSet;
   protected readonly isSmallOrder = isSmallOrder;
   protected readonly isWithDesigner = isWithDesigner;

@@ -11,8 +11,8 @@ const percent = (amount: Amount | undefined) => ((amount ?? '') === '' ? '-' : `
 
 function approver(order: OlDeskRow): string | undefined {
   if (!isOneOf(order.APPROVED_BY_DESIGNATION, TECH_CHECKERS)) return undefined;
-  const name = [order.HO_TECH_FIRST_NAME, order.HO_TECH_LAST_NAME].join(' ');
-  return `${order.HO_TECH_APPROVED_BY ?? ''}\n(${name})`;
+  const name = [order.HO_TECH_FIRST_NAME, order.HO_TECH_LAST_NAME].filter(Boolean).join(' ');
+  return `${order.HO_TECH_APPROVED_BY ?? ''}${name && `\n(${name})`}`;
 }
 
 const brandFacts = (order: OlDeskRow): DeskFact[] => [

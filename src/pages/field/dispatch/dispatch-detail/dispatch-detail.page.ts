@@ -6,6 +6,7 @@ import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { DispatchMemoComponent } from '@components/dispatch/dispatch-memo.component';
 import { OrderBlockComponent } from '@components/dispatch/order-block.component';
+import { FactComponent } from '@components/ui/cards/fact.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { ClosureDate } from '@components/installation/closure-date';
@@ -29,6 +30,7 @@ import { PackingListComponent } from './packing-list.component';
     DayPipe,
     DetailFrameComponent,
     DispatchMemoComponent,
+    FactComponent,
     FastTrackComponent,
     FieldComponent,
     FormField,

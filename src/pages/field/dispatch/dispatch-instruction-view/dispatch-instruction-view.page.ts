@@ -13,7 +13,9 @@ import type { DispatchInstruction } from '@services/records/dispatch/dispatch-in
       @if (!DI_data()?.ADDRESS) {
         <p class="notice">No dispatch instruction has been given yet.</p>
       }
-      <app-value-list [values]="values()" />
+      @if (DI_data()) {
+        <app-value-list [values]="values()" />
+      }
     </app-form-page>
   `,
 })

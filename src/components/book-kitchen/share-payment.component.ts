@@ -43,6 +43,8 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
           <h2>{{ kind() }}</h2>
           @if (existPayment.value()) {
             <span class="badge"><app-icon name="done" />Payment Collected</span>
+          } @else if (user.ISDNO()) {
+            <span class="badge counter">Payment Not Collected</span>
           }
         </div>
         <app-payment-fields

@@ -33,7 +33,7 @@ export function instructionValues(record: ThirtyPercentRecord, { whole }: View):
   const shown = (value?: string) => (record && (whole || hasInstruction(record)) ? textOf(value) : 'N/A');
   const mobile: NamedValue = ['Alternate Mobile Number', shown(record?.ALTERNATE_CONTACT_NUMBER)];
   const delivery: NamedValue[] = [
-    ['Dispatch Date', plannedDispatchDate(record) || 'DD/MMM/YYYY'],
+    ['Dispatch Date', plannedDispatchDate(record)],
     ['Address Details', shown(record?.ADDRESS)],
     ['Mode of dispatch', shown(record?.MODE_OF_DISPATCH)],
     ['Lift Availability', shown(record?.LIFT_AVAILABILITY)],

@@ -6,6 +6,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
@@ -36,6 +37,7 @@ import {
     ChoiceComponent,
     DateFieldComponent,
     DayPipe,
+    EmptyStateComponent,
     FieldComponent,
     FormField,
     FormPageComponent,
@@ -58,6 +60,10 @@ export class InstallationJobCardPage implements OnInit {
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
   protected readonly insFormInfo = new Lookup<Partial<InstallationJobCardRecord>>();
+  protected readonly isBlank = computed(() => {
+    const stored = this.insFormInfo.value();
+    return !!stored && !Object.keys(stored).length;
+  });
   protected readonly prepared = new Lookup<void>();
 
   private readonly card = this.step.leadInfo.model(newJobCard);

@@ -33,6 +33,7 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
   imports: [FormPageComponent, IconComponent, PaymentFieldsComponent],
   template: `
     <app-form-page
+      class="short"
       [heading]="heading()"
       [subheading]="site().CUSTOMER_NAME"
       [needs]="existPayment"

@@ -14,7 +14,6 @@ import { DayPipe } from '../ui/values/value-pipes';
   imports: [DateFieldComponent, DayPipe, FieldComponent, FormField, IconComponent, LoadFailedComponent],
   templateUrl: './site-visit-form.component.html',
   styleUrl: './site-visit-form.component.css',
-  host: { class: 'page' },
 })
 export class SiteVisitFormComponent {
   readonly draft = input.required<SiteVisitDraft>();

@@ -39,7 +39,7 @@ const upwards = { regex: '(^|/)(app|pages)/|\\.page$', message: 'Open screens by
 const components = { regex: '^(@|(\\.\\./)+)components/', message: 'Services know no components.' };
 const admin = { regex: '(^|/)admin/', message: 'The field app loads nothing of the administrator build.' };
 const higherServices = {
-  regex: '^(@services/|(\\.\\./)+)(design-platform|feedback|files|maps|navigation|records)/',
+  regex: '^(@services/|(\\.\\./)+)(design-platform|feedback|files|maps|navigation|records|writes)/',
   message: 'The lower services know nothing of those above them.',
 };
 
@@ -94,6 +94,14 @@ export default defineConfig(
       '@angular-eslint/template/elements-content': [
         'error',
         { allowList: ['appIconButton', 'appStepRow', 'appMiscOrderCard'] },
+      ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'TextAttribute[name="type"][value="number"]',
+          message:
+            'The mouse wheel changes such an input. Use `appAmount`, `appDigitsOnly` or an `inputmode`.',
+        },
       ],
       // It can't see a control inside `@if` or inside a component; the browser tests find controls by label.
       '@angular-eslint/template/label-has-associated-control': 'off',

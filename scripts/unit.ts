@@ -1,7 +1,6 @@
-// Dates go wrong in different ways west and east of Greenwich, so the unit tests run on both sides.
+// All unit tests run in both time zones, and those that are named in one, which is quicker.
 import { run } from './run.ts';
 
-for (const TZ of ['Asia/Kolkata', 'America/Los_Angeles']) {
-  console.log(`Unit tests in ${TZ}`);
-  run(['ng test', ...process.argv.slice(2)].join(' '), { TZ });
-}
+const given = process.argv.slice(2);
+const isNamed = given.some((argument) => !argument.startsWith('-'));
+run(['vitest run', ...(isNamed ? ['--project east'] : []), ...given].join(' '));

@@ -1,12 +1,13 @@
 import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
+import type { Unread } from '../../src/services/requests/reader.ts';
 import { stamp } from '../dates.ts';
 import { samplePdf } from '../sample-pdf.ts';
 import type { Store } from '../store/store.ts';
 import { seedFile } from './pictures.ts';
 
 /** Adds a comment to a lead: a discussion note of its designer, unless told otherwise. */
-export function seedComment(store: Store, lead: LeadInfo, given: Partial<CommentDetails>): void {
+export function seedComment(store: Store, lead: LeadInfo, given: Unread<CommentDetails>): void {
   const written = given.CREATE_TIMESTAMP ?? stamp();
   store.comments.push({
     COMMENT_DETAILS: {
@@ -16,7 +17,7 @@ export function seedComment(store: Store, lead: LeadInfo, given: Partial<Comment
       ...{ BLOCK_ID: lead.SITE_ID, COMMNENTED_BY: lead.AGENT_CODE, COMMENTED_BY_USER: lead.DSS_NAME },
       ...{ CREATE_TIMESTAMP: written, UPDATE_TIMESTAMP: written },
       ...given,
-    },
+    } as CommentDetails,
   });
 }
 

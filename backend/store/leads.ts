@@ -75,7 +75,7 @@ export function nextSiteId(store: Store): string {
 
 /** Puts a new lead at the top of its list, with its first history row and, if unknown, its customer. */
 export function addLead(store: Store, lead: LeadInfo): LeadInfo {
-  lead.SENT_TO_PLANNING_TEAM ??= 0;
+  lead.SENT_TO_PLANNING_TEAM ??= false;
   store.leads.unshift(lead);
   store.history.push({ ...lead });
   if (!store.customers.has(lead.CUST_ID)) {

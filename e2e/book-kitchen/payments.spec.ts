@@ -60,7 +60,7 @@ inBothForms(() => {
     await expect(app.button('Generate Receipt')).toBeVisible();
     await expect(app.field('Scheme 1')).toHaveValue('Festive Offer');
     await app.screen.getByRole('button', { name: /Customer to Dealer.*Collected/ }).click();
-    await expect(app.field('Amount')).toHaveValue('90000');
+    await expect(app.field('Amount')).toHaveValue('90,000');
     await expect(app.button('Open calendar')).toBeDisabled();
     await expect(app.button('Submit')).toBeDisabled();
   });
@@ -143,6 +143,6 @@ test('no order is logged past amounts that were only typed, unless they are give
   await app.field('Material Amount').fill('1000');
   await app.button('Log Order').click();
   await app.answer('Do you want to discard the changes?', 'NO');
-  await expect(app.field('Material Amount')).toHaveValue('1000');
+  await expect(app.field('Material Amount')).toHaveValue('1,000');
   expect(backend.sent('create_workflow')).toEqual([]);
 });

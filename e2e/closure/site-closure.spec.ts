@@ -207,13 +207,13 @@ test.describe('on a phone', () => {
     await app.settle();
     await goBack(app);
     await app.pickDate('Expected Closure Date', day(9));
-    await app.button('Save').click();
-    await app.expectToast('Data Saved Successfully.');
-    await backend.lastSent('site_history', 3);
     await expect(app.step('QC Form')).toContainText('Pending');
+    await app.button('Save').click();
+    await expect(app.loader).toBeVisible();
 
     release();
     await app.answer('QC form has been submitted successfully.', 'OK');
+    await app.expectToast('Data Saved Successfully.');
     await expect(app.step('QC Form')).toContainText('Completed');
     expect(backend.lead(lead.SITE_ID)?.EXPECTED_CLOSURE_DATE).toBe(day(9));
   });

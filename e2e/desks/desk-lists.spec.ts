@@ -80,9 +80,10 @@ test('the page never lies beyond the rows, and a search resets its size', async 
 
   await app.button('Page 5').click();
   await table.open('144');
-  backend.answerNext('getSiteTC', ok(numbered(12)));
+  backend.answerNext('getSiteTC', ok([...numbered(12), { SITE_ID: '9', CUSTOMER_NAME: 'Rao' }]));
   await app.button('Back').click();
   await expect(table.column('Site Id')).toHaveText(['110', '111']);
+  await expect(table.search, 'the rows are still those of the search').toHaveValue('kumar');
 });
 
 test("the tech check's members come by name, and a failed read can be tried again", async ({

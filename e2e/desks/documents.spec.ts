@@ -43,7 +43,7 @@ inBothForms(() => {
     await expect(tiles.locator('img'), 'an unknown kind has no face').toHaveCount(1);
     await expect(app.screen).not.toContainText('Doc Type');
     expect(backend.sent('api/files').map(({ body }) => body)).toContainEqual(
-      expect.objectContaining({ fileLoc: `P1015/${day()}/plan` }),
+      expect.objectContaining({ fileLoc: expect.stringMatching(`^P1015/${day()}/plan_\\d{14}$`) }),
     );
     expect(filed(backend)).toMatchObject([{ KEYS: keys('P1016') }, { KEYS: keys('P1016') }]);
     expect(new Set(filed(backend).map(({ CREATE_TIMESTAMP }) => CREATE_TIMESTAMP)).size).toBe(2);

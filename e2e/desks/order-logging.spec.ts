@@ -174,7 +174,7 @@ test('a failed page keeps the rows, and an emptied last page gives way', async (
 test('a save sends its own value and the stored others, and outlives the tab', async ({ app, backend }) => {
   const { lead } = order(backend, { OL_OVERDUE_DATE_FORMATED: day(-3) });
   await openSite(app, EXECUTIVE, lead);
-  await app.field('Booking Amount').fill('12,000');
+  await app.field('Booking Amount').fill('12,00');
   await app.button('Save Amounts').click();
   await app.expectToast('Please Enter Valid Amount.');
   await app.button('Submit Quotation No').click();
@@ -195,7 +195,7 @@ test('a save sends its own value and the stored others, and outlives the tab', a
     ZOREZ_PO_DATE: day(-2),
     SAP_B1_QUOTATION_NO: '',
   });
-  await expect(app.field('Booking Amount')).toHaveValue('12,000');
+  await expect(app.field('Booking Amount')).toHaveValue('12,00');
   await expect(app.field('SAP B1 Quotation No')).toHaveValue('5001');
   await expect(app.button('Save OL Overdue Date')).toBeEnabled();
 
@@ -204,7 +204,7 @@ test('a save sends its own value and the stored others, and outlives the tab', a
   await app.expectToast('Quotation Amount Updated Successfully.');
   await app.tab('Check Discussion Note').click();
   await app.tab('Project Information').click();
-  await expect(app.field('Booking Amount')).toHaveValue('12000');
+  await expect(app.field('Booking Amount')).toHaveValue('12,000');
   backend.failNext('getSiteOL', 'The desk is closed');
   await app.button('Back').click();
   await app.expectToast('The desk is closed');
@@ -234,7 +234,7 @@ test('a save that answers after the order was opened again is not undone by the 
   await app.field('Booking Amount').fill('4321');
   await app.button('Save Amounts').click();
   await reopenBefore(releaseAmounts);
-  await expect(app.field('Booking Amount')).toHaveValue('4321');
+  await expect(app.field('Booking Amount')).toHaveValue('4,321');
 
   const releaseDate = backend.holdNext('ol_update_site');
   await saveDate(app, 'OL Overdue Date', day(-1));

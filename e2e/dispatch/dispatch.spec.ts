@@ -121,17 +121,19 @@ test('a picture that fails or is late costs no other, and none is left behind', 
   await addPictures(app, 'one.png', 'two.png', 'three.png');
   await app.expectToast('1 of 3 files could not be uploaded.');
   await expect(app.screen.getByRole('button', { name: /^Remove / })).toHaveCount(2);
+  await app.button('Try again to send').click();
+  await expect(app.screen.getByRole('button', { name: /^Remove / })).toHaveCount(3);
 
   const arrive = backend.holdNext('files');
   await chooseFiles(app.button('Choose pictures'), pictureFile('late.png'));
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await expect(app.screen).toContainText('Uploading…');
+  await expect(app.screen).toContainText('The form waits for files');
   await expect(app.button('Submit')).toBeDisabled();
   arrive();
   await submit(app);
   await app.answer(SUBMITTED, 'OK');
-  expect(backend.sent('ADD_COMMENT2')).toHaveLength(3);
+  expect(backend.sent('ADD_COMMENT2')).toHaveLength(4);
 });
 
 test('a delivery that outlives its form reaches the detail, and undoes nothing', async ({ app, backend }) => {
@@ -148,22 +150,17 @@ test('a delivery that outlives its form reaches the detail, and undoes nothing',
   await app.settle();
   await app.pickDate(CLOSURE_DATE, day(4));
   await app.button('Save').click();
-  await app.expectToast('Data Saved Successfully.');
-  await expect(app.screen.locator('button.card', { hasText: 'Take Delivery' })).toContainText('Checking…');
+  await expect(app.loader).toBeVisible();
+  expect(backend.sent('update_site')).toEqual([]);
 
   store();
   await app.answer(SUBMITTED, 'OK');
+  await app.expectToast('Data Saved Successfully.');
   await expect(app.step('Take Delivery')).toContainText('Completed');
-  expect(backend.lead(lead.SITE_ID)).toMatchObject({
-    LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
-    EXPECTED_CLOSURE_DATE_FORMATTED: day(4),
-  });
+  expect(backend.lead(lead.SITE_ID)?.EXPECTED_CLOSURE_DATE_FORMATTED).toBe(day(4));
 });
 
-test('an unsaved closure date outlasts a load, but not a visit to another screen', async ({
-  app,
-  backend,
-}) => {
+test('an unsaved closure date outlasts a load, and a visit to another screen', async ({ app, backend }) => {
   await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
   await app.pickDate(CLOSURE_DATE, day(4));
   await app.tab('View Details').click();
@@ -176,7 +173,8 @@ test('an unsaved closure date outlasts a load, but not a visit to another screen
   await app.step('Order Details').click();
   await app.expectScreen('OrderDetailsViewPage');
   await app.button('Back').click();
-  await expect(app.field(CLOSURE_DATE)).toHaveValue('');
+  await app.idle();
+  await expect(app.field(CLOSURE_DATE)).not.toHaveValue('');
 });
 
 test('the installation needs a carpenter, a known delivery and a date to come', async ({ app, backend }) => {

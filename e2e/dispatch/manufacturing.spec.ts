@@ -178,11 +178,11 @@ for (const [designation, operation, name] of [
   });
 }
 
-for (const [name, operation, other] of [
-  ['Dispatch Instruction', 'createPaymentDetails', 'Dispatch Instruction 1'],
-  ['Dispatch Instruction 1', 'POST disaptchInsOne', 'Dispatch Instruction'],
+for (const [name, operation] of [
+  ['Dispatch Instruction', 'createPaymentDetails'],
+  ['Dispatch Instruction 1', 'POST disaptchInsOne'],
 ] as const) {
-  test(`a "${name}" that outlives its form is not offered again, and reaches the detail`, async ({
+  test(`a "${name}" that outlives its form is not stored again, and reaches the detail`, async ({
     app,
     backend,
   }) => {
@@ -195,10 +195,16 @@ for (const [name, operation, other] of [
     await app.pressBack();
     await app.button('Back').click();
     await app.expectScreen('ManufacturingDetailPage');
-    await expect(app.step(other).locator('.badge')).toHaveText('Pending');
-    await expect(app.step(name)).toHaveCount(0);
+    await app.step(name).click();
+    await fillInstruction(app);
+    await app.button('Submit').click();
+    await expect(app.loader).toBeVisible();
     store();
     await app.answer('Data Captured Successfully.', 'OK');
+    await app.answer('Are you sure', 'YES');
+    await app.expectToast('This has been recorded meanwhile.');
+    expect(backend.sent(operation)).toHaveLength(1);
+    await app.button('Back').click();
     await expect(app.step(name)).toContainText('Completed');
   });
 }

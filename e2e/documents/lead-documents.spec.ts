@@ -24,14 +24,15 @@ inBothForms(() => {
     const tiles = await open(app, lead);
     await app.tab('OL Document').click();
     await app.field('Document Type').selectOption('Info Sheet');
-    for (const [link, toast] of [
-      ['javascript:alert(1)', 'Please upload a valid drive link!'],
-      ['https://drive.example/a.png', 'Document Added Successfully.'],
+    await app.button('Drive link').click();
+    for (const [link, name, toast] of [
+      ['javascript:alert(1)', 'Bulk', 'Please upload a valid drive link!'],
+      ['https://drive.example/a.png', ' ', 'Please Enter a valid name!'],
+      ['https://drive.example/a.png', 'Bulk', 'Document Added Successfully.'],
     ] as const) {
-      await app.button('Drive link').click();
       await page.getByPlaceholder('drivelink').fill(link);
-      await page.getByPlaceholder('Please enter a name').fill('Bulk');
-      await app.answer(/valid drive link for bulk/, 'Submit');
+      await page.getByPlaceholder('Please enter a name').fill(name);
+      await app.button('Submit', app.dialog).click();
       await app.expectToast(toast);
     }
     await expect(tiles.filter({ hasText: 'Bulk' })).toHaveText([/Info Sheet/]);

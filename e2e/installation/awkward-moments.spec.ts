@@ -1,4 +1,5 @@
 import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
+import { seedJobForms } from '../../backend/areas/installation/job-forms.ts';
 import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
@@ -33,8 +34,22 @@ test('a late readiness form leaves a dispatched lead in dispatch', async ({ app,
   await leaveWhileSending(app, 'DashboardPage');
   changeLead(backend.store, backend.user('SUPERVISOR'), lead.SITE_ID, { CURRENT_STAGE: 'DISPATCH' });
   release();
-  await app.answer('Site Readiness Form Submitted Successfully', 'OK');
+  await app.expectToast('This lead has moved on.');
   expect(backend.lead(lead.SITE_ID)?.CURRENT_STAGE).toBe('DISPATCH');
+});
+
+test('a QC form whose step got lost is not stored again, but counts', async ({ app, backend }) => {
+  const lead = seedInstalledSite(backend.store);
+  seedJobForms(backend.store, lead);
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteClosureDetailPage', lead);
+  await app.step('QC Form').click();
+  await answerAll(app);
+  await app.button('Submit Form').click();
+  await app.expectToast('This has been recorded meanwhile.');
+  await app.button('Back').click();
+  await expect(app.step('QC Form')).toContainText('Completed');
+  expect(backend.sent('POST qc_form')).toEqual([]);
 });
 
 test('site work that is saved after it was left opens the move', async ({ app, backend }) => {

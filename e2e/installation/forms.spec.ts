@@ -159,6 +159,23 @@ test('a form counts only with its files and its step, and a retry sends what is 
   expect((await backend.lastSent('update_site')).body).not.toHaveProperty('OWNER_GROUP');
 });
 
+test('the signed form is submitted with all its pages', async ({ app, backend }) => {
+  await openForm(app, backend, 'JobCompletionPage');
+  const files = new PictureList(app, 'Upload JCF Form');
+  await files.choose(documentFile('front.pdf'));
+  await expect(files.tiles).toHaveCount(1);
+  const arrive = backend.holdNext('files');
+  await files.choose(documentFile('back.pdf'));
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await expect(app.button('Submit Form')).toBeDisabled();
+  await expect(files.card).toContainText('The form waits for files');
+  arrive();
+  await app.button('Submit Form').click();
+  await app.answer(SUBMIT_QUESTION, 'YES');
+  expect((await backend.lastSent('create_jc_form')).body.UPLOAD_JCF_IMAGE).toHaveLength(2);
+});
+
 for (const [screen, operation] of [
   ['SiteReadinessFormPage', 'getsitereadinessform'],
   ['QualityCheckPage', 'qc_form'],

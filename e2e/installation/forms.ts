@@ -26,13 +26,17 @@ export async function submitQcForm(app: App): Promise<void> {
 }
 
 /** The start and the usable day come from the site work. */
-export async function submitJobCard(app: App): Promise<void> {
+export async function fillJobCard(app: App): Promise<void> {
   await app.field('Installer Code').fill(' INS-7 ');
   await app.field('Dealer').check();
   await app.field('Counter Top Code').fill('CT-1');
   for (const label of ['Installation Check Date', 'Job Completion Date', 'JCF Date'])
     await app.pickDate(label, day());
   await app.field('Yes').check();
+}
+
+export async function submitJobCard(app: App): Promise<void> {
+  await fillJobCard(app);
   await app.button('Submit Form').click();
   await app.answer(SUBMIT_QUESTION, 'YES');
   await app.answer('Installation job card form has been submitted successfully.', 'OK');

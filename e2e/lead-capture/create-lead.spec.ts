@@ -91,7 +91,9 @@ test('the keyboard alone leads from the project type to the end', async ({ app, 
   await expect(app.screen.getByRole('listbox')).toBeVisible();
   for (const key of ['Enter', 'Tab', 'Tab']) await keyboard.press(key);
   await expect(app.field('Billing Name')).toBeFocused();
+  // From a field, Enter would create a lead that can't be taken back.
   await keyboard.press('Enter');
+  await app.button('Submit').press('Enter');
   await app.answer(CAPTURED, 'OK');
   expect((await backend.lastSent('create_lead')).body).toMatchObject({
     PROJECT_TYPE: 'Full Home',
@@ -171,17 +173,17 @@ test('a refusal is never reported as a captured lead', async ({ app, backend }) 
   expect(backend.sent('create_lead')).toHaveLength(2);
 });
 
-test('the lead is sent as it was checked, whatever is typed meanwhile', async ({ app, backend }) => {
+test('what is on its way stays as it was checked', async ({ app, backend }) => {
   await openForm(app);
   await fillNewCustomer(app);
   await pickType(app, 'Vanity', '1');
 
   const release = backend.holdNext('create_customerdetails');
-  await app.field('Pincode').press('Enter');
+  await app.button('Submit').click();
   await backend.lastSent('create_customerdetails');
   await app.pressBack();
   await app.settle();
-  await app.field('Pincode').fill('41');
+  await expect(app.field('Pincode')).toBeDisabled();
   release();
   expect((await backend.lastSent('create_lead')).body).toMatchObject({ PINCODE: '411001' });
 });

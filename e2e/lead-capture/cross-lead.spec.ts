@@ -71,7 +71,7 @@ test('an existing lead is passed on, once the service knows it', async ({ app, b
   await app.button('Submit').click();
   await app.answer('Something went wrong.', 'OK');
 
-  await app.field('Site Id').press('Enter');
+  await app.button('Submit').click();
   await app.answer(CAPTURED, 'OK');
   expect((await backend.lastSent('PUT sendcross_lead')).body).toEqual({
     SITE_ID,

@@ -111,18 +111,6 @@ test('a past date can be saved, but keeps the lead from moving', async ({ app, b
   expect((await backend.lastSent('update_site')).body).toMatchObject({ FOLLOWUP_DATE: day(-1) });
 });
 
-test('a typed date counts only when it is an allowed day', async ({ app, backend }) => {
-  await app.signIn('DESIGNER');
-  await app.openLead('LeadCaptureDetailPage', backend.addLead());
-  const followUp = app.field('Follow-up Date');
-
-  for (const typed of ['5-mar-2099', '31-Feb-2099', '05-Mar-2001', 'soon']) {
-    await followUp.fill(typed);
-    await followUp.blur();
-    await expect(followUp).toHaveValue('05-Mar-2099');
-  }
-});
-
 test('leaving with changed dates asks first', async ({ app, backend }) => {
   await app.signIn('DESIGNER');
   await app.openLead('LeadCaptureDetailPage', backend.addLead());

@@ -256,6 +256,7 @@ test('the documents are checked again on return, and a pending change is asked a
   await expect(app.field('Project Type')).toHaveValue('Full Home');
   await app.field('Non-Standard').check();
   await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await app.expectScreen('LeadCaptureListPage');
 });
 

@@ -204,3 +204,26 @@ test('a null caption hides no picture', async ({ app, backend }) => {
   await open();
   await expect(list.tiles).toHaveCount(2);
 });
+
+test('a photo that could not be sent stays, also when its screen was left', async ({ app, backend }) => {
+  const { lead, list, stored, open } = leadWithPictures(app, backend);
+  await open();
+  await expect(list.tiles).toHaveCount(3);
+  // Only the upload finds no network: a browser first fetches its part of the camera.
+  await app.page.route(/\/files$/, (route) => route.abort());
+  await list.takePhoto();
+  await app.expectToast('No connection');
+  await app.button('Back').click();
+  await app.page.unroute(/\/files$/);
+  backend.refuseNext('POST image_uploaded', 'The site is locked');
+  await expect(app.screen).toContainText('photo.png was not sent.');
+  await app.button('Try again to send').click();
+  await app.expectToast('The site is locked');
+
+  await app.openLead('LeadCaptureDetailPage', lead);
+  await app.button('Try again to send').click();
+  await expect(list.tiles).toHaveCount(4);
+  await expect(app.button('Try again to send')).toHaveCount(0);
+  expect(stored()).toHaveLength(4);
+  expect(backend.sent('files')).toHaveLength(1);
+});

@@ -1,6 +1,7 @@
 import { seedDispatchInstruction } from '../../backend/areas/book-kitchen/payment-details.ts';
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
+import { changeLead } from '../../backend/store/leads.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../support/files.ts';
@@ -181,6 +182,23 @@ test('an order waits for its uploads, and stands as it is once it is on its way'
   await app.expectToast('The order is stored, but its evidence is not. No room for comments');
 });
 
+test('an order gets its evidence, although its site moves on meanwhile', async ({ app, backend }) => {
+  const { lead, first } = await openForm(app, backend);
+  await first.attach('gap.png');
+  await app.field('Dealer').check();
+  const stored = backend.holdNext('add_miscorderdetails');
+  backend.failNext('addComment', 'No room for comments');
+  await app.button('Submit').click();
+  await backend.lastSent('add_miscorderdetails');
+  changeLead(backend.store, backend.user('SUPERVISOR'), lead.SITE_ID, { CURRENT_STAGE: 'SITE_CLOSURE' });
+  stored();
+  await app.expectToast('No room for comments');
+  await expect(app.screen).toContainText('The order is stored, but its evidence is not.');
+  await app.button('Submit').click();
+  await app.answer(CREATED, 'OK');
+  expect(backend.sent('add_miscorderdetails')).toHaveLength(1);
+});
+
 test('odd mistake heads spoil none of the others', async ({ app, backend }) => {
   backend.answerNext('zivav_dropdown?categoryType=MISC_ORDER_MISTAKE', {
     USER_DATA: [
@@ -230,7 +248,8 @@ test('the past orders are searched, also with one that has no products', async (
   await orders(app).click();
   expect(await linkOpenedBy(app.button(`Download So No-${SO_NO}`))).toContain('packing-list');
   await app.button('Back').click();
-  await expect(orders(app)).toHaveCount(3);
+  await expect(app.field('Search')).toHaveValue('so_number');
+  await expect(orders(app)).toHaveCount(1);
 });
 
 test('a referred order is corrected by the supervisor only, and a refusal loses nothing', async ({

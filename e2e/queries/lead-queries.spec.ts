@@ -251,7 +251,7 @@ test.describe('used badly', () => {
   });
 
   test('a lead that has moved on meanwhile takes no query', async ({ app, backend }) => {
-    const { lead } = seedApproval(backend.store, { SENT_TO_PLANNING_TEAM: 1, COLLECTION_TYPE: 'Luxury' });
+    const { lead } = seedApproval(backend.store, { SENT_TO_PLANNING_TEAM: true, COLLECTION_TYPE: 'Luxury' });
     await app.signIn('DNO');
     const thread = await openThread(app, 'doapproval', lead);
     await thread.input.fill('Who agreed to the discount?');

@@ -92,28 +92,30 @@ test('the logout leaves nothing of the last user behind', async ({ app, backend 
   await expect(app.menu.getByRole('button')).toHaveText([/Lead Capture/, /Reports/, /Logout/]);
 });
 
-test("a desk's logout sends nothing, and the form comes up filled", async ({ app, backend }) => {
+test("a desk's logout sends nothing, and keeps only the user id for the form", async ({ app, backend }) => {
   await app.signIn('TECH_CHECK_MANAGER');
   await app.button('Profile').click();
   await expect(app.overlay).toContainText('Designation : TECH CHECK MANAGER');
   await app.button('Log Out', app.overlay).click();
   await app.answer(LOGOUT, 'YES');
 
-  await expect(app.field('Password')).toHaveValue(PASSWORD);
+  await expect(app.field('User ID')).toHaveValue('P1017');
+  await expect(app.field('Password')).toHaveValue('');
   await expect(app.overlay).toHaveCount(0);
   expect(backend.sent('zivav_logout')).toEqual([]);
   const stored = (await storedTexts(app.page)).join();
   expect(stored).toContain('USERNAME=P1017');
-  expect(stored).not.toContain('DESIGNATION=');
+  expect(stored).not.toMatch(/DESIGNATION=|secret=/);
 });
 
-test("the next user doesn't inherit a desk's design-platform tokens", async ({ app, backend }) => {
+test("the next user doesn't inherit the design-platform tokens of one who never logged out", async ({
+  app,
+  backend,
+}) => {
   const secrets = async () => (await storedTexts(app.page)).filter((text) => text.startsWith('secret='));
   await app.signIn('DC_MANAGER');
   await expect.poll(secrets).toHaveLength(4);
-  await app.button('Profile').click();
-  await app.button('Log Out', app.overlay).click();
-  await app.answer(LOGOUT, 'YES');
+  await app.page.reload();
   await expect(app.field('Password')).toHaveValue(PASSWORD);
 
   backend.failNext('platform/login');

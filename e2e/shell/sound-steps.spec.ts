@@ -93,7 +93,7 @@ for (const [name, operation, prepare] of [
     await tap();
     await expect(app.loader).toBeVisible();
     await app.page.evaluate(() => dispatchEvent(new Event('time-is-up')));
-    await told('No reply from the server. Please check whether it was saved before you try again.');
+    await told('No reply from the server. Please try again.');
     expect(backend.sent(operation)).toHaveLength(sent + 1);
   });
 }

@@ -34,7 +34,7 @@ test('a collected charge is recorded once, and has a receipt', async ({ app, bac
   await expect(app.overlay).toContainText('Collect Site Visit Charges');
   await reference.fill('  ');
   await app.field('Amount', app.overlay).fill('12oo');
-  await expect(app.overlay).toContainText('Please Enter Amount.');
+  await expect(app.overlay).toContainText('Please Enter Valid Amount.');
   await expect(submit).toBeDisabled();
   await app.button('₹ 2,000', app.overlay).click();
   await submit.click();
@@ -90,7 +90,8 @@ test('an earlier payment date can be corrected, but never to tomorrow', async ({
   await app.pickDate('Payment Date', day(-1), popover);
   await date.fill(shown(1));
   await date.blur();
-  await expect(date).toHaveValue(shown(-1));
+  await expect(date).toHaveValue(shown(1));
+  await expect(date).toHaveAttribute('aria-invalid', 'true');
 });
 
 test('after the answer NO, a later payment is recorded on the charges screen', async ({ app, backend }) => {
@@ -123,6 +124,9 @@ test('after the answer NO, a later payment is recorded on the charges screen', a
   await app.field('Bank Name').fill(' Canara Bank');
   await expect(app.button('Submit')).toBeEnabled();
   await app.field('Bank Name').press('Enter');
+  await app.idle();
+  expect(backend.sent('update_sitepayment')).toHaveLength(2);
+  await app.button('Submit').click();
 
   await app.expectToast('Site visit charges has been updated successfully');
   await expect(app.screen).toContainText('₹ 750 collected');

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { addProject } from '../../backend/areas/design/design-projects.ts';
 import type { DesignProject } from '../../src/services/records/design/design-project.ts';
+import type { Unread } from '../../src/services/requests/reader.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from './app.ts';
 import type { Backend } from './backend.ts';
@@ -11,7 +12,7 @@ export function addPlans(
   backend: Backend,
   lead: LeadInfo,
   count: number,
-  given: Partial<DesignProject> = {},
+  given: Unread<DesignProject> = {},
 ): void {
   for (let number = count; number > 0; number--)
     addProject(backend.store, lead, { name: `Plan ${number}`, ...given });

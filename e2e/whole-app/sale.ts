@@ -241,7 +241,7 @@ export async function paySeventyPercent(app: App, siteId: string): Promise<void>
 export async function logOrder(app: App, siteId: string): Promise<void> {
   const desk = new DeskTable(app);
   await desk.open(siteId);
-  await expect(app.field('Total Amount')).toHaveValue('315000');
+  await expect(app.field('Total Amount')).toHaveValue('3,15,000');
   await app.field('SAP B1 Quotation No').fill('5001');
   await app.button('Submit Quotation No').click();
   await app.expectScreen('OlDeskListPage');

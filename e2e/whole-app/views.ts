@@ -178,7 +178,7 @@ export const VIEWS = {
   })),
 
   SortPopoverComponent: designer.popover('openFilterPopover', () => [undefined, 'date']),
-  TargetSlaPopoverComponent: designer.popover('openTargetPopover', () => [undefined, { siteId: '1', currentStage: 'DESIGN', isOverdue: 'YES' }]),
+  TargetSlaPopoverComponent: designer.popover('openTargetPopover', () => [undefined, { lead: { SITE_ID: '1', CURRENT_STAGE: 'DESIGN', SLA_OVERDUE: 'YES' } }]),
   MoveToLostModalComponent: designer.popover('openDeleteModal', (store) => [designLead(store), 'P1001', ['Budget too high']]),
   ImageUploadPopoverComponent: designer.popover('openImagePopover', () => [undefined, { siteId: '1' }]),
   ImageViewerModalComponent: designer.popover('openImageViewer', (store) => [{ ...picture(store), eventType: 'DESIGN' }]),

@@ -14,6 +14,7 @@ import { OutsideApps } from '@services/device/outside-apps';
 import { isPlatformNative } from '@services/device/platform';
 import { onAppEvent } from '@services/events/app-events';
 import { FeedbackOutlet } from '@services/feedback/feedback-outlet';
+import { Toasts } from '@services/feedback/toasts';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
 import type { RoleAccessData } from '@services/session/sign-in';
@@ -23,7 +24,7 @@ import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
 import { firstScreenOf } from './login/first-screens';
 import { Logout } from './logout';
-import { onBackPress, showApp } from './platform-start';
+import { followOtherTabs, onBackPress, showApp } from './platform-start';
 import { SideMenuComponent } from './side-menu/side-menu.component';
 
 /** The two screens that have an address of their own, as in "/#/query-wf". */
@@ -63,7 +64,10 @@ export class AppRootComponent {
   constructor() {
     const session = inject(Session);
     const backButton = inject(BackButton);
+    const toasts = inject(Toasts);
     onAppEvent('UpdateBurgerMenuCounter', () => session.updateMenuCounter());
+    onAppEvent('numberRefused', () => toasts.showToast('Invalid Mobile Number!'));
+    followOtherTabs();
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());
     effect(() => {

@@ -11,6 +11,19 @@ export async function showApp(): Promise<void> {
   await SplashScreen.hide();
 }
 
+/**
+ * The tabs of a browser share its storage, and so one user. When another tab signs that user out, or somebody else in,
+ * this one starts anew.
+ */
+export function followOtherTabs(): void {
+  addEventListener('storage', ({ key, newValue }) => {
+    const isLogout = key === null || (key === 'CapacitorStorage.DESIGNATION' && newValue === null);
+    if (isLogout || key === 'CapacitorStorage.PCode') location.reload();
+  });
+  // A page that the browser had put aside has heard nothing meanwhile.
+  addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
+}
+
 /** Hears the device's back button, and a browser's Back. */
 export function onBackPress(handler: () => void): void {
   document.addEventListener('backbutton', handler);

@@ -8,6 +8,7 @@ import { Overlays } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
+import type { Unread } from '@services/requests/reader';
 import { Session } from '@services/session/session';
 import { toBase64 } from '@services/values/texts';
 import { Blob } from 'node:buffer';
@@ -75,7 +76,7 @@ export class TestApp {
   }
 
   /** A further lead, in the design stage unless told otherwise, with one design. */
-  addDesign(given: Partial<DesignProject> = {}, fields: Partial<LeadInfo> = {}) {
+  addDesign(given: Unread<DesignProject> = {}, fields: Partial<LeadInfo> = {}) {
     const lead = seedLead(this.store, { CURRENT_STAGE: 'DESIGN', ...fields });
     return { lead, project: addProject(this.store, lead, given) };
   }

@@ -1,13 +1,16 @@
 import { type Area, ok } from '../../area.ts';
-import { table } from '../../store/store.ts';
+import { type Store, table } from '../../store/store.ts';
 
 /** By site and stage. */
 const stored = table(() => new Map<string, object[]>());
 
+export const referralsOf = (store: Store, siteId = '', stage = ''): object[] =>
+  stored(store).get(`${siteId} ${stage}`) ?? [];
+
 export const referrals: Area = {
   operations: {
     'GET /api/main/customer_referrals': ({ store, query: { siteId, currentStage = '' } }) => {
-      const found = stored(store).get(`${siteId} ${currentStage}`) ?? [];
+      const found = referralsOf(store, siteId, currentStage);
       return ok({ TOTAL_REFERRAL_COUNT: found.length, [currentStage]: found });
     },
 

@@ -4,6 +4,7 @@ import {
   type ProjectCopyRequest,
 } from '../../../src/services/records/design/design-project.ts';
 import type { LeadInfo, Stage } from '../../../src/services/records/leads/lead.ts';
+import type { Unread } from '../../../src/services/requests/reader.ts';
 import { type Area, type Call, type Handler, ok } from '../../area.ts';
 import { designPicture, RENDERS } from '../../seed/design-contents.ts';
 import { changeLead, findLead } from '../../store/leads.ts';
@@ -18,9 +19,9 @@ const LAYOUTS = ['L-shaped kitchen', 'U-shaped kitchen', 'Parallel kitchen', 'Is
 const NOTES = ['Tall unit beside the fridge', '', 'Glossy shutters, chimney on the window wall'];
 
 /** Adds a design of the lead's designer: neither finalized nor locked, unless told otherwise. */
-export function addProject(store: Store, lead: LeadInfo, given: Partial<DesignProject> = {}): DesignProject {
+export function addProject(store: Store, lead: LeadInfo, given: Unread<DesignProject> = {}): DesignProject {
   const number = ++counter(store).lastId;
-  const project: DesignProject = {
+  const project = {
     id: `PRJ${number}`,
     name: LAYOUTS[number % LAYOUTS.length] ?? '',
     notes: NOTES[number % NOTES.length],
@@ -34,7 +35,7 @@ export function addProject(store: Store, lead: LeadInfo, given: Partial<DesignPr
     dealerCode: lead.AGENT_CODE,
     lob: lead.SOURCE_OF_LEAD === BRAND ? BRAND : 'ZIVAV',
     ...given,
-  };
+  } as DesignProject;
   projects(store).unshift(project);
   if (project.isFinalized) (findLead(store, lead.SITE_ID) ?? lead).PROJECT_ID = project.id;
   return project;

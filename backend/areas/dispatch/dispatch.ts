@@ -1,7 +1,6 @@
 import type { DispatchInstructionOneRecord } from '../../../src/services/records/dispatch/dispatch-instruction.ts';
 import {
   emptyDelivery,
-  type StoredDelivery,
   type TakeDeliveryRecord,
   takeDeliveryRecord,
 } from '../../../src/services/records/dispatch/take-delivery.ts';
@@ -10,9 +9,16 @@ import { type Area, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
 import { type Store, table } from '../../store/store.ts';
 
+interface DeliveryRow extends TakeDeliveryRecord {
+  DISPATCH_ID: number;
+  UPDATED_BY: string;
+  /** A delivery without it has been taken all the same. */
+  CREATED_AT: string | null;
+}
+
 /** Both oldest first. */
 const instructions = table(() => [] as DispatchInstructionOneRecord[]);
-const deliveries = table(() => [] as StoredDelivery[]);
+const deliveries = table(() => [] as DeliveryRow[]);
 
 export function addDelivery(store: Store, record: TakeDeliveryRecord, CREATED_AT: string | null): void {
   deliveries(store).push({
@@ -32,11 +38,12 @@ export function seedDelivery(store: Store, lead: LeadInfo, createdAt: string | n
 const ofSite = <Row extends { SITE_ID: string }>(rows: Row[], siteId: unknown) =>
   rows.filter((row) => String(row.SITE_ID) === String(siteId));
 
+export const instructionsOf = (store: Store, siteId: unknown) => ofSite(instructions(store), siteId);
 export const deliveriesOf = (store: Store, siteId: unknown) => ofSite(deliveries(store), siteId);
 
 export const dispatch: Area = {
   operations: {
-    'GET /api/main/disaptchInsOne': ({ store, query }) => ok(ofSite(instructions(store), query.siteID)),
+    'GET /api/main/disaptchInsOne': ({ store, query }) => ok(instructionsOf(store, query.siteID)),
 
     'POST /api/main/disaptchInsOne': ({ store, body }) => {
       instructions(store).push(body as DispatchInstructionOneRecord);

@@ -36,7 +36,7 @@ const asRead = (groups: QcHeaderGroup[]): QcFormList =>
   }));
 
 // All by site.
-const qcForms = table(() => new Map<string, Pick<QcFormRecord, 'QC_FORM_QUESTIONS' | 'QC_REMARKS'>>());
+export const qcForms = table(() => new Map<string, Pick<QcFormRecord, 'QC_FORM_QUESTIONS' | 'QC_REMARKS'>>());
 export const jobCards = table(() => new Map<string, object>());
 /** The passwords that were sent. Only the last one is valid. */
 export const jobOtps = table(() => new Map<string, string[]>());

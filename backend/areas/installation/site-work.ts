@@ -25,7 +25,8 @@ export const WORK_OF = {
   all: SEQUENCE.length,
 };
 
-const doneBySite = table(() => new Map<string, SiteWorkItem[]>());
+/** By site. */
+export const doneBySite = table(() => new Map<string, SiteWorkItem[]>());
 
 /** Marks the first items of the sequence as done, a day apart. */
 export function seedSiteWork(store: Store, lead: LeadInfo, items: number): void {

@@ -35,14 +35,14 @@ inBothForms(() => {
     }
 
     await app.step('Quotation').click();
-    await expect(amount(BOOKING)).toHaveValue('342000');
-    await amount(BOOKING).fill('-5');
+    await expect(amount(BOOKING)).toHaveValue('3,42,000');
+    await amount(BOOKING).fill('');
     await amount(INSTALLATION).fill('12oo');
     await app.button('Submit').click();
     await app.answer('Booking Amount should not be 0.', 'OK');
-    await amount(BOOKING).fill('185000.10');
+    await amount(BOOKING).fill('1,85,000.10');
     await app.button('Submit').click();
-    await app.answer('Installation Amount should not be 0.', 'OK');
+    await app.answer('Please Enter Valid Amount.', 'OK');
     await amount(INSTALLATION).fill('12000.2');
     backend.refuseNext('UPDATE_SITE', 'Locked');
     await app.button('Submit').click();

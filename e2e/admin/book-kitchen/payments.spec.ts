@@ -4,7 +4,7 @@ import { expect, inAdminBuild, test } from '../../support/test.ts';
 
 inAdminBuild();
 
-test('a payment is checked, stored as typed, and from then on only shown', async ({ app, backend }) => {
+test('a payment is checked, stored, and from then on only shown', async ({ app, backend }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'BOOK_KITCHEN', SO_NUMBER: 'SO1' });
   seedPayment(backend.store, site, 'Customer to Dealer');
   const year = new Date().getFullYear() - 1;
@@ -36,14 +36,14 @@ test('a payment is checked, stored as typed, and from then on only shown', async
     },
     ...{ DEALER_NAME: 'Casa', DESIGNER_NAME: 'ADMIN ADMIN', SO_NUMBER: 'SO1' },
     ...{ PAYMENT_VALUE: '70%', TYPE_OF_PAYMENT: 'Dealer to Zivav', LABEL_FROM: 'Dealer', LABEL_TO: 'Zivav' },
-    ...{ UTR_NUMBER: 'Cash', BANK_NAME: 'SBI', CHEQUE_DATE: `${year}/03/05 00:00:00`, AMOUNT: '1,40,000/-' },
+    ...{ UTR_NUMBER: 'Cash', BANK_NAME: 'SBI', CHEQUE_DATE: `${year}/03/05 00:00:00`, AMOUNT: '140000' },
     ...{ ALTERNATE_CONTACT_NUMBER: '', ADDRESS: '', MODE_OF_DISPATCH: '', LIFT_AVAILABILITY: '' },
     ...{ DISPATCH_MEMO_NUMBER: '', DISPATCH_MEMO_DATE: '', DISPATCH_MEMO_TIME: '00:00:00' },
     ...{ CREATED_BY: 'P1010', UPDATED_BY: '' },
   });
 
   await app.step('Dealer to Zivav').click();
-  await expect(app.screen.locator('dd')).toHaveText(['Cash', 'SBI', `${year}-Mar-05`, '1,40,000/-']);
+  await expect(app.screen.locator('dd')).toHaveText(['Cash', 'SBI', `${year}-Mar-05`, '140000']);
   await expect(app.button('Submit')).toBeDisabled();
   await expect(app.menu).not.toHaveClass(/menu-enabled/);
   await app.pressBack();

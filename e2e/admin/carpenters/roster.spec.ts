@@ -39,14 +39,14 @@ inBothForms((isPhone) => {
     await app.field('Name').fill('Chotu');
     await app.button('Submit').click();
     await app.answer('Please Specify Mobile Number', 'Ok');
-    await app.field('Phone Number').fill('977');
+    await app.field('Phone Number').fill('9770011223');
     await app.button('Submit').click();
     await app.answer(SAVED, 'Ok');
 
     expect((await backend.lastSent('ADD_CARPENTER')).body).toEqual({
       ...{ CARPENTER_NAME: 'Babu/Rao', CARPENTER_MOBILE: '9812345670', CARPENTER_EMAIL: 'work@example.com' },
       ...{ CARPENTER_TYPE: 'Vendor', CARPENTER_JOINING_DATE: `${day(-3)} 00:00:00`, CREATED_BY: 'ADMIN' },
-      HELPER_ASSIGNED: [{ HELPER_NAME: 'Chotu', HELPER_MOBILE: '977' }],
+      HELPER_ASSIGNED: [{ HELPER_NAME: 'Chotu', HELPER_MOBILE: '9770011223' }],
     });
     const id = roster(backend.store).at(-1)?.CARPENTER_ID;
     const filed = backend.store.comments
@@ -57,7 +57,7 @@ inBothForms((isPhone) => {
       expect.stringMatching(
         /^#Carpenter_Babu\/Rao_9812345670_PAN Card .*carpenter\/\d{8}\/Babu_Rao\/CarpenterDetail\//,
       ),
-      expect.stringMatching(/^#Helper_Chotu_977_ .*\/Babu_Rao\/HelperDetail\//),
+      expect.stringMatching(/^#Helper_Chotu_9770011223_ .*\/Babu_Rao\/HelperDetail\//),
     ]);
 
     await app.expectScreen('ManagecarpenterPage');
@@ -84,14 +84,14 @@ test('only stored proofs are filed, each once, under the one new carpenter', asy
   await app.button('Delete').first().click();
   await app.button('Next').click();
   await chooseFiles(app.button('Add Helper'), pictureFile('crossed.png'));
-  await app.field('Phone Number').fill('1');
+  await app.field('Phone Number').fill('9770011221');
   await app.button('Remove crossed.png').click();
 
   const storeLateFile = backend.holdNext('files');
   await chooseFiles(app.button('Add Helper'), pictureFile('late.png'));
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.field('Phone Number').last().fill('2');
+  await app.field('Phone Number').last().fill('9770011222');
   await app.button('Submit').click();
   await expect(app.loader).toBeVisible();
   expect(backend.sent('ADD_CARPENTER')).toEqual([]);
@@ -103,7 +103,7 @@ test('only stored proofs are filed, each once, under the one new carpenter', asy
   await app.button('Submit').click();
   await app.answer(SAVED, 'Ok');
   expect(backend.sent('ADD_CARPENTER').map(({ body }) => body.HELPER_ASSIGNED)).toEqual([
-    ['1', '2'].map((HELPER_MOBILE) => ({ HELPER_NAME: '', HELPER_MOBILE })),
+    ['9770011221', '9770011222'].map((HELPER_MOBILE) => ({ HELPER_NAME: '', HELPER_MOBILE })),
   ]);
   const links = backend.store.comments
     .filter((comment) => comment.COMMENT_DETAILS.PAGE_TITLE === 'IdProofUploadPage')

@@ -44,7 +44,7 @@ inBothForms((isPhone) => {
     await app.field(CIVIL).check();
     await app.field(DEMO).check();
     await app.field('Name 2').fill('Meera Joshi');
-    await app.field('Phone No 2').pressSequentially('98200112233');
+    await app.field('Phone No 2').pressSequentially('9820011223');
     await app.button('Submit Form').click();
     await expect(app.step('Job Completion Form')).toContainText('Completed');
     expect((await backend.lastSent('CREATE_JC_FORM')).body).toMatchObject({

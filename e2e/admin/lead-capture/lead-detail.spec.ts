@@ -111,7 +111,7 @@ test('a form that a late reply has overtaken undoes nothing', async ({ app, back
   await app.pickDate('Date', day(2));
   await sendAndLeave('UPDATE_SITE', 'Submit');
   await app.button('Submit').click();
-  await app.answer('This site has moved on', 'OK');
+  await app.answer('This lead has moved on', 'OK');
   expect(backend.lead(site.SITE_ID)).toMatchObject({ CURRENT_STAGE: 'SITE_VISIT' });
 
   // The home list can't be read again, and has dropped the card all the same.

@@ -91,12 +91,11 @@ test('both kinds of cross lead are sent', async ({ app, backend }) => {
 
   await app.tab('New').click();
   await app.fill({ Name: 'Asha Rao', 'Phone Number': '98x' });
-  await expect(app.screen).not.toContainText('Just use numbers');
   await app.fill({ 'Present Address': 'MG Road\nPune', 'Email ID': 'asha@example.com', Pincode: '411045' });
-  await expect(app.screen).toContainText(/Mobile Number should be of 10 digits\s*Just use numbers/);
+  await expect(app.screen).toContainText('Mobile Number should be of 10 digits');
   await app.field('Send Lead To').selectOption('Marvo');
   await app.button('Submit').click();
-  await app.answer('Phone number should not contain any character value', 'OK');
+  await app.answer('Phone number is less than 10 digits', 'OK');
   await app.fill({ 'Phone Number': '9876543210' });
   await submitLead(app);
   await app.answer(CAPTURED, 'Ok');

@@ -267,7 +267,9 @@ test('only a stored and listed file is evidence, and Submit waits for one on its
   expect(backend.sent('CREATE_MISC_ORDER')).toEqual([]);
   store();
   await backend.lastSent('createNotification', 2);
-  expect(sentComments(backend)).toMatchObject([{ ATTACHMENT_URL: [expect.stringContaining('slow.png')] }]);
+  expect(sentComments(backend)).toMatchObject([
+    { ATTACHMENT_URL: [expect.stringMatching(/slow_\d+\.png$/)] },
+  ]);
 });
 
 test('whatever fails on the way, there is one order, with its address and all its evidence', async ({

@@ -36,7 +36,7 @@ inBothForms((isPhone) => {
     const name = isPhone ? 'photo' : 'Front_view';
     expect((await backend.lastSent('files')).body).toMatchObject({
       fileLoc: expect.stringMatching(
-        `^zivav/(test/)?${format(new Date(), 'yyyy/MM')}/${site.SITE_ID}/${name}$`,
+        `^zivav/(test/)?${format(new Date(), 'yyyy/MM')}/${site.SITE_ID}/${name}_\\d{14}$`,
       ),
     });
     expect((await backend.lastSent('VazuzIruzoz')).body).toMatchObject({
@@ -56,8 +56,8 @@ inBothForms((isPhone) => {
 
     await expect(listedFiles(app)).toContainText([`Uploaded By DL002Type : ${site.SITE_TYPE}`]);
     await app.idle();
-    expect(await linkOpenedBy(app.button(`Open ${name}.png`))).toContain(
-      `${name}.png?apikey=local-gateway-key`,
+    expect(await linkOpenedBy(app.button(`Open ${name}.png`))).toMatch(
+      new RegExp(`${name}_\\d{14}\\.png\\?apikey=local-gateway-key$`),
     );
   });
 });
@@ -88,11 +88,8 @@ test('each file has its own warning and its own three attempts', async ({ app, b
   expect(sentComments(backend)).toHaveLength(1);
 });
 
-test('nothing is called uploaded that is not recorded, and a failed log is not told', async ({
-  app,
-  backend,
-}) => {
-  await openClosureImages(app, backend);
+test('nothing is called uploaded that is not recorded, and nothing is lost', async ({ app, backend }) => {
+  const { SITE_ID } = await openClosureImages(app, backend);
   backend.answerNext('files', { status: 'success' });
   backend.failNext('VazuzIruzoz');
   await upload(app, [pictureFile('a.png')]);
@@ -113,6 +110,15 @@ test('nothing is called uploaded that is not recorded, and a failed log is not t
   await app.page.context().setOffline(false);
   await app.button('Try again').click();
   await expect(app.screen).toContainText('Nothing has been uploaded yet.');
+
+  await expect(app.screen).toContainText('3 files were not sent.');
+  await app.button('Try again to send').click();
+  await expect(app.screen).not.toContainText('not sent.');
+  const recorded = () =>
+    backend.store.comments.filter(({ COMMENT_DETAILS }) => COMMENT_DETAILS.BLOCK_ID === SITE_ID);
+  await expect.poll(() => recorded().length).toBe(3);
+  // The one that only wasn't recorded is in the store already.
+  expect(backend.sent('files')).toHaveLength(4);
 });
 
 test('a file keeps the tab on which it was picked, and a late list changes nothing', async ({

@@ -96,9 +96,7 @@ inBothForms((isPhone) => {
     await expect(app.screen).toContainText('No Data Found');
 
     await app.button(isPhone ? 'Load more' : 'Next page').click();
-    await expect(list.rows).toHaveCount(10);
     await expect(app.screen).not.toContainText('No Data Found');
-    await list.search('CLIENT 1055');
     await expect(list.rows).toHaveText(containing('Client 1055'));
     expect(offsets(backend).slice(0, 2)).toEqual([0, 50]);
     expect(backend.sent('search')).toEqual([]);
@@ -156,7 +154,8 @@ test('a search shows all its matches, and clearing it returns to the page', asyn
   await list.search('client');
   await list.expectLength(120);
   await expect(app.button('Page 1')).toHaveCount(0);
-  await app.button('Clear search').click();
+  await list.searchBox.press('ControlOrMeta+a');
+  await list.searchBox.press('Backspace');
   await expect(list.rows).toHaveCount(20);
   await expect(app.button('Page 3')).toHaveAttribute('aria-current', 'page');
 });

@@ -9,6 +9,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { environment, isAdminApp, isProduction, isTestingApp } from '@services/settings/environment';
 import { isAbsent } from '@services/values/held';
 import { SignIn } from './sign-in';
@@ -40,10 +41,13 @@ export class LoginPage {
   protected readonly password = signal<string | null>(null);
   protected readonly showPass = signal(false);
   protected readonly canLogin = computed(() => this.PCode() !== null && this.password() !== null);
+  /** The field holds the password of an earlier sign-in, which serves to log in but is shown to nobody. */
+  private isRemembered = false;
 
   constructor() {
     onBack(() => this.exitApp());
-    if (!isAdminApp) void this.getNow();
+    onScreenEnter(() => this.hidePassword());
+    void this.getNow();
     if (!isIos) void this.takePosition();
     void this.setPush();
   }
@@ -59,6 +63,20 @@ export class LoginPage {
     this.PCode.set(userId);
     this.password.set(password);
     await this.signIn.run(userId, password);
+  }
+
+  protected showPassword(field: HTMLInputElement): void {
+    if (this.isRemembered) field.focus();
+    this.dropRemembered(field);
+    this.showPass.update((shown) => !shown);
+  }
+
+  /** Before the first change, so that no part of the remembered password mixes with what is typed. */
+  protected dropRemembered(field: HTMLInputElement): void {
+    if (!this.isRemembered) return;
+    this.isRemembered = false;
+    field.value = '';
+    this.password.set('');
   }
 
   /** While the password is typed, the screens that most people get next are on their way. */
@@ -77,11 +95,23 @@ export class LoginPage {
     return isAbsent(this.password()) ? 'Password missing...' : undefined;
   }
 
+  /** Back can lead here from a first screen, and then perhaps somebody else. */
+  private hidePassword(): void {
+    this.isRemembered = !!this.password();
+    this.showPass.set(false);
+  }
+
   /** Fills the form from the last sign-in, but never over what was typed meanwhile. */
   private async getNow(): Promise<void> {
-    const [userId, password] = await Promise.all([this.storage.get('PCode'), this.secrets.get('password')]);
+    const userId = await this.storage.get('PCode');
+    // An iPhone keeps an app's secrets when the app is deleted, and the phone may have changed hands since.
+    if (!userId) return this.secrets.clear();
+    if (isAdminApp) return;
+    const password = await this.secrets.get('password');
     this.PCode.update((typed) => typed ?? userId);
-    this.password.update((typed) => typed ?? password);
+    if (this.password() !== null) return;
+    this.password.set(password);
+    this.hidePassword();
   }
 
   private async takePosition(): Promise<void> {

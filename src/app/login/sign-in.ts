@@ -8,7 +8,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import type { AuthorizationData, DealerListReply } from '@services/session/sign-in';
+import { type AuthorizationData, dealerList } from '@services/session/sign-in';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
@@ -61,7 +61,7 @@ export class SignIn {
     password: string,
     credentials: string,
   ): Promise<AuthorizationData | undefined> {
-    // A desk's logout leaves its design-platform tokens behind; nobody else may work with them.
+    // Who left without a logout has also left the tokens of the design platform.
     if (userId !== (await this.storage.get('PCode'))) await this.secrets.clear();
     // The steps below, and the design platform's login, read these back.
     await Promise.all([
@@ -85,13 +85,11 @@ export class SignIn {
 
   /** The first of the user's dealers becomes the working dealer. */
   private async getDealer(userId: string): Promise<string> {
-    const reply = await this.http
-      .getMethod<DealerListReply>(ApiEndpoints.getDealerList(userId))
-      .catch((failure) => {
-        throw refusals.dealerLookupFailed(failureText(failure)) ?? failure;
-      });
+    const reply = await this.http.getMethod(ApiEndpoints.getDealerList(userId)).catch((failure) => {
+      throw refusals.dealerLookupFailed(failureText(failure)) ?? failure;
+    });
     if (!succeeded(reply)) throw refusals.dealerLookupRefused(reply?.USER_DATA);
-    const dealers = reply.USER_DATA?.DEALERS ?? [];
+    const dealers = dealerList.read(reply.USER_DATA)?.DEALERS ?? [];
     if (!dealers[0]) throw refusals.dealerLookupRefused('No dealers specified');
     await this.storage.set({ dealerList: JSON.stringify(dealers) });
     return dealers[0].VALUE;

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { submitter } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
@@ -49,8 +49,6 @@ export class EtoOrderTypeComponent {
   readonly needsChoice = input(true);
   readonly required = input(false);
   readonly disabled = input(false);
-  /** The type that was stored. */
-  readonly updated = output<string>();
 
   private readonly leads = inject(Leads);
   private readonly submit = submitter();
@@ -67,10 +65,9 @@ export class EtoOrderTypeComponent {
     const ETO_ORDER_TYPE = this.selectedEtoOrderType();
     void this.submit({
       loaderText: 'Updating ETO Order type...',
-      send: () => this.leads.updateDetails(this.lead().SITE_ID, 'UPDATE_ETO_ORDER_TYPE', { ETO_ORDER_TYPE }),
+      send: () => this.leads.updateDetails(this.lead(), 'UPDATE_ETO_ORDER_TYPE', () => ({ ETO_ORDER_TYPE })),
       failureText: 'Failed to update ETO order type.Please try again later.',
       toast: 'ETO order type Updated Successfully.',
-      done: () => this.updated.emit(ETO_ORDER_TYPE),
     });
   }
 }

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
+import type { PaymentKind } from '@services/records/book-kitchen/payment-details';
 import {
   type PaidSite,
   PAYMENT_CAPTURED,
@@ -13,9 +13,9 @@ import { UserService } from '@services/session/user.service';
 import { backEndDate } from '@services/values/dates';
 import { FormPageComponent } from '../ui/form/form-page.component';
 import { IconComponent } from '../ui/icon/icon.component';
+import { LoadedLead } from '../leads/loaded-lead';
 import { PaymentFieldsComponent } from '../payments/payment-fields.component';
 import { type PaymentAsks, PaymentForm } from '../payments/payment-form';
-import { latePaymentTeller, onLatePayment } from './late-payments';
 
 const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; amountLabel?: string }> = {
   'Customer to Dealer': { asks: { utrNo: 'optional', bankName: 'optional' } },
@@ -70,12 +70,16 @@ export class SharePaymentComponent implements OnInit {
   private readonly records = inject(PaymentRecords);
   private readonly loader = inject(Loader);
   private readonly back = screenCloser();
-  private readonly tellIfLate = latePaymentTeller();
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
   protected readonly layout = computed(() => FORMS[this.kind()]);
   protected readonly existPayment = new Lookup<boolean>();
+  private readonly lead = new LoadedLead(
+    computed(() => this.site().SITE_ID),
+    computed(() => this.site().AGENT_CODE),
+    () => this.existPayment.retry(),
+  );
   protected readonly entry = new PaymentForm({
     asks: () => this.layout().asks,
     disabled: () => this.existPayment.value() !== false,
@@ -84,12 +88,9 @@ export class SharePaymentComponent implements OnInit {
     () => !this.entry.chargeForm().disabled() && this.entry.chargeForm().valid(),
   );
 
-  constructor() {
-    onLatePayment(() => this.existPayment.retry());
-  }
-
   ngOnInit(): void {
-    void this.existPayment.load(() => this.loader.during(this.getPaymentInfo()));
+    const read = async () => (await Promise.all([this.getPaymentInfo(), this.lead.load()]))[0];
+    void this.existPayment.load(() => this.loader.during(read()));
   }
 
   protected submitPayment(): void {
@@ -98,23 +99,15 @@ export class SharePaymentComponent implements OnInit {
     const fields = { AMOUNT: Number(amount), BANK_NAME: bankName, UTR_NUMBER: utrNo, PAN_NUMBER: panNo };
     void this.submit({
       form: this.entry.chargeForm,
-      send: () => this.records.createPayment(this.site(), this.kind(), paymentDate, fields),
+      send: () => this.records.createPayment(this.site(), this.kind(), paymentDate, fields, this.lead.lead()),
       success: PAYMENT_CAPTURED,
-      done: () => {
-        this.tellIfLate();
-        return this.back();
-      },
+      done: this.back,
     });
   }
 
   private async getPaymentInfo(): Promise<boolean> {
     const kind = this.kind();
-    const share = PAYMENT_KINDS[kind].PAYMENT_VALUE;
-    const [row] = await this.records.getPaymentInfo(
-      this.site().SITE_ID,
-      share,
-      share === '70%' ? kind : undefined,
-    );
+    const [row] = await this.records.paymentsLike(this.site().SITE_ID, kind);
     // The one 30% row counts as the customer's unless it is a debit.
     if (!row || (row.TYPE_OF_PAYMENT === 'Debit From Dealer') !== (kind === 'Debit From Dealer'))
       return false;

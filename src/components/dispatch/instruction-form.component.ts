@@ -13,6 +13,7 @@ import { UserService } from '@services/session/user.service';
 import { dayText, today } from '@services/values/dates';
 import { ChoiceComponent } from '../ui/form/choice.component';
 import { DateFieldComponent } from '../ui/form/date-field.component';
+import { DigitsOnlyDirective } from '../ui/form/digits-only.directive';
 import { FieldComponent } from '../ui/form/field.component';
 import { FormPageComponent } from '../ui/form/form-page.component';
 import { trimControls } from '../ui/form/rules';
@@ -35,6 +36,7 @@ export interface InstructionFormSettings {
 @Component({
   selector: 'app-instruction-form',
   imports: [
+    DigitsOnlyDirective,
     ChoiceComponent,
     DateFieldComponent,
     FieldComponent,
@@ -117,7 +119,7 @@ export class InstructionFormComponent implements OnInit {
   private async getStateList(): Promise<void> {
     const read = async () =>
       (await this.masterData.masterList('INDIAN_STATES')).sort((one, other) =>
-        String(one.VALUE).localeCompare(other.VALUE),
+        one.VALUE.localeCompare(other.VALUE),
       );
     this.stateList.set(await optionsFrom(read));
   }

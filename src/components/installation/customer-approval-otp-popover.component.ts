@@ -4,7 +4,7 @@ import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
 import { installationUpdate } from '@services/records/installation/installation-update';
-import { JobOtps } from '@services/records/installation/job-otps';
+import { CUSTOMER_APPROVAL, JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '../leads/loaded-lead';
@@ -84,10 +84,11 @@ export class CustomerApprovalOtpPopoverComponent implements OnInit {
   }
 
   private onSkip(lead: LeadInfo) {
-    const step = {
-      LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITH_OTP',
-      EXPECTED_CLOSURE_DATE: lead.EXPECTED_CLOSURE_DATE,
-    };
-    return this.leads.update(installationUpdate(lead, this.obj().USER_ID, step));
+    return this.leads.step(lead, (current) =>
+      installationUpdate(current, this.obj().USER_ID, {
+        LAST_UPDATE_ACTIVITY: CUSTOMER_APPROVAL,
+        EXPECTED_CLOSURE_DATE: current.EXPECTED_CLOSURE_DATE,
+      }),
+    );
   }
 }

@@ -1,22 +1,23 @@
-import { computed, inject, linkedSignal, type Signal, signal, type WritableSignal } from '@angular/core';
+import { computed, inject, type Signal, signal } from '@angular/core';
 import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { concerns, isLost, type LeadChange, moves, onLeadStored } from '@services/records/leads/lead-changes';
-import { Leads } from '@services/records/leads/leads';
-import { isPayment } from '@services/records/payments/payment';
+import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
+import type { LeadField } from '@services/records/leads/lead-form';
+import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
+import { Leads, type UpdateChannel } from '@services/records/leads/leads';
+import { followWrites } from '@services/writes/follow';
+import { Draft } from './draft';
 
-/** By content, since a field can be a whole branch of a form. */
-const differ = (one: unknown, other: unknown) => JSON.stringify(one) !== JSON.stringify(other);
-
-/** The lead that a screen was opened for. Create it in the screen's class. */
+/** The lead that a screen was opened for. It is read again after each write about it. Create it in the screen's class. */
 export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
-  private readonly asLoaded = signal<LeadInfo | undefined>(undefined);
-  private readonly record = linkedSignal(this.asLoaded);
+  private readonly record = signal<LeadInfo | undefined>(undefined);
   private readonly failed = signal(false);
-  /** How many loads had been started when a move was stored. Only a later one knows of it. */
-  private readonly movedAfterLoad = signal<number | undefined>(undefined);
-  private loads = 0;
+  private readonly moveStored = signal(false);
+  private readonly hasLeft = signal(false);
+  private readonly drafts = signal<readonly Draft<unknown>[]>([]);
+  private reading?: Promise<LeadInfo | undefined>;
+  private isFollowing = false;
 
   /** Absent until it is loaded, and after a failed load. */
   readonly lead = this.record.asReadonly();
@@ -24,33 +25,42 @@ export class LoadedLead implements Retriable {
   readonly state = computed((): LookupState =>
     this.lead() ? 'answered' : this.failed() ? 'failed' : 'loading',
   );
-  /** The lead is lost, or a move was stored since it was loaded. A step from this copy would undo that. */
-  readonly hasMoved = computed(() => this.movedAfterLoad() !== undefined || isLost(this.lead() ?? {}));
+  /** The lead is lost, or a move was stored since it was loaded. The screen takes no step any more. */
+  readonly hasMoved = computed(() => this.moveStored() || isLost(this.lead() ?? {}));
+  readonly hasUnsavedEntries = computed(() => this.drafts().some((draft) => draft.hasChanged()));
 
+  /** Where a read again means more than `load`, `readAgain` does it. */
   constructor(
     private readonly leadId: Signal<string>,
     private readonly dealerCode: Signal<string>,
+    readAgain: () => unknown = () => this.load(),
   ) {
     onLeadStored((change) => {
       const lead = this.lead();
-      if (!lead || !concerns(change, lead)) return;
-      if (moves(change, lead)) this.movedAfterLoad.set(this.loads);
-      // Its form can have been left before the reply, and the next update would send the old amount back.
-      else if (isPayment(change)) this.amend(change);
+      if (!lead || !concerns(change, lead) || !moves(change, lead)) return;
+      this.moveStored.set(true);
+      this.hasLeft.set(
+        isLost(change) || (!!change.CURRENT_STAGE && change.CURRENT_STAGE !== lead.CURRENT_STAGE),
+      );
+    });
+    // Once the lead has left its stage, there is nothing more to do here, and mostly the screen is about to close.
+    followWrites(leadId, () => {
+      if (this.hasLeft()) return;
+      this.isFollowing = true;
+      readAgain();
     });
   }
 
-  /** Never rejects. Gives nothing when it failed, or when a later load has overtaken it. */
-  async load(): Promise<LeadInfo | undefined> {
-    const load = ++this.loads;
-    const lead = await this.leads
-      .loadLead(this.leadId(), this.dealerCode())
-      .catch((failure: unknown) => void console.warn('The lead could not be loaded', failure));
-    if (load !== this.loads) return undefined;
+  /** Never rejects, and gives nothing when it failed. Several calls at once are one read. */
+  load(): Promise<LeadInfo | undefined> {
+    this.reading ??= this.read().finally(() => (this.reading = undefined));
+    return this.reading;
+  }
 
-    this.asLoaded.set(lead);
-    this.failed.set(!lead);
-    this.movedAfterLoad.update((moved) => (moved === load ? moved : undefined));
+  /** As `load`, for a read that can't do without it. */
+  async require(): Promise<LeadInfo> {
+    const lead = await this.load();
+    if (!lead) throw new Error('The lead could not be loaded');
     return lead;
   }
 
@@ -59,26 +69,38 @@ export class LoadedLead implements Retriable {
     return this.load();
   }
 
-  /** A form's model, which each load fills anew but for unsaved changes to the `kept` fields. */
-  model<Model>(
-    modelOf: (lead: LeadInfo | undefined) => Model,
-    kept: readonly NoInfer<keyof Model>[] = [],
-  ): WritableSignal<Model> {
-    return linkedSignal<LeadInfo | undefined, Model>({
-      source: this.asLoaded,
-      computation: (lead, before) => {
-        const model = modelOf(lead);
-        for (const field of kept) {
-          if (before && differ(before.value[field], modelOf(before.source)[field]))
-            model[field] = before.value[field];
-        }
-        return model;
-      },
-    });
+  /** The entries of a form over this lead. */
+  draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
+    const draft = new Draft(form, this.lead);
+    this.drafts.update((drafts) => [...drafts, draft]);
+    return draft;
   }
 
-  /** Takes over values that were stored beside the form, and leaves what is typed in it. */
-  amend(change: LeadChange): void {
-    this.record.update((lead) => lead && { ...lead, ...change });
+  discardEntries(): void {
+    for (const draft of this.drafts()) draft.discard();
+  }
+
+  /** As `Leads.step`, for the lead as it shows here: `detail.step((lead) => visitUpdate(lead, visit.onto(lead)))`. */
+  async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, channel?: UpdateChannel): Promise<LeadInfo> {
+    const seen = this.lead();
+    if (!seen) throw new Error('A lead must be loaded before it is updated');
+    const stored = await this.leads.step(seen, updateOf, channel);
+    for (const draft of this.drafts()) draft.stored(stored);
+    return stored;
+  }
+
+  private async read(): Promise<LeadInfo | undefined> {
+    const { isFollowing } = this;
+    this.isFollowing = false;
+    const lead = await this.leads
+      .loadLead(this.leadId(), this.dealerCode())
+      .catch((failure: unknown) => void console.warn('The lead could not be loaded', failure));
+    // The lead that shows is better than none, and each step reads it again anyway.
+    if (!lead && isFollowing && this.record()) return undefined;
+    this.record.set(lead);
+    this.failed.set(!lead);
+    this.moveStored.set(false);
+    this.hasLeft.set(false);
+    return lead;
   }
 }

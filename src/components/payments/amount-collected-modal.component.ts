@@ -9,14 +9,15 @@ import { today } from '@services/values/dates';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { chargeOf, CHARGES } from './charges';
 import { PaymentFieldsComponent } from './payment-fields.component';
+import { ByButtonOnlyDirective } from '../ui/form/by-button-only.directive';
 import { PaymentForm } from './payment-form';
 
 /** Records the charge of the lead's stage, right after the answer that it was collected. */
 @Component({
   selector: 'page-amount-collected-modal',
-  imports: [IconButtonComponent, PaymentFieldsComponent],
+  imports: [ByButtonOnlyDirective, IconButtonComponent, PaymentFieldsComponent],
   template: `
-    <form class="sheet" novalidate (submit)="$event.preventDefault(); onSubmit()">
+    <form appByButtonOnly class="sheet" novalidate (submit)="$event.preventDefault(); onSubmit()">
       <div class="heading-row">
         <h2>{{ charge()?.popoverPageTitle }}</h2>
         <button appIconButton="close" label="Close" (click)="close()"></button>

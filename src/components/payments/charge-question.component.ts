@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { PopoverService } from '@services/navigation/popover.service';
@@ -22,10 +22,8 @@ export class ChargeQuestionComponent {
   readonly lead = input.required<LeadInfo>();
   readonly stage = input.required<keyof typeof CHARGES>();
   readonly disabled = input(false);
-  /** The host's say before an answer is taken, since the load that follows it drops unsaved changes. */
-  readonly mayAnswer = input.required<() => Promise<boolean>>();
-  /** An answer was stored: load the lead again. */
-  readonly answered = output();
+  /** The host's say before an answer is taken. */
+  readonly mayAnswer = input<() => Promise<boolean>>(() => Promise.resolve(true));
 
   private readonly payments = inject(SitePayments);
   private readonly popovers = inject(PopoverService);
@@ -48,7 +46,7 @@ export class ChargeQuestionComponent {
   );
 
   protected async handleChargeCollectionDiscardAlert(answer: 'YES' | 'NO'): Promise<void> {
-    if ((await this.mayAnswer()()) && (await this.handleChargeCollected(answer))) this.answered.emit();
+    if (await this.mayAnswer()()) await this.handleChargeCollected(answer);
   }
 
   protected generateReceipt(): void {
@@ -60,15 +58,13 @@ export class ChargeQuestionComponent {
     });
   }
 
-  /** Resolves with whether the answer was stored. */
-  private async handleChargeCollected(answer: 'YES' | 'NO'): Promise<boolean> {
+  private async handleChargeCollected(answer: 'YES' | 'NO'): Promise<void> {
     const params = paymentParamsOf(this.lead());
-    if (answer === 'YES') return (await this.popovers.openAmountPopover(params))?.from === 'submit';
+    if (answer === 'YES') return void (await this.popovers.openAmountPopover(params));
 
     const { declineNotice, updatedToast } = this.charge();
     const buttons = [{ text: 'CANCEL' }, { text: 'OK', result: true }];
-    if (!(await this.dialogs.open({ message: declineNotice, buttons, cssClass: 'success-alert' })))
-      return false;
-    return this.submit({ send: () => this.payments.updateSitePayment(params), toast: updatedToast });
+    if (await this.dialogs.open({ message: declineNotice, buttons, cssClass: 'success-alert' }))
+      await this.submit({ send: () => this.payments.updateSitePayment(params), toast: updatedToast });
   }
 }

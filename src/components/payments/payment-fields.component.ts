@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { today } from '@services/values/dates';
+import { AmountDirective } from '../ui/form/amount.directive';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import type { PaymentForm } from './payment-form';
@@ -9,7 +10,7 @@ import { RupeesPipe } from '../ui/values/value-pipes';
 /** The fields of a collected payment, and the usual amounts to tap. */
 @Component({
   selector: 'app-payment-fields',
-  imports: [DateFieldComponent, FieldComponent, FormField, RupeesPipe],
+  imports: [AmountDirective, DateFieldComponent, FieldComponent, FormField, RupeesPipe],
   templateUrl: './payment-fields.component.html',
   host: { class: 'fields' },
   styles: `

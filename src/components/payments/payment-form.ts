@@ -1,9 +1,8 @@
 import { computed, inject, signal } from '@angular/core';
-import { disabled, form, pattern, required } from '@angular/forms/signals';
+import { disabled, form, required } from '@angular/forms/signals';
 import { BLANK_PAYMENT, type CollectedPayment } from '@services/records/payments/payment';
 import { UserService } from '@services/session/user.service';
-import { amountPattern } from '@services/values/patterns';
-import { trimControls } from '../ui/form/rules';
+import { amount, trimControls } from '../ui/form/rules';
 
 type Payment = CollectedPayment & { panNo: string };
 
@@ -41,7 +40,7 @@ export class PaymentForm {
       when: () => !this.asks().paymentDate,
     });
     required(path.amount, { message: 'Please Enter Amount.' });
-    pattern(path.amount, amountPattern, { message: 'Please Enter Amount.' });
+    amount(path.amount);
   });
 
   constructor(private readonly settings: PaymentFormSettings = {}) {
@@ -55,9 +54,9 @@ export class PaymentForm {
 
   /** Tidies the entries for a submit, and gives them as they are to be sent. They may still be invalid. */
   prepare(): Payment {
-    const { utrNo, bankName, amount, panNo } = this.chargeForm;
+    const { utrNo, bankName, panNo } = this.chargeForm;
     this.submitted.set(true);
-    trimControls(utrNo, bankName, amount, panNo);
+    trimControls(utrNo, bankName, panNo);
     if (this.settings.bankOptional) bankName().value.update((name) => name || 'N/A');
     return this.payment();
   }

@@ -1,8 +1,8 @@
 import { computed, inject } from '@angular/core';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
+import { noneIfNotFound } from '@services/requests/answers';
 import { Lookup } from '@services/requests/lookup';
-import { noneIfRefused } from '@services/requests/replies';
 import { convertDateStamp } from '@services/values/dates';
 
 /** The supervisor's last planned visit to a site, for the row that plans the next. Create it in a screen's class. */
@@ -25,7 +25,7 @@ export class LastVisit {
 
   async getSiteVisitInfo(SITE_ID: string): Promise<void> {
     await this.plans.load(() =>
-      this.visitPlans.plannedVisits({ SITE_ID, VISIT_TYPE: 'SITE_VISIT' }).catch(noneIfRefused),
+      this.visitPlans.plannedVisits({ SITE_ID, VISIT_TYPE: 'SITE_VISIT' }).catch(noneIfNotFound),
     );
   }
 }

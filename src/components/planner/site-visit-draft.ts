@@ -2,8 +2,9 @@ import { computed, inject, type Signal, signal } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
 import { halfDayTimes } from '@services/records/planner/visit-plan-times';
 import { VisitPlans } from '@services/records/planner/visit-plans';
+import { noneIfNotFound } from '@services/requests/answers';
 import { Lookup } from '@services/requests/lookup';
-import { type ApiResponse, noneIfRefused } from '@services/requests/replies';
+import type { ApiResponse } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { withTick } from '@services/values/ticks';
 
@@ -60,7 +61,7 @@ export class SiteVisitDraft {
     await this.plans.load(async () => {
       const visits = await this.visitPlans
         .plannedVisits({ CREATED_BY: this.userId, SITE_ID, VISIT_TYPE: 'SITE_VISIT' })
-        .catch(noneIfRefused);
+        .catch(noneIfNotFound);
       return visits
         .filter((visit) => String(visit.SITE_ID) === String(SITE_ID))
         .flatMap((visit) => visit.SUPERVISIOR_VISIT_DONE ?? [])

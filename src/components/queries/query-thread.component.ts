@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { Queries } from '@services/records/queries/queries';
-import type { QueryComment } from '@services/records/queries/query';
+import type { CommentRecord } from '@services/records/documents/comment';
 import { Lookup } from '@services/requests/lookup';
 import { formatDate } from '@services/values/dates';
 import { DocumentTileComponent } from '../documents/document-tile.component';
@@ -19,7 +19,7 @@ import { LoadFailedComponent } from '../ui/state/load-failed.component';
 
 export interface QueryPicture {
   link: string;
-  query: QueryComment;
+  query: CommentRecord;
   total: number;
   /** Counted from 1. */
   position: number;
@@ -44,7 +44,7 @@ export class QueryThreadComponent implements OnInit {
   private readonly loader = inject(Loader);
   private readonly bubbles = viewChildren<ElementRef<HTMLElement>>('bubble');
 
-  protected readonly queryList = new Lookup<QueryComment[]>();
+  protected readonly queryList = new Lookup<CommentRecord[]>();
   protected readonly formatDate = formatDate;
 
   constructor() {
@@ -60,10 +60,5 @@ export class QueryThreadComponent implements OnInit {
       () => this.queries.getQueryList(this.siteId()),
       (failure) => this.loadFailed.emit(failure),
     );
-  }
-
-  /** The administrator build writes one empty link for "no pictures". */
-  protected picturesOf({ COMMENT_DETAILS }: QueryComment): string[] {
-    return COMMENT_DETAILS.ATTACHMENT_URL?.filter(Boolean) ?? [];
   }
 }

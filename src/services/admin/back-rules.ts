@@ -3,7 +3,7 @@ import { OutsideApps } from '../device/outside-apps';
 import { isPlatformNative } from '../device/platform';
 import { Dialogs } from '../feedback/dialogs';
 import { Navigation } from '../navigation/navigation';
-import { AdminUser } from '../session/admin-user';
+import { Session } from '../session/session';
 
 export type HomeScreen = 'NotificationPage' | 'LeadcapturePage' | 'DispatchPage';
 
@@ -13,7 +13,7 @@ export class BackRules {
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly outside = inject(OutsideApps);
-  private readonly user = inject(AdminUser);
+  private readonly session = inject(Session);
 
   async askForHome(home: HomeScreen): Promise<void> {
     if (await this.dialogs.ask([], 'Do you want to go to Home ?')) await this.navigation.openAnew(home);
@@ -23,7 +23,7 @@ export class BackRules {
   async exitApp(): Promise<void> {
     if (!(await this.dialogs.ask([], 'Do you really want to log off ?'))) return;
     if (isPlatformNative) return this.outside.exitApp();
-    this.user.signOut();
+    await this.session.logoutLocally();
     await this.navigation.startOver();
   }
 }

@@ -1,19 +1,23 @@
 import { inject, Injectable } from '@angular/core';
-import {
-  type DesignProject,
-  type ProjectCopyRequest,
-  type ProjectListReply,
-  readProject,
-} from '../records/design/design-project';
+import { type DesignProject, type ProjectCopyRequest, projectList } from '../records/design/design-project';
 import type { ProjectCreateRequest } from '../records/design/planner-frame';
 import type { Stage } from '../records/leads/lead';
+import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
+import { record, text } from '../requests/reader';
+import { type Write, Writes } from '../writes/writes';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import { granted, type PlatformReply } from './platform-replies';
+import type { PlatformReply } from './platform-replies';
 
 /** The stages of a lead that is not converted yet, in which its designs are worked on. */
 export const projectStageList: readonly Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
+
+/** More designs than a lead has. */
+const MANY = 200;
+
+/** The lead is named by its site id. */
+export type DesignKey = Pick<DesignProject, 'id' | 'customerId'>;
 
 export type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
 
@@ -22,36 +26,82 @@ export type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
 export class DesignProjects {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
+  private readonly writes = inject(Writes);
 
   /** Pages count from 0. End a failure with `PlatformCalls.reportFailure`, which renews an expired token. */
   async listProjects(...request: ProjectListRequest): Promise<{ rows: DesignProject[]; total: number }> {
     const path = ApiEndpoints.viewProjects(...request);
-    const reply = await this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path);
-    const rows = (reply?.projects ?? []).filter(Boolean).map(readProject);
-    return { rows, total: rows.length && Number(reply?.pagination?.totalCount ?? rows.length) };
+    const { projects: rows, pagination } = payloadOf(await this.http.getMethodVazeva(path), projectList);
+    return { rows, total: rows.length && (pagination?.totalCount ?? rows.length) };
+  }
+
+  /** All designs of a lead, as they are stored. Rejects when that can't be told. */
+  async designsOf(customerId: string): Promise<DesignProject[]> {
+    return (await this.listProjects(0, MANY, { customerId })).rows;
+  }
+
+  /** The reply to a change that got none, if a design shows that it was made. */
+  async shows(
+    customerId: string,
+    isChanged: (project: DesignProject) => boolean,
+  ): Promise<PlatformReply | undefined> {
+    return (await this.designsOf(customerId)).some(isChanged) ? { status: true } : undefined;
   }
 
   /** Gives the platform's id of the new project, which is empty when it was refused. */
   async createProject(project: ProjectCreateRequest): Promise<string> {
-    const request = this.http.postMethodVazeva<PlatformReply<{ projectId: string }>>(
-      ApiEndpoints.createProject,
-      project,
+    const { id, customerInfo } = project;
+    const request = this.writes.write<PlatformReply, void>(customerInfo.leadID, {
+      kind: `design ${id}`,
+      record: project,
+      send: (turn) => this.http.postMethodVazeva(ApiEndpoints.createProject, project, turn),
+      find: async () => {
+        const reply = await this.shows(customerInfo.leadID, (stored) => stored.id === id);
+        return reply && { ...reply, projectId: id };
+      },
+    });
+    return (await this.platform.read(request, record({ projectId: text })))?.projectId ?? '';
+  }
+
+  updateProject({ id, customerId }: DesignKey, name: string, notes?: string | null): Promise<boolean> {
+    const details = { name, notes: notes ?? '' };
+    return this.platform.change(customerId, {
+      kind: `design ${id}`,
+      record: details,
+      replaces: true,
+      send: (turn) => this.http.putMethodVazeva<PlatformReply>(ApiEndpoints.updateProject(id), details, turn),
+      find: () =>
+        this.shows(
+          customerId,
+          (stored) => stored.id === id && stored.name === name && (stored.notes ?? '') === details.notes,
+        ),
+    });
+  }
+
+  deleteProject({ id, customerId }: DesignKey): Promise<boolean> {
+    const write: Write<PlatformReply, void> = {
+      kind: `end of design ${id}`,
+      record: id,
+      send: (turn) => this.http.deleteMethodVazeva(ApiEndpoints.deleteProject(id), undefined, turn),
+      find: async () =>
+        (await this.shows(customerId, (stored) => stored.id === id)) ? undefined : { status: true },
+    };
+    return this.platform.change(customerId, write, PLEASE_WAIT);
+  }
+
+  copyProject(projectId: string, copy: ProjectCopyRequest): Promise<boolean> {
+    const { leadID } = copy.customerInfo;
+    return this.platform.change<string[]>(
+      leadID,
+      {
+        kind: `copy of design ${projectId}`,
+        record: copy,
+        before: async () => (await this.designsOf(leadID)).map(({ id }) => id),
+        send: (turn) =>
+          this.http.putMethodVazeva<PlatformReply>(ApiEndpoints.copyProject(projectId), copy, turn),
+        find: (earlier) => this.shows(leadID, ({ id, name }) => name === copy.name && !earlier.includes(id)),
+      },
+      { closes: 'always' },
     );
-    return (await this.platform.read(request))?.projectId ?? '';
-  }
-
-  updateProject(projectId: string, name: string, notes?: string | null): Promise<boolean> {
-    const path = ApiEndpoints.updateProject(projectId);
-    return this.platform.change(this.http.putMethodVazeva(path, { name, notes: notes ?? '' }));
-  }
-
-  deleteProject(project: DesignProject): Promise<boolean> {
-    const path = ApiEndpoints.deleteProject(project.id);
-    return this.platform.change(this.http.deleteMethodVazeva(path), PLEASE_WAIT);
-  }
-
-  async copyProject(projectId: string, copy: ProjectCopyRequest): Promise<boolean> {
-    const request = this.http.putMethodVazeva<PlatformReply>(ApiEndpoints.copyProject(projectId), copy);
-    return granted(await this.platform.call(request, { closes: 'always' }));
   }
 }

@@ -35,9 +35,9 @@ export class FinalizedDesign {
     );
   }
 
-  /** The design that is held, or else what a fresh lookup finds. Rejects when that fails. */
+  /** For a step that rests on it: the finalized design as it is now. Rejects when the lookup fails. */
   async find(): Promise<DesignProject | null> {
-    return this.projectInfo() ?? projectOf(await this.lookUp());
+    return projectOf(await this.lookUp());
   }
 
   private lookUp(): Promise<FinalizedProjectInfo> {

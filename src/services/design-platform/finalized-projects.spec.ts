@@ -12,9 +12,7 @@ describe('the finalized design', () => {
     const project = addProject(app.store, lead);
     const finalized = app.get(FinalizedProjects);
 
-    expect(await finalized.updateFinalizedProjectDetailsInZivav(lead.SITE_ID, project.id, 'Nestil')).toBe(
-      true,
-    );
+    await finalized.updateFinalizedProjectDetailsInZivav(lead, project);
     expect(await finalized.finalizeProject(project, lead.SITE_ID)).toBe(true);
     expect(lead).toMatchObject({ PROJECT_ID: project.id, PROJECT_APP_DISTRIBUTION: 'Nestil' });
     expect(earlier.isFinalized).toBe(false);
@@ -24,7 +22,9 @@ describe('the finalized design', () => {
     });
 
     app.answerNext('update_zivav_lead', { SUCCESS: '0' });
-    expect(await finalized.updateFinalizedProjectDetailsInZivav(lead.SITE_ID, earlier.id, '')).toBe(false);
+    await expect(finalized.updateFinalizedProjectDetailsInZivav(lead, earlier)).rejects.toMatchObject({
+      status: 200,
+    });
     app.answerNext('finalize', { status: false });
     expect(await finalized.finalizeProject(earlier, lead.SITE_ID)).toBe(false);
   });

@@ -5,13 +5,15 @@ import {
   BRAND,
   type DesignProject,
   type FinalizedProjectInfo,
-  type ProjectListReply,
-  readProject,
+  projectList,
 } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
+import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
-import { succeeded } from '../requests/replies';
+import { Leads } from '../records/leads/leads';
+import type { Write } from '../writes/writes';
+import { type DesignKey, DesignProjects } from './design-projects';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
 import { isTokenExpired, type PlatformReply, unlessRefused } from './platform-replies';
 
@@ -24,24 +26,28 @@ const actionOf = (mode: LockMode) => mode.toLowerCase() as Lowercase<LockMode>;
 export class FinalizedProjects {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
+  private readonly projects = inject(DesignProjects);
+  private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
   /** The first step of finalizing, which records the design on the lead. */
-  async updateFinalizedProjectDetailsInZivav(
-    SITE_ID: string,
-    PROJECT_ID: string,
-    PROJECT_APP_DISTRIBUTION: string,
-  ): Promise<boolean> {
-    const SERVICE_TYPE = 'UPDATE_FINALIZED_PROJECT_DETAILS';
-    const record = { SITE_ID, PROJECT_ID, PROJECT_APP_DISTRIBUTION, SERVICE_TYPE };
-    return succeeded(await this.http.postMethod(ApiEndpoints.updateZivavLead, record));
+  updateFinalizedProjectDetailsInZivav(lead: LeadInfo, project: DesignProject): Promise<unknown> {
+    const details = { PROJECT_ID: project.id, PROJECT_APP_DISTRIBUTION: project.appDistribution };
+    return this.leads.updateDetails(lead, 'UPDATE_FINALIZED_PROJECT_DETAILS', () => details);
   }
 
   /** The second step, to be taken only when the first has succeeded. */
-  finalizeProject(project: DesignProject, siteId: string): Promise<boolean> {
-    const path = ApiEndpoints.finalizeProject(siteId, project.id);
-    return this.platform.change(this.http.putMethodVazeva(path), PLEASE_WAIT);
+  finalizeProject({ id }: DesignProject, siteId: string): Promise<boolean> {
+    const path = ApiEndpoints.finalizeProject(siteId, id);
+    const write: Write<PlatformReply, void> = {
+      kind: 'finalized design',
+      record: id,
+      replaces: true,
+      send: (turn) => this.http.putMethodVazeva(path, undefined, turn),
+      find: () => this.projects.shows(siteId, (stored) => stored.id === id && !!Number(stored.isFinalized)),
+    };
+    return this.platform.change(siteId, write, PLEASE_WAIT);
   }
 
   /** A lead of the brand may have a full-home design, which goes before an ordinary one. */
@@ -59,10 +65,19 @@ export class FinalizedProjects {
   }
 
   /** Rejects when the platform refuses. */
-  async updateProjectLockStatus(mode: LockMode, projectId: string): Promise<true> {
-    const path = ApiEndpoints.lockUnlockProject(projectId, actionOf(mode));
-    const request = this.http.putMethodVazeva<PlatformReply>(path, {}).then(unlessRefused);
-    await this.platform.call(request, { closes: 'never' });
+  async updateProjectLockStatus(mode: LockMode, { id, customerId }: DesignKey): Promise<true> {
+    const action = actionOf(mode);
+    const path = ApiEndpoints.lockUnlockProject(id, action);
+    const isChanged = (stored: DesignProject) =>
+      stored.id === id && Number(stored.isLocked) === Number(action === 'lock');
+    const write: Write<PlatformReply, void> = {
+      kind: `lock of design ${id}`,
+      record: action,
+      replaces: true,
+      send: async (turn) => unlessRefused(await this.http.putMethodVazeva<PlatformReply>(path, {}, turn)),
+      find: () => this.projects.shows(customerId, isChanged),
+    };
+    await this.platform.change(customerId, write);
     return true;
   }
 
@@ -79,17 +94,22 @@ export class FinalizedProjects {
       return false;
     }
     if (Number(project.isLocked) === Number(action === 'lock')) return true;
-    return this.updateProjectLockStatus(mode, project.id).catch(() => {
+    return this.updateProjectLockStatus(mode, project).catch(() => {
       this.report(`Unexpected errror occured while ${action}ing design .!!`);
       return false;
     });
   }
 
-  /** For a step that gives the lead back to its designer. It says so and ends the step when the design stays locked. */
+  /**
+   * For a step that gives the lead back to its designer, and only from where it was `seen`. It says so and ends the step
+   * when the design stays locked.
+   */
   async unlockForDesigner(
-    { SITE_ID, SOURCE_OF_LEAD }: Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>,
+    seen: LeadInfo,
     failureText = 'Unexpected errror occured while unlocking design.!!',
   ): Promise<void> {
+    await this.leads.stillWhere(seen);
+    const { SITE_ID, SOURCE_OF_LEAD } = seen;
     if (await this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false)) return;
     this.report(failureText);
     throw new AlreadyTold('The design could not be unlocked');
@@ -111,9 +131,8 @@ export class FinalizedProjects {
 
   private async findFinalized(customerId: string, brand?: { isZorezLead: true }) {
     const path = ApiEndpoints.viewProjects(0, 10, { customerId, isFinalized: 1, ...brand });
-    const request = this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path).then(unlessRefused);
-    const project = (await this.platform.call(request))?.projects?.[0];
-    return project ? readProject(project) : null;
+    const request = this.http.getMethodVazeva<PlatformReply>(path).then(unlessRefused);
+    return payloadOf(await this.platform.call(request), projectList).projects[0] ?? null;
   }
 
   private report(problem: string): void {

@@ -1,7 +1,14 @@
 import { inject, Injectable } from '@angular/core';
-import type { NeedMappingQuestionnaire, PlannerCustomerInfo } from '../records/design/design-project';
+import {
+  needMapping,
+  type NeedMappingQuestionnaire,
+  type PlannerCustomerInfo,
+} from '../records/design/design-project';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
+import type { WritePath } from '../requests/write-path';
+import type { DesignKey } from './design-projects';
+import { record, text } from '../requests/reader';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
 import type { PlatformReply } from './platform-replies';
 
@@ -18,35 +25,35 @@ export class Planner {
     customer?: PlannerCustomerInfo,
   ): Promise<string> {
     const path = ApiEndpoints.getPlannerToken(leadId, projectId);
-    const request = this.http.postMethodVazeva<PlatformReply<{ token: string }>>(path, customer);
-    return (await this.platform.call(request, PLEASE_WAIT))?.token ?? '';
+    const reply = await this.platform.call(this.http.postMethodVazeva(path, customer), PLEASE_WAIT);
+    return record({ token: text }).read(reply)?.token ?? '';
   }
 
   /** The body is the planner's message, as it arrived. */
-  saveProjectBOM(projectId: string, body: object): Promise<boolean> {
-    return this.platform.change(this.http.postMethodVazeva(ApiEndpoints.saveProjectBOM(projectId), body));
+  saveProjectBOM(design: DesignKey, body: object): Promise<boolean> {
+    return this.save(design, ApiEndpoints.saveProjectBOM(design.id), body);
   }
 
   /** The body is the planner's message, as it arrived. */
-  saveProjectParameter(projectId: string, body: object): Promise<boolean> {
-    const path = ApiEndpoints.saveProjectParameter(projectId);
-    return this.platform.change(this.http.postMethodVazeva(path, body));
+  saveProjectParameter(design: DesignKey, body: object): Promise<boolean> {
+    return this.save(design, ApiEndpoints.saveProjectParameter(design.id), body);
   }
 
   /** Null unless the questionnaire is complete. */
   async getNeedMappingQuestionsList(): Promise<NeedMappingQuestionnaire | null> {
-    const reply = await this.platform.read<NeedMappingQuestionnaire>(
-      this.http.getMethodVazeva(ApiEndpoints.needMapping),
-      { opens: 'Fetching guided mapping questionnaires...' },
-    );
-    const lists = [reply?.questions, reply?.answers, reply?.questionAnswerDependencies];
-    if (!lists.every((list) => list?.length)) return null;
-    const questionnaire = reply as NeedMappingQuestionnaire;
-    // One question without a text would blank the tabs of all.
-    const questions = questionnaire.questions.map((row) => ({
-      ...row,
-      question: String(row?.question ?? ''),
-    }));
-    return { ...questionnaire, questions };
+    const request = this.http.getMethodVazeva<PlatformReply>(ApiEndpoints.needMapping);
+    const opens = 'Fetching guided mapping questionnaires...';
+    return (await this.platform.read(request, needMapping, { opens })) ?? null;
+  }
+
+  /** The next save takes the place of this one, so after an unclear end it is simply sent again. */
+  private save({ customerId }: DesignKey, path: WritePath, body: object): Promise<boolean> {
+    return this.platform.change(customerId, {
+      kind: path.path,
+      record: body,
+      replaces: true,
+      send: (turn) => this.http.postMethodVazeva<PlatformReply>(path, body, turn),
+      find: () => Promise.resolve(undefined),
+    });
   }
 }

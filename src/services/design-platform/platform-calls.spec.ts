@@ -69,7 +69,7 @@ describe('the planner', () => {
   ] as const)('%s passes its message on, and says whether it was saved', async (operation, path) => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign();
-    const save = () => app.get(Planner)[operation](project.id, { event: 'Saved' });
+    const save = () => app.get(Planner)[operation](project, { event: 'Saved' });
     expect(await save()).toBe(true);
     expect(app.lastSent(path)?.body).toEqual({ event: 'Saved' });
     app.answerNext(path, { status: false });

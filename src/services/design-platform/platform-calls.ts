@@ -1,6 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
-import { Toasts } from '../feedback/toasts';
+import { AlreadyTold, Toasts } from '../feedback/toasts';
+import type { Kind } from '../requests/reader';
+import { failureText } from '../requests/replies';
+import { type Write, Writes } from '../writes/writes';
 import { granted, isTokenExpired, type PlatformReply } from './platform-replies';
 import { PlatformTokens } from './platform-tokens';
 
@@ -11,6 +14,9 @@ export interface LoaderRule {
   /** By default a call that opens the loader always closes it, and any other closes it on a failure. */
   closes?: 'always' | 'onFailure' | 'never';
 }
+
+/** A list that shows the designs of several leads follows this: `followWrites(() => DESIGNS, …)`. */
+export const DESIGNS = 'designs';
 
 export const PLEASE_WAIT: LoaderRule = { opens: 'Please wait...' };
 
@@ -23,6 +29,7 @@ export class PlatformCalls {
   private readonly tokens = inject(PlatformTokens);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly writes = inject(Writes);
 
   async call<Reply>(request: Promise<Reply>, rule: LoaderRule = {}): Promise<Reply> {
     const { opens, closes = opens ? 'always' : 'onFailure' } = rule;
@@ -38,19 +45,32 @@ export class PlatformCalls {
     }
   }
 
-  /** A reply whose fields count only when its status says so; any other gives null. */
+  /** A reply whose fields count only when its status says so; any other gives nothing. */
   async read<Fields>(
-    request: Promise<PlatformReply<Fields>>,
+    request: Promise<PlatformReply>,
+    fields: Kind<Fields>,
     rule?: LoaderRule,
-  ): Promise<PlatformReply<Fields>> {
+  ): Promise<Fields | undefined> {
     const reply = await this.call(request, rule);
-    return granted(reply) ? reply : null;
+    return granted(reply) ? fields.read(reply) : undefined;
   }
 
-  /** A change of which the caller learns only whether it was made. A failed one rejects with false. */
-  change(request: Promise<PlatformReply>, rule: LoaderRule = { closes: 'never' }): Promise<boolean> {
-    // eslint-disable-next-line @typescript-eslint/prefer-promise-reject-errors -- callers have their own texts
-    return this.call(request, rule).then(granted, () => Promise.reject(false));
+  /**
+   * Changes a lead's design, and tells only whether that was done. A failed change rejects with false, as callers have
+   * their own texts, unless there is a reason that they can't know.
+   */
+  async change<Ground>(
+    siteId: string,
+    write: Write<PlatformReply, Ground>,
+    rule: LoaderRule = { closes: 'never' },
+  ): Promise<boolean> {
+    try {
+      const isDone = granted(await this.call(this.writes.write(siteId, write), rule));
+      if (isDone) this.writes.changed(DESIGNS);
+      return isDone;
+    } catch (failure) {
+      throw failure instanceof AlreadyTold || failureText(failure) ? failure : false;
+    }
   }
 
   /** For a screen whose own request to the platform has failed: renews an expired token, and says what happens. */

@@ -1,9 +1,8 @@
 import type { PlatformErrorReply, PlatformFlag } from '../records/design/design-project';
 import { RequestFailure } from '../requests/send';
 
-/** What the design platform answers: a status, the operation's own fields, or nothing at all. */
-export type PlatformReply<Fields = unknown> =
-  ({ status?: PlatformFlag; message?: string } & Partial<Fields>) | null;
+/** What the design platform answers: a status, the operation's own fields, which need a reader, or nothing at all. */
+export type PlatformReply = { status?: PlatformFlag; message?: string } | null;
 
 export const granted = (reply: PlatformReply): boolean => Number(reply?.status) === 1;
 

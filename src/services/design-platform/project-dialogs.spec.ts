@@ -1,18 +1,27 @@
 import { describe, expect, it, vi } from 'vitest';
 import { projects } from '../../../backend/areas/design/design-projects.ts';
 import { TestApp } from '../../testing/test-app';
-import { AppEvents } from '../events/app-events';
+import type { TestDialog } from '../../testing/test-dialogs';
 import type { LeadInfo } from '../records/leads/lead';
+import { Writes } from '../writes/writes';
+import { DESIGNS } from './platform-calls';
 import { ProjectDialogs } from './project-dialogs';
 
 const NAME = 'Enter design name';
+
+/** A dialog whose attempt has failed keeps what was typed. */
+async function leave(app: TestApp, dialog: TestDialog, toast: string, typed: string): Promise<void> {
+  await expect.poll(() => app.toasts, { timeout: 10_000 }).toEqual([toast]);
+  expect(dialog.field(NAME).value).toBe(typed);
+  dialog.press('Cancel');
+}
 
 describe('design information', () => {
   async function open({ designation = 'DESIGNER', isFullHome = false } = {}) {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign({ name: 'Galley', notes: null });
     const reload = vi.fn();
-    app.get(AppEvents).subscribe('projectNotesUpdated', reload);
+    app.get(Writes).followers.add({ part: document.body, about: () => DESIGNS, readAgain: reload });
     const ended = app
       .get(ProjectDialogs)
       .displayDesignInfo(project, designation, isFullHome, '7', '<i>Rao</i>');
@@ -28,7 +37,7 @@ describe('design information', () => {
     expect(project).toMatchObject({ name: 'Island', notes: 'Oak' });
     expect(app.loaders).toEqual(['Updating notes...']);
     expect(app.toasts).toEqual(['Notes updated successfully.']);
-    expect(reload).toHaveBeenCalledOnce();
+    await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
   });
 
   it.each([
@@ -38,8 +47,8 @@ describe('design information', () => {
   ])('does not send "%s" (full home: %s)', async (name, isFullHome, toast) => {
     const { app, project, ended, dialog } = await open({ isFullHome });
     dialog.press('Update', { [NAME]: name });
+    await leave(app, dialog, toast, name);
     await ended;
-    expect(app.toasts).toEqual([toast]);
     expect(app.traffic.sent(project.id)).toEqual([]);
   });
 
@@ -47,8 +56,8 @@ describe('design information', () => {
     const { app, project, reload, ended, dialog } = await open();
     app.answerNext(project.id, { status: false }, status);
     dialog.press('Update', { [NAME]: 'Island' });
+    await leave(app, dialog, 'Unable to update notes,Please try again later.!!', 'Island');
     await ended;
-    expect(app.toasts).toEqual(['Unable to update notes,Please try again later.!!']);
     expect(reload).not.toHaveBeenCalled();
   });
 
@@ -70,7 +79,7 @@ describe('copying a design', () => {
     const dialog = await app.overlays.dialog('Copy Design to a Lead');
     const submit = (siteId = lead.SITE_ID) =>
       dialog.press('Submit', { 'Enter site ID': siteId, 'Enter dealer/agent code': 'DL001' });
-    return { app, lead, ended, submit };
+    return { app, lead, ended, dialog, submit };
   }
 
   it('asks for the lead, shows it, and copies', async () => {
@@ -108,11 +117,12 @@ describe('copying a design', () => {
     { status: 400, toast: 'Unknown dealer' },
     { status: 500, toast: 'Unexpected error occured while fetching given Site ID details.!!' },
   ])('stops at the lead: $toast', async ({ siteId, stage, status, toast }) => {
-    const { app, ended, submit } = await open(stage && { CURRENT_STAGE: stage });
+    const { app, ended, dialog, submit } = await open(stage && { CURRENT_STAGE: stage });
     if (status) app.answerNext('get_site', { USER_DATA: 'Unknown dealer' }, status);
     submit(siteId);
+    await expect.poll(() => app.toasts, { timeout: 10_000 }).toEqual([toast]);
+    dialog.press('Cancel');
     await ended;
-    expect(app.toasts).toEqual([toast]);
   });
 
   it.each([
@@ -123,8 +133,9 @@ describe('copying a design', () => {
     const { app, ended, submit } = await open();
     app.answerNext('copy', { status: false }, status);
     submit();
-    (await app.overlays.dialog('Copying')).press('Copy', { [NAME]: name });
+    const confirmation = await app.overlays.dialog('Copying');
+    confirmation.press('Copy', { [NAME]: name });
+    await leave(app, confirmation, toast, name);
     await ended;
-    expect(app.toasts).toEqual([toast]);
   });
 });

@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents } from '../events/app-events';
-import type { DialogInput, MessagePart } from '../feedback/dialog';
+import type { DialogInput, DialogValues, MessagePart } from '../feedback/dialog';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { firstFailure } from '../feedback/submitter';
@@ -8,7 +7,7 @@ import { Toasts } from '../feedback/toasts';
 import { type DesignProject, plannerCustomerInfo } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
 import { Leads } from '../records/leads/leads';
-import { describeFailure } from '../requests/replies';
+import { describeFailure, nonEmpty } from '../requests/replies';
 import { hasStatus } from '../requests/send';
 import { DESIGNERS, isOneOf } from '../session/designations';
 import { numberPattern } from '../values/patterns';
@@ -43,7 +42,6 @@ export class ProjectDialogs {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly events = inject(AppEvents);
 
   async displayDesignInfo(
     project: DesignProject,
@@ -53,16 +51,21 @@ export class ProjectDialogs {
     sqName?: string,
   ): Promise<void> {
     const lines = [siteId && `Site ID : ${siteId}`, sqName && `SQ Name : ${sqName}`];
-    const typed = await this.dialogs.prompt({
+    await this.dialogs.prompt({
       title: 'Design Information',
       message: [...lines.filter(Boolean), 'Design Name and Notes are : '].join('\n'),
       inputs: nameAndNotes(project, 'Add Notes'),
       submit: 'Update',
       readonly: !isOneOf(designation, DESIGNERS),
+      attempt: (typed) => this.update(project, typed, isFullHomeDesign),
     });
-    if (!typed) return;
+  }
 
-    const { name = '', notes } = typed;
+  private async update(
+    project: DesignProject,
+    { name = '', notes }: DialogValues,
+    isFullHomeDesign: boolean,
+  ): Promise<boolean> {
     const isChanged = name !== project.name || notes !== (project.notes ?? '');
     const problem = firstFailure([
       [!isFullHomeDesign, 'Full Home Deisgns cannot be updated from Zivav app.Please use KALTO app.!!'],
@@ -70,18 +73,20 @@ export class ProjectDialogs {
       [!!name.trim(), 'Please enter a valid name for the design.!'],
       [notes !== undefined, 'Invalid notes entered.!'],
     ]);
-    if (problem) return this.toasts.showToast(problem);
-
-    if (await this.isDone(this.projects.updateProject(project.id, name, notes), 'Updating notes...')) {
-      this.toasts.showToast('Notes updated successfully.');
-      this.events.publish('projectNotesUpdated');
-    } else {
-      this.toasts.showToast('Unable to update notes,Please try again later.!!');
+    if (problem) {
+      this.toasts.showToast(problem);
+      return false;
     }
+    const updating = this.projects.updateProject(project, name, notes);
+    const failureText = 'Unable to update notes,Please try again later.!!';
+    const isDone = await this.isDone(updating, 'Updating notes...', failureText);
+    if (isDone) this.toasts.showToast('Notes updated successfully.');
+    return isDone;
   }
 
   async copyProjectAlertController(project: DesignProject): Promise<void> {
-    const typed = await this.dialogs.prompt({
+    let target: LeadInfo | string = '';
+    const isFound = await this.dialogs.prompt({
       title: 'Copy Design to a Lead',
       message: 'Please enter a valid site id and dealer code to copy design',
       inputs: [
@@ -89,11 +94,14 @@ export class ProjectDialogs {
         { name: 'dealer_code', label: 'Dealer code', placeholder: 'Enter dealer/agent code' },
       ],
       submit: 'Submit',
+      attempt: async ({ site_id = '', dealer_code = '' }) => {
+        target = await this.findTarget(site_id, dealer_code);
+        if (typeof target === 'object') return true;
+        this.toasts.showToast(target);
+        return false;
+      },
     });
-    if (!typed) return;
-    const target = await this.findTarget(typed.site_id ?? '', typed.dealer_code ?? '');
-    if (typeof target === 'object') await this.copyTo(target, project);
-    else this.toasts.showToast(target);
+    if (isFound && typeof target === 'object') await this.copyTo(target, project);
   }
 
   /** The lead that may receive a copy, or the reason why there is none. */
@@ -112,26 +120,38 @@ export class ProjectDialogs {
   }
 
   private async copyTo(lead: LeadInfo, project: DesignProject): Promise<void> {
-    const typed = await this.dialogs.prompt({
+    const isCopied = await this.dialogs.prompt({
       title: 'Copying',
       message: copyQuestion(lead),
       inputs: nameAndNotes(project, 'Add design description'),
       submit: 'Copy',
+      attempt: (typed) => this.copy(lead, project, typed),
     });
-    if (!typed) return;
-    const { name = '', notes = '' } = typed;
-    if (!name.trim()) return this.toasts.showToast('Invalid design name entered.!!');
-
-    const copy = { name, notes, dealerCode: lead.AGENT_CODE, customerInfo: plannerCustomerInfo(lead) };
-    const loaderText = `Copying project into site id ${lead.SITE_ID}...`;
-    if (await this.isDone(this.projects.copyProject(project.id, copy), loaderText)) {
-      await this.dialogs.notice('Design copied successfully', AFTER_COPYING);
-    } else {
-      this.toasts.showToast('Unable to copy design to given site Id,Please try again later.!!');
-    }
+    if (isCopied) await this.dialogs.notice('Design copied successfully', AFTER_COPYING);
   }
 
-  private isDone(change: Promise<boolean>, loaderText: string): Promise<boolean> {
-    return this.loader.during(change, loaderText).catch(() => false);
+  private async copy(
+    lead: LeadInfo,
+    project: DesignProject,
+    { name = '', notes = '' }: DialogValues,
+  ): Promise<boolean> {
+    const copy = { name, notes, dealerCode: lead.AGENT_CODE, customerInfo: plannerCustomerInfo(lead) };
+    const loaderText = `Copying project into site id ${lead.SITE_ID}...`;
+    if (!name.trim()) {
+      this.toasts.showToast('Invalid design name entered.!!');
+      return false;
+    }
+    const failureText = 'Unable to copy design to given site Id,Please try again later.!!';
+    return this.isDone(this.projects.copyProject(project.id, copy), loaderText, failureText);
+  }
+
+  private async isDone(change: Promise<boolean>, loaderText: string, failureText: string): Promise<boolean> {
+    try {
+      nonEmpty(await this.loader.during(change, loaderText));
+      return true;
+    } catch (failure) {
+      this.toasts.showFailure(failure, failureText);
+      return false;
+    }
   }
 }

@@ -1,10 +1,13 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { AppEvents } from '../events/app-events';
 import { environment } from '../settings/environment';
 import { isIos, isPlatformNative } from './platform';
 
 /** The ways out of the app: system browser, dialer, chat app, and closing it. */
 @Injectable({ providedIn: 'root' })
 export class OutsideApps {
+  private readonly events = inject(AppEvents);
+
   /** Links come from the services, so only web addresses are followed. */
   openInBrowser(link: string): void {
     if (!/^https?:\/\//i.test(link.trim())) return;
@@ -12,8 +15,11 @@ export class OutsideApps {
     window.open(link, '_blank', 'noopener');
   }
 
+  /** Anybody may have typed the number, and a code such as "*21*…#" would forward all calls of this phone. */
   call(phoneNumber: string | number | undefined): void {
-    const url = `tel:${phoneNumber ?? ''}`;
+    const number = String(phoneNumber ?? '').replaceAll(/\s/g, '');
+    if (!/^\+?\d+$/.test(number)) return this.events.publish('numberRefused');
+    const url = `tel:${number}`;
     if (!isIos) {
       window.open(url, '_self');
       return;

@@ -5,13 +5,12 @@ export type AppEvent =
   | 'getMenu'
   | 'notesAdded'
   | 'commentsChanged'
-  | 'siteWorkSaved'
+  | 'pictureSentLate'
   | 'miscOrderStored'
-  | 'paymentStoredLate'
   | 'visitPlanned'
   | 'carpenterAdded'
   | 'iFrameClosed'
-  | 'projectNotesUpdated';
+  | 'numberRefused';
 
 /** The app-wide event bus. Handlers run at once, in the order in which they subscribed. */
 @Injectable({ providedIn: 'root' })

@@ -13,6 +13,8 @@ interface Prompt extends Pick<Dialog<unknown>, 'title' | 'message' | 'inputs'> {
   submit: string;
   /** Shows the values, but lets nobody change or submit them. */
   readonly?: boolean;
+  /** Works with what was typed. Unless it gives true the dialog stays, so that a failure costs no entry. */
+  attempt?: (typed: DialogValues) => Promise<boolean> | boolean;
 }
 
 interface Choice extends Pick<DialogChoices, 'chosen'> {
@@ -74,15 +76,23 @@ export class Dialogs {
   }
 
   /** Resolves with what was typed, or with nothing after "Cancel". A tap outside doesn't close it. */
-  async prompt({ submit, readonly = false, inputs, ...texts }: Prompt): Promise<DialogValues | undefined> {
+  async prompt({
+    submit,
+    readonly = false,
+    attempt = () => true,
+    inputs,
+    ...texts
+  }: Prompt): Promise<DialogValues | undefined> {
     let typed: DialogValues | undefined;
+    const handler = async (values: DialogValues) => {
+      if (!(await attempt(values))) return false;
+      typed = values;
+      return true;
+    };
     await this.open({
       ...texts,
       inputs: inputs?.map((input) => ({ readonly, ...input })),
-      buttons: [
-        { text: 'Cancel' },
-        { text: submit, disabled: signal(readonly), handler: (values) => (typed = values) },
-      ],
+      buttons: [{ text: 'Cancel' }, { text: submit, disabled: signal(readonly), handler }],
       backdropDismiss: false,
     });
     return typed;

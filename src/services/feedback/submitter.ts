@@ -1,9 +1,11 @@
-import { inject } from '@angular/core';
+import { ElementRef, inject } from '@angular/core';
 import { accepted } from '../requests/replies';
 import type { Message } from './dialog';
 import { Dialogs } from './dialogs';
 import { Loader } from './loader';
 import { OverlaySteps } from './overlays';
+import { Writes } from '../writes/writes';
+import { SendingScreens } from './sending-screens';
 import { StepUnderWay } from './step-under-way';
 import { Toasts } from './toasts';
 
@@ -63,9 +65,19 @@ export function submitter(): Submit {
   const toasts = inject(Toasts);
   const dialogs = inject(Dialogs);
   const overlaySteps = inject(OverlaySteps, { optional: true });
+  const screens = inject(SendingScreens);
+  const writes = inject(Writes);
+  const host = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
   /** The replies to the writes of steps that then failed. */
   const written = new Map<string, unknown>();
   const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
+
+  /** A question must not rest on what another step about the same lead is just changing. */
+  async function othersEnd(): Promise<void> {
+    const lead = host && screens.leadOn(host);
+    const others = lead && writes.underWay(lead);
+    if (others) await loader.during(others);
+  }
 
   async function mayBeSent({ form, checks = [], refuse, confirm }: Step<unknown>): Promise<boolean> {
     form?.().markAsTouched();
@@ -85,6 +97,7 @@ export function submitter(): Submit {
       return written.get(name) as Written;
     };
     const sending = step.send(once).then(accepted);
+    if (host) void screens.during(host, sending);
     underWay.showLoader = () => loader.during(sending, step.loaderText).catch(() => undefined);
     const awaited = step.withoutLoader ? sending : loader.during(sending, step.loaderText);
     const reply = await awaited.finally(() => (underWay.showLoader = undefined));
@@ -96,6 +109,7 @@ export function submitter(): Submit {
     underWay.exists = true;
     let reply: Reply;
     try {
+      await othersEnd();
       if (!(await mayBeSent(step as Step<unknown>))) return false;
       reply = await send(step);
       toasts.showToast(step.toast);

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { today, writeDate } from '../values/dates';
+import { distinctMoment, today, writeDate } from '../values/dates';
 
 const LONGEST_SIDE = 512;
 const MEBIBYTE = 1024 * 1024;
@@ -13,8 +13,8 @@ export function shrunkSize(width: number, height: number): { width: number; heig
 /** Small files are meant to get the lowest quality, not the highest. */
 export const qualityFor = (bytes: number) => (bytes > MEBIBYTE ? MEBIBYTE / bytes : 0.2);
 
-/** "1042-IMG_7-05-03-2024 140709": what the store and the captions call a lead's file. */
-export function stampedName(siteId: string, fileName: string, now = new Date()): string {
+/** "1042-IMG_7-05-03-2024 140709": what the store and the captions call a lead's file. No two get the same second. */
+export function stampedName(siteId: string, fileName: string, now = distinctMoment()): string {
   return `${siteId}-${fileName.split('.')[0]}-${writeDate(now, 'dd-MM-yyyy HHmmss')}`;
 }
 

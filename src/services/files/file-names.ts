@@ -1,3 +1,8 @@
+import { distinctStamp } from '../values/dates';
+
+/** What `distinctName` has added to a name, and nobody wants to read. */
+export const withoutStamp = (name: string) => name.replace(/_\d{14}(?=(\.\w*)?$)/, '');
+
 /** "नक्शा.pdf" of "%E0%A4%A8…". A "%" that belongs to the name stays. */
 export const decodedName = (name: string) =>
   name.replace(/(%[\da-f]{2})+/gi, (escapes) => {
@@ -11,11 +16,17 @@ export const decodedName = (name: string) =>
 /** The last segment of a link, without its query. Only its blanks are decoded, so that it holds no path. */
 export function plainNameOf(link: string): string {
   const [path = ''] = link.split('?');
-  return path.slice(path.lastIndexOf('/') + 1).replaceAll('%20', ' ');
+  return withoutStamp(path.slice(path.lastIndexOf('/') + 1)).replaceAll('%20', ' ');
 }
 
 /** What people read as the name of a link's file. */
 export const fileNameOf = (link: string) => decodedName(plainNameOf(link));
+
+/**
+ * "plan_20240305140709": what the store calls a file in a folder that others may be sent to under the same name. The
+ * store adds the ending.
+ */
+export const distinctName = (fileName: string) => `${fileName.split('.')[0]}_${distinctStamp()}`;
 
 /** A name for the link's file in an archive: never empty, never a path, and none of those that are taken. */
 export function entryNameOf(link: string, taken: readonly string[]): string {

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { type DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
@@ -6,11 +6,11 @@ import { describeFailure, type UploadReply } from '../requests/replies';
 import { UserService } from '../session/user.service';
 import { CompressImageService } from './compress-image.service';
 import { FileService } from './file.service';
+import { UnsentFiles } from './unsent-files';
 
 export interface StoredFile {
   assetUrl: string;
-  /** The name that it had on the device. */
-  fileName: string;
+  file: File;
   /** Its place in the batch, counted from 1. */
   position: number;
   /** What the store said, for the upload log. */
@@ -26,6 +26,10 @@ export interface UploadOptions {
   fileLoc?: (file: File) => string;
   /** Hears of each file as it arrives, and may record it. The loader stays for that; if it fails, so has the file. */
   stored?: (file: StoredFile) => unknown;
+  /** Begins anew with the files that failed, when the person wants to try again. */
+  again: (files: File[]) => unknown;
+  /** The form that the files belong to, which must not be submitted while `isWaiting` for them. */
+  form?: DestroyRef;
 }
 
 /** How photos go: as they came from the camera. */
@@ -40,6 +44,15 @@ export class Uploads {
   private readonly user = inject(UserService);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly unsent = inject(UnsentFiles);
+  private readonly formsSending = signal<readonly DestroyRef[]>([]);
+  /** A file that only couldn't be recorded isn't sent again with the next try. */
+  private readonly inStore = new WeakMap<File, StoredFile>();
+
+  /** Whether a form has files that are on their way, or that have yet to be tried again. */
+  isWaiting(form: DestroyRef): boolean {
+    return this.formsSending().includes(form) || this.unsent.isWaitedForBy(form);
+  }
 
   /** The photo as a batch, which is empty when the camera failed or was left. */
   async takePhoto(): Promise<File[]> {
@@ -54,10 +67,12 @@ export class Uploads {
   /**
    * Sends the files side by side, under the loader. One that fails doesn't hold up the others: once each has
    * had its answer, this resolves with those that were stored, in the order of their arrival.
-   * Failures have been told by then, once for the batch.
+   * Failures have been told by then, once for the batch, and `UnsentFiles` keeps the others.
    */
   async uploadFiles(files: readonly File[], options: UploadOptions): Promise<StoredFile[]> {
+    const { again, form } = options;
     const arrived: StoredFile[] = [];
+    const failed: File[] = [];
     const failures: unknown[] = [];
     const uploads = files.map(async (file, index) => {
       try {
@@ -66,23 +81,30 @@ export class Uploads {
         arrived.push(stored);
       } catch (failure) {
         console.warn('A file could not be uploaded', failure);
+        failed.push(file);
         if (!(failure instanceof AlreadyTold)) failures.push(failure);
       }
     });
+    if (form) this.formsSending.update((forms) => [...forms, form]);
     if (uploads.length) await this.loader.during(Promise.all(uploads));
-    const share =
-      files.length > 1 ? `${failures.length} of ${files.length} files could not be uploaded. ` : '';
+    if (form) this.formsSending.update((forms) => forms.toSpliced(forms.indexOf(form), 1));
+    const share = files.length > 1 ? `${failed.length} of ${files.length} files could not be uploaded. ` : '';
     if (failures.length) this.toasts.showToast(share + describeFailure(failures[0]));
+    if (failed.length) this.unsent.keep({ files: failed, again: () => again(failed), form });
     return arrived;
   }
 
   private async upload(file: File, position: number, options: UploadOptions): Promise<StoredFile> {
     const { siteId, shrink, inUserFolder, fileLoc } = options;
+    const before = this.inStore.get(file);
+    if (before) return { ...before, position };
     const sent = shrink ? await this.pictures.compress(file) : file;
     const form = this.pictures.createFormData(sent, siteId, inUserFolder ? this.user.USERNAME() : undefined);
     if (fileLoc) form.set('fileLoc', fileLoc(file));
     const reply = await this.http.postMethodImgUpload(form);
     if (reply?.status !== 'success' || !reply.assetUrl) throw new Error('The store did not take the file');
-    return { assetUrl: reply.assetUrl, fileName: file.name, position, reply };
+    const stored = { assetUrl: reply.assetUrl, file, position, reply };
+    this.inStore.set(file, stored);
+    return stored;
   }
 }

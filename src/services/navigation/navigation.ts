@@ -2,6 +2,7 @@ import { inject, Injectable, InjectionToken, signal } from '@angular/core';
 import { AppEvents } from '../events/app-events';
 import { Loader } from '../feedback/loader';
 import { Overlays } from '../feedback/overlays';
+import { UnsentFiles } from '../files/unsent-files';
 import { environment } from '../settings/environment';
 import { Turns } from '../values/turns';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
@@ -39,6 +40,7 @@ export class Navigation {
   private readonly events = inject(AppEvents);
   private readonly overlays = inject(Overlays);
   private readonly loader = inject(Loader);
+  private readonly unsent = inject(UnsentFiles);
   private readonly loadView = viewLoader(SCREENS);
   private readonly opening = new Set<string>();
   /** The screen that was asked for last. One that is still downloading when the person goes elsewhere stays shut. */
@@ -130,6 +132,7 @@ export class Navigation {
   /** After a logout: a new login screen, with nothing of the last user left above or below it. */
   async startOver(): Promise<void> {
     this.overlays.abandonAll();
+    this.unsent.discard();
     this.loader.dismissLoader();
     await this.replace(Infinity, 'LoginPage', { afterLogout: true });
     this.activePage.set(undefined);

@@ -4,7 +4,6 @@ import { whenAnswered } from '../feedback/dialogs';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
 import type { RenderSelectionResult } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
-import type { LeadChange } from '../records/leads/lead-changes';
 import type { AmountCollectedResult } from '../records/payments/payment';
 import type { DiscountCaps, QuotationDropdownLists, QuotationInputResult } from '../records/design/quotation';
 import type { SortChoice } from '../values/sorting';
@@ -66,7 +65,7 @@ export class PopoverService {
   }
 
   /** Resolves with the target that was stored. */
-  openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<LeadChange> {
+  openTargetPopover(event: Event, data: Data<'TargetSlaPopoverComponent'>): Promise<'saved'> {
     return this.open('TargetSlaPopoverComponent', { data }, popover('Target SLA', 'target-popover', event));
   }
 

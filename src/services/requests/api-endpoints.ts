@@ -1,4 +1,5 @@
 import { environment } from '../settings/environment';
+import { WritePath } from './write-path';
 
 type Id = string | number;
 type Query<Key extends string> = Record<Key, Id>;
@@ -23,7 +24,7 @@ const project = (projectId: Id, rest = '') => `api/projects/${encodeURIComponent
 
 /**
  * Every operation of the back ends: a path, or a function that joins a path with its values.
- * The paths are the services' own, letter for letter.
+ * The paths are the services' own, letter for letter. A `WritePath` stores something, and is only called through `Writes`.
  */
 export const ApiEndpoints = {
   // Values that screens write into records.
@@ -75,7 +76,7 @@ export const ApiEndpoints = {
   // Customers and leads.
   getCustomerDetail: (mobileNumber: string) => withQuery('get_customer_details', { mobileNumber }),
   createCustomer: 'create_customerdetails',
-  updateCustomer: 'update_customerdetails',
+  updateCustomer: new WritePath('update_customerdetails'),
   createLead: 'create_lead',
   sendCrossLead: 'sendcross_lead',
   getAllLeads: 'getleadsite_list',
@@ -98,23 +99,21 @@ export const ApiEndpoints = {
     });
   },
   getLeadById: 'get_site',
-  updateLeadInfo: 'update_site',
-  update_Amount: 'update_site',
-  updateRMLead: 'update_rm_site',
-  testUpdate: 'test_update',
-  reject_Order: 'test_update',
+  updateLeadInfo: new WritePath('update_site'),
+  update_Amount: new WritePath('update_site'),
+  updateRMLead: new WritePath('update_rm_site'),
+  testUpdate: new WritePath('test_update'),
+  reject_Order: new WritePath('test_update'),
   updateZivavLead: '/update_zivav_lead',
+  updateLeadDetails: new WritePath('/update_zivav_lead'),
   addAddress: 'add_siteaddress',
   getSiteAddress: query('add_siteaddress', 'userId', 'siteId'),
   getSiteHistory: 'site_history',
   getSite_History: 'site_history',
-  createWorkFlow: 'create_workflow',
-  create_Workflow: 'create_workflow',
-  /** Without values, the path to which referrals are posted. */
-  getCustomerReferral: (lead?: Query<'siteId' | 'custId' | 'dealer_code' | 'currentStage'>) =>
-    lead
-      ? query('customer_referrals', 'siteId', 'custId', 'dealer_code', 'currentStage')(lead)
-      : 'customer_referrals',
+  createWorkFlow: new WritePath('create_workflow'),
+  create_Workflow: new WritePath('create_workflow'),
+  getCustomerReferral: query('customer_referrals', 'siteId', 'custId', 'dealer_code', 'currentStage'),
+  submitReferrals: new WritePath('customer_referrals'),
   sendSms: 'sendsitedetails_sms',
 
   // Pictures and documents.
@@ -125,22 +124,22 @@ export const ApiEndpoints = {
 
   // Design.
   getRmDropdown: 'get_rm_planning',
-  createRmPlanning: 'create_RMplanning',
+  createRmPlanning: new WritePath('create_RMplanning'),
   getRmPlanning: (siteId: Id) => withQuery('get_rm_planning_values', { siteId }),
   getKRF: 'get_krf',
 
   // Payments.
-  updateSitePayment: 'update_sitepayment',
+  updateSitePayment: new WritePath('update_sitepayment'),
   getPaymentDetail: 'getPaymentDetails',
   getPayment: 'getPaymentDetails',
-  createPayment: 'createPaymentDetails',
+  createPayment: new WritePath('createPaymentDetails'),
   generateReceipt: 'pdf_receipt',
   dealerOsCheck: query('dealer_os_check', 'siteId', 'agentCode'),
 
   // Desks.
   getSiteOL: 'getSiteOL',
   ol_Auth: 'ol_authorization',
-  olUpdateSite: 'ol_update_site',
+  olUpdateSite: new WritePath('ol_update_site'),
   sms_notify: (siteId: Id) => withQuery('sms_sodocument', { siteId, type: 'SO_DOCUMENT' }),
   getSiteDc: 'getSiteDC',
   dcAuth: (userId: string) => withQuery('dc_auth', { agentCode: userId }),
@@ -149,24 +148,25 @@ export const ApiEndpoints = {
   getMiscSite: 'getMiscSite',
 
   // Dispatch.
-  /** Without a lead, the path to which the instruction is posted. */
-  DispatchAddOne: (siteID?: Id) => withQuery('disaptchInsOne', { siteID }),
-  createDispatch: 'create_dispatchdetails',
+  DispatchAddOne: (siteID: Id) => withQuery('disaptchInsOne', { siteID }),
+  postDispatchOne: new WritePath('disaptchInsOne'),
+  createDispatch: new WritePath('create_dispatchdetails'),
   getDispatch: 'getDispatchDetails',
   packingList: 'get_delivery_doc',
 
   // Installation.
   getSiteRediness: 'getsitereadinessform',
   getSiteReadyMaster: 'getsitereadinessmaster',
-  postSiteReadiness: 'add_sitereadinessform',
+  postSiteReadiness: new WritePath('add_sitereadinessform'),
   getSiteWorkMaster: 'getsiteworkmaster',
   getSiteWorkDetails: 'getsiteworkdeatils',
-  createSiteWorkDetails: 'create_siteworkdetails',
+  createSiteWorkDetails: new WritePath('create_siteworkdetails'),
   qcForm: 'qc_form',
+  postQcForm: new WritePath('qc_form'),
   getQcForm: (siteId: Id) => withQuery('qc_form', { siteId }),
-  createIJCform: 'create_ijcform',
+  createIJCform: new WritePath('create_ijcform'),
   getInsJobCard: (siteId: Id) => withQuery('getInstallationJobCard', { siteId }),
-  createJCform: 'create_jc_form',
+  createJCform: new WritePath('create_jc_form'),
 
   // Visits and carpenters.
   createVisitPlanner: 'create_visitplanner',
@@ -179,12 +179,12 @@ export const ApiEndpoints = {
   postCarpenter: 'add_carpenter',
 
   // Misc orders.
-  createMiscOrder: 'add_miscorderdetails',
+  createMiscOrder: new WritePath('add_miscorderdetails'),
   getMiscOrder: 'getMiscOrder',
-  editMiscOrder: 'edit_miscorderdetails',
-  EDIT_MISC_ORDER: 'edit_miscorderdetails',
+  editMiscOrder: new WritePath('edit_miscorderdetails'),
+  EDIT_MISC_ORDER: new WritePath('edit_miscorderdetails'),
   miscReadUpdate: query('read_reverted_misc', 'miscId', 'attemptedBy'),
-  addCommentMiscDoc: 'addComment',
+  addCommentMiscDoc: new WritePath('addComment'),
   miscPackingList: 'misc_packing_list',
   groupByPackingList: 'groupBy_misc_packing_list',
 
@@ -198,9 +198,9 @@ export const ApiEndpoints = {
   refreshAccesstoken: 'token/refresh',
   getPlannerToken: (leadId: Id, projectId?: Id | null) =>
     withQuery('api/planner/token', { leadId, projectId: projectId || undefined }),
-  createProject: 'api/projects',
-  updateProject: (projectId: Id) => project(projectId),
-  deleteProject: (projectId: Id) => project(projectId),
+  createProject: new WritePath('api/projects'),
+  updateProject: (projectId: Id) => new WritePath(project(projectId)),
+  deleteProject: (projectId: Id) => new WritePath(project(projectId)),
   /** Pages are counted from 0. */
   viewProjects: (
     pageNumber: number,
@@ -218,14 +218,15 @@ export const ApiEndpoints = {
     return withQuery('api/projects', { pageNumber, limit, ...inOrder });
   },
   finalizeProject: (leadId: Id, projectId: Id) =>
-    project(leadId, `/${encodeURIComponent(projectId)}/finalize`),
+    new WritePath(project(leadId, `/${encodeURIComponent(projectId)}/finalize`)),
   media: (projectId: Id) => project(projectId, '/media'),
-  lockUnlockProject: (projectId: Id, action: 'lock' | 'unlock') => project(projectId, `/${action}`),
+  lockUnlockProject: (projectId: Id, action: 'lock' | 'unlock') =>
+    new WritePath(project(projectId, `/${action}`)),
   checkDesignErrors: (projectId: Id) => project(projectId, '/techcheck'),
-  copyProject: (projectId: Id) => project(projectId, '/copy'),
+  copyProject: (projectId: Id) => new WritePath(project(projectId, '/copy')),
   needMapping: 'api/needmapping',
-  saveProjectBOM: (projectId: Id) => project(projectId, '/quotation/bom'),
-  saveProjectParameter: (projectId: Id) => project(projectId, '/quotation/parameter'),
+  saveProjectBOM: (projectId: Id) => new WritePath(project(projectId, '/quotation/bom')),
+  saveProjectParameter: (projectId: Id) => new WritePath(project(projectId, '/quotation/parameter')),
   /** The lead is named for a full-home design only. */
   get2DReportBom: (projectId: Id, fullHomeLeadId?: Id) =>
     withQuery(
@@ -238,9 +239,9 @@ export const ApiEndpoints = {
     }),
   get2DReportBomPdf: (projectId: Id, isZOREZLead: boolean, customerId: Id, designerName: string) =>
     withQuery(project(projectId, '/bom/zivav/pdf'), { isZOREZLead, customerId, designerName }),
-  sapB1QuotNo: 'api/sap',
-  sendToS4: 'api/sap/s4',
-  sendToIMOS: (leadId: Id) => `api/imos/upload/${encodeURIComponent(leadId)}`,
+  sapB1QuotNo: new WritePath('api/sap'),
+  sendToS4: new WritePath('api/sap/s4'),
+  sendToIMOS: (leadId: Id) => new WritePath(`api/imos/upload/${encodeURIComponent(leadId)}`),
   getETOQuotation: (projectId: Id, isZorezLead: boolean) =>
     withQuery(project(projectId, '/etojson'), { isZorezLead }),
 } as const;

@@ -6,11 +6,18 @@ import { ApiEndpoints } from './api-endpoints';
 import { JSON_HEADERS, mainHeaders, PLATFORM_HEADERS, UPLOAD_HEADERS } from './headers';
 import type { ApiResponse, UploadReply } from './replies';
 import { type OutgoingRequest, send } from './send';
+import type { Turn, WritePath } from './write-path';
 
 type Method = OutgoingRequest['method'];
 
 /** Milliseconds until a request is given up. Files and the design platform's reports take their time. */
 const TIMEOUT = { usual: 60_000, long: 5 * 60_000 };
+
+/** What an operation is called with. One that stores something asks for the turn that `Writes` gives. */
+type Call<Body> = [path: string, body: Body] | [path: WritePath, body: Body, turn: Turn];
+type PlatformCall = Call<object | undefined> | [path: string];
+
+const pathOf = (path: string | WritePath) => (typeof path === 'string' ? path : path.path);
 
 export interface PlatformTokenReply {
   status?: number | boolean;
@@ -44,18 +51,17 @@ export class HttpHelper {
   }
 
   postMethod<Data = unknown, Extra = unknown>(
-    path: string,
-    body: object,
+    ...[path, body]: Call<object>
   ): Promise<ApiResponse<Data> & Extra> {
-    return this.sendAsUser('POST', environment.Zivav_URL + path, body);
+    return this.sendAsUser('POST', environment.Zivav_URL + pathOf(path), body);
   }
 
-  putMethod<Data = unknown>(path: string, body: object): Promise<ApiResponse<Data>> {
-    return this.sendAsUser('PUT', environment.Zivav_URL + path, body);
+  putMethod<Data = unknown>(...[path, body]: Call<object>): Promise<ApiResponse<Data>> {
+    return this.sendAsUser('PUT', environment.Zivav_URL + pathOf(path), body);
   }
 
-  postMethodFrontLine<Data = unknown>(path: string, body: object): Promise<ApiResponse<Data>> {
-    return this.sendAsUser('POST', environment.Generic_URL + path, body);
+  postMethodFrontLine<Data = unknown>(...[path, body]: Call<object>): Promise<ApiResponse<Data>> {
+    return this.sendAsUser('POST', environment.Generic_URL + pathOf(path), body);
   }
 
   postMethodLeadMgmt<Reply>(body: object): Promise<Reply> {
@@ -92,16 +98,16 @@ export class HttpHelper {
     return this.sendToPlatform('GET', path);
   }
 
-  postMethodVazeva<Reply>(path: string, body?: object): Promise<Reply> {
-    return this.sendToPlatform('POST', path, body);
+  postMethodVazeva<Reply>(...[path, body]: PlatformCall): Promise<Reply> {
+    return this.sendToPlatform('POST', pathOf(path), body);
   }
 
-  putMethodVazeva<Reply>(path: string, body?: object): Promise<Reply> {
-    return this.sendToPlatform('PUT', path, body);
+  putMethodVazeva<Reply>(...[path, body]: PlatformCall): Promise<Reply> {
+    return this.sendToPlatform('PUT', pathOf(path), body);
   }
 
-  deleteMethodVazeva<Reply>(path: string): Promise<Reply> {
-    return this.sendToPlatform('DELETE', path);
+  deleteMethodVazeva<Reply>(...[path]: PlatformCall): Promise<Reply> {
+    return this.sendToPlatform('DELETE', pathOf(path));
   }
 
   private async sendAsUser<Reply>(method: Method, url: string, body?: object): Promise<Reply> {

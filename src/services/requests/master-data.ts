@@ -1,12 +1,13 @@
 import { inject, Injectable, type WritableSignal } from '@angular/core';
 import { ApiEndpoints } from './api-endpoints';
 import { HttpHelper } from './http-helper';
-import { rows } from './replies';
+import { answerOf, payloadOf } from './answers';
+import { type Kind, id, list, needed, optional, record, text, type ValueOf } from './reader';
+import { confirmed, noneIfRefused } from './replies';
 
-export interface MasterRow {
-  ID?: string | number;
-  VALUE: string;
-}
+export const masterRow = record({ ID: optional(id), VALUE: needed(text) });
+
+export type MasterRow = ValueOf<typeof masterRow>;
 
 /** The texts of a drop-down. A list that could not be read is empty, and brings the way to read it again. */
 export type Options = string[] & { retry?: () => Promise<Options> };
@@ -28,30 +29,40 @@ const unread = (retry: () => Promise<Options>): Options => Object.assign([], { r
 export class MasterData {
   private readonly http = inject(HttpHelper);
 
-  async masterList<Row extends object = MasterRow>(
-    category: string,
-    subCategoryType?: string,
-    value?: string,
-  ): Promise<Row[]> {
-    return rows(
-      await this.http.getMethod<Row[]>(ApiEndpoints.getDropDown(category, { subCategoryType, value })),
-    );
+  masterList(category: string, subCategoryType?: string): Promise<MasterRow[]> {
+    return this.masterListOf(masterRow, category, subCategoryType);
+  }
+
+  /** For the few lists whose rows hold more than a text. */
+  masterListOf<Row>(row: Kind<Row>, category: string, subCategoryType?: string): Promise<Row[]> {
+    return this.http
+      .getMethod(ApiEndpoints.getDropDown(category, { subCategoryType }))
+      .then(answerOf(list(row)))
+      .catch(noneIfRefused);
   }
 
   options(category: string, subCategoryType?: string): Promise<Options> {
     return optionsFrom(() => this.masterList(category, subCategoryType));
   }
 
+  /** Why a site is visited. Rejects also when it is refused: without reasons no visit would be left to make. */
+  async visitReasons(): Promise<string[]> {
+    const reasons = answerOf(list(masterRow))(
+      confirmed(await this.http.getMethod(ApiEndpoints.getVisitReason)),
+    );
+    return reasons.map(({ VALUE }) => VALUE);
+  }
+
   /** The sources of a lead, which the lead-management service keeps. */
   leadSources({ needsSuccess = false } = {}): Promise<Options> {
     const request = { APP_NAME: 'ZIVAV', MASTER_NAME: 'LEAD_SOURCE_SYSTEM' };
     return optionsFrom(async () => {
-      const reply = await this.http.postMethodLeadMgmt<{ RESPONSE_MESSAGE?: string; DATA: MasterRow[] }>(
+      const reply = await this.http.postMethodLeadMgmt<{ RESPONSE_MESSAGE?: unknown; DATA?: unknown } | null>(
         request,
       );
-      if (needsSuccess && reply.RESPONSE_MESSAGE !== 'SUCCESS')
+      if (needsSuccess && reply?.RESPONSE_MESSAGE !== 'SUCCESS')
         throw new Error('The lead sources were refused');
-      return reply.DATA;
+      return payloadOf(reply?.DATA, list(masterRow));
     });
   }
 

@@ -28,6 +28,16 @@ export function refused(reply: unknown): boolean {
   return member(reply, 'SUCCESS') !== undefined && !succeeded(reply);
 }
 
+/** A refusal of our own, with the reason that the person is told. */
+export const refusal = (reason: string) =>
+  new RequestFailure(200, 'Refused', { SUCCESS: 0, USER_DATA: reason });
+
+/** Why something of which there can be only one is not stored. */
+export const RECORDED_MEANWHILE = 'This has been recorded meanwhile. Your entry was not saved.';
+
+/** What a write goes on with when its own reply was lost, and its record was found. */
+export const FOUND: ApiResponse = { SUCCESS: 1, USER_DATA: undefined };
+
 /** Turns a refusal that came with status 200 into the failure that it is: `post(…).then(accepted)`. */
 export function accepted<Reply>(reply: Reply): Reply {
   if (refused(reply)) throw new RequestFailure(200, 'Refused', reply);
@@ -70,8 +80,7 @@ export function describeFailure(failure: unknown, ownText?: string): string {
 
 function kindOf(failure: unknown): string {
   if (hasStatus(failure, 0)) return 'No connection. Please check your network and try again.';
-  if (failure instanceof TimeoutError)
-    return 'No reply from the server. Please check whether it was saved before you try again.';
+  if (failure instanceof TimeoutError) return 'No reply from the server. Please try again.';
   return 'Something went wrong. Please try again.';
 }
 

@@ -160,7 +160,6 @@ describe('the older providers', () => {
     ['getNotification', false],
     ['getCOmmentsNow', null],
     ['updateQueryStatus', null],
-    ['workFlowController', null],
   ] as const)('%s gives %j for a reply of null', async (operation, result) => {
     answer('null');
     expect(await provider[operation]({}, '')).toBe(result);

@@ -1,3 +1,5 @@
+import { asItCame } from './reader';
+
 export interface OutgoingRequest {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   url: string;
@@ -14,14 +16,17 @@ export interface OutgoingRequest {
 export class RequestFailure extends Error {
   override readonly name = 'RequestFailure';
 
-  constructor(
-    /** The HTTP status; 0 when the server could not be reached. */
-    readonly status: number,
-    readonly statusText: string,
-    /** The body of the reply, if there was one. */
-    readonly error?: unknown,
-  ) {
+  /** The HTTP status; 0 when the server could not be reached. */
+  readonly status: number;
+  readonly statusText: string;
+  /** The body of the reply, if there was one. */
+  readonly error?: unknown;
+
+  constructor(status: number, statusText: string, error?: unknown) {
     super(`Request failed: ${status} ${statusText}`);
+    this.status = status;
+    this.statusText = statusText;
+    this.error = error;
   }
 }
 
@@ -30,6 +35,22 @@ export const hasStatus = (failure: unknown, status: number) =>
 
 export class TimeoutError extends Error {
   override readonly name = 'TimeoutError';
+}
+
+/** Statuses with which something between the app and the service gives up waiting for the service. */
+const GATEWAY_GAVE_UP = [408, 502, 503, 504];
+
+/**
+ * Whether the service itself has spoken. After any other failure (no network, no reply in time, a page in place of a
+ * reply) it may well have done what it was asked.
+ */
+export function hasAnswered(failure: unknown): boolean {
+  if (!(failure instanceof RequestFailure))
+    return !(failure instanceof TimeoutError || failure instanceof SyntaxError);
+  const { status, error } = failure;
+  if (status === 0 || GATEWAY_GAVE_UP.includes(status)) return false;
+  if (status >= 400 && status < 500) return true;
+  return typeof error === 'object' && !!error && !('text' in error);
 }
 
 /** Sends one request and gives its parsed reply (null for an empty one), without judging what it says. */
@@ -67,5 +88,6 @@ function either(...signals: (AbortSignal | undefined)[]): AbortSignal {
 
 function encode(body: unknown): BodyInit | undefined {
   if (body == null) return undefined;
-  return typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
+  if (typeof body === 'string' || body instanceof FormData) return body;
+  return JSON.stringify(body, (_, value: unknown) => asItCame(value));
 }

@@ -9,6 +9,7 @@ import {
   type Counter,
   COUNTER_FIELDS,
   type RoleAccessData,
+  roleAccess,
   type SignInData,
 } from './sign-in';
 import { ApiEndpoints } from '../requests/api-endpoints';
@@ -81,12 +82,12 @@ export class Session {
     this.roleAccessData.set(undefined);
     this.roleAccessFailed.set(false);
     const path = ApiEndpoints.getRoleAccess(this.user.DESIGNATION());
-    const reply = await this.http.getMethod<RoleAccessData>(path).catch((failure: unknown) => {
+    const reply = await this.http.getMethod(path).catch((failure: unknown) => {
       console.warn('The role access could not be loaded', failure);
       this.roleAccessFailed.set(true);
     });
     if (!reply || !succeeded(reply)) return;
-    this.roleAccessData.set(reply.USER_DATA);
+    this.roleAccessData.set(roleAccess.read(reply.USER_DATA) ?? {});
     this.events.publish('getMenu');
     await this.gatewayKey.renew();
   }
@@ -95,20 +96,26 @@ export class Session {
   async logoutApiCall(): Promise<void> {
     const userId = this.user.USERNAME() || this.admin.PCode();
     await this.http.getMethod(ApiEndpoints.postLogout({ userId, ...this.device() }));
+    await this.forgetUser();
+    await this.storage.clear();
+    clearNativeStorage();
+  }
+
+  /** A logout that sends nothing, and keeps the user id for the login form. */
+  async logoutLocally(): Promise<void> {
+    await this.forgetUser();
+    await this.storage.remove('DEALER_CODE', 'DESIGNATION', 'FIRST_NAME', 'LAST_NAME');
+  }
+
+  /** Comes before the storage is cleared: that makes other tabs start anew, and they must find no password. */
+  private async forgetUser(): Promise<void> {
     this.http.abandonRequests();
     this.admin.signOut();
     this.user.forget();
     this.counters.set(countersOf({}));
     this.roleAccessData.set(undefined);
     this.gatewayKey.forget();
-    await Promise.all([this.storage.clear(), this.secrets.clear()]);
-    clearNativeStorage();
-  }
-
-  /** The desks' logout sends nothing, and keeps what fills the login form. */
-  async logoutLocally(): Promise<void> {
-    this.http.abandonRequests();
-    await this.storage.remove('DEALER_CODE', 'DESIGNATION', 'FIRST_NAME', 'LAST_NAME');
+    await this.secrets.clear();
   }
 
   private device() {

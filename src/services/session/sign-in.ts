@@ -1,7 +1,18 @@
-export interface DealerEntry {
-  DEALER_CODE: string;
-  DEALER_NAME?: string;
-}
+import {
+  byName,
+  list,
+  needed,
+  number,
+  optional,
+  record,
+  type RecordOf,
+  text,
+  type ValueOf,
+} from '../requests/reader.ts';
+
+const dealer = record({ DEALER_CODE: needed(text), DEALER_NAME: optional(text) });
+
+export type DealerEntry = ValueOf<typeof dealer>;
 
 export function dealerText({ DEALER_CODE, DEALER_NAME }: DealerEntry): string {
   return DEALER_NAME ? `${DEALER_CODE} - ${DEALER_NAME}` : DEALER_CODE;
@@ -28,32 +39,34 @@ export const COUNTER_FIELDS = {
 export type Counter = keyof typeof COUNTER_FIELDS;
 type CounterField = (typeof COUNTER_FIELDS)[Counter];
 
-interface Person {
-  FIRST_NAME: string;
-  LAST_NAME: string;
-  EMAIL: string;
-  DESIGNATION: string;
+const person = {
+  FIRST_NAME: text,
+  LAST_NAME: text,
+  EMAIL: text,
+  DESIGNATION: text,
   /** The dealer that the user works for now. */
-  DEALER_CODE: string;
-  USERNAME: string;
-  DEALER_DATA: DealerEntry[];
-}
+  DEALER_CODE: text,
+  USERNAME: needed(text),
+  DEALER_DATA: list(dealer),
+};
 
-export interface AuthorizationData extends Person, Partial<Record<CounterField, number>> {
-  OFFICIAL_MOBILE: string;
-}
+const counters = Object.fromEntries(
+  Object.values(COUNTER_FIELDS).map((field) => [field, optional(number)]),
+) as Record<CounterField, ReturnType<typeof optional<number>>>;
 
-export interface SignInData extends Person {
-  ISDNO: boolean;
-  ISADMIN: boolean;
-}
+/** An authorization can report success and bring no user record; that authorizes nobody. */
+export const authorization = record({ ...person, ...counters, OFFICIAL_MOBILE: text });
+
+export type AuthorizationData = ValueOf<typeof authorization>;
+
+export type SignInData = RecordOf<typeof person> & { ISDNO: boolean; ISADMIN: boolean };
+
+export const roleAccess = byName(text);
 
 /** One key for each area of the side menu. */
 export type RoleAccessData = Partial<Record<string, string>>;
 
-export interface DealerListReply {
-  DEALERS?: { VALUE: string }[];
-}
+export const dealerList = record({ DEALERS: list(record({ VALUE: needed(text) })) });
 
 /** What a push message says about its lead. */
 export interface PushPayload {

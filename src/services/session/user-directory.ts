@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
+import { record, text, type ValueOf } from '../requests/reader';
 import { confirmed, succeeded } from '../requests/replies';
 
-export interface UserInfo {
-  NAME: string;
-  DESIGNATION: string;
-}
+const userInfo = record({ NAME: text, DESIGNATION: text });
+
+export type UserInfo = ValueOf<typeof userInfo>;
 
 /** Other users, by their id. */
 @Injectable({ providedIn: 'root' })
@@ -15,13 +15,13 @@ export class UserDirectory {
 
   /** Null for an unknown user; rejects when the request fails. */
   async getUserInfo(userId: string): Promise<UserInfo | null> {
-    const reply = await this.http.getMethod<UserInfo>(ApiEndpoints.getDesignation(userId));
-    return succeeded(reply) ? reply.USER_DATA : null;
+    const reply = await this.http.getMethod(ApiEndpoints.getDesignation(userId));
+    return (succeeded(reply) && userInfo.read(reply.USER_DATA)) || null;
   }
 
   /** For a caller that tells the service's reasons apart: a refusal rejects too. */
   async requireUserInfo(userId: string): Promise<UserInfo | null> {
-    return confirmed(await this.http.getMethod<UserInfo | null>(ApiEndpoints.getDesignation(userId)))
-      .USER_DATA;
+    const reply = confirmed(await this.http.getMethod(ApiEndpoints.getDesignation(userId)));
+    return userInfo.read(reply.USER_DATA) ?? null;
   }
 }

@@ -8,6 +8,7 @@ import {
   dayText,
   formatDate,
   momentText,
+  readDay,
   today,
 } from './dates';
 
@@ -64,3 +65,36 @@ describe.each(['00:05:03', '23:05:03'])('on 9 January 2025 at %s', (time) => {
     expect(days.filter((day) => !compareDates(day))).toEqual(['2025-01-08']);
   });
 });
+
+it.each([
+  '29/12/2026',
+  '29-12-2026',
+  ' 29.12.2026 ',
+  '29/12/26',
+  '2026-12-29',
+  '2026/12/29',
+  '29 Dec 2026',
+  '29-DEC-2026',
+  '29th december, 2026',
+  'Dec 29, 2026',
+  'December 29 2026',
+])('reads "%s" as the 29th of December', (text) => expect(readDay(text)).toBe('2026-12-29'));
+
+it.each([
+  '',
+  'soon',
+  '29',
+  '29/12',
+  '30/02/2026',
+  '12/29/2026',
+  '29/12/202',
+  '29 De 2026',
+  '1/2/3/2026',
+  '29/12/2026 9',
+])('takes "%s" for no day', (text) => expect(readDay(text)).toBe(''));
+
+it.each([
+  ['5/3/2026', '2026-03-05'],
+  ['1 Sept 2026', '2026-09-01'],
+  ['May 2, 2026', '2026-05-02'],
+])('reads "%s" as %s', (text, day) => expect(readDay(text)).toBe(day));

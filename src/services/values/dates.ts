@@ -1,27 +1,34 @@
 import { format, isValid, parse, parseISO, startOfDay, subDays } from 'date-fns';
 import { isAbsent } from './held';
 
-/** A date, or a text in one of the services' spellings: see `isoText`. */
+/** A date, or a text in whatever spelling a service sends. */
 export type DateValue = Date | string | null | undefined;
 
 const STAMP = 'yyyyMMddHHmmss';
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+/** "2024-03-05" of a day as people and services write it: see `readDay`. It need not be a day of the calendar. */
+function isoDay(text: string): string {
+  const written = text
+    .trim()
+    .toLowerCase()
+    .replace(/(\d)(?:st|nd|rd|th)\b/, '$1')
+    .replace(/^(\d{4})(\W+)(\w+)(\W+)(\w+)$/, '$5$4$3$2$1');
+  const [, one, other, year] = /^(\w+)[\s/.,-]+(\w+)[\s/.,-]+(\d{4}|\d\d)$/.exec(written) ?? [];
+  if (!one || !other || !year) return '';
+  const [day, month] = /^\d/.test(one) ? [one, other] : [other, one];
+  const named = /^[a-z]{3,9}$/.test(month) && MONTHS.indexOf(month.slice(0, 3)) + 1;
+  const [monthNumber, dayNumber] = [named || month, day].map((part) => String(part).padStart(2, '0'));
+  return `${year.padStart(4, '20')}-${monthNumber}-${dayNumber}`;
+}
 
-/**
- * "2024-03-05" of a text that has its day first, its month as a name or slashes for hyphens, and "T14:07" of its
- * "| 02:07 PM". Other texts stay as they are.
- */
-const isoText = (text: string) =>
-  text
-    .replace(/^(\d+)[-/](\d\d|[a-z]{3})[-/](\d+)/i, (_, first: string, month: string, last: string) => {
-      const number = MONTHS.indexOf(month.toLowerCase()) + 1;
-      const days = [first, number ? String(number).padStart(2, '0') : month, last];
-      return (last.length === 4 ? days.reverse() : days).join('-');
-    })
-    .replace(/[ T|]+(\d\d)(:[\d:]+) ?([ap])m$/i, (_, hour: string, minutes: string, half: string) => {
-      const hours = (Number(hour) % 12) + (half.toLowerCase() === 'p' ? 12 : 0);
-      return `T${String(hours).padStart(2, '0')}${minutes}`;
-    });
+/** The text in ISO form, whatever the spelling of its day, and whether its time has 12 hours or 24. */
+function isoText(text: string): string {
+  if (/^\d{4}-\d\d-\d\d(?!.*m$)/i.test(text)) return text;
+  const [, day = text, hour, minutes, half] =
+    /^(.+?)(?:[\sT|]+(\d\d)(:[\d:]+)(?: ?([ap])m)?)?$/i.exec(text) ?? [];
+  const hours = half ? (Number(hour) % 12) + (half.toLowerCase() === 'p' ? 12 : 0) : hour;
+  return `${isoDay(day) || day}${hour ? `T${String(hours).padStart(2, '0')}${minutes}` : ''}`;
+}
 
 /** Reads in local time. The language's own parser takes "2024-03-05" for midnight UTC: a day early in the west. */
 export function readDate(value: DateValue): Date | undefined {
@@ -48,6 +55,12 @@ export const slashedDate = (value: DateValue) => writeDate(value, 'yyyy/MM/dd HH
 /** "2024-03-05 14:07:09": a moment as it travels. */
 export const backEndMoment = (value: DateValue) => writeDate(value, 'yyyy-MM-dd HH:mm:ss');
 
+/**
+ * A day as people write it: "29/12/2026", "29.12.26", "2026-12-29", "29 Dec 2026", "Dec 29, 2026". Gives "2026-12-29",
+ * or the empty text for what is no day. Between numbers the day stands before the month, unless the year comes first.
+ */
+export const readDay = (text: string) => backEndDate(isoDay(text));
+
 export const today = () => backEndDate(new Date());
 
 export const daysAgo = (days: number) => backEndDate(subDays(new Date(), days));
@@ -67,11 +80,14 @@ export const convertCurrentDate = () => writeDate(new Date(), STAMP);
 
 let lastStamped = 0;
 
-/** A creation stamp that no earlier one of this run shares: a document is deleted by its stamp. */
-export function distinctStamp(): string {
+/** Now, or the next second that this run hasn't given yet, for what is told apart by its second. */
+export function distinctMoment(): Date {
   lastStamped = Math.max(Date.now(), lastStamped + 1000);
-  return writeDate(new Date(lastStamped), STAMP);
+  return new Date(lastStamped);
 }
+
+/** A creation stamp that no earlier one of this run shares: a document is deleted by its stamp. */
+export const distinctStamp = () => writeDate(distinctMoment(), STAMP);
 
 const NAMED_MONTH = 'dd-MMM-yyyy';
 

@@ -6,12 +6,12 @@ export const numberPattern = /^\d+$/;
 /** As `numberPattern`, but an empty text passes. */
 export const digitsPattern = /^\d*$/;
 
-/**
- * Rupees as typed. Blanks pass, since they count as a missing amount and not as a wrong one.
- * Fifteen digits are what a number holds exactly; some hundreds would be saved as null.
- */
-export const amountPattern = /^\s*(\d{1,15}(\.\d*)?\s*)?$/;
-export const INVALID_AMOUNT = 'Please Enter Valid Amount.';
+/** Of the administrator build; the field app's forms have the rule `digits`. */
+export const phonePattern = /^\d{10}$/;
+export const TEN_DIGITS = 'Mobile Number should be of 10 digits';
+
+/** A size or a share as typed; blanks pass. Amounts are read with `readAmount`. */
+export const decimalPattern = /^\s*(\d{1,15}(\.\d*)?\s*)?$/;
 
 /** Despite its name it tests a stored age, so it must not ask for ten digits. */
 export const newPhoneNoRegex = numberPattern;

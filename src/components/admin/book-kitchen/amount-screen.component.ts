@@ -8,9 +8,10 @@ import { Sites } from '@services/admin/sites/sites';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { type Held, textOf } from '@services/values/held';
+import { amountOf, amountText, INVALID_AMOUNT, readAmount } from '@services/values/amounts';
+import { textOf } from '@services/values/held';
+import { AmountDirective } from '../../ui/form/amount.directive';
 import { FormPageComponent } from '../../ui/form/form-page.component';
-import { amountOf } from '../../design/quotation/amounts';
 
 interface AmountField {
   prompt: string;
@@ -37,17 +38,16 @@ export const singleAmount = (heading: string, prompt: string): AmountScreen => (
   step: (TOTAL_SITE_VALUE) => quotationStep({ TOTAL_SITE_VALUE }),
 });
 
-const asEntry = (held: Held) => (Number.isFinite(Number(held ?? 0)) ? String(Number(held ?? 0)) : '');
-
 /** A whole screen that asks for one or two amounts of rupees, and records them on the site. */
 @Component({
   selector: 'app-amount-screen',
-  imports: [FormPageComponent],
+  imports: [AmountDirective, FormPageComponent],
   template: `
     <app-form-page
       class="short"
       [heading]="screen().heading"
       [subheading]="textOf(site().CUSTOMER_NAME)"
+      [enterSubmits]="!screen().done"
       (submitted)="popScreen()"
     >
       <div class="side-by-side">
@@ -58,12 +58,11 @@ const asEntry = (held: Held) => (Number.isFinite(Number(held ?? 0)) ? String(Num
               <span class="muted" aria-hidden="true">Rs</span>
               <input
                 #text
-                inputmode="decimal"
-                autocomplete="off"
+                appAmount
                 required
-                [value]="entries()[position]"
+                [value]="entries()[position]!"
+                (valueChange)="enter(position, $event)"
                 (focus)="text.select()"
-                (input)="enter(position, text.value)"
               />
             </span>
           </label>
@@ -100,7 +99,7 @@ export class AmountScreenComponent {
 
   protected readonly textOf = textOf;
   protected readonly entries = linkedSignal(() =>
-    this.screen().fields.map(({ starts }) => asEntry(starts && this.site()[starts])),
+    this.screen().fields.map(({ starts }) => (starts ? amountText(this.site()[starts]) : '0')),
   );
 
   constructor() {
@@ -114,12 +113,13 @@ export class AmountScreenComponent {
 
   protected popScreen(): void {
     const { fields, step, done = this.close } = this.screen();
-    const amounts = this.entries().map((text) => amountOf(text) ?? 0);
+    const entries = this.entries();
+    const amounts = entries.map((text) => amountOf(text) ?? 0);
     void this.submit({
       errorTitle: 'Error',
-      checks: fields.map(({ refusal = 'Amount should not be 0.' }, position) => [
-        !!amounts[position],
-        refusal,
+      checks: fields.flatMap(({ refusal = 'Amount should not be 0.' }, position) => [
+        [readAmount(entries[position]!) !== undefined, INVALID_AMOUNT] as const,
+        [!!amounts[position], refusal] as const,
       ]),
       send: () => this.sites.update(this.site(), step(...amounts), UPDATING_SITES),
       done,

@@ -4,8 +4,10 @@ import type { PaymentDetailsRecord } from '@services/admin/book-kitchen/payment-
 import { NO_PAYMENT_ENTRIES } from '@services/admin/book-kitchen/payment-entries';
 import { firstDayOfYear, today, writeDate } from '@services/values/dates';
 import { rupees } from '@services/values/texts';
+import { AmountDirective } from '../../ui/form/amount.directive';
 import { DateFieldComponent } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';
+import { amount } from '../../ui/form/rules';
 
 const YEARS_BACK = 3;
 
@@ -17,7 +19,7 @@ const YEARS_BACK = 3;
  */
 @Component({
   selector: 'app-payment-fields',
-  imports: [DateFieldComponent, FieldComponent, FormField],
+  imports: [AmountDirective, DateFieldComponent, FieldComponent, FormField],
   template: `
     @if (storedValues(); as values) {
       <dl class="facts">
@@ -46,12 +48,7 @@ const YEARS_BACK = 3;
           />
         </app-field>
         <app-field label="Amount" [mandatory]="true">
-          <input
-            placeholder="Enter Amount"
-            inputmode="decimal"
-            autocomplete="off"
-            [formField]="form.amount"
-          />
+          <input appAmount placeholder="Enter Amount" [formField]="form.amount" />
         </app-field>
       </div>
     }
@@ -63,7 +60,7 @@ export class PaymentFieldsComponent {
   /** How a stored payment's day is written. */
   readonly storedDatePattern = input('dd-MMM-yyyy');
 
-  protected readonly form = form(this.entries);
+  protected readonly form = form(this.entries, (path) => amount(path.amount));
   protected readonly currentDate = today();
   protected readonly minDate = firstDayOfYear(-YEARS_BACK);
   protected readonly storedValues = computed(() => {

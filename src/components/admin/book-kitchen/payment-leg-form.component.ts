@@ -5,6 +5,7 @@ import {
   paymentRecord,
 } from '@services/admin/book-kitchen/payment-details-record';
 import {
+  amountCheck,
   NO_PAYMENT_ENTRIES,
   paymentChecks,
   type PaymentEntries,
@@ -91,7 +92,7 @@ export class PaymentLegFormComponent {
     const { type, required } = this.leg();
     const members = { ...PAYMENT_KINDS[type], TYPE_OF_PAYMENT: type, ...paymentMembers(this.entries()) };
     await this.submit({
-      checks: paymentChecks(this.entries(), required),
+      checks: [...paymentChecks(this.entries(), required), amountCheck(this.entries())],
       send: async () => {
         await this.payments.store(paymentRecord(this.site(), this.user.stored(), members));
         this.tellIfLate(this.site().SITE_ID);

@@ -15,7 +15,13 @@ import { FormPageComponent } from '../../ui/form/form-page.component';
   selector: 'app-date-step',
   imports: [DateFieldComponent, FieldComponent, FormPageComponent],
   template: `
-    <app-form-page class="short" [heading]="heading()" [subheading]="subheading()" (submitted)="submit()">
+    <app-form-page
+      class="short"
+      [heading]="heading()"
+      [subheading]="subheading()"
+      [enterSubmits]="enterSubmits()"
+      (submitted)="submit()"
+    >
       <ng-content />
       @if (isOpen()) {
         <section class="card">
@@ -53,6 +59,8 @@ export class DateStepComponent {
   readonly missingText = input<string>();
   /** The title of the alert for a day before today. Without it, such a day passes. */
   readonly pastTitle = input<string>();
+  /** Only where a question follows, or the day can simply be sent again. */
+  readonly enterSubmits = input(false);
   /** While false there is no question and no field, and the button is disabled. */
   readonly isOpen = input(true);
   /** A submit with a day that has passed both checks. */

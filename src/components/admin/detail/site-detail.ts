@@ -1,3 +1,4 @@
+import { followWrites } from '@services/writes/follow';
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
 import { isSameSite, onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
@@ -7,7 +8,7 @@ import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admi
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { allOf, type Retriable } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 
@@ -52,13 +53,11 @@ export class SiteDetail {
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
-  private readonly isShowing = screenShowing();
   private readonly chain = new ReadChain();
   private readonly besides: ReadChain[] = [];
   private readonly moveStored = signal(false);
   private readonly lastRead = signal<SiteRecord | undefined>(undefined);
   private loads = 0;
-  private writes = 0;
 
   /** This entry's reload of the site. It has failed, too, when the service no longer knows the site. */
   readonly siteRead: Read<SiteRecord> = this.chain.add(() => this.readSite());
@@ -89,6 +88,10 @@ export class SiteDetail {
   constructor(readonly settings: SiteDetailSettings) {
     onScreenEnter(() => this.reload());
     onSiteStored((change) => this.heard(change));
+    followWrites(
+      () => this.site().SITE_ID,
+      () => !this.hasMovedOn() && this.reload(),
+    );
   }
 
   /**
@@ -162,13 +165,11 @@ export class SiteDetail {
 
   private async readSite(): Promise<SiteRecord> {
     const { site, siteLoader: loader } = this.settings;
-    const [load, writes] = [this.loads, this.writes];
+    const { loads } = this;
     const look = { ...FETCHING_SITE, loader, needs: this.needs };
     const read = await this.sites.reload(site(), look);
     if (!read) throw new Error('No such site');
-    if (load !== this.loads) return read;
-    // The reply may be older than an update that was stored while it was on its way.
-    if (writes !== this.writes) return this.readSite();
+    if (loads !== this.loads) return read;
     this.lastRead.set(read);
     this.moveStored.set(false);
     return read;
@@ -179,17 +180,12 @@ export class SiteDetail {
     return loader ? this.sites.history(this.site(), { ...FETCHING_HISTORY, loader, needs: this.needs }) : [];
   }
 
-  /** An update can come from this screen, from one above it, or late from one that has been left. */
   private heard(change: SiteChange): void {
     const site = this.site();
-    if (!isSameSite(change, site)) return;
-    this.writes++;
-    if (PLACE.some((member) => member in change && change[member] !== site[member])) {
+    if (
+      isSameSite(change, site) &&
+      PLACE.some((member) => member in change && change[member] !== site[member])
+    )
       this.moveStored.set(true);
-      return;
-    }
-    // A moment later, since the step itself may reload, or close the screen above this one.
-    const load = this.loads;
-    setTimeout(() => load === this.loads && this.isShowing() && !this.hasMovedOn() && void this.reload());
   }
 }

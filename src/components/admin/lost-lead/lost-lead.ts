@@ -1,14 +1,15 @@
 import { inject } from '@angular/core';
 import { olderRequest } from '@services/admin/requests/older-request';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Sites } from '@services/admin/sites/sites';
 import { Overlays } from '@services/feedback/overlays';
 import { screenShowing } from '@services/navigation/screen-hooks';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
-import { rows } from '@services/requests/replies';
-import { textOf } from '@services/values/held';
+import { rowsOf } from '@services/requests/answers';
+import { needed, record, text } from '@services/requests/reader';
 import { LostDialogComponent, type LostTexts } from './lost-dialog.component';
 import { LostOfferComponent } from './lost-offer.component';
+
+const lostReason = record({ LOST_REASON: needed(text) });
 
 /**
  * Gives the function behind a card's "More" icon: it offers "Move to Lost lead ?", reads the reasons and asks for
@@ -18,17 +19,15 @@ export function lostLeadMarker() {
   const request = olderRequest();
   const overlays = inject(Overlays);
   const lookups = inject(GetCreatedLeadsProvider);
-  const sites = inject(Sites);
   const isShowing = screenShowing();
 
   async function readReasons({ needs }: LostTexts): Promise<string[]> {
     const options = { loader: 'Getting Lost Reason...', failure: 'Lost reason fetching failed !', needs };
-    const reply = await request<{ LOST_REASON?: string }[]>(lookups.getLostReasonsFromServer, {}, options);
-    return rows(reply).flatMap(({ LOST_REASON }) => textOf(LOST_REASON) || []);
+    const reply = await request(lookups.getLostReasonsFromServer, {}, options);
+    return rowsOf(lostReason)(reply).map(({ LOST_REASON }) => LOST_REASON);
   }
 
   return async (site: SiteRecord, anchor: Event, texts: LostTexts): Promise<boolean> => {
-    sites.follow(site);
     if (!(await overlays.present(LostOfferComponent, { kind: 'popover', label: 'More', anchor })))
       return false;
     const reasons = await readReasons(texts).catch(() => undefined);

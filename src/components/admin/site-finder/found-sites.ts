@@ -1,11 +1,11 @@
 import { inject, signal } from '@angular/core';
 import { olderRequest } from '@services/admin/requests/older-request';
 import { siteQuery, siteSearch } from '@services/admin/sites/site-query';
-import type { SiteRecord } from '@services/admin/sites/site-record';
+import { site } from '@services/admin/sites/site-reader';
 import { Dialogs } from '@services/feedback/dialogs';
+import { rowsOf } from '@services/requests/answers';
 import type { OlderOperation } from '@services/requests/older/operations';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
-import { rows } from '@services/requests/replies';
 import { SiteSelection } from '../site-list/site-selection';
 import type { SiteSearch } from './search-categories';
 
@@ -72,7 +72,7 @@ export class FoundSites {
     this.retry.set(undefined);
     const load = ++this.loads;
     const look = { loader, limit: 20_000, failure: FAILED };
-    const sites = await this.request<SiteRecord[]>(operation, body, look).then(rows, () => undefined);
+    const sites = await this.request(operation, body, look).then(rowsOf(site), () => undefined);
     if (load !== this.loads) return;
     if (!sites) return this.retry.set(() => this.load(what));
 

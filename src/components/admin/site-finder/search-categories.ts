@@ -1,6 +1,6 @@
 import type { SearchedMember } from '@services/admin/sites/site-query';
 import type { Check } from '@services/feedback/submitter';
-import { digitsPattern } from '@services/values/patterns';
+import { digitsPattern, phonePattern, TEN_DIGITS } from '@services/values/patterns';
 
 export interface SearchCategory {
   VALUE: string;
@@ -28,10 +28,9 @@ export const SEARCH_CATEGORIES: readonly SearchCategory[] = [
     VALUE: 'Customer Mobile Number',
     member: 'MOBILE_NUMBER_PRIMARY',
     inputmode: 'tel',
-    maxlength: 10,
     checks: (text) => [
       [digitsPattern.test(text), 'Mobile number cannot accept character or space as input'],
-      [text.length >= 10, 'Mobile Number should be of 10 digits'],
+      [phonePattern.test(text), TEN_DIGITS],
     ],
   },
   { VALUE: 'SQ Name', member: 'SQ_NAME', inputmode: 'text', maxlength: 10 },

@@ -22,13 +22,13 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
 
   constructor(private readonly orders: readonly SiteOrder[] = ['Name', 'Date']) {}
 
-  /** Shows a reply in its own order. With `pinnedTo` the search opens on that site id, and stays on it whatever is typed. */
+  /** Shows a reply in its own order. With `pinnedTo` the search opens on that site id, and stays on it until it is emptied. */
   take(sites: readonly Site[], { pinnedTo, keepsSearch, keepsSortChoice }: TakeOptions = {}): void {
     this.loaded.set(sites);
     this.pinnedTo = pinnedTo;
     if (!keepsSortChoice) this.selectedFilter = 'Date';
     if (!keepsSearch) this.showSearchBarFlag.set(pinnedTo !== undefined);
-    this.searchNow(keepsSearch ? this.searchVal() : '');
+    this.find(pinnedTo ?? (keepsSearch ? this.searchVal() : ''));
   }
 
   /** Changes the sites in place of a load: search and order stay. */
@@ -37,7 +37,11 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
   }
 
   searchNow(typed: string): void {
-    const text = this.pinnedTo ?? typed;
+    if (!typed.trim()) this.pinnedTo = undefined;
+    this.find(this.pinnedTo ?? typed);
+  }
+
+  private find(text: string): void {
     const sites = this.loaded();
     this.searchVal.set(text);
     this.found.set(sites && text.trim() ? sitesContaining(sites, text) : undefined);

@@ -10,14 +10,15 @@ import {
   type SiteChange,
 } from '@services/admin/sites/site-changes';
 import { siteQuery } from '@services/admin/sites/site-query';
+import { site } from '@services/admin/sites/site-reader';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { rowsOf } from '@services/requests/answers';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
-import { rows } from '@services/requests/replies';
 import { AdminUser } from '@services/session/admin-user';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
@@ -140,7 +141,7 @@ export class StageListComponent {
       failure: 'Site fetching failed !',
       ...(waitsForList && { limit: 0 }),
     };
-    return rows(await this.request<SiteRecord[]>(this.lookups[request], query, { ...look, needs }));
+    return rowsOf(site)(await this.request(this.lookups[request], query, { ...look, needs }));
   }
 
   private goBack(): void {

@@ -5,7 +5,9 @@ import { IconComponent } from '../../ui/icon/icon.component';
 
 /**
  * A form's picked files by name, each with its state and an "X" until it is recorded. It goes inside a card:
- * `<app-evidence-list [slots]="evidence.slots()" (removed)="evidence.remove($event)" />`.
+ *
+ *     <app-evidence-list [slots]="evidence.slots()"
+ *       (retried)="evidence.tryAgain($event)" (removed)="evidence.remove($event)" />
  */
 @Component({
   selector: 'app-evidence-list',
@@ -22,6 +24,9 @@ import { IconComponent } from '../../ui/icon/icon.component';
               }
               @case ('failed') {
                 <span class="badge overdue">Not uploaded</span>
+                <button type="button" class="link" [disabled]="disabled()" (click)="retried.emit(slot)">
+                  Try again
+                </button>
               }
               @default {
                 <span class="badge"><app-icon name="done" />Uploaded</span>
@@ -70,4 +75,5 @@ export class EvidenceListComponent {
   readonly emptyText = input('Nothing has been uploaded yet.');
   readonly disabled = input(false);
   readonly removed = output<EvidenceSlot>();
+  readonly retried = output<EvidenceSlot>();
 }

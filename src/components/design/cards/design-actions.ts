@@ -9,7 +9,7 @@ import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { DesignProject } from '@services/records/design/design-project';
-import { failureText, nonEmpty } from '@services/requests/replies';
+import { describeFailure, failureText, isRefusal, nonEmpty } from '@services/requests/replies';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { DESIGN_TEXTS, type DesignAction, type DesignHost } from './design-host';
@@ -79,16 +79,17 @@ export class DesignActions {
   }
 
   private async recordOnLead(project: DesignProject): Promise<void> {
-    const problem = await this.finalized
-      .updateFinalizedProjectDetailsInZivav(this.siteIdOf(project), project.id, project.appDistribution)
-      .then(
-        (isRecorded) => !isRecorded && 'Failed to finalize current design,Please try again later!',
-        (failure) =>
-          `Internal Server Error while updating finalized project details.${failureText(failure) ?? ''}`,
-      );
-    if (!problem) return;
-    this.toasts.showToast(problem);
-    throw new AlreadyTold(problem);
+    const lead = this.host.lead?.();
+    if (!lead) throw new Error('A design is finalized for a lead that is loaded');
+    try {
+      await this.finalized.updateFinalizedProjectDetailsInZivav(lead, project);
+    } catch (failure) {
+      const problem = isRefusal(failure)
+        ? describeFailure(failure, 'Failed to finalize current design,Please try again later!')
+        : `Internal Server Error while updating finalized project details.${failureText(failure) ?? ''}`;
+      this.toasts.showToast(problem);
+      throw new AlreadyTold(problem);
+    }
   }
 
   private delete(project: DesignProject): Promise<boolean> {
@@ -97,7 +98,7 @@ export class DesignActions {
       confirm: [
         'Please confirm the design details before deletion:',
         { captions: { 'Design Name -': name } },
-        ...(this.host.siteId ? [] : [{ captions: { 'Site ID -': customerId } }]),
+        ...(this.host.lead ? [] : [{ captions: { 'Site ID -': customerId } }]),
       ],
       send: () => this.projects.deleteProject(project),
       failureText: `Unable to delete design ${name},Please try again later!`,
@@ -105,16 +106,16 @@ export class DesignActions {
     });
   }
 
-  private setLock({ id, name }: DesignProject, mode: 'LOCK' | 'UNLOCK'): Promise<boolean> {
+  private setLock(project: DesignProject, mode: 'LOCK' | 'UNLOCK'): Promise<boolean> {
     const [verb, failed] =
       mode === 'LOCK'
         ? ['Lock', 'Unexpected errror occured while locking project.!!']
         : ['Unlock', this.texts.unlockFailed];
     return this.change({
       loaderText: `Please wait ${verb}ing project...`,
-      send: () => this.finalized.updateProjectLockStatus(mode, id),
+      send: () => this.finalized.updateProjectLockStatus(mode, project),
       failureText: failed,
-      toast: `Design ${name} ${verb}ed successfully.`,
+      toast: `Design ${project.name} ${verb}ed successfully.`,
     });
   }
 
@@ -123,7 +124,6 @@ export class DesignActions {
     return this.submit({
       ...step,
       send: (once) => step.send(once).then(nonEmpty),
-      done: () => this.host.reload?.(),
     });
   }
 
@@ -146,7 +146,7 @@ export class DesignActions {
   }
 
   private siteIdOf(project: DesignProject): string {
-    return this.host.siteId?.() ?? project.customerId;
+    return this.host.lead?.()?.SITE_ID ?? project.customerId;
   }
 
   private isFullHomeDesign(): boolean {

@@ -1,4 +1,5 @@
 import type { DesignProject } from '@services/records/design/design-project';
+import type { LeadInfo } from '@services/records/leads/lead';
 import type { IconName } from '../../ui/icon/icons';
 
 export const ACTION_ICONS = {
@@ -44,7 +45,7 @@ type Refusal = (project: DesignProject) => string | undefined | Promise<string |
 /** What a screen that shows design cards decides about them. */
 export interface DesignHost {
   /** The lead of all its designs. Without it, each design names its own, and so does the question before a deletion. */
-  siteId?: () => string;
+  lead?: () => LeadInfo | undefined;
   isFullHomeDesign?: () => boolean;
   /** Whether a design is finalized and locked: not shown, shown, or shown with a tick that finalizes it. */
   marks?: () => 'none' | 'shown' | 'finalizing';
@@ -61,6 +62,4 @@ export interface DesignHost {
   openPlanner: (project: DesignProject) => unknown;
   /** Usually a `QuotationFlow`'s `createQuotationPDF`. */
   downloadQuotation: (project: DesignProject) => unknown;
-  /** Runs after a design was finalized, locked, unlocked or deleted. */
-  reload?: () => unknown;
 }

@@ -4,9 +4,11 @@ import { OverlayRef } from '@services/feedback/overlays';
 import { firstFailure } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { QuotationInputResult } from '@services/records/design/quotation';
-import { amountPattern, INVALID_AMOUNT } from '@services/values/patterns';
+import { decimalPattern } from '@services/values/patterns';
+import { AmountDirective } from '../../ui/form/amount.directive';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 import { FieldComponent } from '../../ui/form/field.component';
+import { amount } from '../../ui/form/rules';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
@@ -15,7 +17,14 @@ const SHOW_GST = 'Show GST';
 /** What a quotation is made with. It sends nothing itself. */
 @Component({
   selector: 'app-quotation-input-popover',
-  imports: [ChoiceComponent, FieldComponent, FormField, IconButtonComponent, SelectComponent],
+  imports: [
+    AmountDirective,
+    ChoiceComponent,
+    FieldComponent,
+    FormField,
+    IconButtonComponent,
+    SelectComponent,
+  ],
   templateUrl: './quotation-input-popover.component.html',
 })
 export class QuotationInputPopoverComponent {
@@ -46,11 +55,10 @@ export class QuotationInputPopoverComponent {
   protected readonly form = form(this.entries, (path) => {
     for (const choice of [path.space, path.type, path.theme, path.gst]) required(choice);
     for (const discount of [path.materialDiscount, path.appliancesDiscount, path.installationDiscount]) {
-      pattern(discount, amountPattern, { message: 'Please Enter Valid Discount.' });
+      pattern(discount, decimalPattern, { message: 'Please Enter Valid Discount.' });
       maxLength(discount, 6);
     }
-    pattern(path.bookingAmount, amountPattern, { message: INVALID_AMOUNT });
-    maxLength(path.bookingAmount, 12);
+    amount(path.bookingAmount);
   });
   protected readonly discounts = computed(
     () =>

@@ -6,8 +6,7 @@ export interface DeskFact {
   value: string | number | undefined;
 }
 
-/** The empty text gives "-", and a missing value stays blank. */
-export const dashIfEmpty = (value: string | undefined) => (value === '' ? '-' : value);
+export const dashIfEmpty = (value: string | undefined) => value || '-';
 
 /** "05-Mar-2024", and otherwise as `dashIfEmpty`. */
 export const readyDate = (day: string | undefined) => (day ? shownDay(day) : dashIfEmpty(day));

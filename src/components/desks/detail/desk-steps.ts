@@ -8,16 +8,36 @@ import {
 } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/leads/lead-changes';
+import {
+  concerns,
+  isWhereSeen,
+  type LeadChange,
+  moves,
+  onLeadStored,
+} from '@services/records/leads/lead-changes';
+import { Leads } from '@services/records/leads/leads';
+import { followWrites } from '@services/writes/follow';
 
 export const takesAway = (change: LeadChange, site: LeadInfo) =>
   concerns(change, site) && moves(change, site);
 
-/** True from the moment a hand-over of the site is stored. Its row is out of date then, and must start no other. */
-export function whenHandedOver(site: () => LeadInfo): Signal<boolean> {
-  const hasLeft = signal(false);
-  onLeadStored((change) => takesAway(change, site()) && hasLeft.set(true));
-  return hasLeft.asReadonly();
+/**
+ * True from the moment a move of the site is stored, or once a write has found it elsewhere. Its row is out of date
+ * then, and the screen takes no step any more. Call it in the screen's class.
+ */
+export function whenMoved(site: () => LeadInfo): Signal<boolean> {
+  const leads = inject(Leads);
+  const hasMoved = signal(false);
+  onLeadStored((change) => takesAway(change, site()) && hasMoved.set(true));
+  followWrites(
+    () => site().SITE_ID,
+    async () => {
+      if (hasMoved()) return;
+      const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
+      if (now && !isWhereSeen(site(), now)) hasMoved.set(true);
+    },
+  );
+  return hasMoved.asReadonly();
 }
 
 /** The desks' questions and success dialogs, which have titles. */

@@ -83,7 +83,7 @@ export class DeskArchiveComponent implements OnInit {
     }
     if ('documents' in source) {
       const comments = await this.files.getDocumentImg(this.site(), source.documents);
-      return comments.flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL ?? []);
+      return comments.flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL);
     }
     const project = await source.mediaOf.find();
     return project

@@ -22,8 +22,7 @@ export class DeskFiles {
     const list = await this.lists
       .read({ SITE_ID, USER_ID, AGENT_CODE, IMAGE_EVENT_TYPE })
       .catch(noneIfRefused);
-    const entries = Array.isArray(list) || list.state === 'unreadable' ? [] : (list.entries ?? []);
-    return entries.filter((entry) => typeof entry?.IMAGE_PATH === 'string');
+    return Array.isArray(list) || list.state === 'unreadable' ? [] : (list.entries ?? []);
   }
 
   getDocumentImg(site: DeskSite, filter: DocumentFilter): Promise<CommentRecord[]> {

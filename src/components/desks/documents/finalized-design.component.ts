@@ -44,7 +44,7 @@ export class FinalizedDesignComponent implements OnInit {
   protected readonly actions = deskDesignActions(
     {
       refusals: { downloadQuotation: () => (this.quotes() ? undefined : NO_QUOTATION) },
-      siteId: () => this.site().SITE_ID,
+      lead: this.site,
       isFullHomeDesign: this.isFullHomeDesign,
       openPlanner: (project) =>
         this.planner.openExisting(this.site(), project, {

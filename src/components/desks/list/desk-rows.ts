@@ -32,11 +32,11 @@ export class DeskRows<Row> implements DeskPaging {
   private readonly wantedPage = signal(1);
   /** All that came with the last reply. */
   private leadListFilter: Row[] = [];
-  private isSearched = false;
   /** One direction for all columns: each sort turns it round. */
   private sortArray = false;
   private loads = 0;
 
+  readonly searchText = signal('');
   readonly pages: readonly number[];
   readonly noOfPage = signal(0);
   /** After search and sort. */
@@ -57,7 +57,7 @@ export class DeskRows<Row> implements DeskPaging {
     this.noOfPage.set(source.pageSizes[0]);
   }
 
-  /** Shows all that comes, whatever the search box holds. After a failure the rows stay. */
+  /** What comes is searched like the rows before. After a failure these stay. */
   async getAllLeads(): Promise<void> {
     const load = ++this.loads;
     const rows = await this.loader
@@ -67,17 +67,16 @@ export class DeskRows<Row> implements DeskPaging {
     this.hasFailed.set(!rows);
     if (!rows) return;
     this.leadListFilter = rows;
-    this.isSearched = false;
-    this.list(this.source.defaultView?.(rows) ?? rows, !rows.length);
+    const found = this.found();
+    this.list(found, !found.length);
     this.sorted.set(undefined);
   }
 
   searchLeads(text: string): void {
-    this.isSearched = !!text.trim();
-    const found = rowsContaining(this.leadListFilter, this.source.searched, text);
-    const { defaultView } = this.source;
-    this.list(defaultView && !this.isSearched ? defaultView(found) : found, this.isSearched && !found.length);
-    if (defaultView) this.sorted.set(undefined);
+    this.searchText.set(text);
+    const found = this.found();
+    this.list(found, this.isSearched && !found.length);
+    if (this.source.defaultView) this.sorted.set(undefined);
     if (!this.isSearched) return;
     this.noOfPage.set(this.source.pageSizes[0]);
     this.wantedPage.set(1);
@@ -107,6 +106,16 @@ export class DeskRows<Row> implements DeskPaging {
   setPageSize(size: number): void {
     this.noOfPage.set(size);
     this.wantedPage.set(this.page());
+  }
+
+  private get isSearched(): boolean {
+    return !!this.searchText().trim();
+  }
+
+  private found(): Row[] {
+    const { defaultView = (rows: Row[]) => rows, searched } = this.source;
+    if (!this.isSearched) return defaultView(this.leadListFilter);
+    return rowsContaining(this.leadListFilter, searched, this.searchText());
   }
 
   private list(rows: Row[], isEmpty: boolean): void {

@@ -3,16 +3,15 @@ import { Loader } from '@services/feedback/loader';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { type DeskUser, type DeskUsers, personName } from '@services/records/desks/desk-site';
+import { type DeskUser, personName } from '@services/records/desks/desk-site';
 import { Lookup } from '@services/requests/lookup';
-import { type ApiResponse, rows } from '@services/requests/replies';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
 export interface Assignment {
-  members: () => Promise<ApiResponse<DeskUsers>>;
+  members: () => Promise<DeskUser[]>;
   /** Or in the order of the reply. */
   byName: boolean;
   /** A failed lookup gets a toast, besides its "Try again". */
@@ -64,7 +63,7 @@ export class AssignFormComponent implements OnInit {
   ngOnInit(): void {
     const { members, tellsFailure } = this.assignment();
     void this.members.load(
-      async () => rows({ USER_DATA: (await this.loader.during(members()))?.USER_DATA?.MASTER ?? [] }),
+      () => this.loader.during(members()),
       (failure) => tellsFailure && this.toasts.showFailure(failure),
     );
   }

@@ -13,7 +13,7 @@ import { IconComponent } from '../../ui/icon/icon.component';
 import { MessageInputComponent } from '../../leads/notes/message-input.component';
 import { QueryRaiser } from '../../queries/query-raiser';
 import { QueryThreadComponent } from '../../queries/query-thread.component';
-import { DeskDialogs, whenHandedOver } from '../detail/desk-steps';
+import { DeskDialogs } from '../detail/desk-steps';
 
 const STILL_LOCKED = 'Unexpected errror occured while unlocking design.Please try again later.!!';
 
@@ -38,16 +38,16 @@ export interface DeskQuerySettings {
 export class DeskQueriesComponent {
   readonly site = input.required<LeadInfo>();
   readonly settings = input.required<DeskQuerySettings>();
+  readonly hasMoved = input.required<boolean>();
 
   readonly showQueryPage = signal(false);
   /** Once the site has left the desk, only to finish the query that took it away. */
-  readonly isOffered = computed(() => !this.isHandedOver() || this.raiser.isUnfinished());
+  readonly isOffered = computed(() => !this.hasMoved() || this.raiser.isUnfinished());
 
   private readonly queries = inject(Queries);
   private readonly designs = inject(FinalizedProjects);
   private readonly dialogs = inject(DeskDialogs);
   private readonly closeScreen = screenCloser();
-  private readonly isHandedOver = whenHandedOver(this.site);
   private readonly thread = viewChild(QueryThreadComponent);
   private readonly designer = new DesignerDesignation();
 

@@ -8,7 +8,7 @@ import { UploadLog } from '@services/files/upload-log';
 import { AS_PHOTO, Uploads } from '@services/files/uploads';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import { convertCurrentDate } from '@services/values/dates';
+import { distinctStamp } from '@services/values/dates';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import {
@@ -122,34 +122,29 @@ export class LeadDocuments {
     await this.store(await this.uploads.takePhoto(), SINGLE, postImage);
   }
 
-  /** After a failed write the dialog comes back with what was typed. */
-  async presentLinkInputAlert(before?: Filing['drive']): Promise<void> {
+  async presentLinkInputAlert(): Promise<void> {
     const postImage = this.filer();
     const [forLink, forName] = this.settings.linkPlaceholders ?? [
       'drivelink',
       'Please enter a name to show for link',
     ];
-    const typed = await this.dialogs.prompt({
+    await this.dialogs.prompt({
       message: 'Please input valid drive link for bulk files',
       inputs: [
-        { name: 'driveLink', label: 'Drive link', placeholder: forLink, value: before?.link },
-        { name: 'folderName', label: 'Name', placeholder: forName, value: before?.name },
+        { name: 'driveLink', label: 'Drive link', placeholder: forLink },
+        { name: 'folderName', label: 'Name', placeholder: forName },
       ],
       submit: 'Submit',
-    });
-    if (!typed) return;
-    const drive = { link: typed['driveLink'] ?? '', name: typed['folderName'] ?? '' };
-    await this.submit({
-      checks: [
-        [isWebLink(drive.link), 'Please upload a valid drive link!'],
-        [!!drive.name, 'Please Enter a valid name!'],
-      ],
-      send: () => postImage({ suffix: SINGLE, drive }),
-      failed: (failure) => {
-        this.toasts.showFailure(failure);
-        void this.presentLinkInputAlert(drive);
-      },
-      done: () => this.showAdded(),
+      attempt: ({ driveLink: link = '', folderName: name = '' }) =>
+        this.submit({
+          checks: [
+            [isWebLink(link), 'Please upload a valid drive link!'],
+            [!!name.trim(), 'Please Enter a valid name!'],
+          ],
+          send: () => postImage({ suffix: SINGLE, drive: { link, name } }),
+          // The dialog needn't wait for the list.
+          done: () => void this.showAdded(),
+        }),
     });
   }
 
@@ -176,6 +171,7 @@ export class LeadDocuments {
       ...AS_PHOTO,
       siteId: siteId(),
       fileLoc,
+      again: (unsent) => this.store(unsent, suffix, postImage),
       stored: (file) => {
         if (logsUploads) this.log.vazuzIruzoz(file);
         return postImage({ suffix: suffix ?? file.position, file: file.assetUrl });
@@ -203,7 +199,7 @@ export class LeadDocuments {
       ...(isOther ? [{ ID: 'OTHER', TYPE: 'DOCUMENT_TYPE_OTHER' }] : []),
     ];
     return ({ suffix, file, drive }) => {
-      const stamp = `${convertCurrentDate()}${suffix}`;
+      const stamp = `${distinctStamp()}${suffix}`;
       if (shelf && file) return this.comments.add(shelf.commentOf(lead, { link: file, stamp }));
       const document = this.comments.newComment(lead, {
         title: TITLE,

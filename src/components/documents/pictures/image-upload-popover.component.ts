@@ -1,13 +1,14 @@
-import { Component, inject, input, type WritableSignal, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, type WritableSignal, signal } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
 import { AS_PHOTO, type UploadOptions, Uploads } from '@services/files/uploads';
 import { IconComponent } from '../../ui/icon/icon.component';
+import { UnsentFilesComponent } from '../../ui/state/unsent-files.component';
 import { FileInputDirective } from '../file-input.directive';
 
 /** Closes at the first stored picture, with a list of links that goes on growing as the others arrive. */
 @Component({
   selector: 'app-image-upload-popover',
-  imports: [FileInputDirective, IconComponent],
+  imports: [FileInputDirective, IconComponent, UnsentFilesComponent],
   template: `
     <input
       #chooser
@@ -18,6 +19,7 @@ import { FileInputDirective } from '../file-input.directive';
     />
     <button type="button" (click)="chooser.click()"><app-icon name="gallery" />Gallery</button>
     <button type="button" (click)="takePhoto()"><app-icon name="camera" />Camera</button>
+    <app-unsent-files />
   `,
   styles: `
     :host {
@@ -49,6 +51,7 @@ export class ImageUploadPopoverComponent {
 
   private readonly overlay = inject<OverlayRef<WritableSignal<string[]>>>(OverlayRef);
   private readonly uploads = inject(Uploads);
+  private readonly life = inject(DestroyRef);
   private readonly imageArray = signal<string[]>([]);
 
   protected async takePhoto(): Promise<void> {
@@ -60,6 +63,8 @@ export class ImageUploadPopoverComponent {
     await this.uploads.uploadFiles(files, {
       ...how,
       siteId,
+      again: (unsent) => this.uploadFiles(unsent, how),
+      form: this.life,
       stored: ({ assetUrl }) => this.pushImage(assetUrl),
     });
   }

@@ -5,7 +5,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { stampedName } from '@services/files/compress-image.service';
 import type { StoredFile } from '@services/files/uploads';
 import { UserService } from '@services/session/user.service';
-import { backEndMoment } from '@services/values/dates';
+import { backEndMoment, distinctMoment } from '@services/values/dates';
 import { ImageLists, type LeadImageList } from '@services/records/documents/image-lists';
 import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
 import type { StoredImageList } from '@services/records/documents/stored-image-list';
@@ -60,12 +60,12 @@ export class LeadPictureList {
   }
 
   /** For a file that has arrived in the store. It shows, and counts, once `postImage` has recorded it. */
-  entryOf(siteId: string, { assetUrl, fileName }: StoredFile): LeadImageEntry {
-    const now = new Date();
-    const extension = fileName.split('.').slice(1, 2);
+  entryOf(siteId: string, { assetUrl, file }: StoredFile): LeadImageEntry {
+    const now = distinctMoment();
+    const extension = file.name.split('.').slice(1, 2);
     return {
       IMAGE_PATH: assetUrl,
-      IMAGE_CAPTION: [stampedName(siteId, fileName, now), ...extension].join('.'),
+      IMAGE_CAPTION: [stampedName(siteId, file.name, now), ...extension].join('.'),
       UPLOADED_DATE: backEndMoment(now),
       latitude: this.position.currentLatitude,
       longitude: this.position.currentLongitude,

@@ -1,9 +1,11 @@
 import { inject } from '@angular/core';
+import { AppEvents, onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { AS_PHOTO, type UploadOptions, Uploads } from '@services/files/uploads';
 import { PopoverService } from '@services/navigation/popover.service';
+import { UnsentFiles } from '@services/files/unsent-files';
 import { Turns } from '@services/values/turns';
 import type { LeadImageEntry } from '@services/records/leads/lead';
 import { LeadPictureList, type PictureListOwner } from './lead-picture-list';
@@ -39,6 +41,8 @@ export class LeadPictures<Key extends string> {
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly loader = inject(Loader);
+  private readonly unsent = inject(UnsentFiles);
+  private readonly events = inject(AppEvents);
   private readonly keys: Key[];
   private readonly lists = {} as Record<Key, LeadPictureList>;
   /** One thing at a time: a read that answered during an upload would drop the files that had arrived. */
@@ -47,6 +51,7 @@ export class LeadPictures<Key extends string> {
   constructor(private readonly settings: LeadPicturesSettings<Key>) {
     this.keys = Object.keys(settings.kinds) as Key[];
     for (const key of this.keys) this.lists[key] = new LeadPictureList(this.kind(key).eventType, settings);
+    onAppEvent('pictureSentLate', () => this.getImages());
   }
 
   kind(key: Key): PictureKind {
@@ -116,21 +121,34 @@ export class LeadPictures<Key extends string> {
   private async add(
     list: LeadPictureList,
     files: readonly File[],
-    how: Partial<UploadOptions>,
+    how: Omit<UploadOptions, 'siteId' | 'again'>,
+    isLate = false,
   ): Promise<void> {
     if (!files.length) return;
     const siteId = list.name.SITE_ID;
-    await this.change(list, async () => {
-      const arrived = await this.uploads.uploadFiles(files, { ...how, siteId });
-      const added = arrived.map((file) => list.entryOf(siteId, file));
-      if (added.length) await list.postImage([...list.entries(), ...added]);
-    });
+    const again = async (unsent: readonly File[]) => {
+      await this.add(list, unsent, how, true);
+      this.events.publish('pictureSentLate');
+    };
+    let unrecorded = files;
+    await this.change(
+      list,
+      async () => {
+        const arrived = await this.uploads.uploadFiles(files, { ...how, siteId, again });
+        const added = arrived.map((file) => list.entryOf(siteId, file));
+        const isRecorded = !added.length || (await list.postImage([...list.entries(), ...added]));
+        unrecorded = isRecorded ? [] : arrived.map(({ file }) => file);
+      },
+      isLate,
+    );
+    if (unrecorded.length) this.unsent.keep({ files: unrecorded, again: () => again(unrecorded) });
   }
 
-  private change(list: LeadPictureList, write: () => Promise<void>): Promise<void> {
+  /** By the time of a late change, another screen can have written the list, so it is read anew. */
+  private change(list: LeadPictureList, write: () => Promise<void>, isLate = false): Promise<void> {
     this.loader.showLoader();
     return this.turns.take(async () => {
-      if (list.state() !== 'sound') {
+      if (isLate || list.state() !== 'sound') {
         await list.read();
         await this.handleInvalidImageUploaded();
       }

@@ -11,6 +11,7 @@ import { Customers } from '@services/records/lead-capture/customers';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { CopyToDirective } from '../../ui/form/copy-to.directive';
+import { DigitsOnlyDirective } from '../../ui/form/digits-only.directive';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
@@ -33,7 +34,15 @@ export interface CustomerPopoverResult {
 /** A customer is known by the phone number, so a new number means another customer: a known or a new one. */
 @Component({
   selector: 'page-create-customer-popover',
-  imports: [CopyToDirective, FieldComponent, FormField, FormRoot, IconButtonComponent, SelectComponent],
+  imports: [
+    DigitsOnlyDirective,
+    CopyToDirective,
+    FieldComponent,
+    FormField,
+    FormRoot,
+    IconButtonComponent,
+    SelectComponent,
+  ],
   templateUrl: './create-customer-popover.component.html',
   styleUrl: './create-customer-popover.component.css',
 })

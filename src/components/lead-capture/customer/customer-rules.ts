@@ -13,7 +13,7 @@ type Text = SchemaPath<string>;
 
 export const namePattern = /^[a-z ]*$/i;
 
-const INVALID_MOBILE = 'Please Enter Valid Mobile Number';
+export const INVALID_MOBILE = 'Please Enter Valid Mobile Number';
 
 export function nameRules(path: Text, ifMissing = 'Please Enter Customer Name'): void {
   required(path, { message: ifMissing });
@@ -25,14 +25,14 @@ export function emailRules(path: Text): void {
   pattern(path, emailPattern, { message: 'Please Enter Valid Email' });
 }
 
-export function mobileRules(path: Text, options?: { onlyIfShort: boolean }): void {
+export function mobileRules(path: Text): void {
   required(path, { message: 'Please Enter Mobile Number' });
-  digits(path, 10, INVALID_MOBILE, options);
+  digits(path, 10, INVALID_MOBILE);
 }
 
-export function pincodeRules(path: Text, options?: { onlyIfShort: boolean }): void {
+export function pincodeRules(path: Text): void {
   required(path, { message: 'Please Enter Pincode' });
-  digits(path, 6, 'Please Enter Valid Pincode', options);
+  digits(path, 6, 'Please Enter Valid Pincode');
 }
 
 export function presentAddressRules(path: Text): void {

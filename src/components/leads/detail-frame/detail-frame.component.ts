@@ -4,7 +4,7 @@ import { isPlatformNative } from '@services/device/platform';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { isLost, type LeadChange } from '@services/records/leads/lead-changes';
+import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
 import { AddNoteContentComponent } from '../notes/add-note-content.component';
@@ -63,8 +63,6 @@ export class DetailFrameComponent {
   readonly cutsName = input(isPlatformNative);
   /** Some stages take no notes while a desk holds the lead. Read-only mode never does. */
   readonly takesNotes = input(true);
-  /** Whether leaving now would lose something. */
-  readonly hasPendingChange = input(false);
 
   private readonly closeScreen = screenCloser();
   private readonly dialogs = inject(Dialogs);
@@ -83,20 +81,16 @@ export class DetailFrameComponent {
     onBack(() => this.back());
   }
 
-  /** Whether to go on with something that loads the lead anew. It asks when that would lose changes. */
+  /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
   readonly mayDiscard = async (): Promise<boolean> => {
-    const wouldLose = this.hasPendingChange() && !!this.detail().lead();
-    return !wouldLose || (await this.dialogs.ask('Do you want to discard the changes?')) === true;
+    const detail = this.detail();
+    if (!detail.hasUnsavedEntries() || !detail.lead()) return true;
+    if (!(await this.dialogs.ask('Do you want to discard the changes?'))) return false;
+    detail.discardEntries();
+    return true;
   };
 
   async back(): Promise<void> {
     if (await this.mayDiscard()) await this.closeScreen();
-  }
-
-  /** A load would drop what is typed, so then the new target is only taken over. */
-  protected targetChanged(target: LeadChange): void {
-    const detail = this.detail();
-    detail.amend(target);
-    if (!this.hasPendingChange() && !detail.isEditingCustomer()) void detail.getLeadByID();
   }
 }

@@ -1,4 +1,4 @@
-import { computed, inject, type Signal, signal, type WritableSignal } from '@angular/core';
+import { computed, inject, type Signal, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -10,7 +10,10 @@ import {
 } from '@services/records/lead-capture/customer-update';
 import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
-import type { LeadChange } from '@services/records/leads/lead-changes';
+import type { LeadField } from '@services/records/leads/lead-form';
+import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
+import type { UpdateChannel } from '@services/records/leads/leads';
+import type { Draft } from '../draft';
 import { LoadedLead } from '../loaded-lead';
 import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
@@ -73,33 +76,42 @@ export class LeadDetail {
     () => this.notOwner() || this.hasMovedOn() || (this.user.ISDNO() && !this.settings.openToDno),
   );
   readonly isEditingCustomer = signal(false);
+  /** Whether leaving now would lose something. */
+  readonly hasUnsavedEntries = computed(() => !this.hasMovedOn() && this.source.hasUnsavedEntries());
 
   constructor(private readonly settings: LeadDetailSettings) {
-    this.source = new LoadedLead(settings.leadId, settings.dealerCode);
+    this.source = new LoadedLead(settings.leadId, settings.dealerCode, () => this.read());
     onScreenEnter(() => this.getLeadByID());
   }
 
-  async getLeadByID(): Promise<void> {
+  getLeadByID(): Promise<void> {
+    return this.loader.during(this.read());
+  }
+
+  /** The entries of the screen's form, which outlast every load. */
+  draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
+    return this.source.draft(form);
+  }
+
+  /** As `Leads.step`, for this lead: `detail.step((lead) => visitUpdate(lead, visit.onto(lead), …))`. */
+  step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, channel?: UpdateChannel): Promise<LeadInfo> {
+    return this.source.step(updateOf, channel);
+  }
+
+  discardEntries(): void {
+    this.source.discardEntries();
+  }
+
+  private async read(): Promise<void> {
     const { mayEdit, decidesAnew, loaded } = this.settings;
-    const lead = await this.loader.during(this.source.load());
+    const lead = await this.source.load();
     if (this.loadFailed()) this.dropCustomerEdits();
     if (!lead) return;
+    // What can't be saved any more must not look like what is stored.
+    if (this.hasMovedOn()) this.discardEntries();
     const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
     this.notOwner.update((before) => notOwner || (before && !decidesAnew));
     loaded?.(lead);
-  }
-
-  /** The model of the screen's form, which each load fills anew but for unsaved changes to the `kept` fields. */
-  model<Model>(
-    modelOf: (lead: LeadInfo | undefined) => Model,
-    kept?: readonly NoInfer<keyof Model>[],
-  ): WritableSignal<Model> {
-    return this.source.model(modelOf, kept);
-  }
-
-  /** Takes over values that were stored beside the form, and leaves what is typed in it. */
-  amend(change: LeadChange): void {
-    this.source.amend(change);
   }
 
   segmentChanged(segment: DetailSegment): void {
@@ -117,12 +129,12 @@ export class LeadDetail {
     if (!edits) return this.segmentChanged('todo');
     await this.submit({
       checks: customerChecks(edits, customerFields),
-      send: () => this.customers.update(customerUpdate(lead, dealerCode(), edits, customerFields)),
+      send: () =>
+        this.customers.update(lead, (current) =>
+          customerUpdate(current, dealerCode(), edits, customerFields),
+        ),
       toast: 'Customer Detail Updated Successfully.',
-      done: () => {
-        this.segmentChanged('todo');
-        return this.getLeadByID();
-      },
+      done: () => this.segmentChanged('todo'),
     });
   }
 

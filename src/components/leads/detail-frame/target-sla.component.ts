@@ -1,20 +1,8 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
-import type { LeadChange } from '@services/records/leads/lead-changes';
 import { convertDateStamp } from '@services/values/dates';
 import { IconComponent } from '../../ui/icon/icon.component';
-
-/** What the target SLA popover needs to know of a lead. */
-export function targetOf(lead: LeadInfo) {
-  return {
-    siteId: lead.SITE_ID,
-    slaDate: lead.TARGET_SLA_DATE,
-    slaReason: lead.TARGET_SLA_REASON,
-    currentStage: lead.CURRENT_STAGE,
-    isOverdue: lead.SLA_OVERDUE ?? 'NO',
-  };
-}
 
 /** A lead's target date, if it has one. A tap shows its reason, or sets a new one when it has passed. */
 @Component({
@@ -62,13 +50,12 @@ export function targetOf(lead: LeadInfo) {
 export class TargetSlaComponent {
   readonly lead = input.required<LeadInfo>();
   readonly opens = input(true);
-  readonly changed = output<LeadChange>();
 
   private readonly popovers = inject(PopoverService);
 
   protected readonly convertDateStamp = convertDateStamp;
 
-  protected async TargetPopOver(tap: Event): Promise<void> {
-    this.changed.emit(await this.popovers.openTargetPopover(tap, targetOf(this.lead())));
+  protected TargetPopOver(tap: Event): void {
+    void this.popovers.openTargetPopover(tap, { lead: this.lead() });
   }
 }

@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { MasterData, type MasterRow, optionsFrom } from '@services/requests/master-data';
+import { payloadOf } from '@services/requests/answers';
+import { MasterData, masterRow, optionsFrom } from '@services/requests/master-data';
+import { list } from '@services/requests/reader';
 
 /** The reasons that the move-to-lost modal offers. Each list that can lose a lead provides its own. */
 @Injectable()
@@ -16,8 +18,10 @@ export class LostReasons {
     const reasons = await optionsFrom(async () =>
       forRm
         ? this.masterData.masterList('RM_LOST_REASON')
-        : ((await this.http.getMethod<unknown, { data?: MasterRow[] }>(ApiEndpoints.lostLeadDropDown)).data ??
-          []),
+        : payloadOf(
+            (await this.http.getMethod<unknown, { data?: unknown }>(ApiEndpoints.lostLeadDropDown))?.data,
+            list(masterRow),
+          ),
     );
     if (!reasons.retry || !this.dropdownList.length) this.dropdownList = reasons;
   }

@@ -3,7 +3,9 @@ import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
-import { type ApiResponse, rows } from '@services/requests/replies';
+import { rowsOf } from '@services/requests/answers';
+import type { Kind } from '@services/requests/reader';
+import type { ApiResponse } from '@services/requests/replies';
 import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
 import { PagedRows } from './paged-rows';
 
@@ -12,7 +14,7 @@ export const PAGE_SIZE = 50;
 const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
 
 /** Its `SUCCESS` isn't asked: a list that has nothing (more) to give may well answer with a refusal. */
-type Reply<Row> = ApiResponse<Row[]>;
+type Reply = ApiResponse;
 
 /** A paged list of leads, which can be sorted and searched. Create it in an injection context. */
 export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> {
@@ -20,19 +22,20 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   /** The rows as they were loaded, whatever was sorted or left out since. */
   private leadListFilter: Row[] = [];
   private selectedFilter: SortChoice = 'date';
+  /** What the text was last searched in. Rows that arrive later are searched too, so that they agree with the text. */
+  private search?: 'loaded rows' | (() => Promise<Reply>);
 
   readonly searchText = signal('');
 
-  /** With `keepsSearch`, the text in the search box also holds for rows that arrive later. */
   constructor(
-    fetchPage: (offset: number) => Promise<Reply<Row>>,
-    private readonly options: { keepsSearch?: boolean } = {},
+    fetchPage: (offset: number) => Promise<Reply>,
+    private readonly options: { row: Kind<Row> },
   ) {
     super({
       pageSize: PAGE_SIZE,
       fetchPage: async (page) => {
         const reply = await fetchPage((page - 1) * PAGE_SIZE);
-        return { rows: rows(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
+        return { rows: rowsOf(options.row)(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
       },
     });
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -47,8 +50,21 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   /** Forgets the search and the rows, and loads the first page. */
   override restart(): Promise<void> {
     this.searchText.set('');
+    this.search = undefined;
     this.leadListFilter = [];
     return super.restart();
+  }
+
+  override reload({ withLoader = true } = {}): Promise<void> {
+    if (typeof this.search === 'function') return this.showResults(this.search, withLoader);
+    return super.reload({ withLoader });
+  }
+
+  /** The search box was emptied. A text that was only typed has left all rows there. */
+  async endSearch(): Promise<void> {
+    if (!this.search) return;
+    this.search = undefined;
+    await this.reload();
   }
 
   leadWasLost(): Promise<void> {
@@ -63,14 +79,16 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   }
 
   /** Shows the rows of a search in place of the pages. */
-  async showResults(search: () => Promise<Reply<Row>>): Promise<void> {
-    const results = search().then((reply) => ({ rows: rows(reply) }));
-    const reply = await this.replaceRows(results, true, () => this.showResults(search));
+  async showResults(search: () => Promise<Reply>, withLoader = true): Promise<void> {
+    this.search = search;
+    const results = search().then((reply) => ({ rows: rowsOf(this.options.row)(reply) }));
+    const reply = await this.replaceRows(results, withLoader, () => this.showResults(search));
     if (typeof reply !== 'string') this.leadListFilter = reply.rows;
   }
 
   /** Searches the loaded rows. The end of the list comes into sight then, which must not load more. */
   narrow(): void {
+    this.search = 'loaded rows';
     if (this.retry()) return;
     const text = this.searchText().trim();
     this.show(rowsContaining(this.leadListFilter, SEARCHED, text));
@@ -79,6 +97,6 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
 
   protected override arrived(loaded: Row[], how: 'replaced' | 'appended'): void {
     this.leadListFilter = how === 'appended' ? [...this.leadListFilter, ...loaded] : loaded;
-    if (this.options.keepsSearch && this.searchText().trim()) this.narrow();
+    if (this.search && this.searchText().trim()) this.narrow();
   }
 }

@@ -12,6 +12,7 @@ import {
   type CustomerPopoverParams,
   type CustomerPopoverResult,
 } from '../../lead-capture/customer/create-customer-popover.component';
+import { DigitsOnlyDirective } from '../../ui/form/digits-only.directive';
 import { FieldComponent } from '../../ui/form/field.component';
 import { EditableComponent } from './editable.component';
 
@@ -19,18 +20,20 @@ const PHONE_NUMBER = /^[1-9]\d{9}$/;
 const NOT_A_PHONE_NUMBER =
   'Please enter a valid phone of 10 digits only without any leading country codes, +, 0 and without space in between.';
 
+/** In milliseconds. A number that is typed with its country code has ten digits too, on its way to twelve. */
+const TYPING_PAUSE = 400;
+
 /** The customer's number. Typing another one hands the lead to that customer, and closes the screen. */
 @Component({
   selector: 'app-phone-number',
-  imports: [EditableComponent, FieldComponent],
+  imports: [DigitsOnlyDirective, EditableComponent, FieldComponent],
   template: `
     <app-field label="Phone Number">
       <app-editable what="Phone Number" [hasPencil]="hasPencil()" (edit)="enablePhoneNoEdit()">
         <input
           #box
-          inputmode="numeric"
+          appDigitsOnly
           autocomplete="off"
-          maxlength="10"
           [value]="custPhoneNo()"
           [disabled]="!editPhoneNo()"
           [readOnly]="isChanging()"
@@ -64,8 +67,10 @@ export class PhoneNumberComponent {
 
   protected async custPhoneNoValueChange(typed: string): Promise<void> {
     this.custPhoneNo.set(typed);
-    if (typed.length !== 10) return;
+    if (typed.length < 10) return;
     if (!PHONE_NUMBER.test(typed)) return this.toasts.showToast(NOT_A_PHONE_NUMBER);
+    await new Promise((resume) => setTimeout(resume, TYPING_PAUSE));
+    if (typed !== this.custPhoneNo() || this.isChanging() || this.life.destroyed) return;
 
     this.isChanging.set(true);
     try {

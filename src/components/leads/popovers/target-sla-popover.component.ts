@@ -3,10 +3,8 @@ import { disabled, form, FormField, required } from '@angular/forms/signals';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import type { LeadChange } from '@services/records/leads/lead-changes';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
-import { confirmed } from '@services/requests/replies';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, compareDates, today } from '@services/values/dates';
 import { ChoiceComponent } from '../../ui/form/choice.component';
@@ -15,11 +13,7 @@ import { FieldComponent } from '../../ui/form/field.component';
 import { trimControls } from '../../ui/form/rules';
 
 interface TargetSla {
-  siteId: string;
-  slaDate?: string;
-  slaReason?: string;
-  currentStage: string;
-  isOverdue: string;
+  lead: LeadInfo;
   /** A site that waits for a plan gets one of a few fixed reasons instead of a text. */
   from?: 'unplanned-sites';
 }
@@ -34,8 +28,8 @@ interface TargetSla {
 export class TargetSlaPopoverComponent {
   readonly data = input.required<TargetSla>();
 
-  private readonly overlay = inject<OverlayRef<LeadChange>>(OverlayRef);
-  private readonly http = inject(HttpHelper);
+  private readonly overlay = inject<OverlayRef<'saved'>>(OverlayRef);
+  private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly send = submitter();
@@ -47,15 +41,15 @@ export class TargetSlaPopoverComponent {
     'Installation Hold By Client',
   ];
   protected readonly submitted = signal(false);
-  protected readonly isOverdue = computed(() => this.data().isOverdue === 'YES');
+  protected readonly isOverdue = computed(() => this.data().lead.SLA_OVERDUE === 'YES');
   protected readonly isUnplanned = computed(() => this.data().from === 'unplanned-sites');
   protected readonly hasButtons = computed(
-    () => !this.user.ISDNO() || this.data().currentStage === 'D&O_APPROVAL',
+    () => !this.user.ISDNO() || this.data().lead.CURRENT_STAGE === 'D&O_APPROVAL',
   );
 
   private readonly target = linkedSignal(() => ({
-    slaDate: backEndDate(this.data().slaDate),
-    reason: this.isUnplanned() ? '' : (this.data().slaReason ?? ''),
+    slaDate: backEndDate(this.data().lead.TARGET_SLA_DATE),
+    reason: this.isUnplanned() ? '' : (this.data().lead.TARGET_SLA_REASON ?? ''),
   }));
   protected readonly targetSlaForm = form(this.target, (path) => {
     disabled(path.slaDate, { when: () => !this.isOverdue() });
@@ -76,20 +70,13 @@ export class TargetSlaPopoverComponent {
       form: this.targetSlaForm,
       send: () => this.saveTarget(),
       toast: 'Data Updated Successfully',
-      done: (target) => this.overlay.close(target),
+      done: () => this.overlay.close('saved'),
     });
   }
 
-  private async saveTarget(): Promise<LeadChange> {
+  private saveTarget(): Promise<unknown> {
     const { slaDate, reason } = this.target();
-    const reply = await this.http.putMethod(ApiEndpoints.updateLeadInfo, {
-      SITE_ID: this.data().siteId,
-      TARGET_SLA_DATE: slaDate,
-      TARGET_SLA_REMARKS: reason,
-      CURRENT_STAGE: this.data().currentStage,
-      SLA_TYPE: this.isUnplanned() ? 'UNPLANNED_TARGET_SLA' : 'TARGET_SLA',
-    });
-    confirmed(reply);
-    return { TARGET_SLA_DATE: slaDate, TARGET_SLA_REASON: reason, SLA_OVERDUE: 'NO' };
+    const type = this.isUnplanned() ? 'UNPLANNED_TARGET_SLA' : 'TARGET_SLA';
+    return this.leads.setTarget(this.data().lead, slaDate, reason, type);
   }
 }

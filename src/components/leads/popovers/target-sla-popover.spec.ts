@@ -1,43 +1,32 @@
-import { TestBed } from '@angular/core/testing';
-import { OverlayRef, Overlays } from '@services/feedback/overlays';
-import { HttpHelper } from '@services/requests/http-helper';
 import { today } from '@services/values/dates';
 import { expect, it, vi } from 'vitest';
+import { seedLead } from '../../../../backend/seed/leads.ts';
+import { TestApp } from '../../../testing/test-app';
 import { TargetSlaPopoverComponent } from './target-sla-popover.component';
 
 it('an unplanned site gets its new target with one of the fixed reasons', async () => {
-  const putMethod = vi.fn().mockResolvedValue({ SUCCESS: '1' });
-  const close = vi.fn();
-  TestBed.configureTestingModule({
-    providers: [
-      { provide: HttpHelper, useValue: { putMethod } },
-      { provide: OverlayRef, useValue: { close } },
-      { provide: Overlays, useValue: {} },
-    ],
+  const app = await TestApp.signedIn();
+  const lead = seedLead(app.store, {
+    CURRENT_STAGE: 'INSTALLATION',
+    TARGET_SLA_DATE: today(),
+    TARGET_SLA_REASON: 'An earlier reason',
+    SLA_OVERDUE: 'YES',
   });
-  const fixture = TestBed.createComponent(TargetSlaPopoverComponent);
-  fixture.componentRef.setInput('data', {
-    siteId: '240001',
-    slaDate: today(),
-    slaReason: 'An earlier reason',
-    currentStage: 'INSTALLATION',
-    isOverdue: 'YES',
-    from: 'unplanned-sites',
+  const closed = app.overlays.present(TargetSlaPopoverComponent, {
+    kind: 'popover',
+    label: 'Target',
+    inputs: { data: { lead, from: 'unplanned-sites' } },
   });
-  await fixture.whenStable();
-  const popover = fixture.nativeElement as HTMLElement;
-  const done = popover.querySelector<HTMLButtonElement>('.primary')!;
+  const done = await vi.waitUntil(() => document.querySelector<HTMLButtonElement>('.primary'));
+  await vi.waitUntil(() => document.querySelector('[type=radio]'));
   expect(done.disabled).toBe(true);
 
-  popover.querySelector<HTMLElement>('[type=radio]')!.click();
-  await fixture.whenStable();
+  document.querySelector<HTMLElement>('[type=radio]')!.click();
+  await vi.waitUntil(() => !done.disabled);
   done.click();
-  await vi.waitFor(() => expect(close).toHaveBeenCalledWith(expect.objectContaining({ SLA_OVERDUE: 'NO' })));
-  expect(putMethod).toHaveBeenCalledWith(
-    'update_site',
-    expect.objectContaining({
-      TARGET_SLA_REMARKS: 'Material Unavailability',
-      SLA_TYPE: 'UNPLANNED_TARGET_SLA',
-    }),
-  );
+  await closed;
+  expect(app.lastSent('update_site')?.body).toMatchObject({
+    TARGET_SLA_REMARKS: 'Material Unavailability',
+    SLA_TYPE: 'UNPLANNED_TARGET_SLA',
+  });
 });

@@ -3,11 +3,12 @@ import { Loader } from '@services/feedback/loader';
 import { decodedName, fileNameOf } from '@services/files/file-names';
 import { Comments } from '@services/records/documents/comments';
 import { PackingLists } from '@services/records/dispatch/packing-lists';
+import { imageEntries } from '@services/records/documents/stored-image-list';
 import type { LeadImageEntry, LeadInfo, Stage } from '@services/records/leads/lead';
-import { soundEntries } from '@services/records/documents/stored-image-list';
+import { answerOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { accepted, rows } from '@services/requests/replies';
+import { byName, list, record } from '@services/requests/reader';
 
 /** A group with `opens` is only a link to the screen that keeps its documents. */
 export const documentsArray = [
@@ -36,6 +37,9 @@ export interface GroupContent {
   pictures?: LeadImageEntry[];
   rows?: DocumentRow[];
 }
+
+/** Each part holds one group's list. */
+const pictureLists = list(byName(list(record({ IMAGE_DATA: imageEntries }))));
 
 type Contents = Partial<Record<GroupId, GroupContent>>;
 
@@ -83,14 +87,11 @@ export class DocumentGroups {
   }
 
   private async getDocumentImg({ SITE_ID, CREATED_BY, AGENT_CODE }: LeadInfo): Promise<Contents> {
-    type Lists = Partial<Record<GroupId, { IMAGE_DATA?: unknown }[]>>;
     const request = { SITE_ID, USER_ID: CREATED_BY, AGENT_CODE };
-    const reply = await this.loader.during(
-      this.http.postMethod<Lists[]>(ApiEndpoints.getImageHistory, request),
+    const lists = answerOf(pictureLists)(
+      await this.loader.during(this.http.postMethod(ApiEndpoints.getImageHistory, request)),
     );
-    const lists = rows(accepted(reply));
-    const entries = (id: GroupId) =>
-      soundEntries(lists.find((list) => list[id]?.length)?.[id]?.[0]?.IMAGE_DATA);
+    const entries = (id: GroupId) => lists.flatMap((list) => list[id]?.[0]?.IMAGE_DATA ?? []);
     const krf = entries('SITE_VISIT_KRF').map(({ IMAGE_CAPTION, IMAGE_PATH }) => ({
       text: decodedName(IMAGE_CAPTION),
       link: IMAGE_PATH,
@@ -113,7 +114,7 @@ export class DocumentGroups {
   private async firstLinks(lead: LeadInfo, COMMENT_TITLE: string, COMMENT_BODY: string) {
     const found = await this.comments.findComments({ BLOCK_ID: lead.SITE_ID, COMMENT_TITLE, COMMENT_BODY });
     return found
-      .flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL?.slice(0, 1) ?? [])
+      .flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL.slice(0, 1))
       .map((link) => ({ text: fileNameOf(link), link }));
   }
 }

@@ -1,4 +1,3 @@
-import type { LeadInfo } from '@services/records/leads/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import type { HttpHelper } from '@services/requests/http-helper';
 import { paramValueLists } from '@services/requests/param-value';
@@ -20,7 +19,7 @@ export function fetchPage(http: HttpHelper, query: StageQuery, offset: number) {
   const { settings, userId, dealerCode, tab, myLeads } = query;
   const { stage, endpoint = 'getAllSite' } = settings;
   const takesLists = endpoint === 'getAllSite' || (endpoint === 'getAllLeads' && tab === 'all');
-  return http.postMethod<LeadInfo[]>(ApiEndpoints[endpoint], {
+  return http.postMethod(ApiEndpoints[endpoint], {
     AGENT_CODE: dealerCode,
     CURRENT_STAGE: stage,
     TARGET_LEAD: TARGET_LEAD[tab],
@@ -38,7 +37,7 @@ export function search(
   searchValue: string,
 ) {
   const installationPhase = settings.stage.startsWith('INSTALLATION_') ? settings.stage : undefined;
-  return http.getMethod<LeadInfo[]>(
+  return http.getMethod(
     ApiEndpoints.leadSearch({
       agentCode: dealerCode,
       userId,

@@ -3,6 +3,7 @@ import { isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { lead } from '@services/records/leads/lead-reader';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { SearchRowComponent } from '../../ui/form/search-row.component';
@@ -62,7 +63,9 @@ export class StageListPage {
   protected readonly tabs = computed(() => (this.settings().withoutTabs ? [] : listPageSegmentsList));
   protected readonly selectedSegment = signal<ListSegment>('all');
   protected readonly isToggleChecked = signal(true);
-  protected readonly leads = new PagedLeads((offset) => fetchPage(this.http, this.query(), offset));
+  protected readonly leads = new PagedLeads((offset) => fetchPage(this.http, this.query(), offset), {
+    row: lead,
+  });
 
   protected readonly layout = computed(() => {
     const { actions } = this;

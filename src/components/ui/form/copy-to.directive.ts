@@ -1,16 +1,28 @@
 import { Directive, input } from '@angular/core';
 import type { Field } from '@angular/forms/signals';
 
-/** What a person types here also goes, trimmed, into another field, in place of whatever stood there. */
+/** Gives a field the text that is copied into it, unless somebody has changed the last copy. */
+export function renewCopy(field: Field<string>, lastCopy: string, copy: string): void {
+  if (field().value() === lastCopy) field().value.set(copy);
+}
+
+/** What a person types here also goes, trimmed, into another field, until somebody has edited that. */
 @Directive({
   selector: 'input[appCopyTo], textarea[appCopyTo]',
-  host: { '(input)': 'copy($event)' },
+  host: { '(focus)': 'remember($event)', '(input)': 'copy($event)' },
 })
 export class CopyToDirective {
   readonly appCopyTo = input.required<Field<string>>();
 
-  protected copy({ target }: Event): void {
-    const field = this.appCopyTo();
-    field().value.set((target as HTMLInputElement).value.trim());
+  private lastCopy = '';
+
+  protected remember({ target }: Event): void {
+    this.lastCopy = (target as HTMLInputElement).value.trim();
+  }
+
+  protected copy(event: Event): void {
+    const { lastCopy } = this;
+    this.remember(event);
+    renewCopy(this.appCopyTo(), lastCopy, this.lastCopy);
   }
 }

@@ -1,17 +1,32 @@
-import { Component, computed, inject, input, model, output } from '@angular/core';
-import type { FormValueControl } from '@angular/forms/signals';
+import {
+  Component,
+  computed,
+  type ElementRef,
+  forwardRef,
+  inject,
+  input,
+  model,
+  output,
+  viewChild,
+} from '@angular/core';
+import { type FormValueControl, transformedValue } from '@angular/forms/signals';
 import { isPlatformNative } from '@services/device/platform';
 import { Overlays } from '@services/feedback/overlays';
 import { DATE_PICKER_FORMATS } from '@services/values/date-picker-format';
-import { backEndDate, writeDate } from '@services/values/dates';
-import { parse } from 'date-fns';
+import { readDay, today, writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { CalendarComponent, isWithin } from './calendar.component';
+import { TypedText } from './typed-text';
 
-/** A day, picked from a calendar or typed. Its value and its limits are "YYYY-MM-DD", or empty. */
+/**
+ * A day, picked from a calendar or typed in any usual way. Its value and its limits are "YYYY-MM-DD", or empty. A text
+ * that is no allowed day stays, with a word about it, and holds up the steps of its form or of its stage detail: the
+ * value is empty meanwhile, and would wipe the stored day.
+ */
 @Component({
   selector: 'app-date-field',
   imports: [IconButtonComponent],
+  providers: [{ provide: TypedText, useExisting: forwardRef(() => DateFieldComponent) }],
   host: { class: 'with-button' },
   template: `
     <input
@@ -19,9 +34,9 @@ import { CalendarComponent, isWithin } from './calendar.component';
       autocomplete="off"
       [attr.inputmode]="isPlatformNative ? 'none' : null"
       [placeholder]="placeholder()"
-      [value]="shown()"
+      [value]="typed()"
       [disabled]="disabled()"
-      (change)="readTyped(text)"
+      (change)="take(text.value)"
       (click)="openCalendar($event)"
       (blur)="touch.emit()"
     />
@@ -33,7 +48,7 @@ import { CalendarComponent, isWithin } from './calendar.component';
     ></button>
   `,
 })
-export class DateFieldComponent implements FormValueControl<string> {
+export class DateFieldComponent implements FormValueControl<string>, TypedText {
   readonly value = model('');
   readonly format = input<keyof typeof DATE_PICKER_FORMATS>('numeric-month');
   readonly earliest = input('');
@@ -45,20 +60,27 @@ export class DateFieldComponent implements FormValueControl<string> {
   readonly touch = output();
 
   private readonly overlays = inject(Overlays);
+  private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('text');
   private readonly patterns = computed(() => DATE_PICKER_FORMATS[this.format()]);
   private readonly range = computed(() => ({ earliest: this.earliest(), latest: this.latest() }));
 
   protected readonly isPlatformNative = isPlatformNative;
-  protected readonly shown = computed(() => writeDate(this.value(), this.patterns().display.dateInput));
+  protected readonly typed = transformedValue<string, string>(this.value, {
+    parse: (text) => {
+      const day = readDay(text);
+      const isAllowed = day ? !this.limitsTyping() || isWithin(day, this.range()) : !text.trim();
+      return isAllowed ? { value: day } : { value: '', error: { kind: 'day', message: this.wish(day) } };
+    },
+    format: (day) => this.write(day),
+  });
+  readonly problem = computed(() => this.typed.parseErrors()[0]?.message);
 
-  /** A text that is no allowed day gives way to the last one that was. */
-  protected readTyped(text: HTMLInputElement): void {
-    const typed = text.value.trim();
-    const readAs = ({ dateInput }: { dateInput: string }) => backEndDate(parse(typed, dateInput, new Date()));
-    const day = readAs(this.patterns().parse) || readAs(this.patterns().display);
-    const isAllowed = !this.limitsTyping() || isWithin(day, this.range());
-    if (!typed || (/\d{4}$/.test(typed) && day && isAllowed)) this.value.set(day);
-    text.value = this.shown();
+  protected take(text: string): void {
+    this.typed.set(text);
+    if (this.problem()) this.holdUpSteps();
+    else this.typed.set(this.write(this.value()));
+    // The binding doesn't notice when the same day was typed in another way.
+    this.box().nativeElement.value = this.typed();
   }
 
   protected async openCalendar(anchor: Event): Promise<void> {
@@ -70,6 +92,35 @@ export class DateFieldComponent implements FormValueControl<string> {
       anchor: isPlatformNative ? undefined : anchor,
       inputs: { selected: this.value(), range: this.range(), format: this.patterns() },
     });
-    if (day !== undefined) this.value.set(day);
+    if (day !== undefined) this.take(day);
   }
+
+  private write(day: string): string {
+    return writeDate(day, this.patterns().display.dateInput);
+  }
+
+  /** What is wanted in place of a text that is no day, or of a `day` that isn't allowed. */
+  private wish(day: string): string {
+    const [earliest, latest] = [this.write(this.earliest()), this.write(this.latest())];
+    if (!day) return `Please enter a day, such as ${this.write(today())}.`;
+    if (!latest) return `Please enter a day from ${earliest} on.`;
+    return earliest
+      ? `Please enter a day from ${earliest} to ${latest}.`
+      : `Please enter a day up to ${latest}.`;
+  }
+
+  /** Most steps take values and know no form, so they can't see that one of these is missing. */
+  private holdUpSteps(): void {
+    const steps = this.box().nativeElement.closest('form, app-detail-frame');
+    steps?.addEventListener(steps.matches('form') ? 'submit' : 'click', this.stopStep, { capture: true });
+  }
+
+  private readonly stopStep = (event: Event): void => {
+    const box = this.box().nativeElement;
+    const isStep = event.type === 'submit' || !!(event.target as Element).closest('.footer .button');
+    if (!isStep || !this.problem() || !box.isConnected) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+    box.focus();
+  };
 }

@@ -9,6 +9,8 @@ import {
   input,
 } from '@angular/core';
 import { type Field, FormField } from '@angular/forms/signals';
+import { SendingScreens } from '@services/feedback/sending-screens';
+import { TypedText } from './typed-text';
 
 let nextId = 0;
 
@@ -24,7 +26,7 @@ export class HintsOnLeavingDirective {}
     <label class="field-label" [class.required]="isRequired()" [id]="id + '-label'" [for]="id">{{
       label()
     }}</label>
-    <ng-content />
+    <fieldset role="none" [disabled]="isLocked()"><ng-content /></fieldset>
     <div class="notes" aria-live="polite" [id]="id + '-notes'">
       @for (message of messages(); track $index) {
         <p class="message">{{ message }}</p>
@@ -36,6 +38,10 @@ export class HintsOnLeavingDirective {}
     </div>
   `,
   styles: `
+    fieldset {
+      display: contents;
+    }
+
     .notes {
       font-size: var(--text-small);
 
@@ -54,7 +60,10 @@ export class FieldComponent {
   readonly hint = input<string>();
   /** The mark follows the control's `required` rule unless this says otherwise. */
   readonly mandatory = input<boolean>();
-  /** Messages show once the control was touched or changed, unless this says when. */
+  /**
+   * Messages show once the control was touched or changed, and when it came with a wrong text, which nobody would find
+   * otherwise. This says another time.
+   */
   readonly showMessages = input<boolean>();
   /** Every failing rule's message instead of the first. */
   readonly allMessages = input(false);
@@ -63,20 +72,26 @@ export class FieldComponent {
 
   private readonly onlyHints = !!inject(HintsOnLeavingDirective, { optional: true });
   private readonly control = contentChild(FormField);
+  private readonly text = contentChild(TypedText);
   private readonly state = computed(() => this.field()?.() ?? this.control()?.state());
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly screens = inject(SendingScreens);
+
+  protected readonly isLocked = computed(() => this.screens.isSending(this.host));
   protected readonly id = `field-${nextId++}`;
   protected readonly isRequired = computed(() => this.mandatory() ?? this.state()?.required() ?? false);
   protected readonly messages = computed(() => {
-    const state = this.state();
-    if (!state || !(this.showMessages() ?? (state.touched() || (state.dirty() && !this.onlyHints))))
-      return [];
+    const [state, problem] = [this.state(), this.text()?.problem()];
+    if (problem) return [problem];
+    if (!state) return [];
+    const isFilled = state.dirty() || (typeof state.value() === 'string' && !!state.value());
+    if (!(this.showMessages() ?? (state.touched() || (isFilled && !this.onlyHints)))) return [];
     const errors = this.allMessages() || this.onlyHints ? state.errors() : state.errors().slice(0, 1);
     return errors.flatMap(({ message }) => message ?? []);
   });
 
   constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
       const attributes = {
         id: this.id,
@@ -85,7 +100,7 @@ export class FieldComponent {
         'aria-required': this.isRequired(),
         'aria-invalid': this.messages().length > 0,
       };
-      const element = host.querySelector('[role=radiogroup], [role=group], input, select, textarea');
+      const element = this.host.querySelector('[role=radiogroup], [role=group], input, select, textarea');
       for (const [name, value] of Object.entries(attributes)) element?.setAttribute(name, String(value));
     });
   }

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { Retriable } from '@services/requests/lookup';
 import { PageHeaderComponent } from '../page-header/page-header.component';
 import { LoadFailedComponent } from '../state/load-failed.component';
+import { ByButtonOnlyDirective } from './by-button-only.directive';
 
 /**
  * A screen that is one form or one view. Its content, and in the footer the part marked `actions`, show only once
@@ -11,10 +12,15 @@ import { LoadFailedComponent } from '../state/load-failed.component';
  */
 @Component({
   selector: 'app-form-page',
-  imports: [IonContent, LoadFailedComponent, PageHeaderComponent],
+  imports: [ByButtonOnlyDirective, IonContent, LoadFailedComponent, PageHeaderComponent],
   template: `
     <app-page-header [heading]="heading()" [subheading]="subheading()" />
-    <form class="screen-form" novalidate (submit)="$event.preventDefault(); submitted.emit()">
+    <form
+      class="screen-form"
+      novalidate
+      [appByButtonOnly]="!enterSubmits()"
+      (submit)="$event.preventDefault(); submitted.emit()"
+    >
       <ion-content>
         <div class="page">
           @if (state() === 'answered') {
@@ -73,6 +79,8 @@ export class FormPageComponent {
   readonly heading = input.required<string>();
   readonly subheading = input<string>();
   readonly needs = input<Retriable>();
+  /** Only where a question follows, or the form can simply be sent again. */
+  readonly enterSubmits = input(false);
   /** The submit button was pressed, or Enter. */
   readonly submitted = output();
 

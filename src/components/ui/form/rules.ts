@@ -1,17 +1,19 @@
 import { type Field, minLength, pattern, type SchemaPath, validate } from '@angular/forms/signals';
+import { INVALID_AMOUNT, readAmount } from '@services/values/amounts';
 import { numberPattern } from '@services/values/patterns';
 
-/** Exactly so many digits, or nothing. With `onlyIfShort`, other characters fail without the message. */
-export function digits(
-  path: SchemaPath<string>,
-  length: number,
-  message: string,
-  { onlyIfShort = false } = {},
-): void {
+/** Exactly so many digits, or nothing. */
+export function digits(path: SchemaPath<string>, length: number, message: string): void {
   minLength(path, length, { message });
-  pattern(path, numberPattern, { message: onlyIfShort ? undefined : message });
-  // An input with a limit would cut a pasted "919876543210" down to somebody else's number.
+  pattern(path, numberPattern, { message });
   atMost(path, length, message);
+}
+
+/** For an input with `appAmount`. It may be empty. */
+export function amount(path: SchemaPath<string>): void {
+  validate(path, ({ value }) =>
+    readAmount(value()) === undefined ? { kind: 'amount', message: INVALID_AMOUNT } : undefined,
+  );
 }
 
 /** Like `maxLength`, but lets the person type past the limit and read why that is too long. */

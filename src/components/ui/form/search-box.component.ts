@@ -18,11 +18,11 @@ export const SEARCH_PLACEHOLDER = 'Search here..';
       autocomplete="off"
       [placeholder]="placeholder()"
       [value]="text()"
-      (input)="text.set(box.value)"
+      (input)="search(box.value)"
       (keydown.enter)="enter.emit()"
     />
     @if (text()) {
-      <button appIconButton="close" label="Clear search" (click)="text.set(''); cleared.emit()"></button>
+      <button appIconButton="close" label="Clear search" (click)="search('')"></button>
     }
   `,
 })
@@ -30,5 +30,12 @@ export class SearchBoxComponent {
   readonly text = model('');
   readonly placeholder = input(SEARCH_PLACEHOLDER);
   readonly enter = output();
+  /** The text has gone, however it was emptied: the whole list is wanted again. */
   readonly cleared = output();
+
+  protected search(text: string): void {
+    const wasFilled = !!this.text().trim();
+    this.text.set(text);
+    if (wasFilled && !text.trim()) this.cleared.emit();
+  }
 }

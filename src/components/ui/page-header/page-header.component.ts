@@ -2,11 +2,12 @@ import { Component, inject, input } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { BackButton } from '@services/navigation/back-button';
 import { IconButtonComponent } from '../icon/icon-button.component';
+import { UnsentFilesComponent } from '../state/unsent-files.component';
 
 /** The top bar of a screen. Its content goes to the right end; a `logo` goes before the title. */
 @Component({
   selector: 'app-page-header',
-  imports: [IconButtonComponent],
+  imports: [IconButtonComponent, UnsentFilesComponent],
   styleUrl: './page-header.component.css',
   host: { class: 'bar', role: 'banner' },
   template: `
@@ -23,6 +24,7 @@ import { IconButtonComponent } from '../icon/icon-button.component';
       }
     </div>
     <ng-content />
+    <app-unsent-files />
   `,
 })
 export class PageHeaderComponent {

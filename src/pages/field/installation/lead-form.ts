@@ -1,11 +1,14 @@
 import { inject, type Signal, signal } from '@angular/core';
 import { type Once, type Step, submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { JobForms } from '@services/records/installation/job-forms';
 import { installationUpdate } from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { failureText, RECORDED_MEANWHILE } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { isUnclear, Writes } from '@services/writes/writes';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
 
@@ -19,7 +22,9 @@ interface FormStep extends Pick<Step<unknown>, 'confirm' | 'success'> {
 
 /** A form of a finished job: it is stored, and then its step is named on the lead. Create it in the screen's class. */
 export class LeadForm {
+  private readonly forms = inject(JobForms);
   private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
   private readonly user = inject(UserService);
   private readonly send = submitter();
   private readonly back = screenCloser();
@@ -40,16 +45,31 @@ export class LeadForm {
       ...texts,
       checks: [[!this.leadInfo.hasMoved(), "This lead has moved on and can't be changed here."]],
       send: async (once) => {
-        await once('form', () => store(lead));
+        await once('form', () => store(lead)).catch((failure: unknown) =>
+          this.completeOther(lead, activity, failure),
+        );
         this.stored.set(true);
         await attach?.(lead, once);
-        // The update sends the whole lead back, and that may have changed while the form was filled or sent.
-        const current = await this.leads.requireLead(lead.SITE_ID, lead.AGENT_CODE);
-        return this.leads.update(
-          installationUpdate(current, this.user.USERNAME(), { LAST_UPDATE_ACTIVITY: activity }),
-        );
+        return this.nameStep(lead, activity);
       },
       done: this.back,
     });
+  }
+
+  private nameStep(lead: LeadInfo, activity: string): Promise<LeadInfo> {
+    return this.leads.step(lead, (current) =>
+      installationUpdate(current, this.user.USERNAME(), { LAST_UPDATE_ACTIVITY: activity }),
+    );
+  }
+
+  /** A form that is there already can lack its step. Nothing else would name it, and the site could never be closed. */
+  private async completeOther(lead: LeadInfo, activity: string, failure: unknown): Promise<never> {
+    // If it is stored after all, its files must follow, so the next try has to be the same.
+    this.stored.set(isUnclear(failure));
+    if (failureText(failure) === RECORDED_MEANWHILE) {
+      await this.writes.underWay(lead.SITE_ID);
+      if (!(await this.forms.isNamed(lead, activity))) await this.nameStep(lead, activity);
+    }
+    throw failure;
   }
 }

@@ -82,7 +82,7 @@ export function paidLegs(records: readonly Pick<PaymentDetailsRecord, 'TYPE_OF_P
 
 /** The day on which the supervisor's last drawing was uploaded counts as the day of the visit. */
 export function siteVisit(drawings: readonly CommentRecord[]) {
-  const stamp = String(drawings.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP ?? '');
+  const stamp = drawings.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP ?? '';
   return {
     RORI_UPLOAD_BY_SUPERVISOR: drawings.length > 0,
     ACTUAL_VISIT_DATE: /^(\d{4})(\d\d)(\d\d)/.exec(stamp)?.slice(1).join('-') ?? '',

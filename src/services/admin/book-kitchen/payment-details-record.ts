@@ -13,7 +13,8 @@ import type { SiteRecord } from '../sites/site-record';
  * that are not "" or 0. Dates travel as `slashedDate` writes them.
  */
 export type PaymentDetailsRecord = Omit<FieldAppRecord, 'SITE_ID' | 'DEALER_NAME' | 'PAN_NUMBER'> & {
-  SITE_ID: number;
+  /** Sent as a number. */
+  SITE_ID: number | string;
   DEALER_NAME?: string;
 };
 

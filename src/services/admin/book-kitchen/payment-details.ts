@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { foundPayments } from '../../records/book-kitchen/payment-details';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
-import { rows } from '../../requests/replies';
 import { ErrorPanel } from '../requests/error-panel';
 import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
@@ -23,31 +24,27 @@ export class PaymentDetails {
   private readonly errorPanel = inject(ErrorPanel);
 
   /** The matching records, oldest first: `find(site, { PAYMENT_VALUE: '30%', REMARKS: '' })`. */
-  async find(site: SiteRecord, filter: PaymentFilter, look?: PaymentLook): Promise<PaymentDetailsRecord[]> {
-    const reply = await this.send<{ PAYMENT_DETAILS?: (PaymentDetailsRecord | null)[] }[]>(
-      this.api.GetPaymentDetails,
-      emptyPayment(site, filter),
-      { loader: 'Getting Details...', after: [this.api.CreatePaymentDetails], ...look },
-    );
-    const records = rows(reply)[0]?.PAYMENT_DETAILS;
-    return Array.isArray(records) ? records.filter((record) => !!record) : [];
+  find(site: SiteRecord, filter: PaymentFilter, look?: PaymentLook): Promise<PaymentDetailsRecord[]> {
+    const query = this.send(this.api.GetPaymentDetails, emptyPayment(site, filter), {
+      loader: 'Getting Details...',
+      after: [this.api.CreatePaymentDetails],
+      ...look,
+    });
+    return this.told(query.then(answerOf(foundPayments)).catch(noneIfNotFound), look);
   }
 
   /** Stores a `paymentRecord`. */
   async store(record: PaymentDetailsRecord, look?: RequestLook): Promise<void> {
-    await this.send(this.api.CreatePaymentDetails, record, { loader: 'Submitting Details...', ...look });
+    await this.told(
+      this.send(this.api.CreatePaymentDetails, record, { loader: 'Submitting Details...', ...look }),
+    );
   }
 
-  private async send<Data>(operation: OlderOperation, record: PaymentDetailsRecord, look: PaymentLook) {
-    try {
-      return await this.request<Data>(operation, record, {
-        needs: 'OK and SUCCESS',
-        shows: 'reply',
-        ...look,
-      });
-    } catch (failure) {
-      if (look.silent) throw failure;
-      return this.errorPanel.reject(failure);
-    }
+  private send(operation: OlderOperation, record: PaymentDetailsRecord, look: PaymentLook) {
+    return this.request(operation, record, { needs: 'OK and SUCCESS', shows: 'reply', ...look });
+  }
+
+  private told<Answer>(answer: Promise<Answer>, look?: PaymentLook): Promise<Answer> {
+    return look?.silent ? answer : answer.catch((failure: unknown) => this.errorPanel.reject(failure));
   }
 }

@@ -1,4 +1,5 @@
 import type { Check } from '../../feedback/submitter';
+import { INVALID_AMOUNT, readAmount } from '../../values/amounts';
 import { slashedDate } from '../../values/dates';
 
 /** What is typed into the payment fields. The date is "YYYY-MM-DD". */
@@ -21,7 +22,12 @@ export function paymentChecks(
   return required.map((name) => [!!entries[name].trim(), MISSING[name]]);
 }
 
-/** The entries as members of a record. They go as typed. */
+export const amountCheck = ({ amount }: PaymentEntries): Check => [
+  readAmount(amount) !== undefined,
+  INVALID_AMOUNT,
+];
+
+/** The entries as members of a record. */
 export const paymentMembers = ({ chequeNo, bankName, date, amount }: PaymentEntries) => ({
   UTR_NUMBER: chequeNo,
   BANK_NAME: bankName,

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { AppEvents } from '../../events/app-events';
-import type { CarpenterId, CarpenterRecord } from '../../records/carpenters/carpenter';
-import { ANY_CARPENTER, soundCarpenter } from '../../records/carpenters/carpenters';
+import { carpenter, type CarpenterId, type CarpenterRecord } from '../../records/carpenters/carpenter';
+import { ANY_CARPENTER } from '../../records/carpenters/carpenters';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { rows } from '../../requests/replies';
+import { id, list, needed } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { olderRequest, type RequestLook } from '../requests/older-request';
 import type { NewCarpenterRecord } from './carpenter-rules';
@@ -19,19 +19,18 @@ export class CarpenterRoster {
   async getCarpenters(look?: RequestLook): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, CREATED_BY: this.user.PCode() };
     const options = { ...look, after: [this.api.addCarpenter], needs: 'OK and SUCCESS' } as const;
-    return rows(await this.request<CarpenterRecord[]>(this.api.GetCarpenter, query, options)).map(
-      soundCarpenter,
-    );
+    return this.request(this.api.GetCarpenter, query, { ...options, answer: list(carpenter) });
   }
 
   /** Resolves with the new id. A failure is told. */
-  async saveCarpenter(carpenter: NewCarpenterRecord): Promise<CarpenterId> {
-    const reply = await this.request<CarpenterId>(this.api.addCarpenter, carpenter, {
+  async saveCarpenter(added: NewCarpenterRecord): Promise<CarpenterId> {
+    const newId = await this.request(this.api.addCarpenter, added, {
       loader: 'Saving Carpenter Details...',
       failure: 'Creation of New Carpenter failed !',
       needs: 'OK and SUCCESS',
+      answer: needed(id),
     });
     this.events.publish('carpenterAdded');
-    return reply.USER_DATA;
+    return newId;
   }
 }

@@ -1,5 +1,5 @@
 import type { Check } from '../../feedback/submitter';
-import { numberPattern } from '../../values/patterns';
+import { numberPattern, phonePattern, TEN_DIGITS } from '../../values/patterns';
 import type { FileComment } from '../uploads/file-comment';
 
 export const CARPENTER_TYPES = ['Zivav Carpenter', 'Vendor'];
@@ -24,10 +24,10 @@ const RUN = String.raw`[^<>()[\]\\.,;:@"\s]+`;
 const DOMAIN = String.raw`\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,}`;
 const EMAIL = new RegExp(String.raw`^(${RUN}(\.${RUN})*|".+")@(${DOMAIN})$`, 'i');
 
-/** One digit is enough. */
 export const mobileChecks = (mobile: string, missing = 'Please Specify Mobile Number'): Check[] => [
   [!!mobile, missing],
   [numberPattern.test(mobile), 'Mobile Number cannot accept any character value'],
+  [phonePattern.test(mobile), TEN_DIGITS],
 ];
 
 /** The other entries carry a mark too, but may stay empty. */

@@ -1,5 +1,5 @@
 import type { Check } from '../../feedback/submitter';
-import { countPattern, ERP_FIELDS } from '../../records/dispatch/take-delivery';
+import { countPattern, ERP_FIELDS, type StoredDelivery } from '../../records/dispatch/take-delivery';
 import { textOf } from '../../values/held';
 
 /** In the order in which they are asked for and checked. */
@@ -73,7 +73,7 @@ export function takeDeliveryRecord(
 export type TakeDeliveryRecord = ReturnType<typeof takeDeliveryRecord>;
 
 /** A stored delivery as its form shows it. */
-export function storedEntries(record: Partial<TakeDeliveryRecord>): DeliveryEntries {
+export function storedEntries(record: StoredDelivery): DeliveryEntries {
   const boxes = (numbers?: string) =>
     textOf(numbers)
       .split(',')

@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import type { SiteWorkItem } from '../../records/installation/site-work';
+import { type SiteWorkItem, workItems } from '../../records/installation/site-work';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
-import { rows } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
@@ -25,9 +24,9 @@ export class SiteWorkRecords {
     );
   }
 
-  async getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
+  getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
     const after = [this.api.CreateSiteWorkDetails];
-    return rows(await this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, after }));
+    return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, after });
   }
 
   /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
@@ -42,13 +41,11 @@ export class SiteWorkRecords {
     );
   }
 
-  private async getSiteWorkMaster(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
-    const reply = await this.list(this.api.GetSiteWorkMaster, workMasterQuery(site), look);
-    if (!Array.isArray(reply.USER_DATA)) throw new Error('The reply holds no work master');
-    return rows(reply).filter((work) => work.WORK_DONE);
+  private getSiteWorkMaster(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
+    return this.list(this.api.GetSiteWorkMaster, workMasterQuery(site), look);
   }
 
-  private list(operation: OlderOperation, query: object, look: RequestOptions) {
-    return this.request<SiteWorkItem[]>(operation, query, { ...look, needs: 'OK and SUCCESS' });
+  private list(operation: OlderOperation, query: object, look: RequestOptions): Promise<SiteWorkItem[]> {
+    return this.request(operation, query, { ...look, needs: 'OK and SUCCESS', answer: workItems });
   }
 }

@@ -1,6 +1,6 @@
 import type { MiscOrderLine, MiscOrderProduct } from '../../records/misc-orders/misc-order';
 import type { Held } from '../../values/held';
-import { amountPattern } from '../../values/patterns';
+import { decimalPattern } from '../../values/patterns';
 
 /** Whose mistake a part is, with the sub-categories of each. The texts are what is stored. */
 export const MISTAKE_HEADS: ReadonlyMap<string, readonly string[]> = new Map([
@@ -81,7 +81,7 @@ export const isEdited = (values: LineValues, loaded: LineValues) =>
   // eslint-disable-next-line eqeqeq -- a number that is typed again comes back as a text, and is no change
   ALL.some(([field]) => values[field] != loaded[field]);
 
-const isNumber = (value: Held) => amountPattern.test(String(value)) && String(value).trim() !== '';
+const isNumber = (value: Held) => decimalPattern.test(String(value)) && String(value).trim() !== '';
 
 /** A line's first fault. With its `loaded` values it is a correction, in which what nobody touched may be anything. */
 export function lineProblem(values: LineValues, number: number, loaded?: LineValues): string | undefined {

@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { AppEvents } from '../../events/app-events';
+import { miscOrder } from '../../records/misc-orders/misc-order';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
 import { olderRequest } from '../requests/older-request';
-import { type FoldedMiscOrder, foldMiscOrder, miscOrderQuery, type SiteMiscOrder } from './misc-order-query';
+import { type FoldedMiscOrder, foldMiscOrder, miscOrderQuery } from './misc-order-query';
 
 /** A site's misc orders. Each operation shows its loader, tells a failure, and then rejects. */
 @Injectable({ providedIn: 'root' })
@@ -14,17 +15,14 @@ export class SiteMiscOrders {
 
   /** All of them, or the one with this id. */
   async getMiscorders(siteId: string | number, orderId?: string | number): Promise<FoldedMiscOrder[]> {
-    const reply = await this.request<SiteMiscOrder[]>(
-      this.api.GetMiscOrders,
-      miscOrderQuery(siteId, orderId),
-      {
-        loader: 'Loading Miscellaneous Order...',
-        failure: 'Miscellaneous Order fetching failed !',
-        after: [this.api.CreateMiscOrder, this.api.EditMiscOrder],
-        needs: 'OK and SUCCESS',
-      },
-    );
-    return rows(reply).map(foldMiscOrder);
+    const orders = await this.request(this.api.GetMiscOrders, miscOrderQuery(siteId, orderId), {
+      loader: 'Loading Miscellaneous Order...',
+      failure: 'Miscellaneous Order fetching failed !',
+      after: [this.api.CreateMiscOrder, this.api.EditMiscOrder],
+      needs: 'OK and SUCCESS',
+      answer: list(miscOrder),
+    });
+    return orders.map(foldMiscOrder);
   }
 
   async EditProduct(PRODUCT_DETAILS: object[]): Promise<void> {

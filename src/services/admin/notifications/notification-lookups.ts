@@ -1,23 +1,32 @@
 import { inject, Injectable } from '@angular/core';
 import type { NotificationRecord } from '../../records/home/notification';
+import { rowsOf } from '../../requests/answers';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
-import { rows } from '../../requests/replies';
+import { id, type Kind, number, optional, record, text, type ValueOf } from '../../requests/reader';
 import { AdminUser, type StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { olderRequest } from '../requests/older-request';
 
 type NotificationType = NotificationRecord['NOTIFICATION_TYPE'];
 
-export interface NotificationRow extends NotificationRecord {
-  NOTIFICATION_ID: string | number;
-  WHEN_NOTIFICATION_SENT?: string;
-}
+const notification = record({
+  NOTIFICATION_ID: id,
+  SITE_ID: text,
+  CURRENT_STAGE: text,
+  CUSTOMER_NAME: text,
+  LAST_ACTION_PERFORMED: text,
+  NOTIFICATION_REMARK: text,
+  NOTIFICATION_SENT_FROM_ID: text,
+  NOTIFICATION_SENT_FROM_DESIGNATION: text,
+  NOTIFICATION_STATUS: text,
+  NOTIFICATION_TYPE: text as Kind<NotificationType>,
+  WHEN_NOTIFICATION_SENT: optional(text),
+});
 
-interface QueryCount {
-  SITE_ID: string | number;
-  NEW_QUERY?: string | number;
-}
+export type NotificationRow = ValueOf<typeof notification>;
+
+const queryCount = record({ SITE_ID: text, NEW_QUERY: number });
 
 /** A notification left blank but for its reader and its type. */
 function notificationQuery(user: StoredUser, NOTIFICATION_TYPE: NotificationType) {
@@ -51,13 +60,13 @@ export class NotificationLookups {
   private readonly user = inject(AdminUser);
 
   list(type: NotificationType): Promise<NotificationRow[]> {
-    return this.read(this.api.getNotification, type);
+    return this.read(notification, this.api.getNotification, type);
   }
 
   /** The number of new queries, by site id. Of two rows for one site the first counts. */
   async queryCounts(): Promise<Map<string, number>> {
-    const counts = await this.read<QueryCount>(this.api.getNotificationCount, 'Query');
-    return new Map(counts.toReversed().map((row) => [String(row.SITE_ID), Number(row.NEW_QUERY) || 0]));
+    const counts = await this.read(queryCount, this.api.getNotificationCount, 'Query');
+    return new Map(counts.toReversed().map((row) => [row.SITE_ID, row.NEW_QUERY]));
   }
 
   /** Resolves with whether the mark was stored. Nobody asked for it, so a failure stays silent. */
@@ -69,13 +78,13 @@ export class NotificationLookups {
     );
   }
 
-  private async read<Row extends object>(operation: OlderOperation, type: NotificationType): Promise<Row[]> {
-    const reply = await this.request<Row[]>(operation, notificationQuery(this.user.stored(), type), {
+  private async read<Row>(row: Kind<Row>, operation: OlderOperation, type: NotificationType): Promise<Row[]> {
+    const reply = await this.request(operation, notificationQuery(this.user.stored(), type), {
       loader: 'Fetching Notifications...',
       failure: 'Notification fetching failed !',
       shows: 'reply',
       needs: 'SUCCESS',
     });
-    return rows(reply);
+    return rowsOf(row)(reply);
   }
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { NotificationRecord } from '../../records/home/notification';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { id, needed } from '../../requests/reader';
 import { AdminUser, fullName, type StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { textOf } from '../../values/held';
@@ -46,10 +47,10 @@ export class NotificationSender {
   private readonly user = inject(AdminUser);
 
   /** For a step that needs the notification's id, and so stops when it fails. The failure is told. */
-  async send(site: SiteRecord, notice: Notice): Promise<string | number> {
+  send(site: SiteRecord, notice: Notice): Promise<string | number> {
     const record = notificationRecord(site, this.user.stored(), notice);
     const look = { loader: 'Sending Notification...', failure: 'Notification Sending failed !' };
-    return (await this.request<string | number>(this.api.createNotification, record, look)).USER_DATA;
+    return this.request(this.api.createNotification, record, { ...look, answer: needed(id) });
   }
 
   /** After a stored step, which is done whatever becomes of this: a failure is told, and it never rejects. */

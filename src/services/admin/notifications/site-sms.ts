@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { olderRequest } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
-import { type Milestone, type SiteUserRow, smsDetails } from './sms-details';
+import { type Milestone, siteUser, type SiteUserRow, smsDetails } from './sms-details';
 
 const NOT_SENT = 'SMS Sending failed !';
 
@@ -16,18 +16,13 @@ export class SiteSms {
   private readonly user = inject(AdminUser);
 
   /** The site's people. A failure is told, and rejects. */
-  async getZivavUserDetails(
+  getZivavUserDetails(
     { AGENT_CODE, SITE_ID }: SiteRecord,
     failure = 'Zivav User Details fetching failed !',
   ): Promise<SiteUserRow[]> {
-    const look = { loader: 'Getting User Details...', failure };
-    return rows(
-      await this.request<SiteUserRow[]>(
-        this.api.getVarnouserdetails,
-        { DEALER_CODE: AGENT_CODE, SITE_ID },
-        look,
-      ),
-    );
+    const query = { DEALER_CODE: AGENT_CODE, SITE_ID };
+    const look = { loader: 'Getting User Details...', failure, answer: list(siteUser) };
+    return this.request(this.api.getVarnouserdetails, query, look);
   }
 
   /**

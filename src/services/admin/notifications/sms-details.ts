@@ -1,17 +1,20 @@
+import { optional, record, text, type ValueOf } from '../../requests/reader';
 import { fullName, type StoredUser } from '../../session/admin-user';
 import { backEndMoment } from '../../values/dates';
 import { textOf } from '../../values/held';
 import type { SiteRecord } from '../sites/site-record';
 
-/** One of the people concerned with a site. */
-export interface SiteUserRow {
-  DESIGNATION?: string;
-  NAME?: string;
-  MOBILE_NUMBER?: string;
+export const siteUser = record({
+  DESIGNATION: optional(text),
+  NAME: optional(text),
+  MOBILE_NUMBER: optional(text),
   /** Of the app's users only. */
-  USERNAME?: string;
-  DEALER_CODE?: string;
-}
+  USERNAME: optional(text),
+  DEALER_CODE: optional(text),
+});
+
+/** One of the people concerned with a site. */
+export type SiteUserRow = ValueOf<typeof siteUser>;
 
 interface SmsRecipient {
   SENT_TO_DESIGNATION: string;

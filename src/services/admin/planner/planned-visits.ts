@@ -1,19 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { AppEvents } from '../../events/app-events';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { rows } from '../../requests/replies';
+import { id, type Kind, list, optional, record, text } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
-import { textOf } from '../../values/held';
 import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from '../sites/site-query';
+import { site } from '../sites/site-reader';
 import type { SiteRecord } from '../sites/site-record';
-import {
-  type VisitDone,
-  type VisitKind,
-  type VisitPlanRecord,
-  type VisitPlanRow,
-  visitQuery,
-} from './visit-plan-record';
+import { type VisitKind, type VisitPlanRecord, type VisitPlanRow, visitQuery } from './visit-plan-record';
 
 /** The loader's text while the visits of a kind are read. */
 export const LOADING_VISITS: Record<VisitKind, string> = {
@@ -23,30 +17,24 @@ export const LOADING_VISITS: Record<VisitKind, string> = {
 
 const SITES_LOOK: RequestOptions = { loader: LOADING_VISITS.SITE_VISIT, needs: 'OK and SUCCESS' };
 
-function doneList(list: Partial<VisitDone>[] | undefined): VisitDone[] {
-  return (Array.isArray(list) ? list : [])
-    .filter(Boolean)
-    .map((done) => ({ NAME: textOf(done.NAME), VISIT_DATE: textOf(done.VISIT_DATE) }));
-}
+const done = list(record({ NAME: text, VISIT_DATE: text }));
 
-function readVisit(row: Partial<VisitPlanRow>): VisitPlanRow {
-  return {
-    VISIT_ID: row.VISIT_ID,
-    SITE_ID: textOf(row.SITE_ID),
-    CUSTOMER_NAME: textOf(row.CUSTOMER_NAME),
-    SQ_NAME: textOf(row.SQ_NAME),
-    ADDRESS: textOf(row.ADDRESS),
-    CURRENT_STAGE: textOf(row.CURRENT_STAGE),
-    VISIT_DATE_FROM: textOf(row.VISIT_DATE_FROM),
-    VISIT_DATE_TO: textOf(row.VISIT_DATE_TO),
-    VISIT_TIME_FROM: textOf(row.VISIT_TIME_FROM),
-    VISIT_TIME_TO: textOf(row.VISIT_TIME_TO),
-    CARPENTER_ASSIGNED: textOf(row.CARPENTER_ASSIGNED),
-    CARPENTER_MOBILE: textOf(row.CARPENTER_MOBILE),
-    SUPERVISIOR_VISIT_DONE: doneList(row.SUPERVISIOR_VISIT_DONE),
-    CARPENTER_VISIT_DONE: doneList(row.CARPENTER_VISIT_DONE),
-  };
-}
+const visit: Kind<VisitPlanRow> = record({
+  VISIT_ID: optional(id),
+  SITE_ID: text,
+  CUSTOMER_NAME: text,
+  SQ_NAME: text,
+  ADDRESS: text,
+  CURRENT_STAGE: text,
+  VISIT_DATE_FROM: text,
+  VISIT_DATE_TO: text,
+  VISIT_TIME_FROM: text,
+  VISIT_TIME_TO: text,
+  CARPENTER_ASSIGNED: text,
+  CARPENTER_MOBILE: text,
+  SUPERVISIOR_VISIT_DONE: done,
+  CARPENTER_VISIT_DONE: done,
+});
 
 /** The planned visits, whose rows come with every member present. All reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
@@ -67,9 +55,9 @@ export class PlannedVisits {
   }
 
   /** The sites of one stage, or of several joined by ",", each with its carpenter and its done visits. */
-  async getSiteForVisits(stages: string, options = SITES_LOOK): Promise<SiteRecord[]> {
+  getSiteForVisits(stages: string, options = SITES_LOOK): Promise<SiteRecord[]> {
     const query = siteQuery.ofStage(this.user.USERID(), stages);
-    return rows(await this.request<SiteRecord[]>(this.api.getSiteForVisits, query, options));
+    return this.request(this.api.getSiteForVisits, query, { ...options, answer: list(site) });
   }
 
   async create(plan: VisitPlanRecord): Promise<void> {
@@ -81,9 +69,9 @@ export class PlannedVisits {
     this.events.publish('visitPlanned');
   }
 
-  private async read(query: object, look?: RequestLook): Promise<VisitPlanRow[]> {
+  private read(query: object, look?: RequestLook): Promise<VisitPlanRow[]> {
     const after = [this.api.CreateSiteVisitNow, this.api.CreateCarpenterVisitNow];
-    const options = { ...look, after, needs: 'OK and SUCCESS' } as const;
-    return rows(await this.request<VisitPlanRow[]>(this.api.GetSiteVisits, query, options)).map(readVisit);
+    const options = { ...look, after, needs: 'OK and SUCCESS', answer: list(visit) } as const;
+    return this.request(this.api.GetSiteVisits, query, options);
   }
 }

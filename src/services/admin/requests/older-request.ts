@@ -3,10 +3,14 @@ import { SecureStore } from '../../device/secure-store';
 import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
 import { AlreadyTold } from '../../feedback/toasts';
-import type { OlderOperation } from '../../requests/older/operations';
+import { answerOf } from '../../requests/answers';
+import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
+import type { Kind } from '../../requests/reader';
 import { type ApiResponse, describeFailure, refused, succeeded } from '../../requests/replies';
 import { RequestFailure } from '../../requests/send';
+import type { Turn } from '../../requests/write-path';
 import { AdminUser } from '../../session/admin-user';
+import { type Write, Writes } from '../../writes/writes';
 import { RequestsUnderWay } from './requests-under-way';
 
 /** What a person sees of a request. With none of it, a request runs and fails in silence. */
@@ -36,10 +40,30 @@ export interface RequestOptions extends RequestLook {
   after?: readonly OlderOperation[];
 }
 
-/** Resolves with a successful reply. Rejects with `AlreadyTold` after an alert, and else with the failure. */
-export type OlderRequest = <Data = unknown>(
-  operation: OlderOperation,
-  body: unknown,
+/**
+ * Resolves with a successful reply, or, where the options say what it must hold, with that `answer`; a reply without it
+ * has failed. Rejects with `AlreadyTold` after an alert, and else with the failure.
+ */
+export interface OlderRequest {
+  <Answer>(
+    operation: OlderOperation,
+    body: unknown,
+    options: RequestOptions & { answer: Kind<Answer> },
+  ): Promise<Answer>;
+  (operation: OlderOperation, body: unknown, options?: RequestOptions): Promise<ApiResponse>;
+}
+
+/** A record that an older operation stores, with what `Writes` wants to know of it. */
+export interface OlderRecord<Data, Ground> extends Omit<Write<ApiResponse<Data>, Ground>, 'send'> {
+  operation: OlderStoring;
+  /** The body, where it takes more than the `record`. */
+  bodyOf?: (ground: Ground) => unknown;
+}
+
+/** Stores something about a site, through `Writes`. It ends as an `OlderRequest` does. */
+export type OlderWrite = <Data = unknown, Ground = undefined>(
+  about: string | number,
+  record: OlderRecord<Data, Ground>,
   options?: RequestOptions,
 ) => Promise<ApiResponse<Data>>;
 
@@ -72,32 +96,83 @@ function alertText(failure: unknown, body: unknown, { shows, showsBody }: Reques
   return showsBody === 'before' ? JSON.stringify(body) + text : text + JSON.stringify(body);
 }
 
+/** What both kinds of request share: credentials, success test, loader and alert. */
+function older() {
+  const secrets = inject(SecureStore);
+  const user = inject(AdminUser);
+  const loader = inject(Loader);
+  const dialogs = inject(Dialogs);
+
+  async function perform<Data>(
+    call: (credentials: string) => Promise<unknown>,
+    needs: RequestOptions['needs'],
+  ): Promise<ApiResponse<Data>> {
+    const result = await user.whileSignedIn(secrets.get('CREDENTIALS').then((own) => call(own ?? '')));
+    if (isSuccess(result, needs)) return result as ApiResponse<Data>;
+    throw result instanceof Error ? result : new RequestFailure(200, 'Refused', result);
+  }
+
+  async function show<Reply>(
+    request: Promise<Reply>,
+    body: unknown,
+    options: RequestOptions,
+  ): Promise<Reply> {
+    try {
+      return await (options.loader
+        ? loader.during(request, options.loader, options.limit ?? LIMIT)
+        : request);
+    } catch (failure) {
+      if (options.failure === undefined || failure instanceof AlreadyTold) throw failure;
+      void dialogs.notice(options.failure, alertText(failure, body, options));
+      throw new AlreadyTold(options.failure, { cause: failure });
+    }
+  }
+
+  return { perform, show };
+}
+
 /**
  * Gives the administrator build's way to the older providers, which themselves never reject:
  * `this.request(this.api.GetKRFNow, body, { loader: 'Getting KRF...', failure: 'KRF fetching failed !' })`.
  */
 export function olderRequest(): OlderRequest {
-  const secrets = inject(SecureStore);
-  const user = inject(AdminUser);
-  const loader = inject(Loader);
-  const dialogs = inject(Dialogs);
+  const { perform, show } = older();
   const underWay = inject(RequestsUnderWay);
-
-  return async <Data>(operation: OlderOperation, body: unknown, options: RequestOptions = {}) => {
-    const sent = user.whileSignedIn(
-      secrets.get('CREDENTIALS').then(async (own) => {
-        if (options.after) await underWay.ended(options.after, body);
-        return underWay.send(operation, body, own ?? '');
-      }),
+  return (
+    operation: OlderOperation,
+    body: unknown,
+    options: RequestOptions & { answer?: Kind<unknown> } = {},
+  ) => {
+    const call = async (credentials: string) => {
+      if (options.after) await underWay.ended(options.after, body);
+      return underWay.send(operation, body, credentials);
+    };
+    const reply = perform<unknown>(call, options.needs);
+    // The overloads say which of the two it is.
+    return show<never>(
+      (options.answer ? reply.then(answerOf(options.answer)) : reply) as Promise<never>,
+      body,
+      options,
     );
-    const result = await (options.loader
-      ? loader.during(sent, options.loader, options.limit ?? LIMIT)
-      : sent);
-    if (isSuccess(result, options.needs)) return result as ApiResponse<Data>;
+  };
+}
 
-    const failure = result instanceof Error ? result : new RequestFailure(200, 'Refused', result);
-    if (options.failure === undefined) throw failure;
-    void dialogs.notice(options.failure, alertText(failure, body, options));
-    throw new AlreadyTold(options.failure, { cause: failure });
+/**
+ * The same for what stores something:
+ * `this.store(site.SITE_ID, { kind: 'job card', operation: this.api.CreateIJCForm, record, find }, options)`.
+ */
+export function olderWrite(): OlderWrite {
+  const { perform, show } = older();
+  const writes = inject(Writes);
+  return <Data, Ground>(
+    about: string | number,
+    { operation, bodyOf, ...write }: OlderRecord<Data, Ground>,
+    options: RequestOptions = {},
+  ) => {
+    const send = (turn: Turn, ground: Ground) => {
+      const body = bodyOf ? bodyOf(ground) : write.record;
+      return perform<Data>((credentials) => operation(body, credentials, turn), options.needs);
+    };
+    return show(writes.write<ApiResponse<Data>, Ground>(about, { ...write, send }), write.record, options);
   };
 }

@@ -47,12 +47,12 @@ export function recordThenStep() {
   const errorPanel = inject(ErrorPanel);
   let latest = { entries: '', version: 0 };
 
-  return async <Data = unknown>(once: Once, form: FormSubmission): Promise<Data> => {
+  return async (once: Once, form: FormSubmission): Promise<unknown> => {
     const entries = JSON.stringify(form.entries ?? form.record);
     if (entries !== latest.entries) latest = { entries, version: latest.version + 1 };
 
     const { USER_DATA } = await once(`record ${latest.version}`, () =>
-      request<Data>(form.operation, form.record, { ...SAVING, ...form.options }).catch((failure: unknown) =>
+      request(form.operation, form.record, { ...SAVING, ...form.options }).catch((failure: unknown) =>
         errorPanel.reject(failure),
       ),
     );

@@ -1,15 +1,17 @@
 import { inject, Injectable } from '@angular/core';
-import { Dialogs } from '../../feedback/dialogs';
-import { AlreadyTold } from '../../feedback/toasts';
-import { LeadChanges } from '../../records/leads/lead-changes';
+import { isWhereSeen, LeadChanges } from '../../records/leads/lead-changes';
+import { hasArrived } from '../../records/leads/lead-update';
+import { MOVED_ON } from '../../records/leads/leads';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import type { OlderOperation } from '../../requests/older/operations';
+import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
-import { rows } from '../../requests/replies';
+import { asItCame, list } from '../../requests/reader';
+import { refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
-import { olderRequest, type RequestOptions } from '../requests/older-request';
-import { afterStep, hasLeftStage, isSameSite, MOVED_ON, onSiteStored, type SiteChange } from './site-changes';
+import { Writes } from '../../writes/writes';
+import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from './site-query';
+import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 import { type SiteStep, siteUpdate } from './site-update';
 
@@ -22,63 +24,80 @@ export class Sites {
   private readonly updates = inject(UpdateSiteProvider);
   private readonly api = inject(LoginApiProvider);
   private readonly changes = inject(LeadChanges);
-  private readonly dialogs = inject(Dialogs);
-  private readonly stored: SiteChange[] = [];
-  /** For each copy that `reload` has given or `follow` was given: how many changes had been stored by then. */
-  private readonly knownTo = new WeakMap<SiteRecord, number>();
-
-  constructor() {
-    onSiteStored((change) => this.stored.push(change));
-  }
+  private readonly writes = inject(Writes);
+  private readonly store = olderWrite();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
     const query = siteQuery.one(this.user.USERID(), site);
-    const known = this.stored.length;
-    const [read] = rows(await this.request<SiteRecord[]>(this.lookups.getSiteNow, query, look));
-    if (read) this.knownTo.set(read, known);
-    return read;
+    const read = () => this.request(this.lookups.getSiteNow, query, { ...look, answer: list(siteReader) });
+    return (await this.writes.latest(site.SITE_ID, read))[0];
   }
 
-  /** For a list's row that is handed to a form: an update from it will heed what is stored from now on. */
-  follow(row: SiteRecord): void {
-    if (!this.knownTo.has(row)) this.knownTo.set(row, this.stored.length);
-  }
-
-  async history(site: SiteRecord, look?: RequestOptions): Promise<SiteHistoryBundle> {
+  history(site: SiteRecord, look?: RequestOptions): Promise<SiteHistoryBundle> {
     const query = siteQuery.history(this.user.USERID(), site);
-    const { USER_DATA } = await this.request<SiteHistoryBundle>(this.updates.getHistory, query, look);
-    return Array.isArray(USER_DATA) ? USER_DATA : [];
+    return this.request(this.updates.getHistory, query, { ...look, answer: siteHistory });
   }
 
-  /** Records a step and tells `onSiteStored`. Resolves with the site as the step has left it. */
-  async update(copy: SiteRecord, step: SiteStep, look?: RequestOptions): Promise<SiteRecord> {
-    // The pending amount follows the move to dispatch, and is sent with the site from before it.
-    const site = step.form === 'dispatch' ? copy : this.upToDate(copy);
-    await this.request(this.operationOf(step), siteUpdate(site, this.user.stored(), step), look);
+  /**
+   * Records a step. The service keeps the whole site that it is sent, so that is made from the site as it is stored by
+   * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
+   * is no longer where the person has `seen` it. Resolves with the site as the step has left it.
+   */
+  async update(
+    seen: SiteRecord,
+    step: SiteStep | ((site: SiteRecord) => SiteStep),
+    look?: RequestOptions,
+  ): Promise<SiteRecord> {
+    const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
+    const bodyOf = (read: SiteRecord) => {
+      const site = asItCame(read);
+      return siteUpdate(site, this.user.stored(), stepOn(site));
+    };
+    const { form } = stepOn(seen);
+    let site = seen;
+    await this.store<unknown, SiteRecord>(
+      seen.SITE_ID,
+      {
+        kind: 'lead',
+        operation: this.operationOf(form),
+        record: bodyOf(seen),
+        replaces: true,
+        // The pending amount follows the move to dispatch, and is sent with the site from before it.
+        before: async () => (site = form === 'dispatch' ? seen : await this.whereSeen(seen)),
+        bodyOf,
+        find: async (before) => {
+          const now = await this.current(seen);
+          return hasArrived(bodyOf(before), before, now) ? { SUCCESS: 1, USER_DATA: undefined } : undefined;
+        },
+      },
+      look,
+    );
+    const { activity, sets } = stepOn(site);
     const change = {
-      ...(step.form === 'lost' && { STATUS: 'LOST' }),
-      ...step.sets,
+      ...(form === 'lost' && { STATUS: 'LOST' }),
+      ...sets,
       SITE_ID: site.SITE_ID,
-      LAST_UPDATE_ACTIVITY: step.activity,
+      LAST_UPDATE_ACTIVITY: activity,
     };
     this.changes.stored(change);
     return { ...site, ...change };
   }
 
-  /**
-   * An update sends the whole site, and a late reply can overtake the copy that an open form holds. Such a copy takes
-   * in what was stored since, and is turned down if that was a move.
-   */
-  private upToDate(copy: SiteRecord): SiteRecord {
-    const since = this.stored.slice(this.knownTo.get(copy) ?? Infinity);
-    const site = since.filter((change) => isSameSite(change, copy)).reduce(afterStep, copy);
-    if (!hasLeftStage(copy, site)) return site;
-    void this.dialogs.notice(undefined, MOVED_ON);
-    throw new AlreadyTold(MOVED_ON);
+  private async current(site: SiteRecord): Promise<SiteRecord> {
+    const read = await this.reload(site);
+    if (!read) throw new Error('No such site');
+    return read;
   }
 
-  private operationOf({ form }: SiteStep): OlderOperation {
+  private async whereSeen(seen: SiteRecord): Promise<SiteRecord> {
+    const site = await this.current(seen);
+    if (isWhereSeen(seen, site)) return site;
+    this.writes.changed(seen.SITE_ID);
+    throw refusal(MOVED_ON);
+  }
+
+  private operationOf(form: SiteStep['form']): OlderStoring {
     if (form === 'test') return this.updates.updateSiteNow1;
     if (form === 'dispatch') return this.updates.updateDispatch;
     return form === 'workflow' ? this.api.workFlowController : this.updates.updateSiteNow;

@@ -13,7 +13,10 @@ export class EvidenceSlot {
   /** Empty until the file is stored. */
   serverUrl = '';
 
-  constructor(readonly imgName: string) {}
+  constructor(
+    readonly imgName: string,
+    readonly picked: PickedFile,
+  ) {}
 }
 
 /**
@@ -52,11 +55,17 @@ export class EvidenceSlots {
   /** Starts the uploads, and gives their slots at once: a form with a row for each file keeps the slot in the row. */
   add(files: readonly PickedFile[]): EvidenceSlot[] {
     return files.map((picked) => {
-      const slot = new EvidenceSlot(namesOf(picked.file.name, picked.source).fullName);
+      const slot = new EvidenceSlot(namesOf(picked.file.name, picked.source).fullName, picked);
       this.listed.update((slots) => [...slots, slot]);
-      this.uploads.set(slot, this.upload(picked, slot));
+      this.uploads.set(slot, this.upload(slot));
       return slot;
     });
+  }
+
+  /** For a file that has failed. */
+  tryAgain(slot: EvidenceSlot): void {
+    slot.state.set('uploading');
+    this.uploads.set(slot, this.upload(slot));
   }
 
   /** Its file no longer counts, and is not recorded. */
@@ -67,7 +76,7 @@ export class EvidenceSlots {
   /**
    * Waits until no listed file is on its way. Await it before the form's checks, and never under a loader, which
    * would cover an upload's questions. Gives false if one of those that it waited for was not stored: the form
-   * then stays, so that the file can be picked again.
+   * then stays, so that it can be tried again.
    */
   async settled(): Promise<boolean> {
     const running = this.slots().filter(({ state }) => state() === 'uploading');
@@ -91,10 +100,11 @@ export class EvidenceSlots {
     await Promise.all(writes);
   }
 
-  private async upload(picked: PickedFile, slot: EvidenceSlot): Promise<void> {
-    const sent = await this.sender.send(picked);
-    slot.serverUrl = sent?.link ?? '';
-    slot.state.set(sent ? 'stored' : 'failed');
-    if (sent) this.sender.tellSuccess(sent);
+  private async upload(slot: EvidenceSlot): Promise<void> {
+    const sent = await this.sender.send(slot.picked);
+    if (!sent || sent === 'failed') return slot.state.set('failed');
+    slot.serverUrl = sent.link;
+    slot.state.set('stored');
+    this.sender.tellSuccess(sent);
   }
 }

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { type CommentRecord, soundComments } from '../../records/documents/comment';
+import { comment, type CommentRecord } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
 import { environment } from '../../settings/environment';
-import { convertCurrentDate } from '../../values/dates';
+import { distinctStamp } from '../../values/dates';
 import { olderRequest, type RequestOptions } from '../requests/older-request';
 import type { FileComment } from './file-comment';
 import { commentQuery } from './uploaded-file';
@@ -23,18 +23,18 @@ export class FileComments {
   private readonly storage = inject(DeviceStorage);
 
   /** One read, as for a gate or a thread. A screen that lists files holds a `FileList`. */
-  async find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
-    const reply = await this.request<CommentRecord[]>(this.api.getCOmmentsNow, commentQuery(filter), options);
-    return soundComments(rows(reply));
+  find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
+    return this.request(this.api.getCOmmentsNow, commentQuery(filter), { ...options, answer: list(comment) });
   }
 
   /** A failure is told. */
   async record(
     link: string,
-    comment: FileComment,
+    filed: FileComment,
     { noPosition = '', ...options }: Recording = {},
   ): Promise<void> {
-    const now = convertCurrentDate();
+    // The field app deletes a file by its stamp.
+    const now = distinctStamp();
     const record: CommentRecord = {
       COMMENT_DETAILS: {
         LOCATION: (await this.storage.get('GEOLOCATION')) ?? noPosition,
@@ -45,7 +45,7 @@ export class FileComments {
         ATTACHMENT_URL: [link],
         WEB_URL: '',
         COMMENT_ID: '1',
-        ...comment,
+        ...filed,
       },
     };
     await this.request(this.api.addSiteNow, record, {

@@ -6,6 +6,7 @@ import { Toasts } from '../../feedback/toasts';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { describeFailure } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
+import { distinctStamp } from '../../values/dates';
 import { Turns } from '../../values/turns';
 import { olderRequest } from '../requests/older-request';
 import {
@@ -32,6 +33,8 @@ export interface SentFile {
 interface Parcel extends FileNames {
   file: File;
   folder: string;
+  /** The stored name, and what tells it from others of that name in the folder. */
+  place: string;
   way: UploadWay;
 }
 
@@ -52,10 +55,12 @@ export class FileSender {
 
   constructor(private readonly settings: UploadSettings) {}
 
-  /** Never rejects. Gives nothing when the file was not stored, which the person knows by then. */
-  async send({ file, source }: PickedFile): Promise<SentFile | undefined> {
+  /** Never rejects. Gives nothing for a file that was called off; of one that "failed" the person knows by then. */
+  async send({ file, source }: PickedFile): Promise<SentFile | 'failed' | undefined> {
     const way = (this.settings.ways ?? DOCUMENT_WAYS)[source];
-    const parcel = { ...namesOf(file.name, source), file, way, folder: this.settings.folder(source) };
+    const names = namesOf(file.name, source);
+    const place = `${names.storedName}_${distinctStamp()}`;
+    const parcel = { ...names, place, file, way, folder: this.settings.folder(source) };
     const facts = { storedName: parcel.storedName, unnamed: way.unnamed, bytes: file.size };
     if (file.size > LARGE_FILE && !(await this.ask(sizeWarning(facts)))) return undefined;
 
@@ -64,10 +69,10 @@ export class FileSender {
       const link = linkOf(reply);
       if (link) return { link, reply, way };
       if (!mayBeRetried(reply)) return this.tellFailure(way, reply);
-      if (!(await this.ask(retryQuestion(facts, index + 1, timeout)))) return undefined;
+      if (!(await this.ask(retryQuestion(facts, index + 1, timeout)))) return 'failed';
     }
     await this.ask(GIVING_UP);
-    return undefined;
+    return 'failed';
   }
 
   tellSuccess({ way, reply }: SentFile): void {
@@ -94,16 +99,17 @@ export class FileSender {
     return reply;
   }
 
-  private upload({ file, fullName, storedName, folder }: Parcel, timeout: number): Promise<unknown> {
+  private upload({ file, fullName, place, folder }: Parcel, timeout: number): Promise<unknown> {
     const { operation = 'uploadFile1' } = this.settings;
     return operation === 'uploadImg5'
-      ? this.api.uploadImg5(undefined, file, file, storedName, folder, timeout)
-      : this.api[operation](fullName, file, storedName, folder, timeout);
+      ? this.api.uploadImg5(undefined, file, file, place, folder, timeout)
+      : this.api[operation](fullName, file, place, folder, timeout);
   }
 
-  private tellFailure(way: UploadWay, reply: unknown): undefined {
+  private tellFailure(way: UploadWay, reply: unknown): 'failed' {
     const text = reply instanceof Error ? describeFailure(reply) : `ERROR-${JSON.stringify(reply)}`;
     void this.dialogs.notice(way.failureTitle, text);
+    return 'failed';
   }
 
   private ask(dialog: Dialog<boolean>): Promise<boolean | undefined> {

@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
+import { UnsentFiles } from '../../files/unsent-files';
 import { lateFilingTeller, onLateFiling } from '../sites/site-changes';
 import type { FileComment } from './file-comment';
 import { FileComments, type Recording } from './file-comments';
 import { FileList, type FileListSettings } from './file-list';
-import { FileSender } from './file-sender';
+import { FileSender, type SentFile } from './file-sender';
 import type { PickedFile, UploadSettings } from './upload-settings';
 
 export interface SiteFilesSettings extends UploadSettings, FileListSettings, Omit<Recording, 'loader'> {
@@ -16,6 +17,7 @@ export interface SiteFilesSettings extends UploadSettings, FileListSettings, Omi
 /** The files of a screen that records each one as soon as it is stored. Make it where `inject` works. */
 export class SiteFiles {
   private readonly comments = inject(FileComments);
+  private readonly unsent = inject(UnsentFiles);
   private readonly tellIfLate = lateFilingTeller();
   private readonly sender: FileSender;
 
@@ -36,14 +38,18 @@ export class SiteFiles {
     await Promise.all(files.map((file) => this.file(file, comment)));
   }
 
-  private async file(picked: PickedFile, comment: FileComment): Promise<void> {
+  /** What has been told as failed stays to be tried again, from where it stopped. */
+  private async file(picked: PickedFile, comment: FileComment, stored?: SentFile): Promise<void> {
     const { needs, noPosition, recorded } = this.settings;
-    const sent = await this.sender.send(picked);
+    const keep = (sent?: SentFile) =>
+      this.unsent.keep({ files: [picked.file], again: () => this.file(picked, comment, sent) });
+    const sent = stored ?? (await this.sender.send(picked));
     if (!sent) return;
+    if (sent === 'failed') return keep();
     try {
       await this.comments.record(sent.link, comment, { needs, noPosition, loader: sent.way.commentLoader });
     } catch {
-      return; // It has been told.
+      return keep(sent);
     }
     this.sender.tellSuccess(sent);
     this.tellIfLate(comment.BLOCK_ID);

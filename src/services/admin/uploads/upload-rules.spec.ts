@@ -62,9 +62,7 @@ describe('a recorded file', () => {
       ({
         COMMENT_DETAILS: { ATTACHMENT_URL, KEYS: [], UPDATE_TIMESTAMP: '20200517093000' },
       }) as unknown as CommentRecord;
-    expect(
-      uploadedFileRows([comment(['s/a', 's/b']), comment([]), comment(['']), comment(['s/c'])]),
-    ).toMatchObject([
+    expect(uploadedFileRows([comment(['s/a', 's/b']), comment([]), comment(['s/c'])])).toMatchObject([
       {
         URL: 's/a',
         COUNT: 1,

@@ -1,4 +1,4 @@
-import { decodedName } from '../../files/file-names';
+import { decodedName, withoutStamp } from '../../files/file-names';
 import type { CommentRecord } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { paramValueLists, type ParamValueRequest } from '../../requests/param-value';
@@ -29,29 +29,25 @@ export interface UploadedFileRow {
 /** The store encodes a file's whole path, twice, as the link's last segment. */
 export function listedName(link: string): string {
   const name = link.split('/').at(-1)?.split('%252F').at(-1) ?? '';
-  return decodedName(decodedName(name)).slice(0, 50);
+  return decodedName(decodedName(withoutStamp(name))).slice(0, 50);
 }
 
 /** One row for each link: the field app records all the files of a new misc order in one comment. */
 export function uploadedFileRows(comments: readonly CommentRecord[]): UploadedFileRow[] {
   const files = comments.flatMap(({ COMMENT_DETAILS: details }) =>
-    (details.ATTACHMENT_URL ?? []).filter(Boolean).map((URL) => ({ URL, details })),
+    details.ATTACHMENT_URL.map((URL) => ({ URL, details })),
   );
   return files.map(({ URL, details }, index) => ({
     URL,
     FileName: listedName(URL),
-    UPDATE_TIMESTAMP: String(details.UPDATE_TIMESTAMP ?? '').replace(/^(\d{4})(\d\d)(\d\d).*/, '$3-$2-$1'),
+    UPDATE_TIMESTAMP: details.UPDATE_TIMESTAMP.replace(/^(\d{4})(\d\d)(\d\d).*/, '$3-$2-$1'),
     COMMENT_BODY: details.COMMENT_BODY,
-    COMMNENTED_BY: details.COMMNENTED_BY ?? '',
-    COMMNENTED_STATUS: String(details.KEYS[3]?.ID ?? ''),
-    COMMNENTED_DOCUMENT_TYPE: String(details.KEYS[4]?.ID ?? ''),
+    COMMNENTED_BY: details.COMMNENTED_BY,
+    COMMNENTED_STATUS: details.KEYS[3]?.ID ?? '',
+    COMMNENTED_DOCUMENT_TYPE: details.KEYS[4]?.ID ?? '',
     COUNT: index + 1,
   }));
 }
 
 export const isOfType = ({ COMMENT_DETAILS }: CommentRecord, type: string) =>
   COMMENT_DETAILS.COMMENT_BODY === type;
-
-/** Older versions of the app recorded the text "undefined" when the store gave no link. */
-export const hasFile = ({ COMMENT_DETAILS }: CommentRecord) =>
-  String(COMMENT_DETAILS.ATTACHMENT_URL) !== 'undefined';

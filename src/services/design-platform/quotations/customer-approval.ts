@@ -4,7 +4,8 @@ import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { type ApiResponse, confirmed, succeeded } from '../../requests/replies';
+import { type ApiResponse, confirmed, isRefusal, succeeded } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
 
 const RESEND_AFTER = 5 * 60_000;
 
@@ -20,6 +21,11 @@ export interface SharedQuotation {
   IS_FINALIZED: boolean;
 }
 
+interface ApprovalRequest {
+  SITE_ID: string;
+  SERVICE_TYPE: string;
+}
+
 /** Sends a quotation by SMS, plainly or with a one-time password by which the customer approves it. Never rejects. */
 @Injectable({ providedIn: 'root' })
 export class CustomerApproval {
@@ -27,28 +33,28 @@ export class CustomerApproval {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly writes = inject(Writes);
 
   async sendToCustomerAlert(quotation: SharedQuotation): Promise<void> {
-    const way = await this.dialogs.open({
+    // A refused message leaves the question open, since the quotation would have to be made anew.
+    const hasOtp = await this.dialogs.open({
       message: 'Do you want to share this quotation to customer?',
       buttons: [
-        { text: 'Send to Customer', result: 'sms', primary: true },
-        { text: 'Verify via Customer OTP', result: 'otp' },
+        { text: 'Send to Customer', primary: true, handler: () => this.sendQuotationSMS(quotation) },
+        { text: 'Verify via Customer OTP', result: true, handler: () => this.sendOTPSms(quotation) },
         { text: 'Cancel' },
       ],
       backdropDismiss: false,
     });
-    if (way === 'sms') await this.sendQuotationSMS(quotation);
-    if (way === 'otp') await this.sendOTPSms(quotation);
+    if (hasOtp) await this.showOtpPopOver(quotation);
   }
 
-  async sendQuotationSMS({ CREATED_BY, IS_FINALIZED, ...sms }: SharedQuotation): Promise<void> {
-    await this.send({ ...sms, SERVICE_TYPE: 'SEND_QUOTATION_SMS' }, 'Sending SMS...');
+  sendQuotationSMS({ CREATED_BY, IS_FINALIZED, ...sms }: SharedQuotation): Promise<boolean> {
+    return this.send({ ...sms, SERVICE_TYPE: 'SEND_QUOTATION_SMS' }, 'Sending SMS...');
   }
 
-  async sendOTPSms(quotation: SharedQuotation): Promise<void> {
-    const isSent = await this.send({ ...quotation, SERVICE_TYPE: 'SEND_OTP_CUSTOMER' }, 'Sending OTP...');
-    if (isSent) await this.showOtpPopOver(quotation);
+  sendOTPSms(quotation: SharedQuotation): Promise<boolean> {
+    return this.send({ ...quotation, SERVICE_TYPE: 'SEND_OTP_CUSTOMER' }, 'Sending OTP...');
   }
 
   async showOtpPopOver(quotation: SharedQuotation): Promise<void> {
@@ -65,12 +71,17 @@ export class CustomerApproval {
           handler: (typed) => this.verify(quotation, typed.customer_otp ?? ''),
         },
         { text: 'Cancel' },
-        { text: 'Resend OTP', result: true, disabled: isTooEarly },
+        {
+          text: 'Resend OTP',
+          result: true,
+          disabled: isTooEarly,
+          handler: () => this.sendOTPSms(quotation),
+        },
       ],
       backdropDismiss: false,
     });
     clearTimeout(timer);
-    if (resend) await this.sendOTPSms(quotation);
+    if (resend) await this.showOtpPopOver(quotation);
   }
 
   /** Gives nothing when the request fails, and has said so by then: only an answer can call a password wrong. */
@@ -79,9 +90,8 @@ export class CustomerApproval {
     OTP: string,
   ): Promise<boolean | undefined> {
     const request = { SITE_ID, PROJECT_ID, OTP, CREATED_BY, SERVICE_TYPE: 'VERIFY_CUSTOMER_OTP' };
-    return this.post(request, 'Verifying OTP...').then(
-      succeeded,
-      (failure) => void this.toasts.showFailure(failure),
+    return this.post(request, 'Verifying OTP...').then(succeeded, (failure) =>
+      isRefusal(failure) ? false : void this.toasts.showFailure(failure),
     );
   }
 
@@ -93,7 +103,7 @@ export class CustomerApproval {
   }
 
   /** Says what the service says, and resolves with whether the message went out. */
-  private async send(request: object, loaderText: string): Promise<boolean> {
+  private async send(request: ApprovalRequest, loaderText: string): Promise<boolean> {
     try {
       this.toasts.showToast(confirmed(await this.post(request, loaderText)).RESPONSE_MESSAGE);
       return true;
@@ -103,10 +113,15 @@ export class CustomerApproval {
     }
   }
 
-  private post(request: object, loaderText: string): Promise<ApiResponse<string>> {
-    return this.loader.during(
-      this.http.postMethod<string>(ApiEndpoints.updateZivavLead, request),
-      loaderText,
-    );
+  private post(request: ApprovalRequest, loaderText: string): Promise<ApiResponse<string>> {
+    const sending = this.writes.write<ApiResponse<string>>(request.SITE_ID, {
+      kind: request.SERVICE_TYPE,
+      record: request,
+      replaces: true,
+      send: (turn) => this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn),
+      // A message or a check may be repeated, so nothing needs to be looked up.
+      find: () => Promise.resolve(undefined),
+    });
+    return this.loader.during(sending, loaderText);
   }
 }

@@ -5,9 +5,12 @@ import { ErpOrders, type OrderTypeFacts } from './erp-orders';
 
 async function start() {
   const app = await TestApp.signedIn('ORDER_LOGGING_EXECUTIVE');
-  const { lead, project } = app.addDesign({ isFinalized: true }, { CURRENT_STAGE: 'ORDER_LOGGING' });
-  const design = { projectId: project.id, siteId: lead.SITE_ID, crmId: 'CRM1', isZorez: false };
-  return { app, lead, design, erp: app.get(ErpOrders) };
+  const order = () => {
+    const held = { OWNER: 'P1012', CURRENT_STAGE: 'ORDER_LOGGING', CRM_LEAD_NUMBER: 'CRM1' } as const;
+    const { lead, project } = app.addDesign({ isFinalized: true }, held);
+    return { lead, design: { projectId: project.id, order: { ...lead }, isZorez: false } };
+  };
+  return { app, order, ...order(), erp: app.get(ErpOrders) };
 }
 
 describe('the order type', () => {
@@ -48,22 +51,26 @@ describe('the order type', () => {
 
 describe('a submission', () => {
   it('reaches the ERP and the planning team', async () => {
-    const { app, lead, design, erp } = await start();
-    const { crmId, ...rest } = design;
+    const { app, lead, design, order, erp } = await start();
+    const rest = { projectId: design.projectId, siteId: lead.SITE_ID, isZorez: false };
     expect(await erp.updateSAPB1QuotationNo(design, '5001')).toBe(true);
-    expect(app.lastSent('api/sap')?.body).toEqual({ ...rest, uCid: crmId, docNum: '5001' });
+    expect(app.lastSent('api/sap')?.body).toEqual({ ...rest, uCid: 'CRM1', docNum: '5001' });
+    expect(lead).toMatchObject({ SAP_B1_QUOTATION_NO: '5001' });
 
-    expect(await erp.submitQuotationToS4(design, 'DL001', null)).toBe('The order type is missing');
+    const other = order();
+    expect(await erp.submitQuotationToS4(other.design, 'DL001', null)).toBe('The order type is missing');
     expect(app.lastSent('sap/s4')?.body).toEqual({
-      ...design,
+      projectId: other.design.projectId,
+      siteId: other.lead.SITE_ID,
+      isZorez: false,
+      crmId: 'CRM1',
       dealerCode: 'DL001',
       orderType: '',
       source: 'RODER_ERO',
     });
-    expect(await erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).toBe(true);
-    expect(lead).toMatchObject({ SAP_B1_QUOTATION_NO: '5001', SEND_TO_S4_SUBMISSION_STATUS: true });
-
-    expect(await erp.submitDesignDetailsToPlanningTeam(lead.SITE_ID)).toBe(true);
+    expect(await erp.submitQuotationToS4(other.design, 'DL001', 'ZQ08')).toBe(true);
+    expect(other.lead).toMatchObject({ SEND_TO_S4_SUBMISSION_STATUS: true });
+    expect(await erp.submitDesignDetailsToPlanningTeam(lead)).toBe(true);
   });
 
   it('has a text for a refusal without one, and closes the loader when it fails', async () => {
@@ -74,12 +81,65 @@ describe('a submission', () => {
       `Unexpected error occurred while creating SQ in S4, ${help}`,
     );
     app.answerNext(`upload/${lead.SITE_ID}`, { status: 0 });
-    expect(await erp.submitDesignDetailsToPlanningTeam(lead.SITE_ID)).toBe(
+    expect(await erp.submitDesignDetailsToPlanningTeam(lead)).toBe(
       `Unexpected error occurred while sending Design details to planning team, ${help}`,
     );
 
     app.get(Loader).showLoader();
     app.failNext('api/sap');
     await expect(erp.updateSAPB1QuotationNo(design, '5001')).rejects.toMatchObject({ status: 500 });
+  });
+});
+
+/** The dealer is debited for each. */
+describe('a second quotation of one order', () => {
+  const ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
+  const AGAIN = 'This may have been saved already. Do you want to send it again?';
+  const sent = (app: TestApp) => [...app.traffic.sent('api/sap'), ...app.traffic.sent('sap/s4')];
+
+  it('is not sent, whichever way the first went, and whether or not the order records it', async () => {
+    const { app, design, erp } = await start();
+    expect(await erp.updateSAPB1QuotationNo(design, '5001')).toBe(true);
+    expect(await erp.updateSAPB1QuotationNo(design, '5001')).toBe(true);
+    expect(await erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).toBe(ALREADY);
+    erp.recorded(design.order.SITE_ID);
+    await expect(erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).rejects.toMatchObject({
+      error: { USER_DATA: ALREADY },
+    });
+    expect(sent(app)).toHaveLength(1);
+  });
+
+  it('is sent on request only, while the ERP has neither answered nor shown the first', async () => {
+    const { app, design, erp } = await start();
+    const send = () => erp.submitQuotationToS4(design, 'DL001', 'ZQ08');
+    app.answerNext('sap/s4', 'Bad Gateway', 502);
+    await expect(send()).rejects.toMatchObject({
+      error: { USER_DATA: expect.stringContaining('It may have been saved') as string },
+    });
+
+    const declined = expect(send()).rejects.toMatchObject({ name: 'AlreadyTold' });
+    (await app.overlays.dialog(AGAIN)).press('NO');
+    await declined;
+    const other = expect(erp.updateSAPB1QuotationNo(design, '5001')).rejects.toMatchObject({
+      name: 'AlreadyTold',
+    });
+    (await app.overlays.dialog(AGAIN)).press('NO');
+    await other;
+    expect(sent(app)).toHaveLength(1);
+
+    const again = send();
+    (await app.overlays.dialog(AGAIN)).press('YES');
+    expect(await again).toBe(true);
+    expect(sent(app)).toHaveLength(2);
+  });
+
+  it('is none when the reply to the first was lost', async () => {
+    const { app, design, erp } = await start();
+    app.traffic.interceptNext('sap/s4', async (proceed) => {
+      await proceed();
+      return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+    });
+    expect(await erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).toBe(true);
+    expect(sent(app)).toHaveLength(1);
   });
 });

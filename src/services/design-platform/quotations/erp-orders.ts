@@ -2,18 +2,25 @@ import { inject, Injectable, signal } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { BRAND } from '../../records/design/design-project';
+import { Desks } from '../../records/desks/desks';
+import type { OlDeskRow, OlEntries } from '../../records/desks/ol-order';
+import type { LeadInfo } from '../../records/leads/lead';
+import { Leads } from '../../records/leads/leads';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { MasterData } from '../../requests/master-data';
+import { nonEmpty, refusal } from '../../requests/replies';
+import type { Turn } from '../../requests/write-path';
+import { type Write, Writes } from '../../writes/writes';
+import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
 import { granted, type PlatformReply } from '../platform-replies';
 
 /** The design that an order is for. */
 interface OrderedDesign {
   projectId: string;
-  siteId: string;
-  /** The lead's `CRM_LEAD_NUMBER`. */
-  crmId: string;
+  /** As the person sees it. */
+  order: OlDeskRow;
   /** Whether the project's line of business is the brand's. */
   isZorez: boolean;
 }
@@ -28,10 +35,7 @@ export interface OrderTypeFacts {
   appDistribution?: string;
 }
 
-interface OrderTypeRow {
-  CATEGORY: string;
-  VALUE: string;
-}
+const orderType = record({ CATEGORY: text, VALUE: needed(text) });
 
 function orderCategory(facts: OrderTypeFacts): string {
   if (facts.sourceOfLead === BRAND) return 'ZOREZ';
@@ -43,6 +47,18 @@ function orderCategory(facts: OrderTypeFacts): string {
   if (facts.designerDesignation === 'OLD_ZAZA_DESIGNER') return 'OLD_ZAZA_LEAD';
   return facts.etoOrderType || 'ZIVAV_DESIGNER_ZAZA_LEAD';
 }
+
+/** The way of a design's quotation into the ERP, as the order records it. */
+type Requested = Pick<OlEntries, 'SAP_B1_QUOTATION_NO' | 'SEND_TO_S4_CLICKED'>;
+
+const QUOTED_ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
+
+/** Whether the ERP has been asked for a quotation of an order, or has answered with one. */
+const isQuoted = (order: OlDeskRow) =>
+  !!order.SAP_B1_QUOTATION_NO ||
+  !!order.SEND_TO_S4_CLICKED ||
+  !!order.B1_QUOTATION_SUBMISSION_STATUS ||
+  !!order.SEND_TO_S4_SUBMISSION_STATUS;
 
 const unexpectedWhile = (doing: string) =>
   `Unexpected error occurred while ${doing}, please try again later or contact Zivav IT team for help.`;
@@ -58,13 +74,18 @@ export class ErpOrders {
   private readonly masterData = inject(MasterData);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly s4OrderTypeCodeArray = signal<OrderTypeRow[]>([]);
+  private readonly desks = inject(Desks);
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
+  /** What the ERP has accepted and the order doesn't record yet, by site. It must not be sent again. */
+  private readonly unrecorded = new Map<string, Requested>();
+  private readonly s4OrderTypeCodeArray = signal<ValueOf<typeof orderType>[]>([]);
 
   /** Loads the order types, which then serve for as long as the app runs. */
   async getS4OrderTypeCode(): Promise<void> {
     if (this.s4OrderTypeCodeArray().length) return;
     try {
-      this.s4OrderTypeCodeArray.set(await this.masterData.masterList<OrderTypeRow>('S4_ORDER_TYPE_CODE'));
+      this.s4OrderTypeCodeArray.set(await this.masterData.masterListOf(orderType, 'S4_ORDER_TYPE_CODE'));
     } catch {
       this.loader.dismissLoader();
       this.toasts.showToast('Failed to fetch order type codes list required for SQ generation.!!');
@@ -78,18 +99,26 @@ export class ErpOrders {
   }
 
   updateSAPB1QuotationNo(
-    { projectId, crmId, siteId, isZorez }: OrderedDesign,
+    { projectId, order, isZorez }: OrderedDesign,
     docNum: string,
   ): Promise<true | string> {
-    const request = { projectId, docNum, uCid: crmId, siteId, isZorez };
-    return this.submit(ApiEndpoints.sapB1QuotNo, request, 'recording the SAP B1 quotation number');
+    const { SITE_ID: siteId, CRM_LEAD_NUMBER: uCid = '' } = order;
+    const send = (turn: Turn) =>
+      this.http.postMethodVazeva<PlatformReply>(
+        ApiEndpoints.sapB1QuotNo,
+        { projectId, docNum, uCid, siteId, isZorez },
+        turn,
+      );
+    const doing = 'recording the SAP B1 quotation number';
+    return this.quote(order, { SAP_B1_QUOTATION_NO: docNum }, send, doing);
   }
 
   submitQuotationToS4(
-    { projectId, crmId, siteId, isZorez }: OrderedDesign,
+    { projectId, order, isZorez }: OrderedDesign,
     dealerCode: string,
     orderType: string | null,
   ): Promise<true | string> {
+    const { SITE_ID: siteId, CRM_LEAD_NUMBER: crmId = '' } = order;
     const request = {
       projectId,
       crmId,
@@ -99,15 +128,64 @@ export class ErpOrders {
       orderType: orderType ?? '',
       source: 'RODER_ERO',
     };
-    return this.submit(ApiEndpoints.sendToS4, request, 'creating SQ in S4');
+    const send = (turn: Turn) =>
+      this.http.postMethodVazeva<PlatformReply>(ApiEndpoints.sendToS4, request, turn);
+    return this.quote(order, { SEND_TO_S4_CLICKED: true }, send, 'creating SQ in S4');
   }
 
-  submitDesignDetailsToPlanningTeam(siteId: string): Promise<true | string> {
-    return this.submit(ApiEndpoints.sendToIMOS(siteId), {}, 'sending Design details to planning team');
+  /** Each write of the order carries this until one is stored. */
+  notYetRecorded(siteId: string): Requested | undefined {
+    return this.unrecorded.get(siteId);
   }
 
-  private async submit(path: string, request: object, doing: string): Promise<true | string> {
-    const reply = await this.platform.call(this.http.postMethodVazeva<PlatformReply>(path, request));
+  recorded(siteId: string): void {
+    this.unrecorded.delete(siteId);
+  }
+
+  submitDesignDetailsToPlanningTeam(lead: LeadInfo): Promise<true | string> {
+    const path = ApiEndpoints.sendToIMOS(lead.SITE_ID);
+    return this.submit(lead.SITE_ID, 'sending Design details to planning team', {
+      kind: 'planning',
+      record: {},
+      before: () => this.leads.stillWhere(lead),
+      send: (turn) => this.http.postMethodVazeva<PlatformReply>(path, {}, turn),
+    });
+  }
+
+  /**
+   * The dealer is debited for each quotation that reaches the ERP, so there may be one only: in either way, from
+   * whichever screen, and by whomever. The ERP takes its time, so an order that shows none may have one all the same.
+   */
+  private async quote(
+    order: OlDeskRow,
+    requested: Requested,
+    send: (turn: Turn) => Promise<PlatformReply>,
+    doing: string,
+  ): Promise<true | string> {
+    const { SITE_ID } = order;
+    const accepted = this.unrecorded.get(SITE_ID);
+    if (accepted) return JSON.stringify(accepted) === JSON.stringify(requested) || QUOTED_ALREADY;
+    const outcome = await this.submit(SITE_ID, doing, {
+      kind: 'ERP quotation',
+      record: requested,
+      before: async () => {
+        if (this.unrecorded.has(SITE_ID) || isQuoted(await this.desks.orderNow(order)))
+          throw refusal(QUOTED_ALREADY);
+      },
+      send: async (turn) => nonEmpty(await send(turn)),
+      find: async () => (isQuoted(await this.desks.orderNow(order)) ? { status: true } : undefined),
+      showsLate: true,
+    });
+    if (outcome === true) this.unrecorded.set(SITE_ID, requested);
+    return outcome;
+  }
+
+  private async submit(
+    siteId: string,
+    doing: string,
+    write: Write<PlatformReply, unknown>,
+  ): Promise<true | string> {
+    const reply = await this.platform.call(this.writes.write(siteId, write));
     return granted(reply) || reply?.message || unexpectedWhile(doing);
   }
 }

@@ -16,7 +16,7 @@ async function start() {
     const dialog = await app.overlays.dialog('ETO Login');
     expect(dialog.field('Enter password').type).toBe('password');
     dialog.press('Submit', { 'Enter User ID': userId, 'Enter password': password });
-    await ended;
+    return { dialog, ended };
   }
   return { app, saved, download };
 }
@@ -26,7 +26,9 @@ describe('the ETO quotation', () => {
     const { app, saved, download } = await start();
     // In Base64 this password has a "+", which must reach the service as it is.
     app.store.users[1]!.password = 'Ab>';
-    await download(' p1002 ', ' Ab> ');
+    await (
+      await download(' p1002 ', ' Ab> ')
+    ).ended;
 
     expect(app.lastSent('zivav_dropdown')?.url).toMatch(/VERIFY_ETO&subCategoryType=UDEwMDI6QWI\+$/);
     expect(app.lastSent('etojson')?.query).toEqual({ isZorezLead: 'false' });
@@ -46,8 +48,10 @@ describe('the ETO quotation', () => {
     ['P1001', 'रसोई', INVALID],
   ])('is not given to "%s" with "%s"', async (userId, password, toast) => {
     const { app, download } = await start();
-    await download(userId, password);
-    expect(app.toasts).toEqual([toast]);
+    const { dialog, ended } = await download(userId, password);
+    await expect.poll(() => app.toasts, { timeout: 10_000 }).toEqual([toast]);
+    dialog.press('Cancel');
+    await ended;
     expect(app.traffic.sent('etojson')).toEqual([]);
   });
 
@@ -64,8 +68,10 @@ describe('the ETO quotation', () => {
     const { app, saved, download } = await start();
     const logs = (['log', 'warn', 'error'] as const).map((level) => vi.spyOn(console, level));
     app.answerNext(operation, { status: 1, products: [], message: 'Out of order' }, status);
-    await download();
-    expect(app.toasts).toEqual([toast]);
+    const { dialog, ended } = await download();
+    await expect.poll(() => app.toasts, { timeout: 10_000 }).toEqual([toast]);
+    if (operation !== 'etojson') dialog.press('Cancel');
+    await ended;
     for (const unwanted of [saved, ...logs]) expect(unwanted).not.toHaveBeenCalled();
   });
 });

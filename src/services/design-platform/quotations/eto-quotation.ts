@@ -6,13 +6,20 @@ import { Toasts } from '../../feedback/toasts';
 import { FileOutput } from '../../files/file-output';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import { byName, type Kind, list, record, text } from '../../requests/reader';
 import { succeeded } from '../../requests/replies';
 import { hasStatus } from '../../requests/send';
 import { toBase64 } from '../../values/texts';
 import { PlatformCalls } from '../platform-calls';
 import { platformMessage } from '../platform-replies';
 
-type EtoProduct = Record<string, string | number | boolean | null>;
+type EtoProduct = Record<string, string | number | boolean>;
+
+/** They go into the workbook as they come. */
+const cell: Kind<EtoProduct[string]> = {
+  read: (value) => (typeof value === 'number' || typeof value === 'boolean' ? value : text.read(value)),
+};
+const etoProducts = record({ products: list(byName(cell)) });
 
 const INVALID_CREDENTIALS = 'Invalid user ID or password.Please check your credentials and try again.!!';
 
@@ -34,7 +41,7 @@ export class EtoQuotation {
     isFullHomeDesign: boolean,
     siteId: string,
   ): Promise<void> {
-    const typed = await this.dialogs.prompt({
+    const isSignedIn = await this.dialogs.prompt({
       title: 'ETO Login',
       message: 'Please enter a valid User ID and Password to download ETO Quotation',
       inputs: [
@@ -42,16 +49,17 @@ export class EtoQuotation {
         { name: 'Password', label: 'Password', placeholder: 'Enter password', type: 'password' },
       ],
       submit: 'Submit',
+      attempt: async ({ USER_ID = '', Password = '' }) => {
+        const problem =
+          firstFailure([
+            [isGiven(USER_ID), 'User Id missing..., Please enter a valid User ID.!!'],
+            [isGiven(Password), 'Password missing..., Please enter a valid Password.!!'],
+          ]) ?? (await this.refusalOf(USER_ID.trim().toUpperCase(), Password.trim()));
+        this.toasts.showToast(problem);
+        return !problem;
+      },
     });
-    if (!typed) return;
-    const { USER_ID = '', Password = '' } = typed;
-    const problem =
-      firstFailure([
-        [isGiven(USER_ID), 'User Id missing..., Please enter a valid User ID.!!'],
-        [isGiven(Password), 'Password missing..., Please enter a valid Password.!!'],
-      ]) ?? (await this.refusalOf(USER_ID.trim().toUpperCase(), Password.trim()));
-    if (problem) this.toasts.showToast(problem);
-    else await this.generateETOQuotationExcel(projectId, isFullHomeDesign, siteId);
+    if (isSignedIn) await this.generateETOQuotationExcel(projectId, isFullHomeDesign, siteId);
   }
 
   /** Never rejects. */
@@ -76,10 +84,7 @@ export class EtoQuotation {
 
   async getETOQuotationJSON(projectId: string, isFullHomeDesign: boolean): Promise<EtoProduct[] | null> {
     const path = ApiEndpoints.getETOQuotation(projectId, isFullHomeDesign);
-    return (
-      (await this.platform.read<{ products: EtoProduct[] }>(this.http.getMethodVazeva(path)))?.products ??
-      null
-    );
+    return (await this.platform.read(this.http.getMethodVazeva(path), etoProducts))?.products ?? null;
   }
 
   /** The service wants the password in the address, and not percent-encoded. So nothing of this call is logged. */

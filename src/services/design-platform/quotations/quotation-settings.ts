@@ -4,8 +4,13 @@ import type { DiscountCaps, QuotationDropdownLists } from '../../records/design/
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { MasterData } from '../../requests/master-data';
+import { list, number, record, text } from '../../requests/reader';
 import { succeeded } from '../../requests/replies';
 import { sort_array_by_key } from '../../values/sorting';
+
+/** A cap that is no number allows no discount. */
+const discountCap = record({ CATEGORY: text, MAX_DISCOUNT: number });
+const choices = record({ SPACE: list(text), TYPE: list(text), THEME: list(text) });
 
 const CAP_OF_CATEGORY = new Map<string, keyof DiscountCaps>([
   ['MATERIAL', 'material_discount_maxCap'],
@@ -35,17 +40,14 @@ export class QuotationSettings {
 
   /** A cap without a row keeps its value; with no rows at all, no discount is allowed. */
   async getQuotationDiscountList(): Promise<void> {
-    const rows = await this.masterData
-      .masterList<{ CATEGORY: string; MAX_DISCOUNT: string | number }>('QUOTATION_DISCOUNT_MAX_CAP')
-      .catch(() => {
-        this.toasts.showToast('Failed to fetch list of discounts required for quotation generation.!!');
-        return [];
-      });
+    const rows = await this.masterData.masterListOf(discountCap, 'QUOTATION_DISCOUNT_MAX_CAP').catch(() => {
+      this.toasts.showToast('Failed to fetch list of discounts required for quotation generation.!!');
+      return [];
+    });
     const caps = { ...(rows.length ? this.caps() : NO_DISCOUNTS) };
     for (const { CATEGORY, MAX_DISCOUNT } of rows) {
       const cap = CAP_OF_CATEGORY.get(CATEGORY);
-      // Nothing is greater than NaN, so a cap that is no number would allow any discount.
-      if (cap) caps[cap] = Number(MAX_DISCOUNT) || 0;
+      if (cap) caps[cap] = MAX_DISCOUNT;
     }
     this.caps.set(caps);
   }
@@ -71,11 +73,9 @@ export class QuotationSettings {
   /** Null when the service refuses; rejects when the request fails. */
   async getQuotationDropdownList(projectType: string): Promise<QuotationDropdownLists | null> {
     const path = ApiEndpoints.getDropDown('QUOTATION_DROPDOWN', { subCategoryType: projectType });
-    const reply = await this.http.getMethod<Partial<Record<'SPACE' | 'TYPE' | 'THEME', string[]>> | null>(
-      path,
-    );
+    const reply = await this.http.getMethod(path);
     if (!succeeded(reply)) return null;
-    const { SPACE, TYPE, THEME } = reply.USER_DATA ?? {};
-    return { spaceArray: SPACE ?? [], typeArray: TYPE ?? [], themeArray: THEME ?? [] };
+    const { SPACE, TYPE, THEME } = choices.read(reply.USER_DATA) ?? choices.blank();
+    return { spaceArray: SPACE, typeArray: TYPE, themeArray: THEME };
   }
 }

@@ -129,9 +129,12 @@ describe('sharing a quotation', () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     app.answerNext('update_zivav_lead', { SUCCESS: '0', USER_DATA: 'No such number' }, status);
     const ended = generate();
-    (await app.overlays.dialog(SHARE)).press('Verify via Customer OTP');
+    const question = await app.overlays.dialog(SHARE);
+    question.press('Verify via Customer OTP');
+    await expect.poll(() => app.toasts, { timeout: 10_000 }).toEqual([DOWNLOADED, 'No such number']);
+    // It still stands, to try another way.
+    question.press('Cancel');
     await ended;
-    expect(app.toasts).toEqual([DOWNLOADED, 'No such number']);
   });
 
   it('keeps asking until the OTP is right', async () => {
@@ -208,9 +211,18 @@ describe('the master data of quotations', () => {
   it('sorts the terms by number, and forgets them on a failure', async () => {
     const app = await TestApp.signedIn();
     const settings = app.get(QuotationSettings);
-    app.answerNext('zivav_dropdown', { SUCCESS: 1, USER_DATA: [{ ID: '10' }, { ID: '9' }] });
+    app.answerNext('zivav_dropdown', {
+      SUCCESS: 1,
+      USER_DATA: [
+        { ID: '10', VALUE: 'Tenth' },
+        { ID: '9', VALUE: 'Ninth' },
+      ],
+    });
     expect(await settings.getQuotationTerms()).toBe(true);
-    expect(settings.quoatationTNCList()).toEqual([{ ID: 9 }, { ID: 10 }]);
+    expect(settings.quoatationTNCList()).toEqual([
+      { ID: 9, VALUE: 'Ninth' },
+      { ID: 10, VALUE: 'Tenth' },
+    ]);
 
     app.failNext('zivav_dropdown');
     expect(await settings.getQuotationTerms()).toBe(false);

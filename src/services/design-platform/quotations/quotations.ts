@@ -3,18 +3,20 @@ import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
 import type { DesignProject, ProjectMediaItem } from '../../records/design/design-project';
-import type {
-  QuotationPdfRequest,
-  QuotationReply,
-  QuotationRequestInfo,
+import {
+  type QuotationPdfRequest,
+  type QuotationReply,
+  quotationReply,
+  type QuotationRequestInfo,
 } from '../../records/design/quotation';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import { needed, record, text } from '../../requests/reader';
 import { UserService } from '../../session/user.service';
 import { convertDateStamp } from '../../values/dates';
 import { CustomerApproval } from './customer-approval';
 import { PlatformCalls } from '../platform-calls';
-import { platformMessage } from '../platform-replies';
+import { platformMessage, type PlatformReply } from '../platform-replies';
 
 function pdfRequest(
   info: QuotationRequestInfo,
@@ -105,14 +107,14 @@ export class Quotations {
     fullHome: boolean,
   ): Promise<{ url: string } | null> {
     const path = ApiEndpoints.getZivavQuotation(projectId, { pdf: true, fullHome });
-    const reply = await this.platform.read<{ url: string }>(this.http.postMethodVazeva(path, request));
-    return reply?.url ? { ...reply, url: reply.url } : null;
+    const reply = this.http.postMethodVazeva<PlatformReply>(path, request);
+    return (await this.platform.read(reply, record({ url: needed(text) }))) ?? null;
   }
 
   /** The figures alone. */
   async getZivavQuotation(projectId: string, request: object): Promise<QuotationReply | null> {
     const path = ApiEndpoints.getZivavQuotation(projectId);
-    const reply = await this.platform.read<QuotationReply>(this.http.postMethodVazeva(path, request));
-    return reply?.quote ? { ...reply, quote: reply.quote } : null;
+    const reply = this.http.postMethodVazeva<PlatformReply>(path, request);
+    return (await this.platform.read(reply, quotationReply)) ?? null;
   }
 }

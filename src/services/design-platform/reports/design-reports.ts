@@ -1,11 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Toasts } from '../../feedback/toasts';
-import type { BomItem } from '../../records/design/bom';
-import { is2DPlan, type ProjectMediaItem, type ProjectMediaReply } from '../../records/design/design-project';
+import { type BomItem, bomItem } from '../../records/design/bom';
+import { is2DPlan, projectMedia, type ProjectMediaItem } from '../../records/design/design-project';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import { type Kind, list, needed, record, text } from '../../requests/reader';
 import { type LoaderRule, PlatformCalls } from '../platform-calls';
-import type { PlatformReply } from '../platform-replies';
+
+const bom = record({ products: needed(list(bomItem)) });
 
 /** What the platform makes of a design: pictures, the bill of materials and the 2D report. */
 @Injectable({ providedIn: 'root' })
@@ -16,8 +18,7 @@ export class DesignReports {
 
   async download2DElevationAnd3DRenders(projectId: string): Promise<ProjectMediaItem[]> {
     const opens = 'Downloading 2D Images & 3D Renders...';
-    const reply = await this.read<ProjectMediaReply>(ApiEndpoints.media(projectId), { opens });
-    return reply?.media?.filter(({ url }) => url) ?? [];
+    return (await this.read(ApiEndpoints.media(projectId), projectMedia, { opens }))?.media ?? [];
   }
 
   /** Says so itself when there are none, or when they can't be had. */
@@ -38,7 +39,7 @@ export class DesignReports {
     siteId: string,
   ): Promise<BomItem[] | null> {
     const path = ApiEndpoints.get2DReportBom(projectId, isFullHomeDesign ? siteId : undefined);
-    return (await this.read<{ products: BomItem[] }>(path))?.products ?? null;
+    return (await this.read(path, bom))?.products ?? null;
   }
 
   /** The link of the stored PDF. */
@@ -49,10 +50,10 @@ export class DesignReports {
     designerName: string,
   ): Promise<string | null> {
     const path = ApiEndpoints.get2DReportBomPdf(projectId, isFullHomeDesign, siteId, designerName);
-    return (await this.read<{ url: string }>(path))?.url || null;
+    return (await this.read(path, record({ url: text })))?.url || null;
   }
 
-  private read<Fields>(path: string, rule?: LoaderRule): Promise<PlatformReply<Fields>> {
-    return this.platform.read(this.http.getMethodVazeva<PlatformReply<Fields>>(path), rule);
+  private read<Fields>(path: string, fields: Kind<Fields>, rule?: LoaderRule): Promise<Fields | undefined> {
+    return this.platform.read(this.http.getMethodVazeva(path), fields, rule);
   }
 }

@@ -2,13 +2,18 @@ import { inject, Injectable } from '@angular/core';
 import type { MessagePart } from '../../feedback/dialog';
 import { Dialogs, whenAnswered } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
-import type { TechCheckCabinet, TechCheckProduct } from '../../records/design/design-project';
+import {
+  type TechCheckCabinet,
+  type TechCheckProduct,
+  techCheckReply,
+} from '../../records/design/design-project';
+import { payloadOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { PlatformCalls, PLEASE_WAIT } from '../platform-calls';
 import { type PlatformReply, unlessRefused } from '../platform-replies';
 
-export const failed = ({ status }: TechCheckProduct | TechCheckCabinet) => status === false || status === 0;
+export const failed = ({ status }: TechCheckProduct | TechCheckCabinet) => status === false;
 
 /** "a" for the first error of a cabinet, "b" for the second. */
 export const getAlphaNumbering = (index: number) => String.fromCharCode(97 + index);
@@ -44,11 +49,9 @@ export class TechCheck {
 
   /** Rejects when the platform refuses to check, since an empty list would read as a design without errors. */
   async checkErrorsInDesign(projectId: string): Promise<TechCheckProduct[]> {
-    const request = this.http.getMethodVazeva<PlatformReply<{ techCheckResponse: TechCheckProduct[] }>>(
-      ApiEndpoints.checkDesignErrors(projectId),
-    );
-    const products = (await this.platform.call(request.then(unlessRefused), PLEASE_WAIT))?.techCheckResponse;
-    return Array.isArray(products) ? products : [];
+    const request = this.http.getMethodVazeva<PlatformReply>(ApiEndpoints.checkDesignErrors(projectId));
+    const reply = await this.platform.call(request.then(unlessRefused), PLEASE_WAIT);
+    return payloadOf(reply, techCheckReply).techCheckResponse;
   }
 
   /**

@@ -1,3 +1,15 @@
+import {
+  amount,
+  day,
+  type Kind,
+  list,
+  needed,
+  number,
+  optional,
+  record,
+  text,
+  type ValueOf,
+} from '../../requests/reader.ts';
 import type { Amount } from '../leads/lead';
 
 export type PaymentShare = '70%' | '30%';
@@ -15,45 +27,56 @@ export type PaymentKind = keyof typeof PAYMENT_KINDS;
 export const SEVENTY_PERCENT_LEGS = { customer: 'Customer to Dealer', dealer: 'Dealer to Zivav' } as const;
 export const THIRTY_PERCENT_KINDS = { customer: 'Customer To Zivav', dealer: 'Debit From Dealer' } as const;
 
-/** The fields that lookup and write share, empty, and in the order in which they are sent. */
-export const EMPTY_PAYMENT_DETAILS = {
+/** One payment on a site, in the order in which its fields are sent. The 30% row later takes the dispatch instruction too. */
+const payment = record({
   /** The dispatch instruction's: floor, two lines, landmark, city, state and PIN code, joined by ";". */
-  ADDRESS: '',
-  ALTERNATE_CONTACT_NUMBER: '',
-  AMOUNT: 0 as Amount,
-  BANK_NAME: '',
+  ADDRESS: text,
+  ALTERNATE_CONTACT_NUMBER: text,
+  AMOUNT: amount,
+  BANK_NAME: text,
   /** "YYYY-MM-DD 00:00:00" */
-  CHEQUE_DATE: '',
-  CLIENT_NAME: '',
-  CREATED_BY: '',
-  CRM_ID: '',
-  DEALER_NAME: '',
-  DESIGNER_NAME: '',
-  DISPATCH_MEMO_DATE: '',
-  DISPATCH_MEMO_NUMBER: '',
-  DISPATCH_MEMO_TIME: '',
+  CHEQUE_DATE: day,
+  CLIENT_NAME: text,
+  CREATED_BY: text,
+  CRM_ID: text,
+  DEALER_NAME: text,
+  DESIGNER_NAME: text,
+  DISPATCH_MEMO_DATE: text,
+  DISPATCH_MEMO_NUMBER: text,
+  DISPATCH_MEMO_TIME: text,
   /** 0 asks for a new row. */
-  ID: 0,
-  LABEL_FROM: '',
-  LABEL_TO: '',
-  LIFT_AVAILABILITY: '',
-  MODE_OF_DISPATCH: '',
-  PAYMENT_VALUE: '',
-  SITE_ID: '',
-  SO_NUMBER: '',
-  TYPE_OF_PAYMENT: '',
-  UPDATED_BY: '',
-  UTR_NUMBER: '',
-};
+  ID: number,
+  LABEL_FROM: text,
+  LABEL_TO: text,
+  LIFT_AVAILABILITY: text,
+  MODE_OF_DISPATCH: text,
+  PAYMENT_VALUE: text,
+  SITE_ID: text,
+  SO_NUMBER: text,
+  TYPE_OF_PAYMENT: text,
+  UPDATED_BY: text,
+  UTR_NUMBER: text,
+  PAN_NUMBER: optional(text),
+  REMARKS: optional(text),
+  PLANNED_DISPATCH_DATE: optional(day),
+  CREATED_AT: optional(day),
+  CLIENT_ADDRESS: optional(text),
+  DEALER_ADDRESS: optional(text),
+});
 
-/** One payment on a site. The 30% row later takes the dispatch instruction too. */
-export type PaymentDetailsRecord = typeof EMPTY_PAYMENT_DETAILS & {
-  PAN_NUMBER?: string;
-  REMARKS?: string;
-  PLANNED_DISPATCH_DATE?: string;
-  CREATED_AT?: string;
-  CLIENT_ADDRESS?: string;
-  DEALER_ADDRESS?: string;
+export type PaymentDetailsRecord = ValueOf<typeof payment>;
+
+/** The fields that lookup and write share. */
+export const EMPTY_PAYMENT_DETAILS = { ...payment.blank(), AMOUNT: 0 as Amount };
+
+const share = record({ PAYMENT_DETAILS: needed(list(payment)) });
+
+/** What a lookup answers: no row, or one with the payments. A row without their list is no answer. */
+export const foundPayments: Kind<PaymentDetailsRecord[]> = {
+  read(value) {
+    const rows = list(record({})).read(value);
+    return rows?.length ? share.read(rows[0])?.PAYMENT_DETAILS : rows && [];
+  },
 };
 
 export const paymentOf = (rows: readonly PaymentDetailsRecord[] | undefined, kind: PaymentKind) =>

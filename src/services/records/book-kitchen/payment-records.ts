@@ -1,12 +1,18 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, rows, succeeded } from '../../requests/replies';
+import { text } from '../../requests/reader';
+import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { type Write, Writes } from '../../writes/writes';
 import type { Amount, LeadInfo } from '../leads/lead';
+import { sameValue } from '../leads/lead-changes';
+import { Leads } from '../leads/leads';
 import { SitePayments } from '../payments/site-payments';
 import {
   EMPTY_PAYMENT_DETAILS,
+  foundPayments,
   PAYMENT_KINDS,
   type PaymentDetailsRecord,
   type PaymentKind,
@@ -40,9 +46,11 @@ export class PaymentRecords {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly receipts = inject(SitePayments);
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
-  /** The stored rows of a share, of one kind or of all. A refusal means none; a failed request rejects. */
-  async getPaymentInfo(
+  /** The stored rows of a share, of one kind or of all. Rejects unless it is certain that there are no others. */
+  getPaymentInfo(
     SITE_ID: string,
     PAYMENT_VALUE: PaymentShare,
     kind?: PaymentKind,
@@ -54,30 +62,54 @@ export class PaymentRecords {
       TYPE_OF_PAYMENT: kind ?? '',
       CLIENT_ADDRESS: '',
     };
-    const reply = await this.http.postMethod<{ PAYMENT_DETAILS: PaymentDetailsRecord[] }[]>(
-      ApiEndpoints.getPaymentDetail,
-      filter,
-    );
-    return succeeded(reply) ? rows({ USER_DATA: rows(reply)[0]?.PAYMENT_DETAILS ?? [] }) : [];
+    const reply = this.http.postMethod(ApiEndpoints.getPaymentDetail, filter);
+    return reply.then(answerOf(foundPayments)).catch(noneIfNotFound);
   }
 
-  /** Stores a new payment, made on a day "YYYY-MM-DD" or on none. Rejects when it is refused. */
+  /**
+   * Stores a new payment, made on a day "YYYY-MM-DD" or on none. Rejects when it is refused, when there is one already,
+   * and when the lead is no longer where it was `seen`.
+   */
   createPayment(
     site: PaidSite,
     kind: PaymentKind,
     day: string,
     fields: Partial<PaymentDetailsRecord> & { AMOUNT: Amount },
+    seen: LeadInfo | undefined,
   ): Promise<ApiResponse> {
-    return this.write(site, {
+    const stored = () => this.paymentsLike(site.SITE_ID, kind);
+    const payment = {
       ...PAYMENT_KINDS[kind],
       TYPE_OF_PAYMENT: kind,
       CHEQUE_DATE: day && `${day} 00:00:00`,
       ...fields,
+    };
+    return this.write(site, payment, {
+      kind: `payment of ${kind}`,
+      before: async () => {
+        const [rows] = await Promise.all([stored(), seen && this.leads.stillWhere(seen)]);
+        if (rows.length) throw refusal(RECORDED_MEANWHILE);
+      },
+      // There was none before, so a row with this amount is this one.
+      find: async () => {
+        const rows = await stored();
+        return rows.some((row) => sameValue(row.AMOUNT, fields.AMOUNT)) ? FOUND : undefined;
+      },
     });
   }
 
+  /** The stored rows that leave no room for another of this kind. A site has only one 30% payment, of either kind. */
+  paymentsLike(siteId: string, kind: PaymentKind): Promise<PaymentDetailsRecord[]> {
+    const share = PAYMENT_KINDS[kind].PAYMENT_VALUE;
+    return this.getPaymentInfo(siteId, share, share === '70%' ? kind : undefined);
+  }
+
   /** Sends the whole record: these fields, those of lead and user, and the rest empty. A stored `ID` updates its row. */
-  async write(site: PaidSite, fields: Partial<PaymentDetailsRecord>): Promise<ApiResponse> {
+  write(
+    site: PaidSite,
+    fields: Partial<PaymentDetailsRecord>,
+    how: Pick<Write<ApiResponse, unknown>, 'kind' | 'before' | 'find'> = { kind: 'payment row' },
+  ): Promise<ApiResponse> {
     const dealer = this.user.dealerOf(site.AGENT_CODE);
     const record = {
       ...EMPTY_PAYMENT_DETAILS,
@@ -93,7 +125,11 @@ export class PaymentRecords {
       PAN_NUMBER: '',
       ...fields,
     };
-    return accepted(await this.http.postMethod(ApiEndpoints.createPayment, record));
+    return this.writes.write(site.SITE_ID, {
+      ...how,
+      record,
+      send: (turn) => this.http.postMethod(ApiEndpoints.createPayment, record, turn),
+    });
   }
 
   /** Opens a payment's receipt. That of the 30% share is asked for without its kind. */
@@ -111,8 +147,8 @@ export class PaymentRecords {
   /** What the service says of the dealer's balance, or the empty text. Never rejects. */
   async getOsCheck(siteId: string, agentCode: string): Promise<string> {
     const reply = await this.http
-      .getMethod<string>(ApiEndpoints.dealerOsCheck({ siteId, agentCode }))
+      .getMethod(ApiEndpoints.dealerOsCheck({ siteId, agentCode }))
       .catch((failure: unknown) => void console.warn('The balance could not be checked', failure));
-    return reply && succeeded(reply) ? reply.USER_DATA : '';
+    return (succeeded(reply) && text.read(reply?.USER_DATA)) || '';
   }
 }

@@ -1,15 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import { list, number, record, text, type ValueOf } from '../../requests/reader';
+import { type ApiResponse, confirmed, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
+import { Leads } from '../leads/leads';
+
+const referral = record({ REFERRAL_NAME: text, REFERRAL_NUMBER: text });
 
 /** Somebody whom the customer recommends. */
-export interface Referral {
-  REFERRAL_NAME: string;
-  REFERRAL_NUMBER: string;
-}
+export type Referral = ValueOf<typeof referral>;
+
+const given = record({ TOTAL_REFERRAL_COUNT: number, BOOK_KITCHEN: list(referral) });
 
 export const REFERRALS_CAPTURED = 'Referral Details Captured Successfully.';
 
@@ -17,19 +21,19 @@ export const REFERRALS_CAPTURED = 'Referral Details Captured Successfully.';
 export class Referrals {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   /** Those given while the kitchen was booked. Rejects when the request fails; a refusal means none. */
   async getCustomerReferral(lead: LeadInfo): Promise<{ count: number; entries: Referral[] }> {
     const { SITE_ID: siteId, CUST_ID: custId, AGENT_CODE: dealer_code, CURRENT_STAGE: currentStage } = lead;
-    const { USER_DATA: stored } = await this.http.getMethod<{
-      TOTAL_REFERRAL_COUNT?: number;
-      BOOK_KITCHEN?: Referral[];
-    }>(ApiEndpoints.getCustomerReferral({ siteId, custId, dealer_code, currentStage }));
-    return { count: Number(stored?.TOTAL_REFERRAL_COUNT ?? 0), entries: stored?.BOOK_KITCHEN ?? [] };
+    const path = ApiEndpoints.getCustomerReferral({ siteId, custId, dealer_code, currentStage });
+    const stored = given.read((await this.http.getMethod(path))?.USER_DATA);
+    return { count: stored?.TOTAL_REFERRAL_COUNT ?? 0, entries: stored?.BOOK_KITCHEN ?? [] };
   }
 
-  /** Rejects when it is refused. */
-  async submitCustomerRefferal(
+  /** Rejects when it is refused, and when there are some already. */
+  submitCustomerRefferal(
     lead: LeadInfo,
     dealer: { DEALER_CODE: string; DEALER_NAME: string },
     REFERRAL_DETAILS: Referral[],
@@ -46,6 +50,15 @@ export class Referrals {
       REFERRAL_DETAILS,
       CREATED_BY: this.user.USERNAME(),
     };
-    return accepted(await this.http.postMethod(ApiEndpoints.getCustomerReferral(), record));
+    return this.writes.write(lead.SITE_ID, {
+      kind: 'referrals',
+      record,
+      before: async () => {
+        const [{ count }] = await Promise.all([this.getCustomerReferral(lead), this.leads.stillWhere(lead)]);
+        if (count) throw refusal(RECORDED_MEANWHILE);
+      },
+      send: async (turn) => confirmed(await this.http.postMethod(ApiEndpoints.submitReferrals, record, turn)),
+      find: async () => ((await this.getCustomerReferral(lead)).count ? FOUND : undefined),
+    });
   }
 }

@@ -1,4 +1,4 @@
-import type { VisitTimes } from '../planner/visit-plan';
+import { day, id, type Kind, list, optional, record, text, type ValueOf } from '../../requests/reader';
 
 export type CarpenterId = number | string;
 
@@ -35,28 +35,50 @@ export interface NewCarpenter extends CarpenterDetails {
   HELPER_ASSIGNED: HelperRecord<IdProofImage>[];
 }
 
-/** A booked visit, on whichever lead. */
-export interface CarpenterVisitEntry extends VisitTimes {
-  SITE_ID: string;
-  SUPERVISOR_ID: string;
-  /** "YYYY-MM-DD" */
-  VISIT_DATE_FROM: string;
+/** "YYYY-MM-DD" */
+const dayAlone: Kind<string> = { read: (value) => day.read(value)?.slice(0, 10), absent: () => '' };
+
+const visit = record({
+  SITE_ID: text,
+  SUPERVISOR_ID: text,
+  VISIT_DATE_FROM: dayAlone,
+  VISIT_TIME_FROM: text,
+  VISIT_TIME_TO: text,
   /** The reason. */
-  NAME: string;
-  HELPER_ASSIGNED: string;
-}
+  NAME: text,
+  HELPER_ASSIGNED: text,
+});
+
+/** A booked visit, on whichever lead. */
+export type CarpenterVisitEntry = ValueOf<typeof visit>;
 
 /** A carpenter as the roster returns it. */
-export interface CarpenterRecord extends CarpenterDetails {
-  CARPENTER_ID: CarpenterId;
-  CARPENTER_CITY?: string;
-  CARPENTER_STATE?: string;
+export const carpenter = record({
+  CARPENTER_ID: id,
+  CARPENTER_ADDRESS: text,
+  CARPENTER_EMAIL: text,
+  CARPENTER_JOINING_DATE: text,
+  CARPENTER_MOBILE: text,
+  CARPENTER_NAME: text,
+  CARPENTER_TYPE: text,
+  CREATED_BY: text,
+  CARPENTER_CITY: optional(text),
+  CARPENTER_STATE: optional(text),
   /** The JSON text of a list of `IdProofImage`, or empty. */
-  CARPENTER_IMAGE_UPLOAD: string;
-  HELPER_ASSIGNED: HelperRecord[];
+  CARPENTER_IMAGE_UPLOAD: text,
+  HELPER_ASSIGNED: list(
+    record({
+      HELPER_MOBILE: text,
+      HELPER_NAME: text,
+      HELPER_IDTYPE: optional(text),
+      HELPER_IMAGE: list(text),
+    }),
+  ),
   /** Filled for a query that names a lead, and by the search. */
-  CARPENTER_VISIT_DONE: CarpenterVisitEntry[];
-}
+  CARPENTER_VISIT_DONE: list(visit),
+});
+
+export type CarpenterRecord = ValueOf<typeof carpenter>;
 
 /** An empty text or a zero doesn't narrow the selection. */
 export interface CarpenterQuery extends CarpenterDetails {

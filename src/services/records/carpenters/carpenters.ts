@@ -1,9 +1,16 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { id, needed } from '../../requests/reader';
 import { UserService } from '../../session/user.service';
-import type { CarpenterId, CarpenterQuery, CarpenterRecord, NewCarpenter } from './carpenter';
+import {
+  carpenter,
+  type CarpenterId,
+  type CarpenterQuery,
+  type CarpenterRecord,
+  type NewCarpenter,
+} from './carpenter';
 
 export const ANY_CARPENTER: CarpenterQuery = {
   CARPENTER_ADDRESS: '',
@@ -16,35 +23,6 @@ export const ANY_CARPENTER: CarpenterQuery = {
   CREATED_BY: '',
 };
 
-const text = (value: string | number | null | undefined) => String(value ?? '');
-const list = <Row>(value: Row[] | undefined) => (Array.isArray(value) ? value.filter(Boolean) : []);
-
-/** Rows of the administrator build can lack their names and their lists. */
-export function soundCarpenter(row: CarpenterRecord): CarpenterRecord {
-  return {
-    ...row,
-    CARPENTER_NAME: text(row.CARPENTER_NAME),
-    CARPENTER_MOBILE: text(row.CARPENTER_MOBILE),
-    CARPENTER_ADDRESS: text(row.CARPENTER_ADDRESS),
-    CARPENTER_EMAIL: text(row.CARPENTER_EMAIL),
-    CARPENTER_TYPE: text(row.CARPENTER_TYPE),
-    HELPER_ASSIGNED: list(row.HELPER_ASSIGNED).map((helper) => ({
-      ...helper,
-      HELPER_NAME: text(helper.HELPER_NAME),
-      HELPER_MOBILE: text(helper.HELPER_MOBILE),
-      HELPER_IMAGE: list(helper.HELPER_IMAGE),
-    })),
-    CARPENTER_VISIT_DONE: list(row.CARPENTER_VISIT_DONE).map((visit) => ({
-      ...visit,
-      SITE_ID: text(visit.SITE_ID),
-      SUPERVISOR_ID: text(visit.SUPERVISOR_ID),
-      VISIT_DATE_FROM: text(visit.VISIT_DATE_FROM).slice(0, 10),
-      NAME: text(visit.NAME),
-      HELPER_ASSIGNED: text(visit.HELPER_ASSIGNED),
-    })),
-  };
-}
-
 /** The roster of carpenters. To its reads, a refusal means no rows. */
 @Injectable({ providedIn: 'root' })
 export class Carpenters {
@@ -53,8 +31,7 @@ export class Carpenters {
 
   async select(filter: Partial<CarpenterQuery>): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, ...filter };
-    const reply = await this.http.postMethod<CarpenterRecord[]>(ApiEndpoints.selectCarpenters, query);
-    return rows(reply).map(soundCarpenter);
+    return rowsOf(carpenter)(await this.http.postMethod(ApiEndpoints.selectCarpenters, query));
   }
 
   /** By name or number, beyond those on offer for a lead. */
@@ -64,11 +41,11 @@ export class Carpenters {
       userId: this.user.USERNAME(),
       searchValue,
     });
-    return rows(await this.http.getMethod<CarpenterRecord[]>(path)).map(soundCarpenter);
+    return rowsOf(carpenter)(await this.http.getMethod(path));
   }
 
-  /** The reply holds the new id. Rejects when it is refused. */
-  async add(carpenter: NewCarpenter): Promise<ApiResponse<CarpenterId>> {
-    return accepted(await this.http.postMethod<CarpenterId>(ApiEndpoints.postCarpenter, carpenter));
+  /** Gives the new id, under which the proofs are filed. Rejects when there is none. */
+  async add(added: NewCarpenter): Promise<CarpenterId> {
+    return answerOf(needed(id))(await this.http.postMethod(ApiEndpoints.postCarpenter, added));
   }
 }

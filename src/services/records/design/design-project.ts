@@ -1,3 +1,15 @@
+import {
+  filled,
+  flag,
+  id,
+  list,
+  needed,
+  number,
+  optional,
+  record,
+  text,
+  type ValueOf,
+} from '../../requests/reader.ts';
 import type { LeadInfo } from '../leads/lead';
 
 /** The platform writes its flags as true and false, or as 1 and 0. */
@@ -6,41 +18,34 @@ export type PlatformFlag = boolean | number;
 /** The brand of the full-home designs, as a lead's source and as a project's line of business. */
 export const BRAND = 'ZOREZ';
 
-/** A design on the design platform. A lead has any number of them, and at most one is finalized. */
-export interface DesignProject {
-  id: string;
-  name: string;
-  notes?: string | null;
-  imageUrl?: string;
-  isFinalized: boolean;
-  isLocked?: PlatformFlag;
-  createdOn: string;
+const designProject = record({
+  id: text,
+  name: text,
+  notes: optional(text),
+  imageUrl: optional(text),
+  isFinalized: flag,
+  /** Absent from a design that is neither locked nor unlocked. */
+  isLocked: optional(flag),
+  createdOn: text,
   /** The designer's user id. */
-  pCode: string;
+  pCode: text,
   /** The planner's distribution: "Nestil" or "KaviNestil". */
-  appDistribution: string;
+  appDistribution: text,
   /** The lead's `SITE_ID`. */
-  customerId: string;
-  dealerCode: string;
+  customerId: text,
+  dealerCode: text,
   /** The line of business. */
-  lob: string;
-}
+  lob: text,
+});
 
-/** Makes the flags true or false. An absent `isLocked` stays absent: such a design is neither locked nor unlocked. */
-export function readProject(project: DesignProject): DesignProject {
-  const { isFinalized, isLocked } = project;
-  return {
-    ...project,
-    isFinalized: Number(isFinalized) === 1,
-    isLocked: isLocked == null ? undefined : Number(isLocked) === 1,
-  };
-}
+/** A design on the design platform. A lead has any number of them, and at most one is finalized. */
+export type DesignProject = ValueOf<typeof designProject>;
 
-export interface ProjectListReply {
-  projects?: DesignProject[] | null;
+export const projectList = record({
+  projects: list(designProject),
   /** Means nothing when there are no projects. */
-  pagination?: { totalCount: number };
-}
+  pagination: optional(record({ totalCount: optional(number) })),
+});
 
 export interface FinalizedProjectInfo {
   project: DesignProject | null;
@@ -67,19 +72,18 @@ export interface ProjectCopyRequest {
   customerInfo: PlannerCustomerInfo;
 }
 
-/** A picture that the platform has made of a design. */
-export interface ProjectMediaItem {
-  name: string;
-  typeMediaID: number | string;
-  url: string;
+const mediaItem = record({
+  name: text,
+  typeMediaID: id,
+  url: needed(text),
   /** Not from the platform: the view that the user has tagged it as, for a quotation. */
-  selectedTag?: string;
-}
+  selectedTag: optional(text),
+});
 
-export interface ProjectMediaReply {
-  status?: PlatformFlag;
-  media?: ProjectMediaItem[];
-}
+/** A picture that the platform has made of a design. */
+export type ProjectMediaItem = ValueOf<typeof mediaItem>;
+
+export const projectMedia = record({ media: list(mediaItem) });
 
 export const isHQRender = ({ name, typeMediaID }: ProjectMediaItem) =>
   name === 'HQ rendering' || Number(typeMediaID) === 2;
@@ -94,17 +98,13 @@ export interface RenderSelectionResult {
   selectedViewsList?: ProjectMediaItem[];
 }
 
-export interface TechCheckCabinet {
-  cabinetType: string;
-  status: PlatformFlag;
-  errors?: string[];
-}
+const cabinet = record({ cabinetType: text, status: optional(flag), errors: optional(list(text)) });
+const product = record({ productType: text, status: optional(flag), cabinetType: optional(list(cabinet)) });
 
-export interface TechCheckProduct {
-  productType: string;
-  status: PlatformFlag;
-  cabinetType?: TechCheckCabinet[];
-}
+export type TechCheckCabinet = ValueOf<typeof cabinet>;
+export type TechCheckProduct = ValueOf<typeof product>;
+
+export const techCheckReply = record({ techCheckResponse: list(product) });
 
 /** The body of a failed call. */
 export interface PlatformErrorReply {
@@ -113,22 +113,24 @@ export interface PlatformErrorReply {
   message?: string;
 }
 
-export interface NeedMappingQuestionnaire {
-  questions: { id: number; question: string }[];
-  answers: {
-    id: number;
-    questionId: number;
-    actualValue: string;
-    displayValue: string;
-    imgUrl?: string;
-    /** Absent on an answer that ends the questionnaire. */
-    nextQuestionId?: number;
-  }[];
+/** Without its three lists it is no questionnaire. */
+export const needMapping = record({
+  questions: filled(record({ id: number, question: text })),
+  answers: filled(
+    record({
+      id: number,
+      questionId: number,
+      actualValue: text,
+      displayValue: text,
+      imgUrl: optional(text),
+      /** Absent on an answer that ends the questionnaire. */
+      nextQuestionId: optional(number),
+    }),
+  ),
   /** Each row allows one answer to the child question, after the given answer to its parent. */
-  questionAnswerDependencies: {
-    parentQuestionId: number;
-    parentAnswerId: number;
-    childQuestionId: number;
-    answerId: number;
-  }[];
-}
+  questionAnswerDependencies: filled(
+    record({ parentQuestionId: number, parentAnswerId: number, childQuestionId: number, answerId: number }),
+  ),
+});
+
+export type NeedMappingQuestionnaire = ValueOf<typeof needMapping>;

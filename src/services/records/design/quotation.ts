@@ -1,3 +1,4 @@
+import { amount, list, optional, places, record, text, type ValueOf } from '../../requests/reader';
 import type { Amount, LeadInfo } from '../leads/lead';
 
 /** What may be chosen for a quotation of one project type. */
@@ -90,39 +91,46 @@ export interface QuotationPdfRequest {
   orderBookingTime: string;
 }
 
+const line = record({
+  name: optional(text),
+  description: optional(text),
+  qty: optional(amount),
+  baseValue: optional(amount),
+  /** Percent. */
+  discount: optional(amount),
+  netValue: optional(amount),
+  /** Percent. */
+  gst: optional(amount),
+  gstValue: optional(amount),
+  total: optional(amount),
+});
+
+const category = record({
+  type: text,
+  items: list(line),
+  consolidatedTotal: optional(
+    record({
+      baseValueTotal: optional(amount),
+      netValueTotal: optional(amount),
+      gstValueTotal: optional(amount),
+      total: optional(amount),
+    }),
+  ),
+});
+
+export type QuotationLine = ValueOf<typeof line>;
+export type QuotationCategory = ValueOf<typeof category>;
+
 /** A quotation's figures. The platform computes every one of them. */
-export interface QuotationReply {
-  quote: {
-    headers: string[];
-    lineItems: QuotationCategory[];
-    baseValueTotal?: Amount;
-    netValueTotal?: Amount;
-    gstValue?: Amount;
-    total?: Amount;
-  };
-}
+export const quotationReply = record({
+  quote: record({
+    headers: places(text, ''),
+    lineItems: list(category),
+    baseValueTotal: optional(amount),
+    netValueTotal: optional(amount),
+    gstValue: optional(amount),
+    total: optional(amount),
+  }),
+});
 
-export interface QuotationCategory {
-  type: string;
-  items: QuotationLine[];
-  consolidatedTotal?: {
-    baseValueTotal?: Amount;
-    netValueTotal?: Amount;
-    gstValueTotal?: Amount;
-    total?: Amount;
-  };
-}
-
-export interface QuotationLine {
-  name?: string;
-  description?: string;
-  qty?: Amount;
-  baseValue?: Amount;
-  /** Percent. */
-  discount?: Amount;
-  netValue?: Amount;
-  /** Percent. */
-  gst?: Amount;
-  gstValue?: Amount;
-  total?: Amount;
-}
+export type QuotationReply = ValueOf<typeof quotationReply>;

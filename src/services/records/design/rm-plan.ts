@@ -1,3 +1,5 @@
+import { byName, flag, list, needed, record, text, type ValueOf } from '../../requests/reader.ts';
+
 /** The materials of a plan, in the order in which they are sent, and the name of each one's list of options. */
 export const RM_FIELDS = {
   SHUTTER_FINISH: 'shutter_finish',
@@ -15,9 +17,12 @@ export const RM_FIELDS = {
 
 export type RmField = keyof typeof RM_FIELDS;
 
-export interface RmOption {
-  DESCRIPTION: string;
-}
+const rmOption = record({ DESCRIPTION: needed(text) });
+
+export type RmOption = ValueOf<typeof rmOption>;
+
+/** Each part of the reply holds some of the lists, by their names. */
+export const rmOptions = list(byName(list(rmOption)));
 
 export type RmPlanningOptions = Record<RmField, RmOption[]>;
 
@@ -27,8 +32,6 @@ export type RmPlanningRecord = Record<'SITE_ID' | 'USER_ID' | 'AGENT_CODE' | RmF
   OPEN_CABINET: boolean;
 };
 
-export type StoredRmPlan = Partial<Record<RmField | 'OPEN_CABINET', string | number | boolean | null>>;
-
 export const isOfOpenCabinet = (field: RmField) => field.startsWith('OPEN_CABINET');
 
 export function byRmField<Value>(valueOf: (field: RmField) => Value): Record<RmField, Value> {
@@ -36,9 +39,11 @@ export function byRmField<Value>(valueOf: (field: RmField) => Value): Record<RmF
   return Object.fromEntries(fields.map((field) => [field, valueOf(field)])) as Record<RmField, Value>;
 }
 
-export function rmPlanOf(stored: StoredRmPlan = {}): RmPlan {
+export const storedRmPlan = record({ ...byRmField(() => text), OPEN_CABINET: flag });
+
+export function rmPlanOf(stored?: ValueOf<typeof storedRmPlan>): RmPlan {
   return {
-    ...byRmField((field) => String(stored[field] ?? '')),
-    isOpenCabinet: Number(stored.OPEN_CABINET) === 1 ? 'Yes' : 'No',
+    ...byRmField((field) => stored?.[field] ?? ''),
+    isOpenCabinet: stored?.OPEN_CABINET ? 'Yes' : 'No',
   };
 }

@@ -1,19 +1,23 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, confirmed, nonEmpty, rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import { type ApiResponse, confirmed, FOUND, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import type { LeadNavParams } from '../leads/lead';
+import { Writes } from '../../writes/writes';
+import type { LeadInfo } from '../leads/lead';
+import { Leads } from '../leads/leads';
 import {
   byRmField,
   isOfOpenCabinet,
   RM_FIELDS,
-  type RmOption,
+  rmOptions,
   type RmPlan,
   type RmPlanningOptions,
   type RmPlanningRecord,
   rmPlanOf,
-  type StoredRmPlan,
+  storedRmPlan,
 } from './rm-plan';
 
 /** The raw materials planned for a lead's kitchen. Every call rejects when it fails or is refused. */
@@ -21,32 +25,48 @@ import {
 export class RmPlans {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   async getdropdown(): Promise<RmPlanningOptions> {
-    const reply = await this.http.getMethod<Record<string, RmOption[]>[]>(ApiEndpoints.getRmDropdown);
-    const lists = new Map(rows(confirmed(reply)).flatMap((list) => Object.entries(list)));
-    return byRmField((field) =>
-      rows({ USER_DATA: lists.get(RM_FIELDS[field]) ?? [] }).flatMap(({ DESCRIPTION }) =>
-        DESCRIPTION ? [{ DESCRIPTION: String(DESCRIPTION) }] : [],
-      ),
-    );
+    const reply = confirmed(await this.http.getMethod(ApiEndpoints.getRmDropdown));
+    const lists = new Map(answerOf(rmOptions)(reply).flatMap((part) => Object.entries(part)));
+    return byRmField((field) => lists.get(RM_FIELDS[field]) ?? []);
   }
 
   /** A lead without a plan has an empty one, whatever the reply's `SUCCESS` then says. */
   async getRmPlanning(leadId: string): Promise<RmPlan> {
-    const reply = nonEmpty(await this.http.getMethod<StoredRmPlan[]>(ApiEndpoints.getRmPlanning(leadId)));
-    return reply.USER_DATA?.length === 0 ? rmPlanOf() : rmPlanOf(rows(accepted(reply))[0]);
+    const reply = nonEmpty(await this.http.getMethod(ApiEndpoints.getRmPlanning(leadId)));
+    const hasNone = Array.isArray(reply.USER_DATA) && !reply.USER_DATA.length;
+    return hasNone ? rmPlanOf() : rmPlanOf(answerOf(list(storedRmPlan))(reply)[0]);
   }
 
-  async save({ leadId, dealerCode }: LeadNavParams, plan: RmPlan): Promise<ApiResponse> {
-    const OPEN_CABINET = plan.isOpenCabinet === 'Yes';
-    const record: RmPlanningRecord = {
-      SITE_ID: leadId,
-      USER_ID: this.user.USERNAME(),
-      AGENT_CODE: dealerCode,
-      OPEN_CABINET,
-      ...byRmField((field) => (OPEN_CABINET || !isOfOpenCabinet(field) ? plan[field] : '')),
+  /** Stores a plan that is made from the one that is stored by then. */
+  save(seen: LeadInfo, planOf: (stored: RmPlan) => RmPlan): Promise<ApiResponse> {
+    const { SITE_ID, AGENT_CODE } = seen;
+    const recordOf = (plan: RmPlan): RmPlanningRecord => {
+      const OPEN_CABINET = plan.isOpenCabinet === 'Yes';
+      return {
+        SITE_ID,
+        USER_ID: this.user.USERNAME(),
+        AGENT_CODE,
+        OPEN_CABINET,
+        ...byRmField((field) => (OPEN_CABINET || !isOfOpenCabinet(field) ? plan[field] : '')),
+      };
     };
-    return accepted(await this.http.postMethod(ApiEndpoints.createRmPlanning, record));
+    return this.writes.write<ApiResponse, RmPlanningRecord>(SITE_ID, {
+      kind: 'RM plan',
+      record: planOf(rmPlanOf()),
+      replaces: true,
+      before: async () => {
+        const [stored] = await Promise.all([this.getRmPlanning(SITE_ID), this.leads.stillWhere(seen)]);
+        return recordOf(planOf(stored));
+      },
+      send: (turn, record) => this.http.postMethod(ApiEndpoints.createRmPlanning, record, turn),
+      find: async (record) => {
+        const stored = recordOf(await this.getRmPlanning(SITE_ID));
+        return JSON.stringify(stored) === JSON.stringify(record) ? FOUND : undefined;
+      },
+    });
   }
 }

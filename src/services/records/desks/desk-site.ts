@@ -1,22 +1,39 @@
-import type { LeadInfo } from '../leads/lead';
+import { flag, list, optional, record, text, type ValueOf } from '../../requests/reader';
+import { leadFields } from '../leads/lead-reader';
 
-/** A site on a desk. Its detail screen works on this row, and never loads the lead. */
-export interface DeskSiteRow extends LeadInfo {
-  /** The designer's. */
-  FIRST_NAME?: string;
-  LAST_NAME?: string;
-  STORE_NAME?: string;
-  VERTICAL?: string;
-}
+const designer = { FIRST_NAME: optional(text), LAST_NAME: optional(text) };
 
-export interface DeskUser {
-  USERNAME: string;
-  FIRST_NAME?: string;
-  LAST_NAME?: string;
-}
+const deskFields = { ...leadFields, ...designer, STORE_NAME: optional(text), VERTICAL: optional(text) };
+
+export const deskSite = record(deskFields);
+
+/** A site on a desk, with its designer's name. Its detail screen works on this row, and never loads the lead. */
+export type DeskSiteRow = ValueOf<typeof deskSite>;
+
+const deskUser = record({ USERNAME: text, ...designer });
+
+export type DeskUser = ValueOf<typeof deskUser>;
 
 export const personName = ({ FIRST_NAME, LAST_NAME }: Omit<DeskUser, 'USERNAME'>) =>
   `${FIRST_NAME ?? ''} ${LAST_NAME ?? ''}`;
 
 /** The reply that names a desk's members. */
-export type DeskUsers = { MASTER?: DeskUser[] } | null;
+export const deskMembers = record({ MASTER: list(deskUser) });
+
+/** An order at the order-logging desk. The ERP's answers show in it at a later load of the list. */
+export const olDeskOrder = record({
+  ...deskFields,
+  APP_ID: optional(text),
+  APP_VERSION: optional(text),
+  ORDER_RECEIVED_DATE: optional(text),
+  PROJECT_APP_DISTRIBUTION: optional(text),
+  OL_OVERDUE_DATE_FORMATED: optional(text),
+  ZOREZ_PO_DATE_FORMATED: optional(text),
+  SAP_B1_QUOTATION_NO: optional(text),
+  /** The ERP has verified that number. */
+  B1_QUOTATION_SUBMISSION_STATUS: optional(flag),
+  SEND_TO_S4_CLICKED: optional(flag),
+  /** S4 has created the quotation. */
+  SEND_TO_S4_SUBMISSION_STATUS: optional(flag),
+  S4_SQ_RESPONSE_MESSAGE: optional(text),
+});

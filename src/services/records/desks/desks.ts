@@ -1,12 +1,18 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, confirmed, rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import { accepted, type ApiResponse, confirmed, FOUND } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { LeadChanges } from '../leads/lead-changes';
-import type { DeskSiteRow, DeskUsers } from './desk-site';
-import type { OlDeskRow, OlSiteUpdateRequest } from './ol-order';
-import { entriesOf } from './ol-updates';
+import { Writes } from '../../writes/writes';
+import { concerns, hasEvery, isWhereSeen, LeadChanges } from '../leads/lead-changes';
+import { Leads } from '../leads/leads';
+import { deskMembers, deskSite, type DeskSiteRow, type DeskUser, olDeskOrder } from './desk-site';
+import type { OlDeskRow, OlEntries, OlSiteUpdateRequest } from './ol-order';
+import { entriesOf, olSiteUpdate } from './ol-updates';
+
+const ORDERS_AT_ONCE = 50;
 
 export interface DeskPage<Row> {
   rows: Row[];
@@ -14,29 +20,63 @@ export interface DeskPage<Row> {
   total: number;
 }
 
+const membersIn = (reply: ApiResponse) => deskMembers.read(reply?.USER_DATA)?.MASTER ?? [];
+
 /** What lies on the desks, and who works there. Lists and members take the user's id for the dealer code. */
 @Injectable({ providedIn: 'root' })
 export class Desks {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly changes = inject(LeadChanges);
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   async sites(desk: 'getSiteDc' | 'getSiteTc'): Promise<DeskSiteRow[]> {
     const request = { AGENT_CODE: this.user.USERNAME() };
-    return rows(await this.http.postMethod<DeskSiteRow[]>(ApiEndpoints[desk], request));
+    return rowsOf(deskSite)(await this.http.postMethod(ApiEndpoints[desk], request));
   }
 
   async ordersToLog(LIMIT: number, OFFSET: number): Promise<DeskPage<OlDeskRow>> {
-    const request = { AGENT_CODE: this.user.USERNAME(), LIMIT, OFFSET };
-    const reply = await this.http.postMethod<OlDeskRow[]>(ApiEndpoints.getSiteOL, request);
-    return { rows: rows(reply), total: Number(reply?.TOTAL_LEAD_COUNT) || 0 };
+    const reply = await this.readOrders(LIMIT, OFFSET);
+    return { rows: rowsOf(olDeskOrder)(reply), total: Number(reply?.TOTAL_LEAD_COUNT) || 0 };
   }
 
-  /** Rejects unless the reply says that it was stored. */
-  async updateOrder(update: OlSiteUpdateRequest): Promise<ApiResponse> {
-    const reply = confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update));
-    this.changes.stored(entriesOf(update));
-    return reply;
+  /** Records what the desk has entered of an order. Rejects unless the reply says that it was stored. */
+  updateOrder(seen: OlDeskRow, entries: OlEntries): Promise<ApiResponse> {
+    return this.writes.write<ApiResponse, OlSiteUpdateRequest>(seen.SITE_ID, {
+      kind: 'order',
+      record: entries,
+      replaces: true,
+      before: async () => olSiteUpdate({ ...(await this.orderNow(seen)), ...entries }),
+      send: async (turn, update) => {
+        const reply = confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update, turn));
+        this.changes.stored(entriesOf(update));
+        return reply;
+      },
+      find: async (update) => {
+        if (!hasEvery(await this.orderNow(seen), entries)) return undefined;
+        this.changes.stored(entriesOf(update));
+        return FOUND;
+      },
+    });
+  }
+
+  /**
+   * An order as it lies on the desk now, with what the ERP has answered. Rejects when it is no longer where the person
+   * has `seen` it.
+   */
+  async orderNow(seen: OlDeskRow): Promise<OlDeskRow> {
+    let total = 1;
+    for (let offset = 0; offset < total; offset += ORDERS_AT_ONCE) {
+      const reply = await this.readOrders(ORDERS_AT_ONCE, offset);
+      const orders = answerOf(list(olDeskOrder))(reply);
+      const order = orders.find((row) => concerns(row, seen));
+      if (order && isWhereSeen(seen, order)) return order;
+      if (order || !orders.length) break;
+      total = Number(reply.TOTAL_LEAD_COUNT) || 0;
+    }
+    await this.leads.stillWhere(seen);
+    throw new Error('The order is not on the desk');
   }
 
   /** Has an SMS sent about a new SO document. Rejects when that is refused. */
@@ -44,11 +84,16 @@ export class Desks {
     return accepted(await this.http.getMethod(ApiEndpoints.sms_notify(siteId)));
   }
 
-  designCentreMembers(): Promise<ApiResponse<DeskUsers>> {
-    return this.http.getMethod(ApiEndpoints.dcAuth(this.user.USERNAME()));
+  private readOrders(LIMIT: number, OFFSET: number): Promise<ApiResponse> {
+    const request = { AGENT_CODE: this.user.USERNAME(), LIMIT, OFFSET };
+    return this.http.postMethod(ApiEndpoints.getSiteOL, request);
   }
 
-  members(desk: 'ho_tech_Auth' | 'ol_Auth'): Promise<ApiResponse<DeskUsers>> {
-    return this.http.postMethod(ApiEndpoints[desk], { AGENT_CODE: this.user.USERNAME() });
+  async designCentreMembers(): Promise<DeskUser[]> {
+    return membersIn(await this.http.getMethod(ApiEndpoints.dcAuth(this.user.USERNAME())));
+  }
+
+  async members(desk: 'ho_tech_Auth' | 'ol_Auth'): Promise<DeskUser[]> {
+    return membersIn(await this.http.postMethod(ApiEndpoints[desk], { AGENT_CODE: this.user.USERNAME() }));
   }
 }

@@ -1,3 +1,4 @@
+import { asItCame } from '../../requests/reader';
 import { backEndDate } from '../../values/dates';
 import { buildUpdate, type LeadUpdateRequest } from '../leads/lead-update';
 import { designerOf } from '../leads/workflow-record';
@@ -28,7 +29,8 @@ export const appOf = (order: OlDeskRow) => ({
   APP_VERSION: order.APP_VERSION ?? '',
 });
 
-export function olSiteUpdate(order: OlDeskRow): OlSiteUpdateRequest {
+export function olSiteUpdate(read: OlDeskRow): OlSiteUpdateRequest {
+  const order = asItCame(read);
   return {
     ...appOf(order),
     OL_OVERDUE_DATE: backEndDate(order.OL_OVERDUE_DATE_FORMATED),

@@ -1,22 +1,29 @@
-/** How and where a kitchen is to be sent. The 30% payment row and the record of "Dispatch Instruction 1" both carry it. */
-export interface DispatchInstruction {
-  /** Floor, two lines, landmark, city, state and PIN code, joined by ";". */
-  ADDRESS: string;
-  ALTERNATE_CONTACT_NUMBER: string;
-  LIFT_AVAILABILITY: string;
-  MODE_OF_DISPATCH: string;
-  REMARKS: string;
-  /** "YYYY-MM-DD 00:00:00" */
-  PLANNED_DISPATCH_DATE: string;
-}
+import { day, optional, record, type RecordOf, text, type ValueOf } from '../../requests/reader';
 
-export interface DispatchInstructionOneRecord extends DispatchInstruction {
-  CLIENT_NAME?: string;
-  CREATED_BY: string;
-  CRM_ID?: string;
-  DEALER_NAME?: string;
-  DESIGNER_NAME: string;
-  SITE_ID: string;
-  SO_NUMBER?: string;
-  UPDATED_BY: string;
-}
+const instruction = {
+  /** Floor, two lines, landmark, city, state and PIN code, joined by ";". */
+  ADDRESS: text,
+  ALTERNATE_CONTACT_NUMBER: text,
+  LIFT_AVAILABILITY: text,
+  MODE_OF_DISPATCH: text,
+  REMARKS: text,
+  /** "YYYY-MM-DD 00:00:00" */
+  PLANNED_DISPATCH_DATE: day,
+};
+
+/** How and where a kitchen is to be sent. The 30% payment row and the record of "Dispatch Instruction 1" both carry it. */
+export type DispatchInstruction = RecordOf<typeof instruction>;
+
+export const instructionOne = record({
+  ...instruction,
+  CLIENT_NAME: optional(text),
+  CREATED_BY: text,
+  CRM_ID: optional(text),
+  DEALER_NAME: optional(text),
+  DESIGNER_NAME: text,
+  SITE_ID: text,
+  SO_NUMBER: optional(text),
+  UPDATED_BY: text,
+});
+
+export type DispatchInstructionOneRecord = ValueOf<typeof instructionOne>;

@@ -1,30 +1,40 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import type { PaymentDetailsRecord } from '../book-kitchen/payment-details';
 import { PaymentRecords } from '../book-kitchen/payment-records';
 import type { LeadInfo } from '../leads/lead';
-import type { DispatchInstruction, DispatchInstructionOneRecord } from './dispatch-instruction';
-import { deliveryFilter, type StoredDelivery, type TakeDeliveryRecord } from './take-delivery';
-
-type Kind = 'instruction' | 'instructionOne' | 'delivery';
+import { sameValue } from '../leads/lead-changes';
+import { SingleRecords } from '../leads/single-records';
+import {
+  type DispatchInstruction,
+  type DispatchInstructionOneRecord,
+  instructionOne,
+} from './dispatch-instruction';
+import {
+  deliveryFilter,
+  type StoredDelivery,
+  storedDelivery,
+  type TakeDeliveryRecord,
+} from './take-delivery';
 
 /**
- * A site's dispatch instructions and its deliveries. Every operation rejects when it is refused, the reads
- * too: what is taken for missing gets stored a second time.
+ * A site's dispatch instructions and its delivery, each of which it has once. Every operation rejects when it is
+ * refused, the reads too: what is taken for missing gets stored a second time.
  */
 @Injectable({ providedIn: 'root' })
 export class Dispatches {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly payments = inject(PaymentRecords);
-  private readonly writes = new Map<string, Promise<unknown>>();
+  private readonly records = inject(SingleRecords);
 
   /** The site's 30% payment row, which has an address once the instruction is written onto it. */
   async getInstructionRow(siteId: string): Promise<PaymentDetailsRecord | undefined> {
-    await this.writeEnded('instruction', siteId);
     return (await this.payments.getPaymentInfo(siteId, '30%'))[0];
   }
 
@@ -34,29 +44,34 @@ export class Dispatches {
     rowId: number | undefined,
     instruction: DispatchInstruction,
   ): Promise<ApiResponse> {
-    return this.store(
-      'instruction',
-      lead.SITE_ID,
-      this.payments.write(lead, {
-        ...instruction,
-        ID: rowId,
-        PAYMENT_VALUE: '30%',
-        AMOUNT: '0',
-        CLIENT_NAME: lead.CUSTOMER_NAME,
-        CRM_ID: lead.CRM_LEAD_NUMBER,
-        SO_NUMBER: lead.SO_NUMBER,
-        DISPATCH_MEMO_DATE: lead.MEMO_DATE,
-        DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER,
-        CREATED_BY: '',
-        UPDATED_BY: this.user.USERNAME(),
-      }),
-    );
+    const record = {
+      ...instruction,
+      ID: rowId,
+      PAYMENT_VALUE: '30%',
+      AMOUNT: '0',
+      CLIENT_NAME: lead.CUSTOMER_NAME,
+      CRM_ID: lead.CRM_LEAD_NUMBER,
+      SO_NUMBER: lead.SO_NUMBER,
+      DISPATCH_MEMO_DATE: lead.MEMO_DATE,
+      DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER,
+      CREATED_BY: '',
+      UPDATED_BY: this.user.USERNAME(),
+    };
+    const checks = this.records.checks(lead, {
+      stored: async () => (await this.getInstructionRow(lead.SITE_ID))?.ADDRESS || undefined,
+      isOurs: (address) => address === instruction.ADDRESS,
+    });
+    return this.payments.write(lead, record, { kind: 'dispatch instruction', ...checks });
   }
 
   async getDisatchInsOneInfo(siteId: string): Promise<DispatchInstructionOneRecord | undefined> {
-    await this.writeEnded('instructionOne', siteId);
     const path = ApiEndpoints.DispatchAddOne(siteId);
-    return rows(accepted(await this.http.getMethod<DispatchInstructionOneRecord[]>(path)))[0];
+    return (
+      await this.http
+        .getMethod(path)
+        .then(answerOf(list(instructionOne)))
+        .catch(noneIfNotFound)
+    )[0];
   }
 
   addInstructionOne(lead: LeadInfo, instruction: DispatchInstruction): Promise<ApiResponse> {
@@ -77,40 +92,30 @@ export class Dispatches {
       UPDATED_BY: this.user.USERNAME(),
       PLANNED_DISPATCH_DATE: instruction.PLANNED_DISPATCH_DATE,
     };
-    return this.store(
-      'instructionOne',
-      lead.SITE_ID,
-      this.http.postMethod(ApiEndpoints.DispatchAddOne(), record),
-    );
+    return this.records.add(lead, {
+      kind: 'dispatch instruction 1',
+      record,
+      stored: () => this.getDisatchInsOneInfo(lead.SITE_ID),
+      send: (turn) => this.http.postMethod(ApiEndpoints.postDispatchOne, record, turn),
+      isOurs: (stored) => stored.ADDRESS === record.ADDRESS && stored.CREATED_BY === record.CREATED_BY,
+    });
   }
 
   /** The latest delivery, if one was taken. */
   async getDispatchInfo(siteId: string): Promise<StoredDelivery | undefined> {
-    await this.writeEnded('delivery', siteId);
-    const reply = await this.http.postMethod<StoredDelivery[]>(
-      ApiEndpoints.getDispatch,
-      deliveryFilter(siteId),
-    );
-    return rows(accepted(reply)).at(-1);
+    const reply = this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
+    return (await reply.then(answerOf(list(storedDelivery))).catch(noneIfNotFound)).at(-1);
   }
 
-  takeDelivery(record: TakeDeliveryRecord): Promise<ApiResponse> {
-    return this.store('delivery', record.SITE_ID, this.http.postMethod(ApiEndpoints.createDispatch, record));
-  }
-
-  private store(kind: Kind, siteId: string, write: Promise<ApiResponse>): Promise<ApiResponse> {
-    const key = this.keyOf(kind, siteId);
-    const storing = write.then(accepted).finally(() => this.writes.delete(key));
-    this.writes.set(key, storing);
-    return storing;
-  }
-
-  /** A form can be left while it is being saved. Read before that has ended, it would be offered a second time. */
-  private async writeEnded(kind: Kind, siteId: string): Promise<void> {
-    await this.writes.get(this.keyOf(kind, siteId))?.catch(() => undefined);
-  }
-
-  private keyOf(kind: Kind, siteId: string): string {
-    return `${kind} ${siteId} ${this.http.currentGeneration}`;
+  takeDelivery(lead: LeadInfo, record: TakeDeliveryRecord): Promise<ApiResponse> {
+    return this.records.add(lead, {
+      kind: 'delivery',
+      record,
+      stored: () => this.getDispatchInfo(lead.SITE_ID),
+      send: (turn) => this.http.postMethod(ApiEndpoints.createDispatch, record, turn),
+      isOurs: (stored) =>
+        sameValue(stored.TOTAL_BOX_RECEIVED, record.TOTAL_BOX_RECEIVED) &&
+        sameValue(stored.REMARKS, record.REMARKS),
+    });
   }
 }

@@ -2,18 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import { type Kind, list, needed, optional, record, text } from '../../requests/reader';
 import type { LeadInfo } from '../leads/lead';
 
-interface PackingListDocument {
-  soNumber: string;
-  siteID?: string;
-  pdfLink: string;
-}
-
-interface MiscPackingGroup {
-  miscId: string;
-  packingList?: Omit<PackingListDocument, 'siteID'>[];
-}
+const packingList = record({ soNumber: text, siteID: optional(text), pdfLink: needed(text) });
+const miscPackingGroup = record({ miscId: text, packingList: optional(list(packingList)) });
 
 export interface PackingRow {
   text: string;
@@ -27,27 +20,25 @@ export class PackingLists {
   private readonly loader = inject(Loader);
 
   async getPackingImg(lead: LeadInfo): Promise<PackingRow[]> {
-    const documents = await this.packingRows<PackingListDocument>(ApiEndpoints.packingList, lead);
-    return documents
-      .filter(({ pdfLink }) => pdfLink)
-      .map(({ soNumber, siteID, pdfLink }) => ({
-        text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID ?? lead.SITE_ID}`,
-        link: pdfLink,
-      }));
+    const documents = await this.packingRows(packingList, ApiEndpoints.packingList, lead);
+    return documents.map(({ soNumber, siteID, pdfLink }) => ({
+      text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID ?? lead.SITE_ID}`,
+      link: pdfLink,
+    }));
   }
 
   /** Those of its misc orders, by order. */
   async getGroupByPackingImg(lead: LeadInfo): Promise<{ text: string; parts?: PackingRow[] }[]> {
-    const orders = await this.packingRows<MiscPackingGroup>(ApiEndpoints.groupByPackingList, lead);
-    return orders.map(({ miscId, packingList }) => ({
+    const orders = await this.packingRows(miscPackingGroup, ApiEndpoints.groupByPackingList, lead);
+    return orders.map(({ miscId, packingList: parts }) => ({
       text: `Misc Id-${miscId}`,
-      parts: packingList?.map(({ soNumber, pdfLink }) => ({ text: `So No-${soNumber}`, link: pdfLink })),
+      parts: parts?.map(({ soNumber, pdfLink }) => ({ text: `So No-${soNumber}`, link: pdfLink })),
     }));
   }
 
-  private async packingRows<Row>(path: string, { SITE_ID, CRM_LEAD_NUMBER }: LeadInfo): Promise<Row[]> {
-    const request = { SITE_APP_ID: SITE_ID, CRM_LEAD_NUMBER };
-    const { DATA } = await this.loader.during(this.http.postMethod<unknown, { DATA?: Row[] }>(path, request));
-    return Array.isArray(DATA) ? DATA.filter(Boolean) : [];
+  private async packingRows<Row>(row: Kind<Row>, path: string, lead: LeadInfo): Promise<Row[]> {
+    const request = { SITE_APP_ID: lead.SITE_ID, CRM_LEAD_NUMBER: lead.CRM_LEAD_NUMBER };
+    const reply = await this.loader.during(this.http.postMethod<unknown, { DATA?: unknown }>(path, request));
+    return list(row).read(reply?.DATA) ?? [];
   }
 }

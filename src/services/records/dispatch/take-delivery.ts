@@ -1,3 +1,5 @@
+import { amount, day, record, text, type ValueOf } from '../../requests/reader.ts';
+
 export const BOX_COLOURS = ['green', 'red', 'blue', 'yellow', 'black'] as const;
 
 /** What the supervisor finds at the site, as typed. */
@@ -60,12 +62,22 @@ export function takeDeliveryRecord(SITE_ID: string, delivery: Delivery, CREATED_
 
 export type TakeDeliveryRecord = ReturnType<typeof takeDeliveryRecord>;
 
-export interface StoredDelivery extends TakeDeliveryRecord {
-  DISPATCH_ID: number;
-  UPDATED_BY: string;
-  /** A delivery without it has been taken all the same. */
-  CREATED_AT: string | null;
-}
+/** What both builds show of a stored delivery. */
+export const storedDelivery = record({
+  BLACK_BOX_RECEIVED: amount,
+  BLUE_BOX_RECEIVED: amount,
+  GREEN_BOX_RECEIVED: amount,
+  RED_BOX_RECEIVED: amount,
+  YELLOW_BOX_RECEIVED: amount,
+  TOTAL_BOX_RECEIVED: amount,
+  MISSING_BOX_NUMBER: text,
+  DAMAGE_BOX_NUMBER: text,
+  REMARKS: text,
+  /** In the administrator build a row without it is no delivery yet, and only tells how many boxes were sent. */
+  CREATED_AT: day,
+});
+
+export type StoredDelivery = ValueOf<typeof storedDelivery>;
 
 /** Asks for every delivery of a site. Unlike the record it knows no blue boxes, and takes the id as a number. */
 export function deliveryFilter(siteId: string) {

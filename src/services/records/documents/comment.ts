@@ -1,47 +1,47 @@
-/** A discussion note, a query, or the link of an uploaded document. */
-export interface CommentRecord {
-  COMMENT_DETAILS: CommentDetails;
-}
+import { choice, type Kind, list, optional, places, record, text, type ValueOf } from '../../requests/reader';
 
-export interface CommentDetails {
-  LOCATION: string;
-  APP_ID: string;
+/** A single link may come without its list. */
+const links: Kind<string[]> = {
+  read: (value) => list(text).read(Array.isArray(value) ? value : [value]),
+  absent: () => [],
+};
+
+const details = record({
+  LOCATION: text,
+  APP_ID: text,
   /** With `BLOCK_ID` and `COMMNENTED_BY` it identifies the comment. */
-  CREATE_TIMESTAMP: string;
-  ATTACHMENT_URL?: string[];
+  CREATE_TIMESTAMP: text,
+  ATTACHMENT_URL: links,
   /** What the comment belongs to: as a rule the site id. */
-  BLOCK_ID: string;
+  BLOCK_ID: text,
   /** The text; of a document, its category. */
-  COMMENT_BODY: string;
-  COMMENT_TITLE: string;
-  APP_VERSION: string;
-  WEB_URL: string;
-  COMMENT_TAG: string[];
+  COMMENT_BODY: text,
+  COMMENT_TITLE: text,
+  APP_VERSION: text,
+  WEB_URL: text,
+  COMMENT_TAG: list(text),
   /** The lead's stage when the comment was written. */
-  COMMENT_TYPE: string;
+  COMMENT_TYPE: text,
   /** Some readers pick an entry by its position, so the order counts. */
-  KEYS: { ID: string; TYPE: string }[];
-  PEOPLE_TAG: string[];
-  COMMENT_ID: string;
+  KEYS: places(record({ ID: text, TYPE: text }), { ID: '', TYPE: '' }),
+  PEOPLE_TAG: list(text),
+  COMMENT_ID: text,
   /** The feature that wrote the comment. */
-  PAGE_TITLE: string;
+  PAGE_TITLE: text,
   /** A dealer code or a user id, as the feature chooses. */
-  COMMNENTED_BY: string;
-  COMMENTED_BY_USER?: string | null;
-  UPDATE_TIMESTAMP: string;
-  COMMNENTED_BY_DESIGNATION?: string;
-  QUERY_STATUS?: string;
-  NOTIFICATION_ID?: string;
-  NOTIFICATION_SENT_TO_DESIGNATION?: string;
-}
+  COMMNENTED_BY: text,
+  COMMENTED_BY_USER: optional(text),
+  UPDATE_TIMESTAMP: text,
+  COMMNENTED_BY_DESIGNATION: optional(text),
+  QUERY_STATUS: optional(choice('New', 'Read')),
+  /** Absent from the D&O approval's "Back To Designer", which is stored before its notification. */
+  NOTIFICATION_ID: optional(text),
+  NOTIFICATION_SENT_TO_DESIGNATION: optional(text),
+});
 
-/** A row without details is no comment, and the lists of the others are always there. */
-export function soundComments(rows: Partial<CommentRecord>[]): CommentRecord[] {
-  return rows.flatMap(({ COMMENT_DETAILS: details, ...row }) => {
-    if (!details || typeof details !== 'object') return [];
-    const ATTACHMENT_URL = [details.ATTACHMENT_URL ?? []].flat().filter((link) => typeof link === 'string');
-    const KEYS = Array.isArray(details.KEYS) ? details.KEYS : [];
-    const COMMENT_BODY = String(details.COMMENT_BODY ?? '');
-    return { ...row, COMMENT_DETAILS: { ...details, ATTACHMENT_URL, KEYS, COMMENT_BODY } };
-  });
-}
+export type CommentDetails = ValueOf<typeof details>;
+
+/** A discussion note, a query, or the link of an uploaded document. */
+export const comment = record({ COMMENT_DETAILS: details });
+
+export type CommentRecord = ValueOf<typeof comment>;

@@ -1,13 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import { DevicePosition } from '../../device/device-position';
 import { AppEvents } from '../../events/app-events';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
-import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { asItCame, list } from '../../requests/reader';
+import { accepted, type ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { convertCurrentDate } from '../../values/dates';
-import { type CommentDetails, type CommentRecord, soundComments } from './comment';
+import { comment, type CommentDetails, type CommentRecord } from './comment';
 import type { LeadInfo } from '../leads/lead';
 
 export type CommentFilter = Partial<
@@ -51,14 +53,15 @@ export class Comments {
   private readonly user = inject(UserService);
   private readonly position = inject(DevicePosition);
 
+  /** Rejects when it is refused, too. */
   async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
     const request = paramValueLists(filter);
-    const reply = await this.http.postMethodFrontLine<CommentRecord[]>(ApiEndpoints.getComment, request);
-    return soundComments(rows(accepted(reply)));
+    const reply = await this.http.postMethodFrontLine(ApiEndpoints.getComment, request);
+    return answerOf(list(comment))(reply);
   }
 
-  newComment(lead: LeadInfo, comment: NewComment): CommentRecord {
-    const { title, body, page, links = [], keys = [], by, tags = [], more } = comment;
+  newComment(lead: LeadInfo, given: NewComment): CommentRecord {
+    const { title, body, page, links = [], keys = [], by, tags = [], more } = given;
     const now = convertCurrentDate();
     return {
       COMMENT_DETAILS: {
@@ -86,24 +89,24 @@ export class Comments {
   }
 
   /** A file of a site's own forms. It is tagged with its kind, the `body`, and names no author. */
-  newDocument(lead: LeadInfo, { link, stamp, keys = [], more, ...comment }: NewDocument): CommentRecord {
+  newDocument(lead: LeadInfo, { link, stamp, keys = [], more, ...given }: NewDocument): CommentRecord {
     return this.newComment(lead, {
-      ...comment,
+      ...given,
       links: [link],
-      tags: [`#${comment.body}`],
+      tags: [`#${given.body}`],
       keys: [{ ID: lead.OWNER ?? '', TYPE: 'UPLOADED_BY' }, { ID: 'PENDING', TYPE: 'STATUS' }, ...keys],
       more: { CREATE_TIMESTAMP: stamp, UPDATE_TIMESTAMP: stamp, COMMENTED_BY_USER: undefined, ...more },
     });
   }
 
   /** Rejects when the comment is refused. */
-  async add(comment: CommentRecord): Promise<ApiResponse> {
-    return this.changed(await this.http.postMethodFrontLine(ApiEndpoints.addComment, comment));
+  async add(added: CommentRecord): Promise<ApiResponse> {
+    return this.changed(await this.http.postMethodFrontLine(ApiEndpoints.addComment, added));
   }
 
   /** Removes the comment that carries a document. Rejects when that is refused. */
   async deleteDocument(SITE_ID: string, { COMMENT_DETAILS }: CommentRecord): Promise<ApiResponse> {
-    const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = COMMENT_DETAILS;
+    const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = asItCame(COMMENT_DETAILS);
     const request = { IMAGE_CREATION_TIME, SITE_ID, COMMNENTED_BY };
     return this.changed(await this.http.putMethod(ApiEndpoints.deleteDesignDocument, request));
   }

@@ -25,14 +25,13 @@ export function documentTypeOf({ COMMENT_DETAILS }: DocumentComment): string | u
 export const isWebLink = (text: string) => isValidUrl(text) && /^https?:$/.test(new URL(text).protocol);
 
 /** What follows the fourteen digits of a stamp is a place in a batch. */
-export const timeOf = ({ COMMENT_DETAILS }: DocumentComment) =>
-  String(COMMENT_DETAILS.CREATE_TIMESTAMP).slice(0, 14);
+export const timeOf = ({ COMMENT_DETAILS }: DocumentComment) => COMMENT_DETAILS.CREATE_TIMESTAMP.slice(0, 14);
 
 /** Whether a later kit file was filed. */
 export function hasNewerKit(document: DocumentComment, all: readonly DocumentComment[]): boolean {
   return all.some(
     (other) =>
       timeOf(other) > timeOf(document) &&
-      other.COMMENT_DETAILS.ATTACHMENT_URL?.some((link) => fileKind(link) === 'kit'),
+      other.COMMENT_DETAILS.ATTACHMENT_URL.some((link) => fileKind(link) === 'kit'),
   );
 }

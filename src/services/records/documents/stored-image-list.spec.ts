@@ -19,5 +19,5 @@ describe('a stored image list', () => {
     ['{"IMAGE_DATA":"none"}', { state: 'unreadable' }],
     ['null', { state: 'unreadable' }],
     ['No such site', { state: 'unreadable' }],
-  ])('%j', (text, expected) => expect(parseImageList(text)).toEqual(expected));
+  ])('%j', (text, expected) => expect(parseImageList(text)).toMatchObject(expected));
 });

@@ -1,4 +1,15 @@
+import { type Kind, list, record, text } from '../../requests/reader';
 import type { LeadImageEntry } from '../leads/lead';
+
+export const imageEntries: Kind<LeadImageEntry[]> = list(
+  record({
+    IMAGE_PATH: text,
+    IMAGE_CAPTION: text,
+    UPLOADED_DATE: text,
+    latitude: text,
+    longitude: text,
+  }),
+);
 
 export type StoredImageList =
   | { state: 'sound'; entries: LeadImageEntry[] }
@@ -7,32 +18,19 @@ export type StoredImageList =
   | { state: 'unreadable' };
 
 /** The service keeps a list as a JSON text, and has been known to append to it. */
-export function parseImageList(stored: string | null | undefined): StoredImageList {
-  const text = String(stored ?? '').trim();
-  if (!text) return { state: 'sound', entries: [] };
-  const end = endOfFirstValue(text);
+export function parseImageList(untrimmed: string): StoredImageList {
+  const stored = untrimmed.trim();
+  if (!stored) return { state: 'sound', entries: [] };
+  const end = endOfFirstValue(stored);
   let entries: LeadImageEntry[] | undefined;
   try {
-    const { IMAGE_DATA } = JSON.parse(text.slice(0, end)) as { IMAGE_DATA?: unknown };
-    if (Array.isArray(IMAGE_DATA)) entries = soundEntries(IMAGE_DATA);
+    const { IMAGE_DATA } = JSON.parse(stored.slice(0, end)) as { IMAGE_DATA?: unknown };
+    entries = imageEntries.read(IMAGE_DATA);
   } catch {
     return { state: 'unreadable' };
   }
-  if (end < text.length) return { state: 'damaged', entries };
+  if (end < stored.length) return { state: 'damaged', entries };
   return entries ? { state: 'sound', entries } : { state: 'unreadable' };
-}
-
-/** One entry whose link or caption is no text must not hide the others. */
-export function soundEntries(entries: unknown): LeadImageEntry[] {
-  if (!Array.isArray(entries)) return [];
-  return (entries as (Partial<LeadImageEntry> | null)[]).flatMap((entry) => {
-    if (!entry || typeof entry !== 'object') return [];
-    const texts = {
-      IMAGE_PATH: String(entry.IMAGE_PATH ?? ''),
-      IMAGE_CAPTION: String(entry.IMAGE_CAPTION ?? ''),
-    };
-    return { ...entry, ...texts } as LeadImageEntry;
-  });
 }
 
 /** Found by scanning, since not every web view names the place in its parse error. */

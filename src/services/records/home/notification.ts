@@ -1,3 +1,5 @@
+import { optional, record, text, type ValueOf } from '../../requests/reader.ts';
+
 /** Tells one designation at the lead's dealer about a step. The keys are the service's own, misspelt one included. */
 export interface NotificationRecord {
   SITE_ID: string | number;
@@ -21,14 +23,16 @@ export interface NotificationRecord {
 }
 
 /** A notification as its reader gets it. */
-export interface NotificationItem {
-  NOTIFICATION_ID: string;
+export const notification = record({
+  NOTIFICATION_ID: text,
   /** "UNREAD"; anything else counts as read. */
-  NOTIFICATION_VIEWED: string;
-  NOTIFY_MESSAGE: string;
-  CREATED_AT?: string;
-  SITE_ID: string;
-  AGENT_CODE: string;
+  NOTIFICATION_VIEWED: text,
+  NOTIFY_MESSAGE: text,
+  CREATED_AT: optional(text),
+  SITE_ID: text,
+  AGENT_CODE: text,
   /** Where the lead is now, which may be further on than the message says. */
-  CURRENT_STAGE: string;
-}
+  CURRENT_STAGE: text,
+});
+
+export type NotificationItem = ValueOf<typeof notification>;

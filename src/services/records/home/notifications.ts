@@ -2,10 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { Toasts } from '../../feedback/toasts';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, rows } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import { accepted, type ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import type { LeadInfo } from '../leads/lead';
-import type { NotificationItem, NotificationRecord } from './notification';
+import { notification, type NotificationItem, type NotificationRecord } from './notification';
 
 type NotifiedLead = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'CUSTOMER_NAME'>;
 
@@ -43,7 +44,7 @@ export class Notifications {
       CREATED_BY: this.user.USERNAME(),
       ...others,
     };
-    return accepted(await this.http.postMethod<string>(ApiEndpoints.createNotification, record));
+    return accepted(await this.http.postMethod(ApiEndpoints.createNotification, record));
   }
 
   /** Tells the others of a step that is stored. It never rejects: the user learns when they were not reached. */
@@ -54,8 +55,8 @@ export class Notifications {
   /** Rejects when the request fails. */
   async list(reader: { userId: string; dealerCode: string }): Promise<NotificationItem[]> {
     const path = ApiEndpoints.getNotificationList(reader);
-    const reply = await this.http.getMethod<unknown, { USER_MESSAGE?: NotificationItem[] }>(path);
-    return rows({ USER_DATA: reply?.USER_MESSAGE ?? [] });
+    const reply = await this.http.getMethod<unknown, { USER_MESSAGE?: unknown }>(path);
+    return list(notification).read(reply?.USER_MESSAGE) ?? [];
   }
 
   /** Rejects when the request fails. What the reply says makes no difference. */

@@ -13,6 +13,9 @@ const ALERTS = new Map([
   ['OTP INCORRECT', 'OTP Incorrect'],
 ]);
 
+/** The step that names the approval on the lead. */
+export const CUSTOMER_APPROVAL = 'CUSTOMER_APPROVAL_WITH_OTP';
+
 /** The one-time password by which a customer approves the finished job. */
 @Injectable({ providedIn: 'root' })
 export class JobOtps {

@@ -1,10 +1,14 @@
-export interface QcQuestion {
-  QUESTIONS: string;
+import { byName, flag, list, optional, record, text, type ValueOf } from '../../requests/reader.ts';
+
+const question = record({
+  QUESTIONS: text,
   /** The kind of answer, a key of `QC_CHOICES`. */
-  QUESTION_AWNS: string;
-  SELECTED_VALUE: string;
-  IS_SELECTED?: boolean;
-}
+  QUESTION_AWNS: text,
+  SELECTED_VALUE: text,
+  IS_SELECTED: optional(flag),
+});
+
+export type QcQuestion = ValueOf<typeof question>;
 
 interface QcSubHeaderGroup {
   /** Empty for questions that stand directly under the header. */
@@ -26,7 +30,9 @@ export interface QcFormRecord {
 }
 
 /** How the questions are read, unlike how they are sent: each title is the one key of its object. */
-export type QcFormList = Record<string, Record<string, QcQuestion[]>[]>[];
+export const qcFormList = list(byName(list(byName(list(question)))));
+
+export type QcFormList = ValueOf<typeof qcFormList>;
 
 export const QC_CHOICES: Partial<Record<string, string[]>> = {
   YN: ['Yes', 'No', 'NA'],
@@ -36,25 +42,18 @@ export const QC_CHOICES: Partial<Record<string, string[]>> = {
   DN: ['Done', 'Not Done', 'NA'],
 };
 
-const titled = <Value>(list?: Record<string, Value>[]) =>
-  (list ?? []).flatMap((element) => Object.entries(element ?? {}).slice(0, 1));
+const titled = <Value>(elements: Record<string, Value>[]) =>
+  elements.flatMap((element) => Object.entries(element).slice(0, 1));
 
-export function readQcList(list?: QcFormList): QcHeaderGroup[] {
-  return titled(list).map(([header, subHeaders]) => ({
+export const qcGroupsOf = (form: QcFormList): QcHeaderGroup[] =>
+  titled(form).map(([header, subHeaders]) => ({
     header,
-    values: titled(subHeaders).map(([subHeader, questions]) => ({
-      subHeader,
-      questions: (questions ?? []).map((question) => ({
-        ...question,
-        SELECTED_VALUE: question.SELECTED_VALUE ?? '',
-      })),
-    })),
+    values: titled(subHeaders).map(([subHeader, questions]) => ({ subHeader, questions })),
   }));
-}
 
 export function mapQuestions(
   groups: QcHeaderGroup[],
-  change: (question: QcQuestion) => QcQuestion,
+  change: (answered: QcQuestion) => QcQuestion,
 ): QcHeaderGroup[] {
   return groups.map(({ header, values }) => ({
     header,

@@ -1,20 +1,27 @@
-export interface ReadinessQuestion {
-  name: string;
-  /** "Yes", "No", or empty while it is unanswered. */
-  isAssigned: string;
-}
+import { choice, list, record, text, type ValueOf } from '../../requests/reader.ts';
 
-export interface ReadinessGroup {
-  /** The questions of a "MANDATORY_YES" group must all be answered "Yes" before the materials are dispatched. */
-  type: 'MANDATORY_YES' | 'MANDATORY';
-  formQuestions: ReadinessQuestion[];
-}
+const question = record({
+  name: text,
+  /** "Yes", "No", or empty while it is unanswered. */
+  isAssigned: text,
+});
+
+/** The questions of a "MANDATORY_YES" group must all be answered "Yes" before the materials are dispatched. */
+export const groupType = choice('MANDATORY_YES', 'MANDATORY');
+export const formQuestions = list(question);
+
+const group = record({ type: groupType, formQuestions });
+
+export type ReadinessQuestion = ValueOf<typeof question>;
+export type ReadinessGroup = ValueOf<typeof group>;
 
 /** What is read back of a site's form. */
-export interface ReadinessForm {
-  FORM_OPTIONS: ReadinessGroup[];
-  REMARKS: string;
-}
+export const readinessForm = record({ FORM_OPTIONS: list(group), REMARKS: text });
+
+export type ReadinessForm = ValueOf<typeof readinessForm>;
+
+/** The questions of one project type. */
+export const readinessMaster = record({ PROJECT_TYPE: text, FORM_OPTIONS: list(group) });
 
 export interface SiteReadinessRecord extends ReadinessForm {
   AGENT_CODE: string;
@@ -29,15 +36,30 @@ export interface SiteReadinessRecord extends ReadinessForm {
 
 export const READINESS_EVIDENCE = { title: 'SITE_READINESS_DOCUMENT', page: 'SitereadinessformPage' };
 
-/** Whatever else groups and questions carry goes back as it came. */
-export const soundGroups = <Group extends Pick<ReadinessGroup, 'formQuestions'>>(groups?: Group[]): Group[] =>
-  (groups ?? []).filter(Boolean).map((group) => ({
-    ...group,
-    formQuestions: (group.formQuestions ?? []).filter(Boolean).map((question) => ({
-      ...question,
-      isAssigned: question.isAssigned ?? '',
+const questionsOf = ({ FORM_OPTIONS }: ReadinessForm) => FORM_OPTIONS.flatMap((group) => group.formQuestions);
+
+const answersOf = (form: ReadinessForm) =>
+  JSON.stringify([form.REMARKS, ...questionsOf(form).map(({ name, isAssigned }) => [name, isAssigned])]);
+
+export const isSameForm = (one: ReadinessForm, other: ReadinessForm) => answersOf(one) === answersOf(other);
+
+/** A form as it is stored now, with the answers that somebody has changed since reading it. */
+export function mergeAnswers(typed: ReadinessForm, read: ReadinessForm, now: ReadinessForm): ReadinessForm {
+  const answerIn = (form: ReadinessForm, name: string) =>
+    questionsOf(form).find((question) => question.name === name)?.isAssigned;
+  return {
+    FORM_OPTIONS: typed.FORM_OPTIONS.map((group) => ({
+      ...group,
+      formQuestions: group.formQuestions.map((question) => {
+        const isChanged = question.isAssigned !== answerIn(read, question.name);
+        return isChanged
+          ? question
+          : { ...question, isAssigned: answerIn(now, question.name) || question.isAssigned };
+      }),
     })),
-  }));
+    REMARKS: typed.REMARKS === read.REMARKS ? now.REMARKS : typed.REMARKS,
+  };
+}
 
 export const isAnswered = (groups: Pick<ReadinessGroup, 'formQuestions'>[]) =>
   groups.every((group) => group.formQuestions.every((question) => question.isAssigned));

@@ -1,12 +1,18 @@
-/** One item of the installation work: in the sequence of a project type, or among those done at a site. */
-export interface SiteWorkItem {
+import { day, id, list, needed, optional, record, text, type ValueOf } from '../../requests/reader.ts';
+
+const workItem = record({
   /** Counted from 1. */
-  POSITION_OF_WORK: number | string;
+  POSITION_OF_WORK: id,
   /** Its name, by which a done item is paired with the sequence. */
-  WORK_DONE: string;
-  WORK_DATE?: string;
-  TYPE_OF_SITE?: string;
-}
+  WORK_DONE: needed(text),
+  WORK_DATE: optional(day),
+  TYPE_OF_SITE: optional(text),
+});
+
+/** One item of the installation work: in the sequence of a project type, or among those done at a site. */
+export type SiteWorkItem = ValueOf<typeof workItem>;
+
+export const workItems = list(workItem);
 
 /** The router opens a lead under installation by the name of its phase too. */
 export const INSTALLATION_STAGES = ['INSTALLATION', 'INSTALLATION_PHASE_1', 'INSTALLATION_PHASE_2'] as const;

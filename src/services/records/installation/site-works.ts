@@ -1,17 +1,18 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents } from '../../events/app-events';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, noneIfRefused, rows } from '../../requests/replies';
+import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { atThisTime } from '../../values/dates';
+import { atThisTime, backEndDate } from '../../values/dates';
 import type { LeadInfo } from '../leads/lead';
-import { setSiteWorkDetails, type SiteWork, type SiteWorkItem } from './site-work';
+import { SingleRecords } from '../leads/single-records';
+import { setSiteWorkDetails, type SiteWork, type SiteWorkItem, workItems } from './site-work';
 
 @Injectable({ providedIn: 'root' })
 export class SiteWorks {
   private readonly http = inject(HttpHelper);
-  private readonly events = inject(AppEvents);
+  private readonly records = inject(SingleRecords);
   private readonly user = inject(UserService);
 
   /** Rejects also when the sequence is refused: without it nothing would be pending. */
@@ -19,6 +20,7 @@ export class SiteWorks {
     return setSiteWorkDetails(await this.getSiteWorkMaster(lead), await this.getSiteWorkDetails(lead));
   }
 
+  /** Rejects unless it is certain what is done: work that seems open is entered a second time. */
   getSiteWorkDetails(lead: LeadInfo): Promise<SiteWorkItem[]> {
     return this.list(ApiEndpoints.getSiteWorkDetails, {
       WORK_ID: 0,
@@ -29,12 +31,12 @@ export class SiteWorks {
       WORK_DATE: '',
       CREATED_BY: '',
       UPDATED_BY: '',
-    }).catch(noneIfRefused);
+    }).catch(noneIfNotFound);
   }
 
-  /** Adds to what is done. Rejects when that is refused. */
-  async save(lead: LeadInfo, items: SiteWorkItem[]): Promise<void> {
-    const reply = await this.http.postMethod(ApiEndpoints.createSiteWorkDetails, {
+  /** Adds to what is done. A piece of work has one day. */
+  save(lead: LeadInfo, items: SiteWorkItem[]): Promise<ApiResponse> {
+    const record = {
       CREATED_BY: this.user.USERNAME(),
       SITE_ID: Number(lead.SITE_ID),
       WORK_DONE_LIST: items.map(({ POSITION_OF_WORK, WORK_DATE, WORK_DONE }) => ({
@@ -43,9 +45,22 @@ export class SiteWorks {
         WORK_DATE: atThisTime(WORK_DATE),
         WORK_DONE,
       })),
+    };
+    const daysOf = (rows: SiteWorkItem[]) =>
+      items.flatMap(({ WORK_DONE }) => {
+        const row = rows.find((done) => done.WORK_DONE === WORK_DONE);
+        return row ? backEndDate(row.WORK_DATE) : [];
+      });
+    return this.records.add(lead, {
+      kind: 'site work',
+      record,
+      stored: async () => {
+        const days = daysOf(await this.getSiteWorkDetails(lead));
+        return days.length ? days.join() : undefined;
+      },
+      send: (turn) => this.http.postMethod(ApiEndpoints.createSiteWorkDetails, record, turn),
+      isOurs: (days) => days === daysOf(items).join(),
     });
-    accepted(reply);
-    this.events.publish('siteWorkSaved');
   }
 
   private getSiteWorkMaster({ PROJECT_TYPE: TYPE_OF_SITE }: LeadInfo): Promise<SiteWorkItem[]> {
@@ -54,6 +69,6 @@ export class SiteWorks {
   }
 
   private async list(path: string, query: object): Promise<SiteWorkItem[]> {
-    return rows(accepted(await this.http.postMethod<SiteWorkItem[]>(path, query)));
+    return answerOf(workItems)(await this.http.postMethod(path, query));
   }
 }

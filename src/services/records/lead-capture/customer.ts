@@ -1,21 +1,23 @@
+import { id, optional, record, text, type ValueOf } from '../../requests/reader';
 import type { LeadInfo } from '../leads/lead';
 
-/** A customer is known by the primary mobile number. */
-export interface CustomerRecord {
-  MOBILE_NUMBER_PRIMARY: string;
-  CUSTOMER_NAME?: string;
-  BILLING_NAME?: string;
-  /** May also be the text "null". */
-  MOBILE_NUMBER_SECONDARY?: string | null;
-  EMAIL?: string;
+export const customer = record({
+  MOBILE_NUMBER_PRIMARY: text,
+  CUSTOMER_NAME: optional(text),
+  BILLING_NAME: optional(text),
+  MOBILE_NUMBER_SECONDARY: optional(text),
+  EMAIL: optional(text),
   /** The site address. */
-  ADDRESS?: string;
-  BILLING_ADDRESS?: string;
-  CUSTOMER_AGE?: number | string;
-  CUSTOMER_OCCUPATION?: string;
-  PINCODE?: string | number;
-  DEALER_CODE?: string;
-}
+  ADDRESS: optional(text),
+  BILLING_ADDRESS: optional(text),
+  CUSTOMER_AGE: optional(id),
+  CUSTOMER_OCCUPATION: optional(text),
+  PINCODE: optional(id),
+  DEALER_CODE: optional(text),
+});
+
+/** A customer is known by the primary mobile number. */
+export type CustomerRecord = ValueOf<typeof customer>;
 
 /** The customer details that can be edited under "View Details". */
 export interface LeadInfoEdits {

@@ -1,10 +1,14 @@
 import { inject, Injectable } from '@angular/core';
+import { rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { type ApiResponse, nonEmpty, rows } from '../../requests/replies';
+import { type ApiResponse, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import type { LeadInfo } from '../leads/lead';
+import type { LeadUpdateRequest } from '../leads/lead-update';
+import { Leads } from '../leads/leads';
 import { convertCurrentDate } from '../../values/dates';
-import type { CustomerRecord } from './customer';
+import { customer, type CustomerRecord } from './customer';
 import { ageOf, type CustomerForm } from './customer-form';
 
 const onOneLine = (address: string) => address.replace(/\r\n?|\n/g, ' ');
@@ -13,40 +17,43 @@ const onOneLine = (address: string) => address.replace(/\r\n?|\n/g, ' ');
 export class Customers {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
+  private readonly leads = inject(Leads);
 
   /** Gives nothing for an unknown number, and rejects when the request fails. */
   async find(mobile: string): Promise<CustomerRecord | undefined> {
-    return rows(await this.http.getMethod<CustomerRecord[]>(ApiEndpoints.getCustomerDetail(mobile)))[0];
+    return rowsOf(customer)(await this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile)))[0];
   }
 
   /** Creating a known customer updates it. The reply may be a refusal. */
   async create(
     mobile: string,
-    customer: CustomerForm,
+    typed: CustomerForm,
     ofNewLead?: Pick<CustomerRecord, 'DEALER_CODE' | 'PINCODE'>,
   ): Promise<ApiResponse> {
     const record = {
       APP_ID: ApiEndpoints.appName,
       APP_VERSION: ApiEndpoints.appVersion,
       PCODE: this.user.USERNAME(),
-      CUSTOMER_NAME: customer.custName,
+      CUSTOMER_NAME: typed.custName,
       MOBILE_NUMBER_PRIMARY: mobile,
-      MOBILE_NUMBER_SECONDARY: customer.secondaryMob,
-      BILLING_NAME: customer.billingName,
-      ADDRESS: onOneLine(customer.siteAddress),
-      BILLING_ADDRESS: onOneLine(customer.presentAddress),
-      EMAIL: customer.email,
+      MOBILE_NUMBER_SECONDARY: typed.secondaryMob,
+      BILLING_NAME: typed.billingName,
+      ADDRESS: onOneLine(typed.siteAddress),
+      BILLING_ADDRESS: onOneLine(typed.presentAddress),
+      EMAIL: typed.email,
       CREATION_DATE: convertCurrentDate(),
       ...ofNewLead,
-      CUSTOMER_AGE: ageOf(customer),
-      CUSTOMER_OCCUPATION: customer.custOccupation,
+      CUSTOMER_AGE: ageOf(typed),
+      CUSTOMER_OCCUPATION: typed.custOccupation,
     };
     return nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, record));
   }
 
-  /** Changes the details of a lead's customer. The reply may be a refusal. */
-  async update(details: { SITE_ID: string }): Promise<ApiResponse> {
-    return nonEmpty(await this.http.putMethod(ApiEndpoints.updateCustomer, details));
+  /** Changes the details of a lead's customer, as `Leads.step` changes the lead. */
+  update(seen: LeadInfo, detailsOf: (lead: LeadInfo) => LeadUpdateRequest): Promise<LeadInfo> {
+    return this.leads.change(seen, detailsOf, async (details, turn) =>
+      nonEmpty(await this.http.putMethod(ApiEndpoints.updateCustomer, details, turn)),
+    );
   }
 
   /** Gives a lead to the customer with this number. The reply may be a refusal. */

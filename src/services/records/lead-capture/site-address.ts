@@ -1,14 +1,18 @@
+import { optional, record, text, type ValueOf } from '../../requests/reader';
+
 /** Where a lead's kitchen is to be built. */
-export interface SiteAddressRecord {
-  SITE_FLOOR_NUMBER?: string | number;
-  SITE_ADDRESS_1?: string;
-  SITE_ADDRESS_2?: string;
-  SITE_NEAR_BY_LANDMARK?: string;
-  SITE_CITY?: string;
-  SITE_STATE?: string;
-  SITE_PINCODE?: string | number;
+export const siteAddress = record({
+  SITE_FLOOR_NUMBER: optional(text),
+  SITE_ADDRESS_1: optional(text),
+  SITE_ADDRESS_2: optional(text),
+  SITE_NEAR_BY_LANDMARK: optional(text),
+  SITE_CITY: optional(text),
+  SITE_STATE: optional(text),
+  SITE_PINCODE: optional(text),
   /** The map link. The app sends "NA", and the service makes it. */
-  SITE_LOCATION_URL?: string;
-  PAN_NO?: string;
-  GST_NO?: string;
-}
+  SITE_LOCATION_URL: optional(text),
+  PAN_NO: optional(text),
+  GST_NO: optional(text),
+});
+
+export type SiteAddressRecord = ValueOf<typeof siteAddress>;

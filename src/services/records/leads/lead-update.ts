@@ -1,5 +1,7 @@
 import { ApiEndpoints } from '../../requests/api-endpoints';
+import { asItCame } from '../../requests/reader';
 import type { LeadInfo } from './lead';
+import { sameValue } from './lead-changes';
 
 /** The whole record, sent back with the step named in `LAST_UPDATE_ACTIVITY`. */
 export type LeadUpdateRequest = Record<string, unknown>;
@@ -19,16 +21,17 @@ const EMPTY_WHEN_ABSENT: readonly string[] = [
 
 /**
  * An update with exactly these keys, in this order: the step's own values, and the lead's for the rest.
+ * A value without a key doesn't compile: it would be lost under the report that it was saved.
  * The service takes an absent key for "unchanged", so never spread a whole lead into a body.
  */
-export function buildUpdate<const Key extends string>(
+export function buildUpdate<const Key extends string, Step extends object>(
   lead: LeadInfo,
   orderedKeys: readonly Key[],
-  step: NoInfer<Record<StepField<Key>, unknown> & Partial<Record<Key, unknown>>>,
+  step: Step & Record<StepField<Key>, unknown> & Record<Exclude<keyof Step, Key>, never>,
 ): LeadUpdateRequest {
   if (!lead.SITE_ID) throw new Error('A lead must be loaded before it is updated');
   const values: LeadUpdateRequest = {
-    ...lead,
+    ...asItCame(lead),
     APP_ID: ApiEndpoints.appName,
     APP_VERSION: ApiEndpoints.appVersion,
     ...step,
@@ -36,6 +39,18 @@ export function buildUpdate<const Key extends string>(
   return Object.fromEntries(
     orderedKeys.map((key) => [key, EMPTY_WHEN_ABSENT.includes(key) ? (values[key] ?? '') : values[key]]),
   );
+}
+
+/**
+ * Whether an update has been stored, by the lead as it was before and as it is now. One changed member that has arrived
+ * is proof. An update that changes nothing needs none.
+ */
+export function hasArrived(update: LeadUpdateRequest, before: object, now: object): boolean {
+  const memberOf = (lead: object, key: string) => Reflect.get(lead, key) as unknown;
+  const changed = Object.keys(update).filter(
+    (key) => key in before && !sameValue(update[key], memberOf(before, key)),
+  );
+  return !changed.length || changed.some((key) => sameValue(update[key], memberOf(now, key)));
 }
 
 /** A new project type renames the lead. */

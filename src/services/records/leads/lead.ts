@@ -71,7 +71,7 @@ export interface LeadInfo {
   AID_ARCHITECT_NAME?: string;
   AID_TESSRAPRO_ID?: string;
   /** Set on fast-track leads. */
-  IS_QUENTA?: boolean | number;
+  IS_QUENTA?: boolean;
   DEALER_NAME?: string;
   DEALER_ADDRESS?: string;
   DEALER_MOBILE?: string;
@@ -129,7 +129,7 @@ export interface LeadInfo {
   RECEIVED_DATE_TIME?: string;
   DC_REFERBACK_REMARKS?: string;
   HO_TECH_REJECTED_REASON?: string;
-  SENT_TO_PLANNING_TEAM?: boolean | number;
+  SENT_TO_PLANNING_TEAM?: boolean;
   APPROVED_BY_DESIGNATION?: string;
   HO_TECH_APPROVED_BY?: string;
   HO_TECH_FIRST_NAME?: string;

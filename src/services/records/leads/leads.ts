@@ -1,38 +1,38 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
-import { accepted, type ApiResponse, confirmed, rows, succeeded } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import { accepted, type ApiResponse, confirmed, FOUND, refusal, succeeded } from '../../requests/replies';
+import type { Turn } from '../../requests/write-path';
+import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
-import { type LeadChange, LeadChanges } from './lead-changes';
-import type { LeadUpdateRequest } from './lead-update';
+import { hasEvery, isWhereSeen, LeadChanges } from './lead-changes';
+import { lead } from './lead-reader';
+import { hasArrived, type LeadUpdateRequest } from './lead-update';
 
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
 export type UpdateChannel = 'post' | 'put' | 'rm';
 
-/** What people name freely, and the service sends as a number when it looks like one. */
-// prettier-ignore
-const TEXT_FIELDS = [
-  'PROJECT_TYPE', 'SITE_TYPE', 'CUSTOMER_NAME', 'BILLING_NAME', 'SQ_NAME', 'SOURCE_OF_LEAD', 'FINISH_TYPE',
-  'FINISH_TYPE_OTHER', 'ADDRESS', 'BILLING_ADDRESS', 'COMPLETE_SITE_ADDRESS', 'REMARKS', 'TARGET_SLA_REASON',
-  'SO_NUMBER', 'PO_NUMBER',
-] as const;
+/** A lead as the person sees it. Of where it stands, it may know only a part. */
+export type SeenLead = Partial<LeadInfo> & Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>;
 
-function withTexts(lead: LeadInfo): LeadInfo {
-  const numbers = TEXT_FIELDS.filter((field) => typeof lead[field] === 'number');
-  return { ...lead, ...Object.fromEntries(numbers.map((field) => [field, String(lead[field])])) };
-}
+export const MOVED_ON = 'This lead has moved on. Your entry was not saved.';
 
 @Injectable({ providedIn: 'root' })
 export class Leads {
   private readonly http = inject(HttpHelper);
   private readonly changes = inject(LeadChanges);
+  private readonly writes = inject(Writes);
 
   /** Gives nothing when the service has no such lead, and rejects when the request fails. */
-  async loadLead(leadId: string, dealerCode: string): Promise<LeadInfo | undefined> {
+  loadLead(leadId: string, dealerCode: string): Promise<LeadInfo | undefined> {
     const request = separteKeyValuePair({ AGENT_CODE: dealerCode, SITE_ID: leadId });
-    const reply = await this.http.postMethod<LeadInfo[]>(ApiEndpoints.getLeadById, request);
-    return succeeded(reply) ? rows(reply).map(withTexts)[0] : undefined;
+    return this.writes.latest(leadId, async () => {
+      const reply = await this.http.postMethod(ApiEndpoints.getLeadById, request);
+      return succeeded(reply) ? answerOf(list(lead))(reply)[0] : undefined;
+    });
   }
 
   /** For a screen that can show nothing without its lead: rejects also when there is none. */
@@ -42,24 +42,102 @@ export class Leads {
     return lead;
   }
 
-  /** Rejects when the update is refused. */
-  async update(body: LeadUpdateRequest, channel: UpdateChannel = 'post'): Promise<ApiResponse> {
-    const reply = accepted(await this.send(body, channel));
-    this.changes.stored(body);
-    return reply;
+  /**
+   * Records a step on a lead. The service keeps the whole record that it is sent, so that is made from the lead as it
+   * is stored by then: `leads.step(lead, (lead) => visitUpdate(lead, …))`. Nothing is sent once the lead is no longer
+   * where the person has `seen` it. Resolves with the lead as the step has left it.
+   */
+  step(
+    seen: LeadInfo,
+    updateOf: (lead: LeadInfo) => LeadUpdateRequest,
+    channel: UpdateChannel = 'post',
+  ): Promise<LeadInfo> {
+    return this.change(seen, updateOf, (update, turn) => this.send(update, channel, turn));
   }
 
-  /** Stores details that no update of the whole lead carries. Rejects unless the service says that it did. */
-  async updateDetails(SITE_ID: string, SERVICE_TYPE: string, details: LeadChange = {}): Promise<ApiResponse> {
-    const request = { SITE_ID, ...details, SERVICE_TYPE };
-    return confirmed(await this.http.postMethod(ApiEndpoints.updateZivavLead, request));
+  /** As `step`, for an operation of its own. */
+  change(
+    seen: LeadInfo,
+    updateOf: (lead: LeadInfo) => LeadUpdateRequest,
+    send: (update: LeadUpdateRequest, turn: Turn) => Promise<unknown>,
+  ): Promise<LeadInfo> {
+    return this.writes.write(seen.SITE_ID, {
+      kind: 'lead',
+      record: updateOf(seen),
+      replaces: true,
+      before: async () => {
+        const lead = await this.stillWhere(seen);
+        return { lead, update: updateOf(lead) };
+      },
+      send: async (turn, { lead, update }) => {
+        accepted(await send(update, turn));
+        this.changes.stored(update);
+        return { ...lead, ...update };
+      },
+      find: async ({ lead, update }) => {
+        const now = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
+        if (!hasArrived(update, lead, now)) return undefined;
+        this.changes.stored(update);
+        return now;
+      },
+    });
   }
 
-  private send(body: LeadUpdateRequest, channel: UpdateChannel): Promise<ApiResponse> {
-    if (channel === 'put') return this.http.putMethod(ApiEndpoints.testUpdate, body);
-    return this.http.postMethod(
-      channel === 'rm' ? ApiEndpoints.updateRMLead : ApiEndpoints.updateLeadInfo,
-      body,
+  /**
+   * The lead as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
+   * and has the screens show that.
+   */
+  async stillWhere(seen: SeenLead): Promise<LeadInfo> {
+    const lead = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
+    if (isWhereSeen(seen, lead)) return lead;
+    this.writes.changed(seen.SITE_ID);
+    throw refusal(MOVED_ON);
+  }
+
+  /** Gives a lead a new target date. */
+  setTarget(
+    seen: LeadInfo,
+    TARGET_SLA_DATE: string,
+    TARGET_SLA_REMARKS: string,
+    SLA_TYPE: 'TARGET_SLA' | 'UNPLANNED_TARGET_SLA',
+  ): Promise<LeadInfo> {
+    const { SITE_ID, CURRENT_STAGE } = seen;
+    const target = { SITE_ID, TARGET_SLA_DATE, TARGET_SLA_REMARKS, CURRENT_STAGE, SLA_TYPE };
+    return this.change(
+      seen,
+      () => target,
+      async (update, turn) => confirmed(await this.http.putMethod(ApiEndpoints.updateLeadInfo, update, turn)),
     );
+  }
+
+  /**
+   * Stores details that no update of the whole lead carries. `left` is what the lead holds afterwards, where that is
+   * more. Rejects unless the service says that it did.
+   */
+  updateDetails(
+    seen: LeadInfo,
+    SERVICE_TYPE: string,
+    detailsOf: (lead: LeadInfo) => object,
+    left = detailsOf,
+  ): Promise<ApiResponse> {
+    const { SITE_ID, AGENT_CODE } = seen;
+    return this.writes.write<ApiResponse, LeadInfo>(SITE_ID, {
+      kind: SERVICE_TYPE,
+      record: detailsOf(seen),
+      replaces: true,
+      before: () => this.stillWhere(seen),
+      send: async (turn, lead) => {
+        const request = { SITE_ID, ...detailsOf(lead), SERVICE_TYPE };
+        return confirmed(await this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn));
+      },
+      find: async (lead) =>
+        hasEvery(await this.requireLead(SITE_ID, AGENT_CODE), left(lead)) ? FOUND : undefined,
+    });
+  }
+
+  private send(body: LeadUpdateRequest, channel: UpdateChannel, turn: Turn): Promise<ApiResponse> {
+    if (channel === 'put') return this.http.putMethod(ApiEndpoints.testUpdate, body, turn);
+    const path = channel === 'rm' ? ApiEndpoints.updateRMLead : ApiEndpoints.updateLeadInfo;
+    return this.http.postMethod(path, body, turn);
   }
 }

@@ -1,4 +1,5 @@
 import { ApiEndpoints } from '../../requests/api-endpoints';
+import { asItCame } from '../../requests/reader';
 import type { LeadInfo } from './lead';
 
 // prettier-ignore
@@ -75,7 +76,7 @@ function fieldsOf(step: HandOver, lead: LeadInfo): Partial<WorkflowRecord> {
 export function workflowRecord(lead: LeadInfo, step: HandOver, userId: string): WorkflowRecord {
   const isShort = step.activity === 'TC_RE-ASSIGNMENT' || step.activity === 'OL_RE-ASSIGNMENT';
   const values: WorkflowRecord = {
-    ...lead,
+    ...asItCame(lead),
     ...(!isShort && {
       APP_ID: ApiEndpoints.appName,
       APP_VERSION: ApiEndpoints.appVersion,

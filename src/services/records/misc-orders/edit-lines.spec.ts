@@ -10,7 +10,8 @@ import {
   submitting,
   type Writer,
 } from './edit-lines';
-import { type MiscDeskRow, type MiscOrderLine, SIZES } from './misc-order';
+import type { MiscDeskRow } from './misc-desk-row';
+import { type MiscOrderLine, SIZES } from './misc-order';
 import { filled, isEdited, problemOf, type ProductValues, valuesOf } from './product-values';
 
 const LINE = {

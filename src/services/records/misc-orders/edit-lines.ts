@@ -1,11 +1,6 @@
 import { backEndMoment } from '../../values/dates';
-import {
-  BLANK_EDIT,
-  type MiscDeskRow,
-  type MiscOrderEditLine,
-  type MiscOrderLine,
-  NO_FOLLOW_UP,
-} from './misc-order';
+import type { MiscDeskRow } from './misc-desk-row';
+import { BLANK_EDIT, type MiscOrderEditLine, type MiscOrderLine, NO_FOLLOW_UP } from './misc-order';
 import { editedProduct, isEdited, NO_REMARKS, type ProductValues } from './product-values';
 
 /** A stored line, and what its card holds now. */

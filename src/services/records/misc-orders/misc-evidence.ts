@@ -1,20 +1,21 @@
 import { inject, Injectable } from '@angular/core';
+import { distinctName } from '../../files/file-names';
 import { UploadLog } from '../../files/upload-log';
-import { type StoredFile, Uploads } from '../../files/uploads';
+import { type StoredFile, type UploadOptions, Uploads } from '../../files/uploads';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, noneIfRefused } from '../../requests/replies';
+import { type ApiResponse, FOUND, noneIfRefused } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { today } from '../../values/dates';
+import { Writes } from '../../writes/writes';
 import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
 import { isEvidenceOf, MISC_EVIDENCE } from './misc-order';
 
-interface EvidenceUpload {
-  siteId: string;
-  /** The file's name in the store, from its own up to the first dot. */
-  named?: (name: string) => string;
+interface EvidenceUpload extends Pick<UploadOptions, 'siteId' | 'again' | 'form'> {
+  /** Gives the file's name in the store. */
+  named?: (fileName: string) => string;
   stored: (link: string) => unknown;
 }
 
@@ -29,6 +30,7 @@ export class MiscEvidence {
   private readonly uploads = inject(Uploads);
   private readonly log = inject(UploadLog);
   private readonly user = inject(UserService);
+  private readonly writes = inject(Writes);
 
   async ofOrder(siteId: string, orderId: number): Promise<CommentRecord[]> {
     const ofSite = await this.comments
@@ -40,11 +42,11 @@ export class MiscEvidence {
   /** Sends the files as they are, and gives those that arrived. Failures have been told by then. */
   uploadFiles(
     files: readonly File[],
-    { siteId, named = String, stored }: EvidenceUpload,
+    { named = distinctName, stored, ...options }: EvidenceUpload,
   ): Promise<StoredFile[]> {
     return this.uploads.uploadFiles(files, {
-      siteId,
-      fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${named(name.split('.')[0] ?? '')}`,
+      ...options,
+      fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${named(name)}`,
       stored: (file) => {
         this.log.vazuzIruzoz(file);
         return stored(file.assetUrl);
@@ -52,11 +54,23 @@ export class MiscEvidence {
     });
   }
 
-  /** All the files of a new order, in one record. Unlike later ones, it goes to the main service. */
-  async addCommentMiscDoc(lead: LeadInfo, orderId: number, links: string[]): Promise<ApiResponse> {
-    return accepted(
-      await this.http.postMethod(ApiEndpoints.addCommentMiscDoc, this.record(lead, orderId, links)),
-    );
+  /**
+   * All the files of a new order, in one record. Unlike later ones, it goes to the main service. The order needs them
+   * wherever its site has gone meanwhile.
+   */
+  addCommentMiscDoc(lead: LeadInfo, orderId: number, links: string[]): Promise<ApiResponse> {
+    const record = this.record(lead, orderId, links);
+    return this.writes.write(lead.SITE_ID, {
+      kind: `evidence of misc order ${orderId}`,
+      record,
+      send: (turn) => this.http.postMethod(ApiEndpoints.addCommentMiscDoc, record, turn),
+      find: async () => {
+        const filed = (await this.ofOrder(lead.SITE_ID, orderId)).flatMap(
+          ({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL,
+        );
+        return links.every((link) => filed.includes(link)) ? FOUND : undefined;
+      },
+    });
   }
 
   frontLineCall(lead: LeadInfo, orderId: number, link: string): Promise<ApiResponse> {

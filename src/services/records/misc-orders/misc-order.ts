@@ -1,5 +1,16 @@
+import {
+  id,
+  type Kind,
+  list,
+  needed,
+  number,
+  optional,
+  record,
+  type RecordOf,
+  text,
+  type ValueOf,
+} from '../../requests/reader.ts';
 import type { CommentRecord } from '../documents/comment';
-import type { LeadInfo } from '../leads/lead';
 
 export type MiscOrderState =
   'ILF_CREATED' | 'ILF_FREEZED' | 'SO_NUMBER_GENERATED' | 'ILF_REFFERED_BACK' | 'ILF_REVERTED' | 'DROPPED';
@@ -24,16 +35,25 @@ export const NO_FOLLOW_UP = {
   INSTALLATION_END_DATE: '',
 };
 
-/** One part that is wrong, damaged or missing. */
-export interface MiscOrderProduct extends Record<Size, number | string>, Partial<typeof NO_FOLLOW_UP> {
-  MISTAKE_HEAD: string;
+const each = <Name extends string, Field>(names: readonly Name[], field: Field) =>
+  Object.fromEntries(names.map((name) => [name, field])) as Record<Name, Field>;
+
+const followUp = each(Object.keys(NO_FOLLOW_UP) as (keyof typeof NO_FOLLOW_UP)[], optional(text));
+
+const productFields = {
+  ...each(SIZES, id),
+  ...followUp,
+  MISTAKE_HEAD: text,
   /** The mistake's sub-category. */
-  ISSUES: string;
-  COLOR: string;
-  QUANTITY_REQUIREMENT: number | string;
-  PRODUCT_NAME: string;
-  ADDITIONAL_REMARKS: string;
-}
+  ISSUES: text,
+  COLOR: text,
+  QUANTITY_REQUIREMENT: id,
+  PRODUCT_NAME: text,
+  ADDITIONAL_REMARKS: text,
+};
+
+/** One part that is wrong, damaged or missing. */
+export type MiscOrderProduct = RecordOf<typeof productFields>;
 
 export type AddressType = 'Client' | 'Dealer' | 'DI Address';
 
@@ -57,32 +77,44 @@ export interface MiscOrderRecord {
   PRODUCT_DETAILS: MiscOrderProduct[];
 }
 
-/** A product as it is stored. Every writer moves all lines of an order together. */
-export interface MiscOrderLine extends MiscOrderProduct {
-  ID: number;
-  CURRENT_STATUS: MiscOrderState;
-  CURRENT_STATUS_DATE?: string;
-  DROP_REASON?: string;
-  REFER_BACK_REASON?: string;
-  CREATED_AT?: string;
-  SO_NUMBER?: string;
-  MISC_SERVICE_CHARGEABLE_YN?: string;
-  CLIENT_ADDRESS?: string;
-  TYPE_OF_ADDRESS?: string;
-}
+const line = record({
+  ...productFields,
+  ID: number,
+  CURRENT_STATUS: text as Kind<MiscOrderState>,
+  CURRENT_STATUS_DATE: optional(text),
+  DROP_REASON: optional(text),
+  REFER_BACK_REASON: optional(text),
+  CREATED_AT: optional(text),
+  SO_NUMBER: optional(text),
+  MISC_SERVICE_CHARGEABLE_YN: optional(text),
+  CLIENT_ADDRESS: optional(text),
+  TYPE_OF_ADDRESS: optional(text),
+});
 
-export interface MiscOrderRow {
-  MISC_ORDER_ID: number;
-  PRODUCT: MiscOrderLine[];
-  ARD?: string;
-  DISPATCH_DATE?: string;
-  DELIVERY_DATE?: string;
-  LR_NO?: string;
-  TRACKING_LINK?: string;
-  INSTALLED_DATE?: string;
-  SO_NO?: string;
-  IS_THROUGH_QUERY?: string;
-}
+/** A product as it is stored. Every writer moves all lines of an order together. */
+export type MiscOrderLine = ValueOf<typeof line>;
+
+export const miscOrder = record({
+  MISC_ORDER_ID: number,
+  PRODUCT: list(line),
+  ARD: optional(text),
+  DISPATCH_DATE: optional(text),
+  DELIVERY_DATE: optional(text),
+  LR_NO: optional(text),
+  TRACKING_LINK: optional(text),
+  INSTALLED_DATE: optional(text),
+  SO_NO: optional(text),
+  IS_THROUGH_QUERY: optional(text),
+  // Of its site, in the administrator build.
+  SITE_ID: id,
+  CUST_ID: optional(text),
+  CUSTOMER_NAME: optional(text),
+  OWNER: optional(text),
+  CURRENT_STAGE: optional(text),
+  SITE_TYPE: optional(text),
+});
+
+export type MiscOrderRow = ValueOf<typeof miscOrder>;
 
 /** While an order is open, its site can't move on to closure. */
 export const isOpen = ({ PRODUCT }: MiscOrderRow) =>
@@ -114,41 +146,16 @@ export interface MiscOrderEditLine
   IS_THROUGH_QUERY?: string;
 }
 
-/** An order on the logger's desk, with the values of its first line and of its lead. */
-export interface MiscDeskRow extends LeadInfo, Partial<typeof BLANK_EDIT> {
-  MISC_ORDER_ID: number;
-  CURRENT_STATUS?: MiscOrderState;
-  /** When the order was raised. */
-  CREATED_AT?: string;
-  DAYS_GONE?: number | string;
-  KITCHEN_INSTN_START_DATE?: string;
-  /** Resubmissions that the desk has not read yet. */
-  REVERTED_QUERIES?: number | string;
-  ATTEMPTED_BY?: string;
-  FREEZED_BY_USER_NAME?: string;
-  UPDATED_BY?: string;
-  SUPERVISOR_ID?: string;
-  SUPERVISOR_NAME?: string;
-  SUPERVISOR_MOBILE?: string;
-  DESIGNER_ID?: string;
-  DESIGNER_NAME?: string;
-  DESIGNER_MOBILE?: string;
-  /** The dealer that the order's notifications go to. */
-  DEALER_CODE?: string;
-  PRODUCT_NAME?: string;
-  ADDITIONAL_REMARKS?: string;
-}
+const subCategory = record({ value: needed(text), message: optional(text) });
 
-export interface MistakeHeadEntry {
-  value: string;
-  /** A `message` guides whoever chooses that sub-category. */
-  subCategory?: { value: string; message?: string }[];
-}
+/** A sub-category's `message` guides whoever chooses it. */
+export const mistakeHead = record({ value: needed(text), subCategory: optional(list(subCategory)) });
 
-export interface PackingList {
-  soNumber: string;
-  pdfLink: string;
-}
+export type MistakeHeadEntry = ValueOf<typeof mistakeHead>;
+
+export const packingList = record({ soNumber: text, pdfLink: needed(text) });
+
+export type PackingList = ValueOf<typeof packingList>;
 
 /** What marks a comment as evidence for a misc order. */
 export const MISC_EVIDENCE = { COMMENT_TITLE: 'MISC_DOCUMENTS', COMMENT_BODY: 'MISC_ORDER_IMAGE' } as const;

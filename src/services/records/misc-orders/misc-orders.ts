@@ -1,17 +1,26 @@
-import { DestroyRef, inject, Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse, nonEmpty, rows } from '../../requests/replies';
+import { list, number } from '../../requests/reader';
+import { accepted, refusal } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
+import { sameValue } from '../leads/lead-changes';
+import { Leads } from '../leads/leads';
+import { type MiscDeskRow, miscDeskRow } from './misc-desk-row';
 import {
   BLANK_EDIT,
-  type MiscDeskRow,
+  miscOrder,
   type MiscOrderEditLine,
+  type MiscOrderProduct,
   type MiscOrderRecord,
   type MiscOrderRow,
+  mistakeHead,
   type MistakeHeadEntry,
   NO_FOLLOW_UP,
   type PackingList,
+  packingList,
   SIZES,
 } from './misc-order';
 
@@ -51,19 +60,36 @@ const ANY_DESK_ROW = {
   ...{ CURRENT_STATUS: '', CURRENT_STATUS_DATE: '', CREATED_BY: '', UPDATED_BY: '', CATEGORY_TYPE: '' },
 };
 
-/** The entries of a master list that can be chosen, each with its value as a text. */
-const choices = <Entry extends { value: string | number }>(entries: Entry[] = []) =>
-  rows({ USER_DATA: entries })
-    .filter(({ value }) => value)
-    .map((entry) => ({ ...entry, value: String(entry.value) }));
+/** What a list of all sites' orders follows, and what the screen of one. */
+export const MISC_ORDERS = 'misc orders';
+export const miscOrderKey = (orderId: number | string) => `misc order ${orderId}`;
 
-type Listener = (orderId: number) => unknown;
+const UPDATED_MEANWHILE = 'This order has been updated meanwhile. Your entry was not saved.';
+
+// prettier-ignore
+const PRODUCT_FIELDS = [
+  'MISTAKE_HEAD', 'ISSUES', 'COLOR', 'QUANTITY_REQUIREMENT', 'PRODUCT_NAME', ...SIZES,
+] as const;
+
+type Product = Pick<MiscOrderProduct, (typeof PRODUCT_FIELDS)[number]>;
+
+const isSameProduct = (one: Product, other: Product) =>
+  PRODUCT_FIELDS.every((field) => sameValue(one[field], other[field]));
+
+const isOrderOf = ({ PRODUCT }: MiscOrderRow, products: Product[]) =>
+  PRODUCT.length === products.length &&
+  PRODUCT.every((line, index) => isSameProduct(line, products[index] as Product));
+
+/** Every edit of an order leaves its moment on all lines. */
+const editOf = ({ PRODUCT = [] }: Partial<MiscOrderRow> = {}) =>
+  PRODUCT.map((line) => `${line.ID} ${line.CURRENT_STATUS} ${line.CURRENT_STATUS_DATE ?? ''}`).join();
 
 /** Every operation rejects when it is refused. */
 @Injectable({ providedIn: 'root' })
 export class MiscOrders {
   private readonly http = inject(HttpHelper);
-  private readonly listeners = new Set<Listener>();
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   /** Either the orders that were raised from the service screen, or all others. */
   ofSite(siteId: string | number, { service = false } = {}): Promise<MiscOrderRow[]> {
@@ -75,32 +101,61 @@ export class MiscOrders {
   }
 
   async mistakeHeads(): Promise<MistakeHeadEntry[]> {
-    const reply = accepted(await this.http.getMethod<MistakeHeadEntry[]>(ApiEndpoints.miscOrderMistake));
-    return choices(reply?.USER_DATA).map((head) => ({ ...head, subCategory: choices(head.subCategory) }));
+    return answerOf(list(mistakeHead))(await this.http.getMethod(ApiEndpoints.miscOrderMistake));
   }
 
   async packingLists({ SITE_ID, CRM_LEAD_NUMBER }: LeadInfo, MISC_ORDER_ID: number): Promise<PackingList[]> {
     const request = { SITE_APP_ID: SITE_ID, MISC_ORDER_ID, CRM_LEAD_NUMBER };
-    const reply = await this.http.postMethod<unknown, { DATA?: PackingList[] }>(
-      ApiEndpoints.miscPackingList,
-      request,
-    );
-    return rows({ USER_DATA: accepted(reply)?.DATA ?? [] });
+    const reply = this.http.postMethod<unknown, { DATA?: unknown }>(ApiEndpoints.miscPackingList, request);
+    return list(packingList).read(accepted(await reply)?.DATA) ?? [];
   }
 
-  /** Gives the new order's id. */
-  async create(order: MiscOrderRecord): Promise<number> {
-    const reply = await this.http.postMethod<number>(ApiEndpoints.createMiscOrder, order);
-    const orderId = nonEmpty(accepted(reply)).USER_DATA;
-    this.tell(orderId);
-    return orderId;
+  /** Gives the new order's id. A site can have several that are alike, so one counts as this only if it is new. */
+  create(lead: LeadInfo, order: MiscOrderRecord): Promise<number> {
+    const ofSite = () => this.ofSite(lead.SITE_ID, { service: order.MISC_SERVICE === 'SERVICE' });
+    return this.writes.write(lead.SITE_ID, {
+      kind: 'misc order',
+      record: order,
+      before: async () => {
+        await this.leads.stillWhere(lead);
+        return (await ofSite()).map((earlier) => earlier.MISC_ORDER_ID);
+      },
+      send: async (turn) => {
+        const reply = await this.http.postMethod(ApiEndpoints.createMiscOrder, order, turn);
+        return this.tell(answerOf(number)(reply));
+      },
+      find: async (earlier) => {
+        const added = (await ofSite()).filter(({ MISC_ORDER_ID }) => !earlier.includes(MISC_ORDER_ID));
+        const own = added.find((other) => isOrderOf(other, order.PRODUCT_DETAILS));
+        return own && this.tell(own.MISC_ORDER_ID);
+      },
+    });
   }
 
-  /** Takes a line for every product of one order. */
-  async edit(PRODUCT_DETAILS: MiscOrderEditLine[]): Promise<ApiResponse> {
-    const reply = accepted(await this.http.putMethod(ApiEndpoints.editMiscOrder, { PRODUCT_DETAILS }));
-    if (PRODUCT_DETAILS[0]) this.tell(PRODUCT_DETAILS[0].MISC_ORDER_ID);
-    return reply;
+  /** Takes a line for every product of one order, as that was `seen`. An edited order isn't edited from its old lines. */
+  edit(siteId: string, seen: MiscOrderRow, PRODUCT_DETAILS: MiscOrderEditLine[]): Promise<number> {
+    const { MISC_ORDER_ID } = seen;
+    return this.writes.write(siteId, {
+      kind: miscOrderKey(MISC_ORDER_ID),
+      record: PRODUCT_DETAILS,
+      before: async () => {
+        if (editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID))) return;
+        this.tell(MISC_ORDER_ID);
+        throw refusal(UPDATED_MEANWHILE);
+      },
+      send: async (turn) => {
+        accepted(await this.http.putMethod(ApiEndpoints.editMiscOrder, { PRODUCT_DETAILS }, turn));
+        return this.tell(MISC_ORDER_ID);
+      },
+      find: async () => {
+        const { PRODUCT = [] } = (await this.getMiscById(siteId, MISC_ORDER_ID)) ?? {};
+        const isStored = PRODUCT_DETAILS.every((edit) => {
+          const line = PRODUCT.find(({ ID }) => ID === edit.ID);
+          return line?.CURRENT_STATUS === edit.CURRENT_STATUS && isSameProduct(line, edit);
+        });
+        return isStored ? this.tell(MISC_ORDER_ID) : undefined;
+      },
+    });
   }
 
   deskRows(): Promise<MiscDeskRow[]> {
@@ -118,28 +173,19 @@ export class MiscOrders {
       .catch(() => console.warn('A misc order could not be marked read'));
   }
 
-  /** Returns the function that ends the subscription. */
-  subscribe(listener: Listener): () => void {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  }
-
-  private tell(orderId: number): void {
-    for (const listener of this.listeners) listener(Number(orderId));
+  /** The site's own readers hear of it anyway. */
+  private tell(orderId: number): number {
+    this.writes.changed(MISC_ORDERS);
+    this.writes.changed(miscOrderKey(orderId));
+    return orderId;
   }
 
   private async getMiscOrder(selection: object): Promise<MiscOrderRow[]> {
     const query = { ...ANY_ORDER, ...selection };
-    const reply = await this.http.postMethod<MiscOrderRow[]>(ApiEndpoints.getMiscOrder, query);
-    return rows(accepted(reply)).map((order) => ({ ...order, PRODUCT: rows({ USER_DATA: order.PRODUCT }) }));
+    return answerOf(list(miscOrder))(await this.http.postMethod(ApiEndpoints.getMiscOrder, query));
   }
 
   private async getMiscSite(query: object): Promise<MiscDeskRow[]> {
-    return rows(accepted(await this.http.postMethod<MiscDeskRow[]>(ApiEndpoints.getMiscSite, query)));
+    return answerOf(list(miscDeskRow))(await this.http.postMethod(ApiEndpoints.getMiscSite, query));
   }
-}
-
-/** Hears of each new or edited order, also when its reply comes after its screen was left. */
-export function onMiscOrderStored(listener: Listener): void {
-  inject(DestroyRef).onDestroy(inject(MiscOrders).subscribe(listener));
 }

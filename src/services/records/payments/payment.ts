@@ -1,5 +1,4 @@
 import type { LeadInfo, LeadNavParams } from '../leads/lead';
-import type { LeadChange } from '../leads/lead-changes';
 
 /** The lead that a payment is recorded on. Its stage tells the service which charge is meant. */
 export interface PaymentTarget extends LeadNavParams {
@@ -41,15 +40,18 @@ export interface SitePaymentUpdate {
 }
 
 /** What a stored payment leaves on its lead. */
-export function paymentChange(payment: SitePaymentUpdate): LeadChange {
+export function paymentChange(payment: SitePaymentUpdate): Partial<LeadInfo> {
   const { SITE_ID, MONEY_COLLECTED, MONEY_RECEIVED } = payment;
   return payment.CURRENT_STAGE === 'DESIGN'
     ? { SITE_ID, ADVANCE_AMOUNT_COLLECTED_YN: MONEY_COLLECTED, ADVANCE_AMOUNT_RECEIVED: MONEY_RECEIVED }
     : { SITE_ID, MONEY_COLLECTED_YN: MONEY_COLLECTED, MONEY_RECEIVED };
 }
 
-export const isPayment = (change: LeadChange) =>
-  !!(change.ADVANCE_AMOUNT_COLLECTED_YN ?? change.MONEY_COLLECTED_YN);
+/** Whether a lead holds the payment already that this one would leave there. "NO" can still become a payment. */
+export const isCollected = (lead: LeadInfo, left: Partial<LeadInfo>): boolean =>
+  (['ADVANCE_AMOUNT_COLLECTED_YN', 'MONEY_COLLECTED_YN'] as const).some(
+    (answer) => answer in left && lead[answer] === 'YES',
+  );
 
 export type PaymentReceiptRequest =
   | {

@@ -2,14 +2,20 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
+import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import { needed, text } from '../../requests/reader';
+import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
-import { LeadChanges } from '../leads/lead-changes';
+import type { Stage } from '../leads/lead';
+import { hasEvery } from '../leads/lead-changes';
+import { Leads } from '../leads/leads';
 import {
   BLANK_PAYMENT,
   type CollectedPayment,
+  isCollected,
   paymentChange,
   type PaymentReceiptRequest,
   type PaymentTarget,
@@ -23,10 +29,11 @@ export class SitePayments {
   private readonly links = inject(StoredLinks);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly changes = inject(LeadChanges);
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   /** Without a payment it declares that nothing was collected. Rejects when the record is refused. */
-  async updateSitePayment(target: PaymentTarget, payment?: CollectedPayment): Promise<ApiResponse> {
+  updateSitePayment(target: PaymentTarget, payment?: CollectedPayment): Promise<ApiResponse> {
     const { utrNo, bankName, paymentDate, amount } = payment ?? BLANK_PAYMENT;
     const body: SitePaymentUpdate = {
       SITE_ID: target.leadId,
@@ -39,18 +46,33 @@ export class SitePayments {
       USER_ID: this.user.USERNAME(),
       CURRENT_STAGE: target.currentStage,
     };
-    const reply = accepted(await this.http.putMethod(ApiEndpoints.updateSitePayment, body));
-    this.changes.stored(paymentChange(body));
-    return reply;
+    const left = paymentChange(body);
+    return this.writes.write<ApiResponse, void>(target.leadId, {
+      kind: 'payment',
+      record: body,
+      replaces: true,
+      before: async () => {
+        const { leadId: SITE_ID, dealerCode: AGENT_CODE } = target;
+        const lead = await this.leads.stillWhere({
+          SITE_ID,
+          AGENT_CODE,
+          CURRENT_STAGE: target.currentStage as Stage,
+        });
+        if (isCollected(lead, left)) throw refusal(RECORDED_MEANWHILE);
+      },
+      send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
+      find: async () => {
+        const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
+        return hasEvery(lead, left) ? FOUND : undefined;
+      },
+    });
   }
 
   /** Has the receipt made and opens it, or says why there is none. */
   async generateReceipt(request: PaymentReceiptRequest): Promise<void> {
     try {
-      const reply = await this.loader.during(
-        this.http.postMethod<string>(ApiEndpoints.generateReceipt, request),
-      );
-      if (accepted(reply)?.USER_DATA) this.links.downloadFileFromLink(reply.USER_DATA);
+      const reply = await this.loader.during(this.http.postMethod(ApiEndpoints.generateReceipt, request));
+      this.links.downloadFileFromLink(answerOf(needed(text))(reply));
     } catch (failure) {
       this.toasts.showFailure(failure);
     }

@@ -1,4 +1,14 @@
-import type { LeadInfo } from '../leads/lead';
+import {
+  day,
+  id,
+  type Kind,
+  list,
+  number,
+  optional,
+  record,
+  text,
+  type ValueOf,
+} from '../../requests/reader.ts';
 
 /** A supervisor's visit is a `SITE_VISIT` when planned from a lead, a `SELF_VISIT` when from the planner. */
 export type VisitType = 'SITE_VISIT' | 'SELF_VISIT' | 'CARPENTER_VISIT';
@@ -36,29 +46,35 @@ export interface VisitPlanRequest {
   CREATED_BY: string;
 }
 
-type LeadNames = Pick<LeadInfo, 'SITE_ID' | 'SQ_NAME' | 'CUSTOMER_NAME' | 'MOBILE_NUMBER_PRIMARY'>;
+const names = {
+  SITE_ID: text,
+  SQ_NAME: optional(text),
+  CUSTOMER_NAME: optional(text),
+  MOBILE_NUMBER_PRIMARY: optional(text),
+};
 
-interface PlannedVisitReason {
-  NAME: string;
-}
+export const plannedVisit = record({
+  ...names,
+  VISIT_TIME_FROM: text,
+  VISIT_TIME_TO: text,
+  VISIT_ID: optional(number),
+  VISIT_TYPE: text as Kind<VisitType>,
+  CARPENTER_ID: optional(id),
+  CARPENTER_ASSIGNED: optional(text),
+  HELPER_ASSIGNED: optional(text),
+  SUPERVISOR_ID: text,
+  CREATED_BY: text,
+  /** Both begin with "YYYY-MM-DD". */
+  VISIT_DATE_FROM: day,
+  VISIT_DATE_TO: day,
+  /** The reasons of a supervisor's visit. */
+  SUPERVISIOR_VISIT_DONE: optional(list(record({ NAME: text, VISIT_DATE: day }))),
+  /** The reasons of a carpenter's visit. */
+  CARPENTER_VISIT_DONE: optional(list(record({ NAME: text }))),
+});
 
 /** A stored visit. A carpenter's plan has a row for each of its slots. */
-export interface PlannedVisitRow extends LeadNames, VisitTimes {
-  VISIT_ID?: number;
-  VISIT_TYPE: VisitType;
-  CARPENTER_ID?: number | string;
-  CARPENTER_ASSIGNED?: string;
-  HELPER_ASSIGNED?: string;
-  SUPERVISOR_ID: string;
-  CREATED_BY: string;
-  /** Both begin with "YYYY-MM-DD". */
-  VISIT_DATE_FROM: string;
-  VISIT_DATE_TO: string;
-  /** The reasons of a supervisor's visit. */
-  SUPERVISIOR_VISIT_DONE?: { NAME: string; VISIT_DATE: string }[];
-  /** The reasons of a carpenter's visit. */
-  CARPENTER_VISIT_DONE?: PlannedVisitReason[];
-}
+export type PlannedVisitRow = ValueOf<typeof plannedVisit>;
 
 /** The parameter `param` of `VisitPlanPage`. */
 export interface VisitPlanParam {
@@ -77,5 +93,5 @@ export interface VisitPlanParam {
   /** "First Half", "Second Half", "Full Day" or empty. */
   selfVisitTime?: string;
   /** The row that the form was opened from: a planned visit or a lead. */
-  selectedList: LeadNames & Pick<PlannedVisitRow, 'SUPERVISIOR_VISIT_DONE'>;
+  selectedList: Pick<PlannedVisitRow, keyof typeof names> & Pick<PlannedVisitRow, 'SUPERVISIOR_VISIT_DONE'>;
 }

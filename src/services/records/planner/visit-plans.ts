@@ -1,11 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { AppEvents } from '../../events/app-events';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
-import { accepted, type ApiResponse, noneIfRefused, rows } from '../../requests/replies';
+import { asItCame, type Kind, list } from '../../requests/reader';
+import { accepted, type ApiResponse } from '../../requests/replies';
 import type { LeadInfo } from '../leads/lead';
-import type { PlannedVisitRow, VisitPlanRequest, VisitType } from './visit-plan';
+import { lead } from '../leads/lead-reader';
+import { plannedVisit, type PlannedVisitRow, type VisitPlanRequest, type VisitType } from './visit-plan';
 
 /** The service wants every key of a query. An empty text or a zero stands for any value. */
 const ANY_VISIT = {
@@ -28,11 +31,6 @@ const ANY_VISIT = {
 
 const STAGES_WITH_VISITS = 'DISPATCH,ORDER_LOGGING,ORDER_LOG,INSTALLATION,SITE_CLOSURE,CLOSED';
 
-const withoutOddVisits = (plan: PlannedVisitRow): PlannedVisitRow => ({
-  ...plan,
-  SUPERVISIOR_VISIT_DONE: rows({ USER_DATA: plan.SUPERVISIOR_VISIT_DONE ?? [] }),
-});
-
 /** The planned visits of supervisors and carpenters. Every operation rejects when it is refused. */
 @Injectable({ providedIn: 'root' })
 export class VisitPlans {
@@ -46,19 +44,18 @@ export class VisitPlans {
   }
 
   /** In the order in which they were stored. */
-  async plannedVisits(filter: Partial<typeof ANY_VISIT> = {}): Promise<PlannedVisitRow[]> {
-    const plans = await this.list<PlannedVisitRow>(ApiEndpoints.myplanerGet, { ...ANY_VISIT, ...filter });
-    return plans.map(withoutOddVisits);
+  plannedVisits(filter: Partial<typeof ANY_VISIT> = {}): Promise<PlannedVisitRow[]> {
+    return this.list(plannedVisit, ApiEndpoints.myplanerGet, { ...ANY_VISIT, ...filter });
   }
 
-  /** The site's first planned carpenter visit, in whichever stage that was. A refusal means none. */
+  /** The site's first planned carpenter visit, in whichever stage that was. */
   async getCarpenterVisitInfo(SITE_ID: string): Promise<PlannedVisitRow | undefined> {
-    return (await this.plannedVisits({ SITE_ID, VISIT_TYPE: 'CARPENTER_VISIT' }).catch(noneIfRefused))[0];
+    return (await this.plannedVisits({ SITE_ID, VISIT_TYPE: 'CARPENTER_VISIT' }).catch(noneIfNotFound))[0];
   }
 
   /** Everything that is planned for one supervisor, at whichever site. */
   visitsOfSupervisor(SUPERVISOR_ID: string): Promise<PlannedVisitRow[]> {
-    return this.list(ApiEndpoints.myplanerGet, {
+    return this.list(plannedVisit, ApiEndpoints.myplanerGet, {
       VISIT_ID: 0,
       SITE_ID: 0,
       SUPERVISOR_ID,
@@ -80,16 +77,16 @@ export class VisitPlans {
   /** The dealer's leads that are far enough along to be visited. */
   sitesForVisit(USER_ID: string, AGENT_CODE: string): Promise<LeadInfo[]> {
     const filter = separteKeyValuePair({ AGENT_CODE, CURRENT_STAGE: STAGES_WITH_VISITS });
-    return this.list(ApiEndpoints.getSiteForVisit, { USER_ID, ...filter });
+    return this.list(lead, ApiEndpoints.getSiteForVisit, { USER_ID, ...filter });
   }
 
   async deleteVisit(visit: PlannedVisitRow): Promise<ApiResponse> {
-    const { SITE_ID, CARPENTER_ID, VISIT_DATE_TO: VISIT_DATE_FROM, VISIT_TYPE, VISIT_ID } = visit;
+    const { SITE_ID, CARPENTER_ID, VISIT_DATE_TO: VISIT_DATE_FROM, VISIT_TYPE, VISIT_ID } = asItCame(visit);
     const request = { SITE_ID, CARPENTER_ID, VISIT_DATE_FROM, VISIT_TYPE, VISIT_ID: VISIT_ID ?? 0 };
     return accepted(await this.http.putMethod(ApiEndpoints.deletePlanner, request));
   }
 
-  private async list<Row extends object>(path: string, query: object): Promise<Row[]> {
-    return rows(accepted(await this.http.postMethod<Row[]>(path, query)));
+  private async list<Row>(row: Kind<Row>, path: string, query: object): Promise<Row[]> {
+    return answerOf(list(row))(await this.http.postMethod(path, query));
   }
 }

@@ -3,9 +3,10 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { type ApiResponse, noneIfRefused } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
-import { QUERY_KIND, type QueryComment, type QueryStatusUpdate } from './query';
+import { QUERY_KIND, type QueryStatusUpdate } from './query';
 
 export interface NewQuery {
   text: string;
@@ -23,10 +24,10 @@ export class Queries {
   private readonly comments = inject(Comments);
   private readonly user = inject(UserService);
 
-  /** Oldest first. Rejects when the request fails. */
-  async getQueryList(BLOCK_ID: string): Promise<QueryComment[]> {
+  /** Questions to other teams and their answers, oldest first. Those of the administrator build name no author. */
+  getQueryList(BLOCK_ID: string): Promise<CommentRecord[]> {
     const filter = { BLOCK_ID, PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
-    return (await this.comments.findComments(filter).catch(noneIfRefused)) as QueryComment[];
+    return this.comments.findComments(filter).catch(noneIfRefused);
   }
 
   /** Marks all of the lead's queries read. It never rejects, but says whether the request got through. */

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { environment } from '../../settings/environment';
 import { mainHeaders } from '../headers';
-import { frontLine, main, post, TIMEOUT, uploadTo } from './operations';
+import { frontLine, main, post, storing, TIMEOUT, uploadTo } from './operations';
 
 /** The sign-in's first calls, and most calls of the administrator build. */
 @Injectable({ providedIn: 'root' })
@@ -10,7 +10,7 @@ export class LoginApiProvider {
   readonly CreateSiteNow = main('ADD_SITE');
   readonly sendExistingCrossLead = main('SEND_EXISTING_CROSS_LEAD');
   readonly sendNewCrossLead = main('SEND_NEW_CROSS_LEAD');
-  readonly workFlowController = main('workFlowController', { raw: true });
+  readonly workFlowController = storing(main('workFlowController', { raw: true }));
   readonly addKRFNow = main('ADD_KRF');
   readonly GetKRFNow = main('GET_KRF');
 

@@ -1,6 +1,7 @@
 import { environment, isProduction } from '../../settings/environment';
 import { mainHeaders, UPLOAD_HEADERS } from '../headers';
 import { type OutgoingRequest, RequestFailure, send } from '../send';
+import type { Turn } from '../write-path';
 
 /** The body is a record, or ready JSON text. */
 export type OlderOperation = (body: unknown, credentials: string) => Promise<unknown>;
@@ -30,9 +31,13 @@ const on =
   (body, credentials) =>
     post({ url: base + name, headers: mainHeaders(credentials), body, timeout: TIMEOUT }, options);
 
+/** An older operation that stores something. Only `olderWrite()` calls it. */
+export type OlderStoring = (body: unknown, credentials: string, turn: Turn) => Promise<unknown>;
+
 /** These make a provider's operations from the names of their endpoints. */
 export const main = on(environment.Zivav_URL);
 export const frontLine = on(environment.Generic_URL);
+export const storing = (operation: OlderOperation): OlderStoring => operation;
 
 /** Makes an upload to the file store, below a sub-folder if one is given. */
 export function uploadTo(...subFolder: string[]) {

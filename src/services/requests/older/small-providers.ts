@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { frontLine, main } from './operations';
+import { frontLine, main, storing } from './operations';
 
 @Injectable({ providedIn: 'root' })
 export class CreateCustomerProvider {
@@ -9,10 +9,10 @@ export class CreateCustomerProvider {
 
 @Injectable({ providedIn: 'root' })
 export class UpdateSiteProvider {
-  readonly updateSiteNow = main('UPDATE_SITE');
-  readonly updateSiteNow1 = main('TestUpdate');
+  readonly updateSiteNow = storing(main('UPDATE_SITE'));
+  readonly updateSiteNow1 = storing(main('TestUpdate'));
   readonly getHistory = main('SITE_HISTORY');
-  readonly updateDispatch = main('DISPATCH_UPDATE');
+  readonly updateDispatch = storing(main('DISPATCH_UPDATE'));
 }
 
 @Injectable({ providedIn: 'root' })

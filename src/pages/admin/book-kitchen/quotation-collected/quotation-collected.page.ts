@@ -3,9 +3,9 @@ import {
   type AmountScreen,
   AmountScreenComponent,
 } from '@components/admin/book-kitchen/amount-screen.component';
-import { toPaise } from '@components/design/quotation/amounts';
 import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { toPaise } from '@services/values/amounts';
 
 @Component({
   selector: 'page-quotation-collected',

@@ -32,6 +32,7 @@ const SENT: Notice = {
       earliest="2018-01-01"
       latest=""
       [subheading]="textOf(param1().CUSTOMER_NAME)"
+      [enterSubmits]="true"
       (picked)="showPopup($event)"
     />
   `,

@@ -35,6 +35,7 @@ const PROPOSED: Notice = {
       submitText="Request Site Technical Check"
       [subheading]="textOf(param1().CUSTOMER_NAME)"
       [(day)]="TECH_SITE_CHECK_DATE"
+      [enterSubmits]="true"
       (picked)="Request($event)"
     />
   `,

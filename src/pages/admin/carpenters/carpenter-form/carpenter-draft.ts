@@ -1,5 +1,5 @@
 import { computed, inject, signal, type WritableSignal } from '@angular/core';
-import { form, maxLength } from '@angular/forms/signals';
+import { form } from '@angular/forms/signals';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import {
   type CarpenterEntries,
@@ -39,7 +39,7 @@ export class CarpenterDraft {
     fromDate: '',
     carpenterType: '',
   });
-  readonly fields = form(this.entries, ({ primaryMob }) => maxLength(primaryMob, 10));
+  readonly fields = form(this.entries);
   readonly MyIdProof = signal<IdProofRow[]>([]);
   readonly MyHelper = signal<HelperRow[]>([]);
   /** Known once the carpenter is stored. From then on only his missing comments are sent. */

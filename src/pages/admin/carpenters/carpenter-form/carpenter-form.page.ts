@@ -3,6 +3,8 @@ import { FormField } from '@angular/forms/signals';
 import { ChoiceFieldComponent } from '@components/admin/carpenters/choice-field.component';
 import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
@@ -21,6 +23,8 @@ import { ProofRowComponent } from './proof-row.component';
 @Component({
   selector: 'page-id-proof-upload',
   imports: [
+    ByButtonOnlyDirective,
+    DigitsOnlyDirective,
     CarpenterViewComponent,
     DayFieldComponent,
     EmptyStateComponent,

@@ -28,6 +28,7 @@ import type { CarpenterDraft, IdProofRow } from './carpenter-draft';
     <app-evidence-list
       emptyText="The picture was removed."
       [slots]="draft().picturesOf(row())"
+      (retried)="draft().evidence.tryAgain($event)"
       (removed)="draft().evidence.remove($event)"
     />
   `,

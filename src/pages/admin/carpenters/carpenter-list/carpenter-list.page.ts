@@ -11,6 +11,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
+import { rowsContaining } from '@services/values/sorting';
 
 @Component({
   selector: 'page-managecarpenter',
@@ -46,18 +47,17 @@ import { Lookup } from '@services/requests/lookup';
 export class ManagecarpenterPage {
   private readonly roster = inject(CarpenterRoster);
   private readonly navigation = inject(Navigation);
-  /** The search in force. A load ends it, so that a new carpenter shows whatever the bar holds. */
-  private readonly wanted = signal('');
 
   protected readonly carpenters = new Lookup<CarpenterRecord[]>();
   protected readonly search = {
     showSearchBarFlag: signal(false),
     searchVal: signal(''),
-    searchNow: (text: string) => this.searchNow(text),
+    searchNow: (text: string) => this.search.searchVal.set(text),
   };
-  protected readonly carpenterList = computed(() =>
-    this.carpenters.value()?.filter((row) => row.CARPENTER_NAME.toLowerCase().includes(this.wanted())),
-  );
+  protected readonly carpenterList = computed(() => {
+    const carpenters = this.carpenters.value();
+    return carpenters && rowsContaining(carpenters, ['CARPENTER_NAME'], this.search.searchVal());
+  });
 
   constructor() {
     onLateEvent('carpenterAdded', () => this.getCarpenters());
@@ -65,14 +65,13 @@ export class ManagecarpenterPage {
   }
 
   protected async getCarpenters(): Promise<void> {
-    this.wanted.set('');
     const look = { loader: 'Loading Carpenter...', failure: 'Carpenter list fetching failed !' };
     await this.carpenters.load(() => this.roster.getCarpenters(look));
   }
 
   protected showSearchBar(): void {
     this.search.showSearchBarFlag.update((isShown) => !isShown);
-    this.searchNow('');
+    this.search.searchVal.set('');
   }
 
   protected helpersOf({ HELPER_ASSIGNED }: CarpenterRecord): string {
@@ -89,10 +88,5 @@ export class ManagecarpenterPage {
       carpenter_id,
       carpenterList: this.carpenterList(),
     });
-  }
-
-  private searchNow(text: string): void {
-    this.search.searchVal.set(text);
-    this.wanted.set(text.trim() ? text.toLowerCase() : '');
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { mobileChecks } from '@services/admin/carpenters/carpenter-rules';
@@ -27,7 +28,7 @@ function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {
 /** Sends a site's details by SMS, and then closes with true. */
 @Component({
   selector: 'page-share-carpenter-modal',
-  imports: [ChoiceComponent, FieldComponent, IconButtonComponent],
+  imports: [DigitsOnlyDirective, ChoiceComponent, FieldComponent, IconButtonComponent],
   template: `
     <form class="sheet" novalidate (submit)="$event.preventDefault(); gotoMenupage()">
       <div class="heading-row">
@@ -38,13 +39,7 @@ function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {
         <app-choice [options]="shareReasonList" [stacked]="true" [(value)]="shareWith" />
       </app-field>
       <app-field label="Phone Number" [mandatory]="true">
-        <input
-          #phone
-          type="tel"
-          maxlength="10"
-          placeholder="Enter number"
-          (input)="primaryMob.set(phone.value)"
-        />
+        <input appDigitsOnly #phone placeholder="Enter number" (input)="primaryMob.set(phone.value)" />
       </app-field>
       <button type="submit" class="button primary">Submit</button>
     </form>

@@ -1,5 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { applyEach, form, FormField, maxLength } from '@angular/forms/signals';
+import { form, FormField } from '@angular/forms/signals';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -14,6 +15,7 @@ import { JOB_CHECKS } from '@services/records/installation/job-checks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
+import { phonePattern, TEN_DIGITS } from '@services/values/patterns';
 import { withTick } from '@services/values/ticks';
 import { jobCompletionRecord } from './job-completion';
 
@@ -21,7 +23,7 @@ const STEP = formStep(FORM_STEPS.jobCompletion);
 
 @Component({
   selector: 'page-jobcompletionform',
-  imports: [FieldComponent, FormField, FormPageComponent, IconComponent],
+  imports: [DigitsOnlyDirective, FieldComponent, FormField, FormPageComponent, IconComponent],
   templateUrl: './job-completion.page.html',
   styles: `
     /* The checks end in " ?", which would get a line of its own. */
@@ -81,9 +83,7 @@ export class JobcompletionformPage {
   private readonly selectedReason = signal<string[]>([]);
 
   protected readonly levelDetails = JOB_CHECKS;
-  protected readonly references = form(signal([1, 2, 3].map(() => ({ name: '', mobile: '' }))), (all) =>
-    applyEach(all, ({ mobile }) => maxLength(mobile, 10)),
-  );
+  protected readonly references = form(signal([1, 2, 3].map(() => ({ name: '', mobile: '' }))));
   protected readonly CUSTOMER_APPROVALFlag = signal(false);
   protected readonly approval = new CustomerApproval({
     title: 'Send for approval',
@@ -101,7 +101,10 @@ export class JobcompletionformPage {
     const site = this.param1();
     const job = { checks: this.selectedReason(), references: this.references().value() };
     void this.submit({
-      checks: [[job.checks.length > 0, 'Select atleast one reason..!!']],
+      checks: [
+        [job.checks.length > 0, 'Select atleast one reason..!!'],
+        [job.references.every(({ mobile }) => !mobile || phonePattern.test(mobile)), TEN_DIGITS],
+      ],
       send: (once) =>
         this.recordThenStep(once, {
           operation: this.api.CreateJCForm,

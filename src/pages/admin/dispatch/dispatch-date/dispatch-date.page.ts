@@ -21,6 +21,7 @@ import { shownDay } from '@services/values/dates';
       missingText="Dispatch Date not selected !"
       pastTitle="You can not have past date as dispatch date !"
       [subheading]="param1().CUSTOMER_NAME ?? undefined"
+      [enterSubmits]="true"
       (picked)="ScheduleDispatchDate($event)"
     >
       <app-value-list [values]="DateList()" />

@@ -43,14 +43,14 @@ it('sends a debit without reference, bank and date', () => {
 });
 
 const TYPED: Instruction = {
-  ...{ floorNumber: 0, newaddressLine1: 'Flat 2', newaddressLine2: '', landmark: 'Temple' },
+  ...{ floorNumber: '00', newaddressLine1: 'Flat 2', newaddressLine2: '', landmark: 'Temple' },
   ...{ city: 'Pune', state: 'MH', pincode: '411001', modeOfDispatch: 'Courier', liftAvailability: 'No' },
   ...{ altmobile: '9822045671', remarks: 'Call first' },
 };
 
 it.each<[Partial<Instruction>, string | undefined]>([
   [{}, undefined],
-  [{ floorNumber: null, city: '' }, 'Please specify the floor number'],
+  [{ floorNumber: '', city: '' }, 'Please specify the floor number'],
   [{ city: '', state: '' }, 'Please specify City'],
   [{ pincode: '41100' }, 'Please specify proper 6 digit pincode!'],
   [{ pincode: '41100a' }, 'Pincode cannot accept character value'],

@@ -43,8 +43,15 @@ export function thirtyPercentMembers({ paymentType, paid, debitamount }: Payment
 }
 
 export const NO_INSTRUCTION = {
-  floorNumber: null as number | null,
-  ...{ newaddressLine1: '', newaddressLine2: '', landmark: '', city: '', state: '', pincode: '' },
+  ...{
+    floorNumber: '',
+    newaddressLine1: '',
+    newaddressLine2: '',
+    landmark: '',
+    city: '',
+    state: '',
+    pincode: '',
+  },
   ...{ modeOfDispatch: '', liftAvailability: '', altmobile: '', remarks: '' },
 };
 
@@ -55,7 +62,7 @@ export function instructionChecks(typed: Instruction, plannedDispatchDate: strin
   const { pincode, altmobile } = typed;
   return [
     [!!plannedDispatchDate, 'Please specify dispatch date'],
-    [Number.isFinite(typed.floorNumber), 'Please specify the floor number'],
+    [/^\s*-?\d+\s*$/.test(typed.floorNumber), 'Please specify the floor number'],
     [!!typed.newaddressLine1, 'Please specify your Address Line 1 details'],
     [!!typed.landmark, 'Please specify Landmark'],
     [!!typed.city, 'Please specify City'],
@@ -76,7 +83,7 @@ export function instructionMembers(typed: Instruction) {
   const { floorNumber, newaddressLine1, newaddressLine2, landmark, city, state, pincode } = typed;
   const lines = newaddressLine2 ? [newaddressLine1, newaddressLine2] : [newaddressLine1];
   return {
-    ADDRESS: [floorNumber, ...lines, landmark, city, state, pincode].join(';'),
+    ADDRESS: [Number(floorNumber), ...lines, landmark, city, state, pincode].join(';'),
     MODE_OF_DISPATCH: typed.modeOfDispatch,
     LIFT_AVAILABILITY: typed.liftAvailability,
     ALTERNATE_CONTACT_NUMBER: typed.altmobile,

@@ -1,6 +1,7 @@
 import { Component, model } from '@angular/core';
 import { form, FormField, maxLength } from '@angular/forms/signals';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import type { Instruction } from './entries';
 
@@ -15,13 +16,18 @@ const ADDRESS_TEXTS = [
 /** Where a supervisor says where and how the order is to be delivered. */
 @Component({
   selector: 'app-instruction-entry',
-  imports: [ChoiceComponent, FieldComponent, FormField],
+  imports: [DigitsOnlyDirective, ChoiceComponent, FieldComponent, FormField],
   template: `
     <section class="card">
       <h2 class="required">Address Details</h2>
       <div class="fields">
         <app-field label="Floor Number" [mandatory]="true">
-          <input type="number" placeholder="Mention Floor Number" [formField]="form.floorNumber" />
+          <input
+            inputmode="numeric"
+            autocomplete="off"
+            placeholder="Mention Floor Number"
+            [formField]="form.floorNumber"
+          />
         </app-field>
         @for (text of addressTexts; track text) {
           <app-field [label]="text.label" [mandatory]="text.name !== 'newaddressLine2'">
@@ -44,7 +50,7 @@ const ADDRESS_TEXTS = [
         </app-field>
         <app-field label="Alternate Mobile Number" [mandatory]="true">
           <input
-            type="tel"
+            appDigitsOnly
             autocomplete="off"
             placeholder="Alternate Mobile Number"
             [formField]="form.altmobile"
@@ -64,6 +70,5 @@ export class InstructionEntryComponent {
   protected readonly addressTexts = ADDRESS_TEXTS;
   protected readonly form = form(this.instruction, (path) => {
     maxLength(path.pincode, 6);
-    maxLength(path.altmobile, 10);
   });
 }

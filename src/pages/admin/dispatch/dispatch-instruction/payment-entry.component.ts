@@ -1,6 +1,7 @@
 import { Component, model } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { PaymentFieldsComponent } from '@components/admin/book-kitchen/payment-fields.component';
+import { AmountDirective } from '@components/ui/form/amount.directive';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { NO_PAYMENT, type Payment, PAYMENT_OPTIONS } from './entries';
@@ -8,7 +9,7 @@ import { NO_PAYMENT, type Payment, PAYMENT_OPTIONS } from './entries';
 /** Where a designer enters the 30% payment. */
 @Component({
   selector: 'app-payment-entry',
-  imports: [ChoiceComponent, FieldComponent, FormField, PaymentFieldsComponent],
+  imports: [AmountDirective, ChoiceComponent, FieldComponent, FormField, PaymentFieldsComponent],
   host: { class: 'card' },
   template: `
     <h2 class="required">Payment Details (30%)</h2>
@@ -25,12 +26,7 @@ import { NO_PAYMENT, type Payment, PAYMENT_OPTIONS } from './entries';
       @case ('Debit From Dealer') {
         <div class="fields">
           <app-field label="Amount Debit from Dealer" [mandatory]="true">
-            <input
-              placeholder="Enter Amount"
-              inputmode="numeric"
-              autocomplete="off"
-              [formField]="form.debitamount"
-            />
+            <input appAmount placeholder="Enter Amount" [formField]="form.debitamount" />
           </app-field>
         </div>
       }

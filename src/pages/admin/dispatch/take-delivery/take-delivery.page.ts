@@ -6,7 +6,7 @@ import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files
 import { BoxListComponent } from '@components/dispatch/box-list.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
-import { deliveryCreatedAt, type DispatchDetails } from '@services/admin/dispatch/deliveries';
+import { deliveryCreatedAt } from '@services/admin/dispatch/deliveries';
 import {
   BOXES,
   deliveryChecks,
@@ -30,6 +30,7 @@ import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
@@ -68,7 +69,7 @@ const EVIDENCE = { title: 'TAKE_DELIVERY_IMAGE', body: 'TAKE_DELIVERY', page: 'T
 export class TakedeliveryPage implements OnInit {
   /** The name of the caller. */
   readonly param1 = input<string>();
-  readonly param2 = input.required<readonly DispatchDetails[]>();
+  readonly param2 = input.required<readonly StoredDelivery[]>();
   readonly param3 = input.required<SiteRecord>();
 
   private readonly api = inject(LoginApiProvider);

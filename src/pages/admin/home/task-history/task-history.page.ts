@@ -9,12 +9,12 @@ import { olderRequest } from '@services/admin/requests/older-request';
 import type { HistoryPart } from '@services/admin/sites/site-history';
 import { siteQuery } from '@services/admin/sites/site-query';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Dialogs } from '@services/feedback/dialogs';
 import { StoredLinks } from '@services/files/stored-links';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { GetTaskTaskHistoryProvider } from '@services/requests/older/small-providers';
+import { needed, record, text } from '@services/requests/reader';
 import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
@@ -72,7 +72,6 @@ export class TaskHistoryPage {
   private readonly downloads = inject(GetTaskTaskHistoryProvider);
   private readonly links = inject(StoredLinks);
   private readonly user = inject(AdminUser);
-  private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly request = olderRequest();
   private readonly design = computed(() => foldQuotations(this.param4(), 'DESIGN'));
@@ -116,12 +115,10 @@ export class TaskHistoryPage {
 
   protected DownloadPDF(): void {
     const query = siteQuery.history(this.user.USERID(), this.param6());
-    const look = { loader: 'Generating PDF...', failure: PDF_FAILED };
-    this.request<{ assetUrl?: string } | undefined>(this.downloads.gettaskHistoryDownload, query, look).then(
-      ({ USER_DATA }) =>
-        USER_DATA?.assetUrl
-          ? this.links.downloadFileFromLink(USER_DATA.assetUrl)
-          : this.dialogs.notice(PDF_FAILED, 'Something went wrong. Please try again.'),
+    const answer = record({ assetUrl: needed(text) });
+    const look = { loader: 'Generating PDF...', failure: PDF_FAILED, answer };
+    this.request(this.downloads.gettaskHistoryDownload, query, look).then(
+      ({ assetUrl }) => this.links.downloadFileFromLink(assetUrl),
       () => undefined,
     );
   }

@@ -7,7 +7,6 @@ import { siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { UNLOGGED_CAMERA_WAYS } from '@services/admin/uploads/upload-settings';
-import { hasFile } from '@services/admin/uploads/uploaded-file';
 import { READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
 import { AdminUser } from '@services/session/admin-user';
 
@@ -48,6 +47,5 @@ export class SitereadinessformPage {
       COMMENT_TITLE: READINESS_EVIDENCE.title,
       COMMENT_BODY: this.param2(),
     }),
-    keeps: hasFile,
   });
 }

@@ -1,6 +1,5 @@
-import type { ReadinessSection } from '@services/admin/installation/readiness-forms';
+import { type ReadinessSection, readinessSections } from '@services/admin/installation/readiness-forms';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { soundGroups } from '@services/records/installation/site-readiness';
 import { environment } from '@services/settings/environment';
 import { convertCurrentDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
@@ -23,8 +22,8 @@ export const withMarker = (sections: ReadinessSection[], { SITE_ID }: SiteRecord
 /** The answers that were kept for a visit to the evidence, unless they are damaged or another site's. */
 export function keptForm(stored: string | null, { SITE_ID }: SiteRecord): ReadinessSection[] | undefined {
   try {
-    const sections = soundGroups(JSON.parse(stored ?? '[]') as ReadinessSection[]);
-    return sections.some((section) => section.SITE_ID === SITE_ID) ? sections : undefined;
+    const sections = readinessSections.read(JSON.parse(stored ?? '[]'));
+    return sections?.some((section) => section.SITE_ID === SITE_ID) ? sections : undefined;
   } catch {
     return undefined;
   }

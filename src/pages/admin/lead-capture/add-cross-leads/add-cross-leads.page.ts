@@ -1,6 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { CREATING_LEAD, leadSubmitter } from '@components/admin/lead-capture/lead-submitter';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent, HintsOnLeavingDirective } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
@@ -25,6 +27,8 @@ type Kind = 'Existing' | 'New';
 @Component({
   selector: 'page-add-cross-leads',
   imports: [
+    ByButtonOnlyDirective,
+    DigitsOnlyDirective,
     FieldComponent,
     FormField,
     HintsOnLeavingDirective,

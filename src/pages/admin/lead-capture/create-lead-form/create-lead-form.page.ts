@@ -1,7 +1,8 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { form, FormField, FormRoot } from '@angular/forms/signals';
 import { CREATING_LEAD, leadSubmitter } from '@components/admin/lead-capture/lead-submitter';
-import { CopyToDirective } from '@components/ui/form/copy-to.directive';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
+import { CopyToDirective, renewCopy } from '@components/ui/form/copy-to.directive';
 import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent, HintsOnLeavingDirective } from '@components/ui/form/field.component';
 import { PickFieldComponent } from '@components/ui/form/pick-field.component';
@@ -38,6 +39,7 @@ const CREATING = { ...CREATING_LEAD, needs: 'OK and SUCCESS' } as const;
 @Component({
   selector: 'page-create-lead-form',
   imports: [
+    ByButtonOnlyDirective,
     CopyToDirective,
     DigitsOnlyDirective,
     FieldComponent,
@@ -64,6 +66,7 @@ export class CreateLeadFormPage {
   private readonly lead = signal(EMPTY_LEAD);
   /** The customer as last stored, for a lead whose site then failed. */
   private storedCustomer?: string;
+  private composedName = '';
 
   protected readonly signupform = form(this.lead, leadHints);
   protected readonly isReferral = computed(() => isReferral(this.lead()));
@@ -96,16 +99,10 @@ export class CreateLeadFormPage {
     source.markAsTouched();
   }
 
-  protected setBilling_name(billingName: string): void {
-    this.lead.update((lead) => ({
-      ...lead,
-      billingName,
-      SQName: sqNameOf({ ...lead, billingName }) || lead.SQName,
-    }));
-  }
-
-  protected setSQ_name(changed: Partial<NewLead>): void {
-    this.lead.update((lead) => ({ ...lead, SQName: sqNameOf({ ...lead, ...changed }) }));
+  protected setSQ_name(changed?: Partial<NewLead>): void {
+    const sqName = sqNameOf({ ...this.lead(), ...changed });
+    renewCopy(this.signupform.SQName, this.composedName, sqName);
+    this.composedName = sqName;
   }
 
   protected showPopup(): void {

@@ -31,6 +31,7 @@ const LEADS_BACK_TO = [
       pastTitle="You can not have past date as followup date !"
       [subheading]="textOf(param1().CUSTOMER_NAME)"
       [day]="backEndDate(param1().FOLLOWUP_DATE_FORMATED)"
+      [enterSubmits]="true"
       (picked)="RescheduleFollowupDate($event)"
     />
   `,

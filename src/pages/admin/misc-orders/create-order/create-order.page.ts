@@ -3,6 +3,7 @@ import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor
 import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
@@ -23,7 +24,9 @@ import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { payloadOf } from '@services/requests/answers';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { id, needed } from '@services/requests/reader';
 import { AdminUser } from '@services/session/admin-user';
 import { OrderSite } from './order-site';
 
@@ -33,6 +36,7 @@ const NAME = 'MiscorderingdetailPage';
 @Component({
   selector: 'page-miscorderingdetail',
   imports: [
+    ByButtonOnlyDirective,
     ChoiceComponent,
     EvidenceListComponent,
     FieldComponent,
@@ -122,7 +126,7 @@ export class MiscorderingdetailPage {
     const isForClient = this.addressForDelivery() === 'client';
     const site = await this.site.current();
     const clientAddress = isForClient && !this.isCreated() ? await this.site.clientAddress() : undefined;
-    const orderId = await this.recordThenStep<number>(once, {
+    const reply = await this.recordThenStep(once, {
       operation: this.api.CreateMiscOrder,
       record: miscOrderRecord(site, this.user.stored(), { lines, caller: this.param2(), clientAddress }),
       // Whatever changes after a failed step, the screen makes one order.
@@ -136,6 +140,7 @@ export class MiscorderingdetailPage {
         values: 'held',
       },
     });
+    const orderId = payloadOf(reply, needed(id));
     await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
     return site;
   }

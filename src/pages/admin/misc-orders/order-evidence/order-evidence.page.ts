@@ -7,7 +7,6 @@ import type { SiteMiscOrder } from '@services/admin/misc-orders/misc-order-query
 import { SiteFiles } from '@services/admin/uploads/site-files';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { UNLOGGED_CAMERA_WAYS } from '@services/admin/uploads/upload-settings';
-import { hasFile } from '@services/admin/uploads/uploaded-file';
 import { isEvidenceOf, MISC_EVIDENCE } from '@services/records/misc-orders/misc-order';
 import { AdminUser } from '@services/session/admin-user';
 
@@ -53,6 +52,6 @@ export class EditMiscOrderDetailPage {
       }),
     loader: 'Getting Documents..',
     filter: () => ({ BLOCK_ID: String(this.param1().SITE_ID), ...MISC_EVIDENCE }),
-    keeps: (comment) => hasFile(comment) && isEvidenceOf(comment, this.param1().MISC_ORDER_ID),
+    keeps: (comment) => isEvidenceOf(comment, this.param1().MISC_ORDER_ID),
   });
 }

@@ -89,7 +89,6 @@ export class QueriesPage implements OnInit {
   }
 
   ngOnInit(): void {
-    this.sites.follow(this.param1());
     void this.getComments();
     this.comments.readComments(this.param1());
   }

@@ -22,6 +22,7 @@ const question = (type: string, isEdited: boolean) =>
       class="short"
       heading="Confirm Project Type"
       [subheading]="param1().CUSTOMER_NAME ?? ''"
+      [enterSubmits]="true"
       (submitted)="confirmProject()"
     >
       <section class="card">

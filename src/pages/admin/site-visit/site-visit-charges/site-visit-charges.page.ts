@@ -1,19 +1,20 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
+import { AmountDirective } from '@components/ui/form/amount.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { amount } from '@components/ui/form/rules';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { amountPattern, INVALID_AMOUNT } from '@services/values/patterns';
-import { chargesTotal } from './charges-total';
+import { amountOf, amountText, INVALID_AMOUNT, readAmount, toPaise } from '@services/values/amounts';
 
 @Component({
   selector: 'page-site-visit-charges',
-  imports: [FieldComponent, FormField, FormPageComponent],
+  imports: [AmountDirective, FieldComponent, FormField, FormPageComponent],
   template: `
     <app-form-page
       class="short"
@@ -25,7 +26,7 @@ import { chargesTotal } from './charges-total';
         <h2>Enter site visit charges paid by the customer</h2>
         <div class="fields">
           <app-field label="Rs">
-            <input #amount inputmode="decimal" [formField]="siteVisitAmt" (focus)="amount.select()" />
+            <input #text appAmount [formField]="siteVisitAmt" (focus)="text.select()" />
           </app-field>
         </div>
       </section>
@@ -41,7 +42,7 @@ export class CollectSiteVisitChargesPage {
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
 
-  protected readonly siteVisitAmt = form(signal('0'));
+  protected readonly siteVisitAmt = form(signal('0'), amount);
 
   constructor() {
     onBack(() => this.navigation.openAnew('SitevisitdetailPage', { param1: this.param1() }));
@@ -49,10 +50,11 @@ export class CollectSiteVisitChargesPage {
 
   protected submitCharges(): void {
     const [site, charges] = [this.param1(), this.siteVisitAmt().value()];
-    const MONEY_RECEIVED = chargesTotal(site.MONEY_RECEIVED, charges);
+    const received = Number(amountText(site.MONEY_RECEIVED)) || 0;
+    const MONEY_RECEIVED = toPaise(received + (amountOf(charges) ?? 0));
     void this.submit({
       errorTitle: 'Error',
-      checks: [[amountPattern.test(charges), INVALID_AMOUNT]],
+      checks: [[readAmount(charges) !== undefined, INVALID_AMOUNT]],
       send: () => this.steps.record(site, 'COLLECT_SITE_VISIT_CHARGES', { MONEY_RECEIVED }),
       done: this.closeScreen,
     });

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
-import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
@@ -14,13 +13,14 @@ import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
-import { type PaymentKind, SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
+import { SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Workflows } from '@services/records/leads/workflows';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
 import { type PaidLeg, PaymentLegComponent } from './payment-leg.component';
 
 /** A lead while the head office checks its design. Once that is approved and 70% are paid, the order is logged. */
@@ -83,13 +83,7 @@ export class HoTechCheckDetailPage {
 
   constructor() {
     onScreenEnter(() => this.payments.load(() => this.getPaymentInfo()));
-    onLatePayment(() => Promise.all([this.payments.retry(), this.detail.getLeadByID()]));
-  }
-
-  /** The lead tells whether there is a receipt by now. */
-  protected async paymentStored(kind: PaymentKind, leg: PaidLeg): Promise<void> {
-    this.paid.update((paid) => ({ ...paid, [kind]: leg }));
-    await this.detail.getLeadByID();
+    followWrites(this.leadId, () => this.payments.retry());
   }
 
   protected async logOrder(lead: LeadInfo): Promise<void> {

@@ -1,14 +1,17 @@
-import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
-import { disabled, form, FormField, hidden, pattern, required } from '@angular/forms/signals';
-import { latePaymentTeller } from '@components/book-kitchen/late-payments';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { disabled, form, FormField, hidden, required } from '@angular/forms/signals';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
+import { AmountDirective } from '@components/ui/form/amount.directive';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { amount } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { submitter } from '@services/feedback/submitter';
 import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { PAYMENT_CAPTURED, PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
+import { amountText } from '@services/values/amounts';
 import { backEndDate, today } from '@services/values/dates';
 import { subDays } from 'date-fns';
 
@@ -17,7 +20,14 @@ export type PaidLeg = Pick<PaymentDetailsRecord, 'CHEQUE_DATE' | 'AMOUNT'>;
 /** One leg of the 70% payment in short: the customer's has a day and an amount, the dealer's only a day. */
 @Component({
   selector: 'app-payment-leg',
-  imports: [DateFieldComponent, FieldComponent, FormField, IconComponent],
+  imports: [
+    ByButtonOnlyDirective,
+    AmountDirective,
+    DateFieldComponent,
+    FieldComponent,
+    FormField,
+    IconComponent,
+  ],
   templateUrl: './payment-leg.component.html',
   host: { class: 'card', role: 'region', '[attr.aria-label]': 'kind()' },
 })
@@ -28,9 +38,7 @@ export class PaymentLegComponent {
   /** The lookup has answered, so a leg that isn't `paid` is open. */
   readonly isKnown = input.required<boolean>();
   readonly readOnly = input.required<boolean>();
-  readonly stored = output<PaidLeg>();
 
-  private readonly tellIfLate = latePaymentTeller();
   private readonly submit = submitter();
   private readonly isCustomers = computed(() => this.kind() === 'Customer to Dealer');
 
@@ -42,7 +50,7 @@ export class PaymentLegComponent {
     const paid = this.paid();
     return {
       paymentDate: paid ? backEndDate(paid.CHEQUE_DATE) : this.today,
-      amount: String(paid?.AMOUNT ?? ''),
+      amount: amountText(paid?.AMOUNT),
     };
   });
   protected readonly form = form(this.entry, (path) => {
@@ -50,7 +58,7 @@ export class PaymentLegComponent {
     hidden(path.amount, { when: () => !this.isCustomers() });
     required(path.paymentDate, { message: 'Please Select Payment Date.' });
     required(path.amount, { message: 'Please Enter Amount.' });
-    pattern(path.amount, /^\d{1,15}(\.\d+)?$/, { message: 'Please Enter Valid Floor No.' });
+    amount(path.amount);
   });
 
   protected submitPayment(): void {
@@ -62,12 +70,8 @@ export class PaymentLegComponent {
     };
     void this.submit({
       form: this.form,
-      send: () => this.records.createPayment(lead, this.kind(), paymentDate, fields),
+      send: () => this.records.createPayment(lead, this.kind(), paymentDate, fields, lead),
       toast: PAYMENT_CAPTURED,
-      done: () => {
-        this.tellIfLate();
-        this.stored.emit({ CHEQUE_DATE: paymentDate, AMOUNT: fields.AMOUNT });
-      },
     });
   }
 }

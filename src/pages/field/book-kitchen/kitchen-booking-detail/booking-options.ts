@@ -4,10 +4,13 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
-import { MasterData, type MasterRow } from '@services/requests/master-data';
-import { rows } from '@services/requests/replies';
+import { answerOf } from '@services/requests/answers';
+import { MasterData, type MasterRow, masterRow } from '@services/requests/master-data';
+import { list, record } from '@services/requests/reader';
 
-const valuesOf = (list: MasterRow[] = []) => rows({ USER_DATA: list }).map((row) => row.VALUE);
+const schemes = record({ SCHEME_1: list(masterRow), SCHEME_2: list(masterRow) });
+
+const valuesOf = (rows: MasterRow[]) => rows.map((row) => row.VALUE);
 
 /** The lists of the booking form. */
 export class BookingOptions {
@@ -28,11 +31,11 @@ export class BookingOptions {
       this.projectTypeList.set(valuesOf(await this.masterData.masterList('PROJECT_TYPE')));
       this.typeOfCatelogueList.set(valuesOf(await this.masterData.masterList('TYPE_OF_CATALOGUE')));
       await this.finishTypes.getFinishTypeList(lead.PROJECT_TYPE);
-      const { USER_DATA: schemes } = await this.http.getMethod<
-        Partial<Record<'SCHEME_1' | 'SCHEME_2', MasterRow[]>>
-      >(ApiEndpoints.getDropDown('SCHEME', {}));
-      this.scheme1List.set(valuesOf(schemes?.SCHEME_1));
-      this.scheme2List.set(valuesOf(schemes?.SCHEME_2));
+      const { SCHEME_1, SCHEME_2 } = await this.http
+        .getMethod(ApiEndpoints.getDropDown('SCHEME', {}))
+        .then(answerOf(schemes));
+      this.scheme1List.set(valuesOf(SCHEME_1));
+      this.scheme2List.set(valuesOf(SCHEME_2));
     });
   }
 }

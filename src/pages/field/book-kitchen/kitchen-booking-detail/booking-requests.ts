@@ -7,7 +7,7 @@ import {
   sqNameOf,
 } from '@services/records/leads/lead-update';
 import { wholeTeam } from '@services/records/leads/workflow-record';
-import { type Booking, getLastUpdateActivity } from './booking';
+import { type Booking, bookingFields, getLastUpdateActivity } from './booking';
 
 /** The stored words for an "Others" finish stay for as long as the finish does. */
 const othersTextOf = (booking: Booking, lead: LeadInfo, finishType?: string) =>
@@ -22,17 +22,12 @@ export function bookingSave(
   const PROJECT_TYPE = booking.projectType || (lead.PROJECT_TYPE ?? '');
   const FINISH_TYPE = booking.finishType.trim() || lead.FINISH_TYPE;
   return amountsUpdate(lead, booking.amounts, userId, {
+    ...bookingFields(booking),
     LAST_UPDATE_ACTIVITY: activity ?? getLastUpdateActivity(booking, lead),
     PROJECT_TYPE,
     SQ_NAME: sqNameOf(lead, PROJECT_TYPE),
     FINISH_TYPE,
     FINISH_TYPE_OTHER: othersTextOf(booking, lead, FINISH_TYPE),
-    FOLLOWUP_DATE: booking.followUpDate,
-    KITCHEN_READY_DATE: booking.kitchenReadyDate,
-    SCHEME_1: booking.scheme1,
-    SCHEME_2: booking.scheme2,
-    TYPE_OF_ORDER: booking.selectedOrder,
-    TYPE_OF_CATALOUGE: booking.selectedCatelogue,
     TECH_SITE_CHECK_DATE: '',
   });
 }

@@ -1,4 +1,4 @@
-import { computed, inject, type Signal, signal, untracked } from '@angular/core';
+import { computed, inject, type Signal, signal } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { amountRules } from '@components/design/quotation/amounts';
@@ -8,16 +8,10 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import { type Booking, bookingOf, confirmedTypes, missingForSend } from './booking';
+import { bookingForm, missingForSend } from './booking';
 import { BookingOptions } from './booking-options';
 import { RoriDrawings } from './rori-drawings';
 import { type BookingState, NOT_YET_CONFIRMED, stateAfter } from './tech-check-state';
-
-/** Unsaved changes to these outlast a load. The two types are saved at once, and come back with the history. */
-// prettier-ignore
-const KEPT = [
-  'followUpDate', 'kitchenReadyDate', 'selectedOrder', 'selectedCatelogue', 'scheme1', 'scheme2', 'amounts',
-] as const;
 
 /** What only the lead's owner may change. */
 // prettier-ignore
@@ -38,6 +32,7 @@ export class BookingScreen {
   readonly state = signal<BookingState | undefined>(undefined);
   readonly drawings;
   readonly detail: LeadDetail;
+  readonly draft;
   readonly booking;
   readonly bookKitchenUpdateForm;
 
@@ -57,7 +52,8 @@ export class BookingScreen {
       customerFields: 'namesAndAlternateEmail',
       loaded: (lead) => this.loaded(lead),
     });
-    this.booking = this.detail.model<Booking>((lead) => bookingOf(lead, untracked(this.state)), KEPT);
+    this.draft = this.detail.draft(bookingForm(this.state));
+    this.booking = this.draft.entries;
     this.bookKitchenUpdateForm = form(this.booking, (path) => {
       disabled(path, { when: () => this.detail.hasMovedOn() });
       for (const field of LOCKABLE) disabled(path[field], { when: () => this.isLocked() });
@@ -75,10 +71,6 @@ export class BookingScreen {
     });
   }
 
-  discardEntries(): void {
-    this.booking.set(bookingOf(this.detail.lead(), this.state()));
-  }
-
   private loaded(lead: LeadInfo): void {
     if (this.user.isOneOf(['DESIGNER'])) void this.options.getDropdownList(lead);
     void this.history.load(
@@ -90,7 +82,6 @@ export class BookingScreen {
   private async getSiteHistory(lead: LeadInfo): Promise<BookingState> {
     const state = stateAfter((await this.siteHistory.getSiteHistory(lead))['BOOK_KITCHEN']);
     this.state.set(state);
-    this.booking.update((booking) => ({ ...booking, ...confirmedTypes(this.detail.lead(), state) }));
     return state;
   }
 }

@@ -9,9 +9,10 @@ import { screenMover } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
+import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
-import { confirmedTypes } from './booking';
+import { type Booking, confirmedTypes } from './booking';
 import { approvalRequest, bookingSave, techCheckBypass, techCheckRequest } from './booking-requests';
 import type { BookingScreen } from './booking-screen';
 import { techCheckRefusal } from './tech-check-state';
@@ -32,8 +33,8 @@ const CONSENT = {
 
 /** The steps that write a booking's lead. */
 export class BookingSteps {
-  private readonly leads = inject(Leads);
   private readonly projects = inject(FinalizedProjects);
+  private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
@@ -46,46 +47,38 @@ export class BookingSteps {
     private readonly mayDiscard: () => Promise<boolean>,
   ) {}
 
-  updateLead(lead: LeadInfo, activity?: string, confirm?: string): Promise<boolean> {
-    const { booking, detail } = this.screen;
+  updateLead(activity?: string, confirm?: string): Promise<boolean> {
     return this.submit({
-      checks: checkAmounts(booking().amounts),
+      checks: checkAmounts(this.screen.booking().amounts),
       confirm,
-      send: () => this.leads.update(bookingSave(lead, booking(), this.user.USERNAME(), activity)),
+      send: () => this.step((lead, booking, userId) => bookingSave(lead, booking, userId, activity)),
       toast: 'Data Saved Successfully.',
-      done: () => detail.getLeadByID(),
     });
   }
 
   /** A type is saved as soon as it is confirmed. One that wasn't saved must not look confirmed, so it is taken back. */
   async confirmType(lead: LeadInfo, field: keyof typeof CONFIRMATIONS): Promise<void> {
     const { name, activity } = CONFIRMATIONS[field];
-    if (await this.updateLead(lead, activity, `Are you sure you want to confirm the ${name}?`)) return;
+    if (await this.updateLead(activity, `Are you sure you want to confirm the ${name}?`)) return;
     this.screen.bookKitchenUpdateForm[field]().value.set(confirmedTypes(lead, this.screen.state())[field]);
   }
 
-  async requestTechCheck(lead: LeadInfo): Promise<void> {
+  async requestTechCheck(): Promise<void> {
     if (!(await this.isTechCheckOpen()) || !(await this.mayDiscard())) return;
     await this.submit({
       confirm: 'Do you want to request tech check?',
-      send: () => this.leads.update(techCheckRequest(lead, this.user.USERNAME()), 'put'),
+      send: () => this.screen.detail.step((lead) => techCheckRequest(lead, this.user.USERNAME()), 'put'),
       success: 'HO Tech Check Request Raised.',
-      done: () => {
-        this.screen.discardEntries();
-        return this.reload();
-      },
     });
   }
 
-  async byPassTechCheck(lead: LeadInfo): Promise<void> {
+  async byPassTechCheck(): Promise<void> {
     if (!(await this.isTechCheckOpen())) return;
-    const booking = this.screen.booking();
     await this.submit({
-      checks: checkAmounts(booking.amounts),
+      checks: checkAmounts(this.screen.booking().amounts),
       confirm: 'Do you want to by pass HO tech check?',
-      send: () => this.leads.update(techCheckBypass(lead, booking, this.user.USERNAME())),
+      send: () => this.step(techCheckBypass),
       success: 'You Have Bypassed Tech Check',
-      done: () => this.reload(),
     });
   }
 
@@ -110,21 +103,23 @@ export class BookingSteps {
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {
+        await this.leads.stillWhere(lead);
         await this.lock(design);
-        return this.leads.update(approvalRequest(lead, booking, this.user.USERNAME()));
+        return this.step(approvalRequest);
       },
       success: 'The lead has been moved to D&O stage.',
       done: () => this.moveOnTo('DnoApprovalListPage'),
     });
   }
 
-  private reload(): Promise<unknown> {
-    return Promise.all([this.screen.drawings.getImageComments(), this.screen.detail.getLeadByID()]);
+  private step(updateOf: (lead: LeadInfo, booking: Booking, userId: string) => LeadUpdateRequest) {
+    const { detail, draft } = this.screen;
+    return detail.step((lead) => updateOf(lead, draft.onto(lead), this.user.USERNAME()));
   }
 
   private async lock(design: DesignProject): Promise<void> {
     if (Number(design.isLocked)) return;
-    await this.projects.updateProjectLockStatus('LOCK', design.id).catch(() => {
+    await this.projects.updateProjectLockStatus('LOCK', design).catch(() => {
       this.toasts.showToast(
         'Unexpected errror occured while updating design lock status.Please try again later.!!',
       );

@@ -1,13 +1,8 @@
-import {
-  amountsOf,
-  checkQuotationFieldInputs,
-  getTotal,
-  hasChangedAmounts,
-  isQuoted,
-} from '@components/design/quotation/amounts';
+import { AMOUNTS, checkQuotationFieldInputs, getTotal, isQuoted } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
-import { backEndDate, sameDay } from '@services/values/dates';
+import { amountText } from '@services/values/amounts';
 import type { BookingState } from './tech-check-state';
 
 /** Project type and finish type stay empty until they are confirmed, although the lead has values. */
@@ -18,30 +13,32 @@ export function confirmedTypes(lead?: LeadInfo, state?: BookingState) {
   };
 }
 
-export function bookingOf(lead?: LeadInfo, state?: BookingState) {
-  return {
-    ...confirmedTypes(lead, state),
-    othersText: lead?.FINISH_TYPE_OTHER ?? '',
-    followUpDate: backEndDate(lead?.FOLLOWUP_DATE_FORMATED),
-    kitchenReadyDate: backEndDate(lead?.KITCHEN_READY_DATE_FORMATED),
-    selectedOrder: lead?.TYPE_OF_ORDER ?? '',
-    selectedCatelogue: lead?.TYPE_OF_CATALOUGE ?? '',
-    scheme1: lead?.SCHEME_1 ?? '',
-    scheme2: lead?.SCHEME_2 ?? '',
-    amounts: amountsOf(lead),
-  };
+const BOOKING = {
+  othersText: 'FINISH_TYPE_OTHER',
+  followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_FORMATED'),
+  kitchenReadyDate: day('KITCHEN_READY_DATE', 'KITCHEN_READY_DATE_FORMATED'),
+  selectedOrder: 'TYPE_OF_ORDER',
+  selectedCatelogue: 'TYPE_OF_CATALOUGE',
+  scheme1: 'SCHEME_1',
+  scheme2: 'SCHEME_2',
+  amounts: AMOUNTS,
+} as const;
+
+/** What the designer settles about a booked kitchen. The two types are saved at once, each by a step of its own. */
+export function bookingForm(state: () => BookingState | undefined) {
+  const confirmed = (type: 'projectType' | 'finishType') =>
+    field({ read: (lead) => confirmedTypes(lead, state())[type], send: () => ({}) });
+  return leadForm({ projectType: confirmed('projectType'), finishType: confirmed('finishType'), ...BOOKING });
 }
 
-export type Booking = ReturnType<typeof bookingOf>;
+export type Booking = EntriesOf<ReturnType<typeof bookingForm>>;
 
-export const hasPendingChange = (booking: Booking, lead?: LeadInfo) =>
-  !sameDay(booking.followUpDate, lead?.FOLLOWUP_DATE_FORMATED) ||
-  !sameDay(booking.kitchenReadyDate, lead?.KITCHEN_READY_DATE) ||
-  hasChangedAmounts(booking.amounts, lead);
+/** The members that a save sends as they were entered. */
+export const bookingFields = (booking: Booking) => leadForm(BOOKING).send(booking);
 
 export function getLastUpdateActivity(booking: Booking, lead: LeadInfo): string | undefined {
   if (booking.followUpDate !== (lead.FOLLOWUP_DATE ?? '')) return 'FOLLOWUP_DATE_UPDATE';
-  if (String(getTotal(booking.amounts)) !== String(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
+  if (String(getTotal(booking.amounts)) !== amountText(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
   return lead.LAST_UPDATE_ACTIVITY;
 }
 

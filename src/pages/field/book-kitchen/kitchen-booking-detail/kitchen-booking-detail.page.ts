@@ -1,5 +1,4 @@
-import { Component, computed, inject, input, viewChild } from '@angular/core';
-import { onLatePayment } from '@components/book-kitchen/late-payments';
+import { Component, inject, input, viewChild } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
@@ -9,7 +8,6 @@ import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { allOf } from '@services/requests/lookup';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
-import { hasPendingChange } from './booking';
 import { BookingFormComponent } from './booking-form.component';
 import { BookingScreen } from './booking-screen';
 import { BookingSteps } from './booking-steps';
@@ -49,13 +47,6 @@ export class KitchenBookingDetailPage {
     this.screen.drawings.imageArray,
     this.screen.options.lookup,
   );
-  protected readonly hasPendingChange = computed(
-    () => this.isBookingDesigner && hasPendingChange(this.screen.booking(), this.screen.detail.lead()),
-  );
-
-  constructor() {
-    onLatePayment(() => this.screen.detail.getLeadByID());
-  }
 
   protected async moveToPlanVisit(lead: LeadInfo): Promise<void> {
     await this.navigation.push('SiteCheckVisitPage', leadParamsOf(lead));

@@ -1,5 +1,7 @@
-import { Component, computed, effect, inject, input, output, signal, untracked } from '@angular/core';
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { applyEach, disabled, form, FormField } from '@angular/forms/signals';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { digits } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -9,7 +11,6 @@ import { Toasts } from '@services/feedback/toasts';
 import { type Referral, Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
-import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 
 const NUMBER_LENGTH = 10;
@@ -32,7 +33,14 @@ function checkSlots(slots: Referral[]): Check[] {
 /** Up to three people whom the customer recommends. Once any are stored, they are only shown. */
 @Component({
   selector: 'app-referrals',
-  imports: [FieldComponent, FormField, IconComponent, LoadFailedComponent],
+  imports: [
+    ByButtonOnlyDirective,
+    DigitsOnlyDirective,
+    FieldComponent,
+    FormField,
+    IconComponent,
+    LoadFailedComponent,
+  ],
   templateUrl: './referrals.component.html',
   host: { class: 'card', role: 'region', 'aria-label': 'Customer Referrals' },
   styles: `
@@ -58,7 +66,6 @@ function checkSlots(slots: Referral[]): Check[] {
 export class ReferralsComponent {
   readonly lead = input.required<LeadInfo>();
   readonly readOnly = input.required<boolean>();
-  readonly stored = output();
 
   private readonly referrals = inject(Referrals);
   private readonly toasts = inject(Toasts);
@@ -96,10 +103,6 @@ export class ReferralsComponent {
     });
   }
 
-  protected keepToDigits(key: KeyboardEvent): void {
-    if (/^\D$/.test(key.key) && !key.ctrlKey && !key.metaKey) key.preventDefault();
-  }
-
   protected submitCustomerRefferal(): void {
     const lead = this.lead();
     const dealer = { DEALER_CODE: lead.AGENT_CODE, DEALER_NAME: this.user.dealerName(lead.AGENT_CODE) };
@@ -110,12 +113,9 @@ export class ReferralsComponent {
     const entries = slots.filter((slot) => slot.REFERRAL_NAME);
     void this.submit({
       checks: checkSlots(slots),
-      send: () => this.referrals.submitCustomerRefferal(lead, dealer, entries).then(confirmed),
+      send: () => this.referrals.submitCustomerRefferal(lead, dealer, entries),
       toast: REFERRALS_CAPTURED,
-      done: () => {
-        this.show(entries, entries.length);
-        this.stored.emit();
-      },
+      done: () => this.show(entries, entries.length),
     });
   }
 

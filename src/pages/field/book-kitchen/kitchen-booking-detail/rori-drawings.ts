@@ -9,7 +9,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, convertCurrentDate } from '@services/values/dates';
+import { backEndDate, distinctStamp } from '@services/values/dates';
 
 const DRAWING = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING' };
 
@@ -47,10 +47,11 @@ export class RoriDrawings {
   async uploadFiles(
     lead: LeadInfo,
     files: File[],
-    how: Partial<UploadOptions> = { shrink: true },
+    how: Pick<UploadOptions, 'shrink' | 'inUserFolder'> = { shrink: true },
   ): Promise<void> {
     const stored = (file: StoredFile) => this.postImage(lead, file);
-    const recorded = await this.uploads.uploadFiles(files, { siteId: lead.SITE_ID, ...how, stored });
+    const again = (unsent: File[]) => this.uploadFiles(lead, unsent, how);
+    const recorded = await this.uploads.uploadFiles(files, { siteId: lead.SITE_ID, ...how, stored, again });
     if (!recorded.length) return;
     this.toasts.showToast('Document Added Successfully.');
     this.updatePush();
@@ -70,7 +71,7 @@ export class RoriDrawings {
       ],
       more: {
         // A comment is deleted by its stamp, which the pictures of a batch would share.
-        CREATE_TIMESTAMP: `${convertCurrentDate()}${position}`,
+        CREATE_TIMESTAMP: `${distinctStamp()}${position}`,
         COMMNENTED_BY_DESIGNATION: this.user.DESIGNATION(),
         COMMENTED_BY_USER: undefined,
       },

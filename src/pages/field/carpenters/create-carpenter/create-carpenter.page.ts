@@ -5,6 +5,7 @@ import { IdProofsComponent } from '@components/carpenters/id-proofs.component';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { trimControls } from '@components/ui/form/rules';
@@ -17,7 +18,6 @@ import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Carpenters } from '@services/records/carpenters/carpenters';
 import { proofsOf } from '@services/records/carpenters/id-proofs';
-import { nonEmpty } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { CARPENTER_TYPES, carpenterRules, EMPTY_FORM, formOf, ID_TYPES, recordOf } from './carpenter-form';
@@ -27,6 +27,7 @@ import { ProofUploads } from './proof-uploads';
 @Component({
   selector: 'page-create-carpenter',
   imports: [
+    DigitsOnlyDirective,
     ChoiceComponent,
     DateFieldComponent,
     FieldComponent,
@@ -73,7 +74,8 @@ export class CreateCarpenterPage {
   }
 
   protected isComplete(owner: Owner): boolean {
-    return this.form[owner]().valid() && this.proofs.lists()[owner].length > 0;
+    const hasProofs = this.proofs.lists()[owner].length > 0 && !this.proofs.areWaiting();
+    return this.form[owner]().valid() && hasProofs;
   }
 
   protected onNextClick(): void {
@@ -86,8 +88,7 @@ export class CreateCarpenterPage {
     if (!this.passes('carpenter') || !this.passes('helper')) return;
     const record = recordOf(this.model(), this.proofs.lists(), this.user.USERNAME());
     await this.submit({
-      send: async () =>
-        this.proofs.frontLineCall(nonEmpty(await this.carpenters.add(record)).USER_DATA, record),
+      send: async () => this.proofs.frontLineCall(await this.carpenters.add(record), record),
       success: 'Carpenter Detail Saved Successfully!',
       done: () => {
         this.events.publish('carpenterAdded');

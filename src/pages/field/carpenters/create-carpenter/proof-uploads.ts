@@ -1,7 +1,8 @@
-import { inject, signal } from '@angular/core';
+import { computed, DestroyRef, inject, signal } from '@angular/core';
 import type { Owner } from '@components/carpenters/carpenter-tabs';
 import { DevicePosition } from '@services/device/device-position';
 import { Toasts } from '@services/feedback/toasts';
+import { distinctName } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';
 import { type StoredFile, Uploads } from '@services/files/uploads';
 import type { CarpenterId, IdProofImage, NewCarpenter } from '@services/records/carpenters/carpenter';
@@ -9,7 +10,7 @@ import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { UserService } from '@services/session/user.service';
-import { convertCurrentDate, today, writeDate } from '@services/values/dates';
+import { distinctStamp, today, writeDate } from '@services/values/dates';
 
 const PROOF = 'CarpenterIdProofDetail';
 
@@ -20,14 +21,19 @@ export class ProofUploads {
   private readonly comments = inject(Comments);
   private readonly position = inject(DevicePosition);
   private readonly toasts = inject(Toasts);
+  private readonly life = inject(DestroyRef);
   private readonly userId = inject(UserService).USERNAME;
 
+  /** Something is on its way, or has yet to be tried again: without it the carpenter can't be saved. */
+  readonly areWaiting = computed(() => this.uploads.isWaiting(this.life));
   readonly lists = signal<Record<Owner, IdProofImage[]>>({ carpenter: [], helper: [] });
 
   async uploadFiles(files: File[], owner: Owner): Promise<void> {
     const stored = await this.uploads.uploadFiles(files, {
       siteId: '',
-      fileLoc: ({ name }) => `${this.userId()}/${today()}/${name.split('.')[0]}`,
+      fileLoc: ({ name }) => `${this.userId()}/${today()}/${distinctName(name)}`,
+      again: (unsent) => this.uploadFiles(unsent, owner),
+      form: this.life,
       stored: (file) => this.postImage(file, owner),
     });
     if (stored.some(({ position }) => position === files.length))
@@ -64,7 +70,7 @@ export class ProofUploads {
   }
 
   private commentOf(id: string, link: string): CommentRecord {
-    const [userId, now] = [this.userId(), convertCurrentDate()];
+    const [userId, now] = [this.userId(), distinctStamp()];
     return {
       COMMENT_DETAILS: {
         APP_ID: ApiEndpoints.appName,

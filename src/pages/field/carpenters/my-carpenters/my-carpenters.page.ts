@@ -52,6 +52,7 @@ export class MyCarpentersPage {
   private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
   private carpenterListFilter: CarpenterRow[] = [];
+  private searchText = '';
 
   protected readonly COLUMNS = COLUMNS;
   protected readonly isPlatformNative = isPlatformNative;
@@ -74,10 +75,11 @@ export class MyCarpentersPage {
     const rows = await this.loader.during(loading);
     if (!rows) return;
     this.carpenterListFilter = rows.map(rowOf);
-    this.carpenterList.set(this.carpenterListFilter);
+    this.searchCarpenter(this.searchText);
   }
 
   protected searchCarpenter(text: string): void {
+    this.searchText = text;
     const contains = (value: string) => value.toLowerCase().includes(text.toLowerCase());
     const found = this.carpenterListFilter.filter((row) =>
       [row.CARPENTER_NAME, row.CARPENTER_MOBILE, row.HELPER].some(contains),

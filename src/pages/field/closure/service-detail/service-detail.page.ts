@@ -14,7 +14,6 @@ import { Navigation } from '@services/navigation/navigation';
 import { onLateEvent, onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { LeadPictures } from '@components/documents/pictures/lead-pictures';
-import { Leads } from '@services/records/leads/leads';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
@@ -46,7 +45,6 @@ export class ServiceDetailPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly leads = inject(Leads);
   private readonly visitPlans = inject(VisitPlans);
   private readonly navigation = inject(Navigation);
   private readonly events = inject(AppEvents);
@@ -115,10 +113,10 @@ export class ServiceDetailPage {
     void this.navigation.push(screen, forService(lead));
   }
 
-  protected confirmSubmit(lead: LeadInfo): void {
+  protected confirmSubmit(): void {
     void this.submit({
       confirm: 'Do you want to close this service?',
-      send: () => this.leads.update(serviceUpdate(lead, this.user.USERNAME(), this.answer())),
+      send: () => this.detail.step((lead) => serviceUpdate(lead, this.user.USERNAME(), this.answer())),
       success: 'The service has been closed successfully.',
       done: () => {
         this.events.refreshMenuCounter();

@@ -13,16 +13,14 @@ import { type CommentFilter, Comments } from '@services/records/documents/commen
 import type { LeadInfo } from '@services/records/leads/lead';
 import { type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';
 import { SiteHistory } from '@services/records/leads/site-history';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
+import { noneIfNotFound } from '@services/requests/answers';
 import { allOf, Lookup } from '@services/requests/lookup';
-import type { MasterRow } from '@services/requests/master-data';
-import { confirmed, noneIfRefused, rows } from '@services/requests/replies';
+import { MasterData } from '@services/requests/master-data';
 import { visitCheck } from './closing-rules';
 
 /** What has been done towards a site's closure, read anew on every entry. Create it in the screen's class. */
 export class ClosingWork {
-  private readonly http = inject(HttpHelper);
+  private readonly masterData = inject(MasterData);
   private readonly comments = inject(Comments);
   private readonly siteHistory = inject(SiteHistory);
   private readonly toasts = inject(Toasts);
@@ -63,7 +61,7 @@ export class ClosingWork {
     onScreenEnter(() => {
       this.history.forget();
       this.loadFiles();
-      void this.siteVisitReason.load(() => this.getReasonForVisit());
+      void this.siteVisitReason.load(() => this.masterData.visitReasons());
       void this.lastVisit.getSiteVisitInfo(leadId());
     });
     // A form, a file or a plan that was left while it was being sent can be stored after these have answered.
@@ -94,16 +92,10 @@ export class ClosingWork {
     const read = async () => {
       const files = await this.comments
         .findComments({ BLOCK_ID: this.leadId(), ...filter })
-        .catch(noneIfRefused);
+        .catch(noneIfNotFound);
       return files.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.COMMENT_BODY);
     };
     void lookup.load(read, (failure) => this.toasts.showFailure(failure));
-  }
-
-  /** A refused list is no empty one: that would leave no visit to be made. */
-  private async getReasonForVisit(): Promise<string[]> {
-    const reply = confirmed(await this.http.getMethod<MasterRow[]>(ApiEndpoints.getVisitReason));
-    return rows(reply).map(({ VALUE }) => VALUE);
   }
 }
 

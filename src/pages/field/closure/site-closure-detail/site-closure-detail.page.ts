@@ -80,8 +80,8 @@ export class SiteClosureDetailPage {
     void this.navigation.push(screen, leadParamsOf(lead));
   }
 
-  protected save(lead: LeadInfo): void {
-    void this.submit(this.closureDate.saving(lead));
+  protected save(): void {
+    void this.submit(this.closureDate.saving());
   }
 
   protected confirmSubmit(lead: LeadInfo): void {
@@ -89,7 +89,7 @@ export class SiteClosureDetailPage {
     void this.submit({
       checks: [this.closureDate.notPast()],
       confirm: 'Do you want to close this site?',
-      send: () => this.closureDate.updateLead(lead, step).then(() => this.sendNotification(lead)),
+      send: () => this.closureDate.updateLead(step).then(() => this.sendNotification(lead)),
       success: 'The lead has been closed successfully.',
       done: () => {
         this.events.refreshMenuCounter();

@@ -40,6 +40,7 @@ export class BypassDcPage {
     button: 'Bypass DC',
     success: 'You have byPassed DC.',
     marksDate: false,
-    send: (lead, readyDate) => this.leads.update(bypassUpdate(lead, readyDate, this.user.USERNAME())),
+    send: (seen, readyDate) =>
+      this.leads.step(seen, (lead) => bypassUpdate(lead, readyDate, this.user.USERNAME())),
   };
 }

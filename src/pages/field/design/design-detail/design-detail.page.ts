@@ -14,13 +14,12 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenShowing } from '@services/navigation/screen-hooks';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
-import { concerns, type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';
 import { paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import { type DcForm, dcRefusal, dcStateOf, PENDING_WITH_DC } from './dc-state';
-import { type Design, designOf, hasPendingChange, INVALID_SIZE, isReadyToBook, isValidSize } from './design';
+import { type DcForm, dcRefusal, PENDING_WITH_DC } from './dc-state';
+import { DESIGN, INVALID_SIZE, isReadyToBook, isValidSize } from './design';
 import { DesignGates } from './design-gates';
 import { DesignSteps } from './design-steps';
 
@@ -48,8 +47,6 @@ export class DesignDetailPage {
   private readonly dialogs = inject(Dialogs);
   private readonly isShowing = screenShowing();
   private readonly frame = viewChild.required(DetailFrameComponent);
-  /** What was typed, to be put back after a load that came without the discard question. */
-  private draft?: Design;
 
   protected readonly gates = new DesignGates();
   protected readonly finishTypes = new FinishTypes();
@@ -62,7 +59,6 @@ export class DesignDetailPage {
     customerFields: 'namesAndAlternateEmail',
     loaded: (lead) => this.loaded(lead),
   });
-  protected readonly steps = new DesignSteps(this.detail, this.gates);
 
   private readonly ownerShipFlag = computed(
     () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.dealerCode(),
@@ -75,15 +71,15 @@ export class DesignDetailPage {
     return isSubmitted || !this.ownerShipFlag();
   });
 
-  protected readonly design = this.detail.model(designOf);
-  protected readonly designUpdateForm = form(this.design, (path) => {
+  private readonly design = this.detail.draft(DESIGN);
+  protected readonly steps = new DesignSteps(this.detail, this.design, this.gates);
+  protected readonly designUpdateForm = form(this.design.entries, (path) => {
     disabled(path, { when: () => this.detail.disableField() || this.isDcLocked() });
     amountRules(path.amounts);
     validate(path.kitchenSize, ({ value }) =>
       isValidSize(value(), this.detail.lead()) ? undefined : { kind: 'size', message: INVALID_SIZE },
     );
   });
-  protected readonly hasPendingChange = computed(() => hasPendingChange(this.design(), this.detail.lead()));
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
   protected readonly documentsNote = computed(() => {
     const design = this.gates.design.value();
@@ -94,21 +90,16 @@ export class DesignDetailPage {
   });
   protected readonly minDate = today();
 
-  /** Whether to go on with a step. If not, it has said why, or the user wants to keep what is typed. */
-  protected readonly mayGoOn = async (refusal?: string): Promise<boolean> => {
+  /** Whether the charge may be answered. If not, it has said why. */
+  protected readonly mayAnswer = async (refusal?: string): Promise<boolean> => {
     const message = this.isDcLocked() ? PENDING_WITH_DC : refusal;
-    if (!message) return this.frame().mayDiscard();
-    await this.dialogs.failureAlert(message);
-    return false;
+    if (message) await this.dialogs.failureAlert(message);
+    return !message;
   };
-
-  constructor() {
-    onLeadStored((change) => this.stored(change));
-  }
 
   /** True while "Book Kitchen" must stay disabled. */
   protected enableBtn(lead: LeadInfo): boolean {
-    return !isReadyToBook(this.design(), lead, {
+    return !isReadyToBook(this.design.entries(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
       isFinaizedProjectVerified: this.gates.isFinaizedProjectVerified(),
       isValidationCompleted: this.gates.isValidationCompleted(),
@@ -116,7 +107,6 @@ export class DesignDetailPage {
   }
 
   protected async moveToSiteAddress(lead: LeadInfo): Promise<void> {
-    this.keepDraft();
     await this.navigation.push('SiteAddressPage', {
       ...leadParamsOf(lead),
       userId: lead.CREATED_BY,
@@ -144,24 +134,12 @@ export class DesignDetailPage {
       await this.navigation.push('AdvanceAmountPage', paymentParamsOf(lead));
   }
 
-  private keepDraft(): void {
-    const othersChanged = this.design().othersText !== designOf(this.detail.lead()).othersText;
-    this.draft = this.hasPendingChange() || othersChanged ? this.design() : undefined;
-  }
-
-  /** A DC form that was left before its reply. A save from the old copy would undo its date and its state. */
-  private stored(change: LeadChange): void {
-    const [lead, activity] = [this.detail.lead(), change.LAST_UPDATE_ACTIVITY];
-    if (!lead || !concerns(change, lead) || !this.isShowing()) return;
-    if (!dcStateOf([change]) || activity === lead.LAST_UPDATE_ACTIVITY) return;
-    this.keepDraft();
-    void this.detail.getLeadByID();
+  private async mayGoOn(refusal?: string): Promise<boolean> {
+    return (await this.mayAnswer(refusal)) && this.frame().mayDiscard();
   }
 
   private loaded(lead: LeadInfo): void {
     this.gates.load(lead);
     void this.finishTypes.getFinishTypeList(lead.PROJECT_TYPE);
-    if (this.draft) this.design.set(this.draft);
-    this.draft = undefined;
   }
 }

@@ -3,10 +3,11 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { PlatformCalls } from '@services/design-platform/platform-calls';
 import { type PlatformReply, unlessRefused } from '@services/design-platform/platform-replies';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
-import type { DesignProject, ProjectListReply } from '@services/records/design/design-project';
+import { type DesignProject, projectList } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { payloadOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
@@ -14,7 +15,7 @@ import { failureText, succeeded } from '@services/requests/replies';
 import { type DcState, dcStateOf, isValidationCompleted } from './dc-state';
 
 /** The value, asked for once more if it isn't known. Each of these lookups tells its own failure. */
-async function answerOf<Value>(lookup: Lookup<Value>): Promise<Value> {
+async function known<Value>(lookup: Lookup<Value>): Promise<Value> {
   const value = lookup.value() ?? (await lookup.retry());
   if (value === undefined) throw new AlreadyTold();
   return value;
@@ -60,8 +61,8 @@ export class DesignGates {
 
   /** A small order needs no design, but one that it has must be finalized. Rejects when that can't be found out. */
   async lacksFinalizedDesign(): Promise<boolean> {
-    if (!(await answerOf(this.totalProjectsCount))) return false;
-    return !Number((await answerOf(this.design)).project?.isFinalized);
+    if (!(await known(this.totalProjectsCount))) return false;
+    return !Number((await known(this.design)).project?.isFinalized);
   }
 
   private async checkActiveProjectStatus(lead: LeadInfo) {
@@ -85,8 +86,8 @@ export class DesignGates {
 
   private async getTotalProjectsCount({ SITE_ID }: LeadInfo): Promise<number> {
     const path = ApiEndpoints.viewProjects(0, 8, { customerId: SITE_ID });
-    const reply = unlessRefused(await this.http.getMethodVazeva<PlatformReply<ProjectListReply>>(path));
-    const listed = reply?.projects?.length ?? 0;
-    return listed && (Number(reply?.pagination?.totalCount) || listed);
+    const reply = unlessRefused(await this.http.getMethodVazeva<PlatformReply>(path));
+    const { projects, pagination } = payloadOf(reply, projectList);
+    return projects.length && (pagination?.totalCount || projects.length);
   }
 }

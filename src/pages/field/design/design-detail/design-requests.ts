@@ -1,16 +1,13 @@
-import { amountFields } from '@components/design/quotation/amounts';
+import { getTotal } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
 import { convertCurrentDate } from '@services/values/dates';
-import { type Design, getLastUpdateActivity } from './design';
+import { DESIGN, type Design, getLastUpdateActivity } from './design';
 
 function designValues(lead: LeadInfo, design: Design, userId: string) {
   return {
-    ...amountFields(design.amounts),
-    FINISH_TYPE: design.finishType.trim(),
-    FINISH_TYPE_OTHER: design.othersText,
-    FOLLOWUP_DATE: design.followUpDate,
-    KITCHEN_SIZE: design.kitchenSize.trim(),
+    ...DESIGN.send(design),
+    TOTAL_SITE_VALUE: getTotal(design.amounts),
     ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),
     CREATED_BY: lead.CREATED_BY ?? '',
     SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',

@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
+import type { Draft } from '@components/leads/draft';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { Leads } from '@services/records/leads/leads';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
@@ -14,7 +14,6 @@ import { designSave, kitchenBooking } from './design-requests';
 
 /** The two steps that write the design form. */
 export class DesignSteps {
-  private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
@@ -22,19 +21,22 @@ export class DesignSteps {
 
   constructor(
     private readonly detail: LeadDetail,
+    private readonly design: Draft<Design>,
     private readonly gates: DesignGates,
   ) {}
 
-  save(lead: LeadInfo, design: Design): void {
+  save(lead: LeadInfo): void {
+    const design = this.design.entries();
     void this.submit({
       checks: checkNumbers(design, lead),
-      send: () => this.leads.update(designSave(lead, design, this.user.USERNAME())),
+      send: () =>
+        this.detail.step((current) => designSave(current, this.design.onto(current), this.user.USERNAME())),
       toast: 'Data Saved Successfully.',
-      done: () => this.detail.getLeadByID(),
     });
   }
 
-  bookKitchen(lead: LeadInfo, design: Design): void {
+  bookKitchen(lead: LeadInfo): void {
+    const design = this.design.entries();
     const isSmall = isProjectTypeSmall(lead);
     const question = [
       { strong: `Project Name : ${this.gates.finalizedProjInfo()?.name ?? ''} is finalized.` },
@@ -49,7 +51,9 @@ export class DesignSteps {
       confirm: isSmall ? undefined : question,
       send: async () => {
         if (isSmall) await this.requireFinalizedDesign();
-        return this.leads.update(kitchenBooking(lead, design, this.user.USERNAME()));
+        return this.detail.step((current) =>
+          kitchenBooking(current, this.design.onto(current), this.user.USERNAME()),
+        );
       },
       success: 'The lead has been moved to book kitchen stage.',
       done: () => this.moveOnTo('KitchenBookingListPage'),

@@ -1,7 +1,7 @@
 import type { LeadInfo } from '@services/records/leads/lead';
 import { describe, expect, it } from 'vitest';
 import { dcStateOf, isValidationCompleted } from './dc-state';
-import { type Design, designOf, getLastUpdateActivity, hasPendingChange, isReadyToBook } from './design';
+import { DESIGN, type Design, getLastUpdateActivity, isReadyToBook } from './design';
 
 const LEAD: LeadInfo = {
   SITE_ID: '240001',
@@ -37,15 +37,16 @@ it.each<[string[], string, boolean]>([
 describe('a change of the form', () => {
   it.each<[Partial<Design>, string, boolean]>([
     [{}, 'INITIATE_DESIGN', false],
-    [{ othersText: 'Cane', finishType: ' Acrylic ', kitchenSize: '0' }, 'INITIATE_DESIGN', false],
+    [{ finishType: ' Acrylic ', kitchenSize: '0' }, 'INITIATE_DESIGN', false],
+    [{ othersText: 'Cane' }, 'INITIATE_DESIGN', true],
     [{ followUpDate: '2030-01-01' }, 'INITIATE_DESIGN', true],
     [amounts('900', '600'), 'INITIATE_DESIGN', true],
     [{ kitchenSize: '90' }, 'KITCHEN_SIZE_SUBMITTED', true],
     [{ kitchenSize: '90', ...amounts('1', '') }, 'QUOTATION_COLLECTED', true],
     [{ finishType: 'Veneer', ...amounts('1', '') }, 'FINISH_TYPE_SUBMITTED', true],
   ])('%j is saved as %s', (change, activity, isPending) => {
-    const design = { ...designOf(LEAD), ...change };
-    expect([getLastUpdateActivity(design, LEAD), hasPendingChange(design, LEAD)]).toEqual([
+    const design = { ...DESIGN.read(LEAD), ...change };
+    expect([getLastUpdateActivity(design, LEAD), !DESIGN.same(design, DESIGN.read(LEAD))]).toEqual([
       activity,
       isPending,
     ]);
@@ -53,7 +54,7 @@ describe('a change of the form', () => {
 
   it('is no quotation while there are no amounts', () => {
     const lead = { ...LEAD, BOOKING_AMOUNT: '', INSTALLATION_AMOUNT: '', TOTAL_SITE_VALUE: '' };
-    expect(getLastUpdateActivity(designOf(lead), lead)).toBe('INITIATE_DESIGN');
+    expect(getLastUpdateActivity(DESIGN.read(lead), lead)).toBe('INITIATE_DESIGN');
   });
 });
 
@@ -75,7 +76,7 @@ it.each<[Partial<LeadInfo>, object, boolean, boolean]>([
   };
   const ready = ['Wardrobe', 'SMALL order'].map((PROJECT_TYPE) => {
     const lead = { ...LEAD, ...fields, PROJECT_TYPE };
-    return isReadyToBook(designOf(lead), lead, gates);
+    return isReadyToBook(DESIGN.read(lead), lead, gates);
   });
   expect(ready).toEqual([full, small]);
 });

@@ -22,10 +22,13 @@ import { holdsLead, type Viewer } from '@services/records/documents/document-rig
 import { LeadDocuments } from '@components/documents/board/lead-documents';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { answerOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { succeeded } from '@services/requests/replies';
+import { list, text } from '@services/requests/reader';
+import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
 import { designRefusals, plannerRefusal, type Situation } from './design-refusals';
 import { isDesigner, mayAddDesign, seesAllDesigns } from './design-rights';
 
@@ -132,7 +135,7 @@ export class LeadDesignsPage implements OnInit {
   });
 
   protected readonly actions: DesignActions = new DesignActions({
-    siteId: this.param,
+    lead: this.leadInfo,
     isFullHomeDesign: this.designs.isFullHomeDesign,
     marks: () => (this.canAddProject() || isDesigner(this.user) ? 'finalizing' : 'none'),
     menu: () => this.menu(),
@@ -145,12 +148,11 @@ export class LeadDesignsPage implements OnInit {
       ),
     openPlanner: (project) => this.openPlanneriFrame(project),
     downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
-    reload: () => this.reloadDesigns(),
   });
 
   constructor() {
     onAppEvent('iFrameClosed', () => this.reloadDesigns());
-    onAppEvent('projectNotesUpdated', () => this.reloadDesigns());
+    followWrites(this.param, () => this.reloadDesigns());
   }
 
   ngOnInit(): void {
@@ -183,8 +185,8 @@ export class LeadDesignsPage implements OnInit {
   /** The ranges in which the lead's dealer designs; nothing when they could not be read. */
   private async designingOptions({ AGENT_CODE }: LeadInfo): Promise<string[] | undefined> {
     const path = ApiEndpoints.getDropDown('DEALER_DESIGNING_OPTIONS', { value: AGENT_CODE });
-    const reply = await this.http.getMethod<string[]>(path).catch(() => undefined);
-    return succeeded(reply) && Array.isArray(reply?.USER_DATA) ? reply.USER_DATA : undefined;
+    const reply = this.http.getMethod(path).then(confirmed);
+    return reply.then(answerOf(list(text))).catch(() => undefined);
   }
 
   private async openPlanneriFrame(project: DesignProject): Promise<void> {

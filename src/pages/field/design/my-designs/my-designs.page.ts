@@ -9,6 +9,7 @@ import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { DesignProjects } from '@services/design-platform/design-projects';
+import { DESIGNS } from '@services/design-platform/platform-calls';
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
 import { isPlatformNative } from '@services/device/platform';
 import { onAppEvent } from '@services/events/app-events';
@@ -23,6 +24,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { failureText, succeeded } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
 
 const DESIGNS_PER_PAGE = 8;
 const NO_PLANNER = 'Unable to open Planner ,Please try again later';
@@ -90,12 +92,14 @@ export class MyDesignsPage implements OnInit {
     tapped: (project) => this.displayDesignInfo(project),
     openPlanner: (project) => this.planner.openExisting(() => this.leadForPlanner(project), project),
     downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
-    reload: () => this.designs.reload(),
   });
 
   constructor() {
     onAppEvent('iFrameClosed', () => this.designs.reload());
-    onAppEvent('projectNotesUpdated', () => this.designs.reload());
+    followWrites(
+      () => DESIGNS,
+      () => this.designs.reload(),
+    );
   }
 
   ngOnInit(): void {

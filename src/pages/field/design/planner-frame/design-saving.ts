@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { DesignProjects } from '@services/design-platform/design-projects';
+import { type DesignKey, DesignProjects } from '@services/design-platform/design-projects';
 import { Planner } from '@services/design-platform/planner';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
@@ -8,6 +8,7 @@ import type {
   ProjectCreateRequest,
   SavedDesign,
 } from '@services/records/design/planner-frame';
+import { nonEmpty } from '@services/requests/replies';
 import { Turns } from '@services/values/turns';
 
 /** What the planner is asked to draw with every save. */
@@ -48,11 +49,15 @@ export class DesignSaving {
   }
 
   saveBom(message: PlannerFrameMessage): Promise<boolean> {
-    return this.told(this.planner.saveProjectBOM(this.projectID, message), 'update project BOM');
+    return this.told(this.planner.saveProjectBOM(this.design, message), 'update project BOM');
   }
 
   saveParameters(message: PlannerFrameMessage): Promise<boolean> {
-    return this.told(this.planner.saveProjectParameter(this.projectID, message), 'update project parameter');
+    return this.told(this.planner.saveProjectParameter(this.design, message), 'update project parameter');
+  }
+
+  private get design(): DesignKey {
+    return { id: this.projectID, customerId: this.owner().customerInfo.leadID };
   }
 
   private async createProject(design: SavedDesign): Promise<boolean> {
@@ -62,12 +67,16 @@ export class DesignSaving {
   }
 
   private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<boolean> {
-    return this.projects.updateProject(projectID, ProjectName, ProjectDesc);
+    return this.projects.updateProject({ ...this.design, id: projectID }, ProjectName, ProjectDesc);
   }
 
   private async told(step: Promise<boolean>, what: string): Promise<boolean> {
-    const isDone = await step.catch(() => false);
-    if (!isDone) this.toasts.showToast(`Unable to ${what},Please try again later.!!`);
-    return isDone;
+    try {
+      nonEmpty(await step);
+      return true;
+    } catch (failure) {
+      this.toasts.showFailure(failure, `Unable to ${what},Please try again later.!!`);
+      return false;
+    }
   }
 }

@@ -1,5 +1,6 @@
-import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { disabled, form, FormField, pattern, required } from '@angular/forms/signals';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
@@ -10,11 +11,11 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import {
   isOfOpenCabinet,
   type RmOption,
-  type RmPlan,
   type RmPlanningOptions,
   rmPlanOf,
 } from '@services/records/design/rm-plan';
 import { RmPlans } from '@services/records/design/rm-plans';
+import { prefilled } from '@services/records/leads/lead-form';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { RM_ROWS, RM_SECTIONS } from './rm-sections';
@@ -36,8 +37,11 @@ export class RmPlanningPage implements OnInit {
 
   protected readonly user = inject(UserService);
   /** The form waits for both: saving an empty one would replace a plan that nobody has seen. */
-  protected readonly stored = new Lookup<{ options: RmPlanningOptions; plan: RmPlan }>();
-  private readonly plan = linkedSignal(() => this.stored.value()?.plan ?? rmPlanOf());
+  protected readonly stored = new Lookup<RmPlanningOptions>();
+  private readonly storedPlan = signal(rmPlanOf());
+  private readonly lead = new LoadedLead(this.leadId, this.dealerCode, () => this.stored.retry());
+  private readonly draft = this.lead.draft(prefilled(() => this.storedPlan()));
+  private readonly plan = this.draft.entries;
   protected readonly rmForm = form(this.plan, (path) => {
     disabled(path, { when: () => this.user.ISDNO() });
     for (const { field, message } of RM_ROWS) {
@@ -58,20 +62,28 @@ export class RmPlanningPage implements OnInit {
   protected readonly descriptionOf = (option: RmOption) => option.DESCRIPTION;
 
   ngOnInit(): void {
-    const read = async () => ({
-      options: await this.plans.getdropdown(),
-      plan: await this.plans.getRmPlanning(this.leadId()),
-    });
-    void this.stored.load(() => this.loader.during(read()));
+    void this.stored.load(() => this.loader.during(this.read()));
   }
 
   protected onSubmit(): void {
     this.submitted.set(true);
+    const lead = this.lead.lead();
+    if (!lead) return;
     void this.submit({
       form: this.rmForm,
-      send: () => this.plans.save({ leadId: this.leadId(), dealerCode: this.dealerCode() }, this.plan()),
+      send: () => this.plans.save(lead, (stored) => this.draft.over(stored)),
       toast: 'RM Planning Saved Successfully',
       done: this.back,
     });
+  }
+
+  private async read(): Promise<RmPlanningOptions> {
+    const [options, plan] = await Promise.all([
+      this.plans.getdropdown(),
+      this.plans.getRmPlanning(this.leadId()),
+      this.lead.require(),
+    ]);
+    this.storedPlan.set(plan);
+    return options;
   }
 }

@@ -6,6 +6,7 @@ import { deskDesignActions, deskPlanner } from '@components/desks/documents/desk
 import { QuotationSettings } from '@services/design-platform/quotations/quotation-settings';
 import { onAppEvent } from '@services/events/app-events';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { followWrites } from '@services/writes/follow';
 
 /** The design centre's "Project" tab: all of a site's designs, and the ways to start one. */
 @Component({
@@ -36,18 +37,21 @@ export class DcDesignsComponent implements OnInit {
   protected readonly planner = deskPlanner();
   protected readonly actions = deskDesignActions(
     {
-      siteId: () => this.site().SITE_ID,
+      lead: this.site,
       marks: () => 'finalizing',
       menu: () => ['copyProject'],
       openPlanner: (project) => this.planner.openExisting(this.site(), project, { alertsIfLocked: false }),
       downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
-      reload: () => this.getProjectsList(),
     },
     'editable',
   );
 
   constructor() {
     onAppEvent('iFrameClosed', () => this.getProjectsList());
+    followWrites(
+      () => this.site().SITE_ID,
+      () => this.getProjectsList(),
+    );
   }
 
   ngOnInit(): void {

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DESK_TABS, type DeskSegment, readyDate } from '@components/desks/detail/desk-facts';
-import { DeskDialogs, reasonAsker, whenHandedOver } from '@components/desks/detail/desk-steps';
+import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import {
   DeskQueriesComponent,
   type DeskQuerySettings,
@@ -18,6 +18,7 @@ import { DocumentBarComponent } from '@components/documents/board/document-bar.c
 import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { submitter } from '@services/feedback/submitter';
+import { distinctName } from '@services/files/file-names';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
@@ -58,7 +59,7 @@ export class DcProjectDetailPage {
   private readonly back = screenCloser();
 
   protected readonly isManager = this.user.DESIGNATION() === 'DC_MANAGER';
-  protected readonly isHandedOver = whenHandedOver(this.data);
+  protected readonly hasMoved = whenMoved(this.data);
   protected readonly tabs = DESK_TABS.filter(({ value }) => value !== 'projectDocZip');
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly documentTabs = DOCUMENT_TABS;
@@ -69,7 +70,7 @@ export class DcProjectDetailPage {
     siteId: () => this.data().SITE_ID,
     lead: this.data,
     status: 'PENDING',
-    fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${name.split('.')[0]}`,
+    fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${distinctName(name)}`,
   });
 
   protected readonly facts = computed(() => {
@@ -94,7 +95,7 @@ export class DcProjectDetailPage {
 
   protected async confirmSubmitAlert(): Promise<void> {
     if (this.submit.resume()) return;
-    if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.isHandedOver())
+    if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.hasMoved())
       return;
     await this.submit({
       send: () => this.workflows.handOver(this.data(), { activity: 'DC_APPROVED' }),

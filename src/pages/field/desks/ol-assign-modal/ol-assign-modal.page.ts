@@ -50,6 +50,6 @@ export class OlAssignModalPage {
       order,
       'Unexpected errror occured while unlocking design.Please try agian later.!!',
     );
-    return this.leads.update(rejection(order, this.user.USERNAME(), reason), 'put');
+    return this.leads.step(order, (lead) => rejection(lead, this.user.USERNAME(), reason), 'put');
   }
 }

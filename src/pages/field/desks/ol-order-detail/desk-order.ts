@@ -1,20 +1,22 @@
 import { computed, inject, linkedSignal, type Signal, type WritableSignal } from '@angular/core';
-import { DeskDialogs, reasonAsker, whenHandedOver } from '@components/desks/detail/desk-steps';
-import { amountOf, type Amounts, checkAmounts, getTotal } from '@components/design/quotation/amounts';
+import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
+import { type Amounts, checkAmounts, getTotal } from '@components/design/quotation/amounts';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { Dialogs } from '@services/feedback/dialogs';
 import { type Check, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow, OlEntries } from '@services/records/desks/ol-order';
-import { appOf, initiation, olAmountUpdate, olSiteUpdate } from '@services/records/desks/ol-updates';
+import { appOf, initiation, olAmountUpdate } from '@services/records/desks/ol-updates';
 import { concerns, moves, onLeadStored } from '@services/records/leads/lead-changes';
 import { Leads } from '@services/records/leads/leads';
 import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
+import { amountOf } from '@services/values/amounts';
 import { ErpQuotation } from './erp-quotation';
 import { isConfirmed } from './order-rules';
 import { SoDocuments } from './so-documents';
@@ -33,11 +35,11 @@ export type OrderDate = keyof typeof DATE_NAMES;
 
 /**
  * An order and the desk's steps on it. The screen holds it, so that what was saved outlives the tab.
- * Every write repeats the values of the others, so they go one at a time.
  */
 export class DeskOrder {
   private readonly desks = inject(Desks);
   private readonly leads = inject(Leads);
+  private readonly erp = inject(ErpOrders);
   private readonly notifications = inject(Notifications);
   private readonly projects = inject(FinalizedProjects);
   private readonly consent = inject(HandOverConsent);
@@ -49,15 +51,13 @@ export class DeskOrder {
   private readonly askReason = reasonAsker();
   private readonly back = screenCloser();
   private readonly row: WritableSignal<OlDeskRow>;
-  /** What the ERP has accepted, which no later save may take back even if recording it has failed. */
-  private inErp: OlEntries = {};
 
   /** The list's row, with all that has been saved since. */
   readonly siteData = computed(() => this.row());
   readonly design = new FinalizedDesign(this.siteData);
   readonly quotation = new ErpQuotation(this.siteData, this.design);
   readonly soDocuments = new SoDocuments(this.siteData);
-  readonly isHandedOver = whenHandedOver(this.siteData);
+  readonly hasMoved = whenMoved(this.siteData);
   readonly mayInitiate = computed(() => !!this.soDocuments.SoDocumentUploaded() && isConfirmed(this.row()));
 
   constructor(private readonly listed: Signal<OlDeskRow>) {
@@ -76,7 +76,10 @@ export class DeskOrder {
     };
     await this.submit({
       checks: checkAmounts(typed),
-      send: () => this.leads.update(olAmountUpdate({ ...this.row(), ...amounts }, this.user.USERNAME())),
+      send: () =>
+        this.leads.step(this.row(), (lead) =>
+          olAmountUpdate({ ...this.row(), ...lead, ...amounts }, this.user.USERNAME()),
+        ),
       toast: 'Quotation Amount Updated Successfully.',
     });
   }
@@ -91,13 +94,14 @@ export class DeskOrder {
 
   submitB1QuotationNo(typed: string): Promise<void> {
     const number = typed.trim();
-    return this.requestQuotation({ SAP_B1_QUOTATION_NO: number }, () => this.quotation.toB1(number), [
-      [!!number, 'Please enter some value for Quotation no to submit.!!'],
-    ]);
+    return this.requestQuotation(
+      () => this.quotation.toB1(number),
+      [[!!number, 'Please enter some value for Quotation no to submit.!!']],
+    );
   }
 
   submitSendToS4(): Promise<void> {
-    return this.requestQuotation({ SEND_TO_S4_CLICKED: true }, () => this.quotation.toS4());
+    return this.requestQuotation(() => this.quotation.toS4());
   }
 
   async initiateOrder(): Promise<void> {
@@ -109,9 +113,9 @@ export class DeskOrder {
       .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
       .then(({ project }) => project);
     const question = 'Are you sure you want to initiate the order?';
-    if (!(await this.consent.ask(finding, { consequence: '', question })) || this.isHandedOver()) return;
+    if (!(await this.consent.ask(finding, { consequence: '', question })) || this.hasMoved()) return;
     await this.submit({
-      send: () => this.leads.update(initiation(this.row(), this.user.USERNAME()), 'put'),
+      send: () => this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put'),
       done: () => {
         void this.createNotification();
         return this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back);
@@ -121,19 +125,18 @@ export class DeskOrder {
 
   async rejectOrder(): Promise<void> {
     if (this.submit.resume()) return;
-    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.isHandedOver())
+    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.hasMoved())
       return;
     await this.askReason('OlAssignModalPage', { data: { list: this.row(), from: 'reject' } });
   }
 
-  private async requestQuotation(request: OlEntries, toErp: () => Promise<void>, checks?: Check[]) {
+  private async requestQuotation(toErp: () => Promise<void>, checks?: Check[]) {
     let isAccepted = false;
     await this.submit({
       checks,
-      send: async (once) => {
-        await once(JSON.stringify(request), toErp);
+      send: async () => {
+        await toErp();
         isAccepted = true;
-        this.inErp = { ...this.inErp, ...request };
         return this.confirmOLUpdate({});
       },
       failed: (failure) => this.toasts.showFailure(failure, isAccepted ? NOT_RECORDED : undefined),
@@ -143,8 +146,11 @@ export class DeskOrder {
     });
   }
 
-  private confirmOLUpdate(change: OlEntries): Promise<unknown> {
-    return this.desks.updateOrder(olSiteUpdate({ ...this.row(), ...this.inErp, ...change }));
+  /** What the ERP has accepted goes along, in case that recording it has failed before. */
+  private async confirmOLUpdate(change: OlEntries): Promise<void> {
+    const order = this.row();
+    await this.desks.updateOrder(order, { ...this.erp.notYetRecorded(order.SITE_ID), ...change });
+    this.erp.recorded(order.SITE_ID);
   }
 
   /** Into the list's own row too, which is opened again if the list can't be reloaded. */

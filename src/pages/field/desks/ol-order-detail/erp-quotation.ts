@@ -6,6 +6,7 @@ import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { DesignerDesignation } from '@components/leads/designer-designation';
+import { failureText } from '@services/requests/replies';
 import { RequestFailure } from '@services/requests/send';
 import { s4Facts } from './order-rules';
 
@@ -55,14 +56,13 @@ export class ErpQuotation {
 
   private async orderedDesign() {
     const project = (await this.design.find()) ?? this.stop(NO_FINALIZED_PROJECT);
-    const { SITE_ID: siteId, CRM_LEAD_NUMBER: crmId = '' } = this.order();
-    return { projectId: project.id, siteId, crmId, isZorez: project.lob === BRAND };
+    return { projectId: project.id, order: this.order(), isZorez: project.lob === BRAND };
   }
 
   private async accepted(submission: Promise<true | string>): Promise<void> {
     const answer = await submission.catch((failure: unknown) => {
-      // Without an answer there is no status to name.
-      if (!(failure instanceof RequestFailure) || !failure.status) throw failure;
+      // Without an answer there is no status to name, and a reason says more.
+      if (!(failure instanceof RequestFailure) || !failure.status || failureText(failure)) throw failure;
       return `unexpected error ocurred while updating Quotation No due to ${failure.statusText || failure.status}`;
     });
     if (answer !== true) this.stop(answer);

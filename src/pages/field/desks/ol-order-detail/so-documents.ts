@@ -11,6 +11,7 @@ import { appOf } from '@services/records/desks/ol-updates';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp, today } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 const TAG = '#SO_DOCUMENTS';
 
@@ -29,14 +30,16 @@ export class SoDocuments {
   /** Unknown until the lookup has answered, or a document has been recorded. */
   readonly SoDocumentUploaded = computed(() => this.hasRecorded() || this.lookup.value());
 
-  constructor(private readonly order: () => OlDeskRow) {}
+  constructor(private readonly order: () => OlDeskRow) {
+    followWrites(
+      () => order().SITE_ID,
+      () => this.lookup.load(() => this.isOnRecord()),
+    );
+  }
 
   async getSODocumentImg(): Promise<void> {
     await this.lookup.load(
-      async () => {
-        const documents = await this.loader.during(this.files.getDocumentImg(this.order(), OTHER_DOCUMENTS));
-        return documents.some(({ COMMENT_DETAILS }) => [COMMENT_DETAILS.COMMENT_TAG].flat().includes(TAG));
-      },
+      () => this.loader.during(this.isOnRecord()),
       (failure) => this.toasts.showFailure(failure),
     );
   }
@@ -45,6 +48,7 @@ export class SoDocuments {
     const siteId = this.order().SITE_ID;
     const recorded = await this.uploads.uploadFiles(files, {
       siteId,
+      again: (unsent) => this.uploadFiles(unsent),
       fileLoc: ({ name }) => `${siteId}/${today()}/${stampedName(siteId, name)}`,
       stored: async ({ assetUrl }) => {
         const sms = this.desks.notifySMSCall(siteId);
@@ -56,6 +60,11 @@ export class SoDocuments {
       },
     });
     if (recorded.length) this.toasts.showToast('File Uploaded Successfully');
+  }
+
+  private async isOnRecord(): Promise<boolean> {
+    const documents = await this.files.getDocumentImg(this.order(), OTHER_DOCUMENTS);
+    return documents.some(({ COMMENT_DETAILS }) => [COMMENT_DETAILS.COMMENT_TAG].flat().includes(TAG));
   }
 
   private postDocument(link: string): Promise<unknown> {

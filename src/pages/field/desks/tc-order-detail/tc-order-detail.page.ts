@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { dashIfEmpty, DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
-import { DeskDialogs, reasonAsker, whenHandedOver } from '@components/desks/detail/desk-steps';
+import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
@@ -70,7 +70,7 @@ export class TcOrderDetailPage implements OnInit {
   private readonly back = screenCloser();
 
   protected readonly design = new FinalizedDesign(this.data);
-  protected readonly isHandedOver = whenHandedOver(this.data);
+  protected readonly hasMoved = whenMoved(this.data);
   protected readonly tabs = DESK_TABS;
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly facts = computed(() => orderFacts(this.data()));
@@ -110,7 +110,7 @@ export class TcOrderDetailPage implements OnInit {
       consequence: ' and site will be transferred to Designer for logging the order',
       question: 'Are you sure you want to Approve the order ?',
     });
-    if (!accepted || this.isHandedOver()) return;
+    if (!accepted || this.hasMoved()) return;
     await this.submit({
       send: () => this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
       done: this.back,
@@ -119,7 +119,7 @@ export class TcOrderDetailPage implements OnInit {
 
   protected async rejectOrder(): Promise<void> {
     if (this.submit.resume()) return;
-    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.isHandedOver())
+    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.hasMoved())
       return;
     await this.askReason('TcAssignModalPage', { data: { list: this.data(), from: 'reject' } });
   }

@@ -14,11 +14,11 @@ import { DayPipe } from '@components/ui/values/value-pipes';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
-import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
+import { screenMover } from '@services/navigation/screen-hooks';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, convertDateStamp, today } from '@services/values/dates';
+import { convertDateStamp, today } from '@services/values/dates';
 import { DispatchLookups } from './dispatch-lookups';
 import { PackingListComponent } from './packing-list.component';
 
@@ -55,7 +55,6 @@ export class DispatchDetailPage {
   /** The older channel needs neither closure date nor carpenter nor delivery. */
   protected readonly skipsGates = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR']);
 
-  protected readonly lookups = new DispatchLookups(this.leadId);
   protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.dealerCode,
@@ -64,6 +63,7 @@ export class DispatchDetailPage {
     customerFields: 'names',
     loaded: (lead) => this.lookups.getPackingImg(lead),
   });
+  protected readonly lookups: DispatchLookups = new DispatchLookups(this.leadId, this.detail.hasMovedOn);
   protected readonly carpenterAssigned = computed(
     () => this.lookups.carpenterVisit.value()?.CARPENTER_ASSIGNED,
   );
@@ -75,27 +75,20 @@ export class DispatchDetailPage {
   protected readonly minDate = today();
   protected readonly closureDate = new ClosureDate(this.detail);
 
-  constructor() {
-    // An unsaved date outlasts the loads that happen on this screen, but not a visit to another.
-    onScreenEnter(() =>
-      this.closureDate.field().value.set(backEndDate(this.detail.lead()?.EXPECTED_CLOSURE_DATE_FORMATTED)),
-    );
-  }
-
   /** True while "Initiate Installation" must stay disabled. A date counts once it is picked, saved or not. */
   protected enableBtn(): boolean {
     return !this.skipsGates && !(this.closureDate.day() && this.carpenterAssigned() && this.isDelivered());
   }
 
-  protected save(lead: LeadInfo): void {
+  protected save(): void {
     const step = { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', INSTALLATION_PHASE: '' };
     void this.submit({
-      ...this.closureDate.saving(lead),
-      send: () => this.closureDate.updateLead(lead, step),
+      ...this.closureDate.saving(),
+      send: () => this.closureDate.updateLead(step),
     });
   }
 
-  protected checkDates(lead: LeadInfo): void {
+  protected checkDates(): void {
     const step = {
       CURRENT_STAGE: 'INSTALLATION',
       INSTALLATION_PHASE: 'INSTALLATION_PHASE_1',
@@ -104,7 +97,7 @@ export class DispatchDetailPage {
     void this.submit({
       checks: this.skipsGates ? [] : [this.closureDate.notPast()],
       confirm: 'Do you want to move this site to installation phase 1 stage?',
-      send: () => this.closureDate.updateLead(lead, step),
+      send: () => this.closureDate.updateLead(step),
       success: 'The lead has been moved to installation phase 1 stage.',
       done: () => this.moveOnTo('InstallationPhaseOneListPage'),
     });

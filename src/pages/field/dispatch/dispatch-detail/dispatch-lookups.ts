@@ -10,6 +10,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
+import { followWrites } from '@services/writes/follow';
 
 /** What the dispatch detail reads beside its lead, each time it is entered. */
 export class DispatchLookups {
@@ -25,8 +26,9 @@ export class DispatchLookups {
   readonly lastVisit = new LastVisit({ reason: false });
   readonly packingImgArray = new Lookup<PackingRow[]>();
 
-  constructor(leadId: Signal<string>) {
+  constructor(leadId: Signal<string>, hasMovedOn: Signal<boolean>) {
     onScreenEnter(() => this.load(leadId()));
+    followWrites(leadId, () => hasMovedOn() || this.load(leadId()));
     onLateEvent('visitPlanned', () => this.loadVisits(leadId()));
   }
 

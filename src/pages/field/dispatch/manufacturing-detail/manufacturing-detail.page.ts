@@ -1,7 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
-import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
@@ -14,16 +13,16 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { submitter } from '@services/feedback/submitter';
-import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
+import { screenMover } from '@services/navigation/screen-hooks';
 import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { Leads } from '@services/records/leads/leads';
 import { Notifications } from '@services/records/home/notifications';
 import { DesignerDesignation } from '@components/leads/designer-designation';
 import { DESIGNERS, SUPERVISORS } from '@services/session/designations';
+import { day, leadForm } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, sameDay, today } from '@services/values/dates';
+import { today } from '@services/values/dates';
 import { ManufacturingGates } from './manufacturing-gates';
 import { dispatchMove, followUpSave } from './manufacturing-requests';
 import { ManufacturingRoutes } from './manufacturing-routes';
@@ -33,7 +32,7 @@ const PAYMENT_ROWS = [
   { from: 'customer', name: 'Customer/Dealer Paid To Zivav' },
 ] as const;
 
-const entriesOf = (lead?: LeadInfo) => ({ followUpDate: backEndDate(lead?.FOLLOWUP_DATE_FORMATED) });
+const FOLLOW_UP = leadForm({ followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_FORMATED') });
 
 /** A lead while its kitchen is made: the designer records the 30% payment, and the supervisor has it dispatched. */
 @Component({
@@ -69,7 +68,6 @@ export class ManufacturingDetailPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly leads = inject(Leads);
   private readonly payments = inject(PaymentRecords);
   private readonly notifications = inject(Notifications);
   private readonly submit = submitter();
@@ -98,20 +96,10 @@ export class ManufacturingDetailPage {
   protected readonly salesOrderNo = computed(() => this.detail.lead()?.SO_NUMBER?.replaceAll('|', ', '));
 
   protected readonly minDate = today();
-  private readonly entries = this.detail.model(entriesOf, ['followUpDate']);
-  protected readonly form = form(this.entries, (path) =>
+  private readonly followUp = this.detail.draft(FOLLOW_UP);
+  protected readonly form = form(this.followUp.entries, (path) =>
     disabled(path, { when: () => this.detail.disableField() }),
   );
-  protected readonly hasPendingChange = computed(
-    () =>
-      this.isDesigner && !sameDay(this.entries().followUpDate, this.detail.lead()?.FOLLOWUP_DATE_FORMATED),
-  );
-
-  constructor() {
-    // An unsaved date outlasts the loads that happen on this screen, but not a visit to another.
-    onScreenEnter(() => this.entries.set(entriesOf(this.detail.lead())));
-    onLatePayment(() => Promise.all([this.gates.payment.retry(), this.detail.getLeadByID()]));
-  }
 
   /** True while "Initiate Dispatch" must stay disabled. */
   protected enableBtn(): boolean {
@@ -122,11 +110,13 @@ export class ManufacturingDetailPage {
     void this.payments.generateReceipt(lead.SITE_ID, THIRTY_PERCENT_KINDS.customer);
   }
 
-  protected designerSave(lead: LeadInfo): void {
+  protected designerSave(): void {
     void this.submit({
-      send: () => this.leads.update(followUpSave(lead, this.entries().followUpDate, this.user.USERNAME())),
+      send: () =>
+        this.detail.step((lead) =>
+          followUpSave(lead, this.followUp.onto(lead).followUpDate, this.user.USERNAME()),
+        ),
       toast: 'Data Saved Successfully.',
-      done: () => this.detail.getLeadByID(),
     });
   }
 
@@ -140,7 +130,7 @@ export class ManufacturingDetailPage {
   }
 
   private async supervisorSubmit(lead: LeadInfo): Promise<void> {
-    await this.leads.update(dispatchMove(lead, this.user.USERNAME()));
+    await this.detail.step((current) => dispatchMove(current, this.user.USERNAME()));
     const to = (NOTIFICATION_SENT_TO_DESIGNATION: string) => ({
       NOTIFICATION_SENT_TO_DESIGNATION,
       NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',

@@ -1,5 +1,4 @@
 import { computed, effect, inject, type Signal, untracked } from '@angular/core';
-import { onLatePayment } from '@components/book-kitchen/late-payments';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import {
@@ -13,6 +12,7 @@ import { SiteReadinessForms } from '@services/records/installation/site-readines
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { allOf, Lookup, type Retriable } from '@services/requests/lookup';
+import { followWrites } from '@services/writes/follow';
 
 /** What must be in place before the goods leave the factory. It is read anew each time the screen is entered. */
 export class ManufacturingGates {
@@ -56,7 +56,7 @@ export class ManufacturingGates {
     private readonly lead: Signal<LeadInfo | undefined>,
   ) {
     onScreenEnter(() => this.load(leadId(), dealerCode()));
-    onLatePayment(() => this.load(leadId(), dealerCode()));
+    followWrites(leadId, () => this.load(leadId(), dealerCode()));
 
     // The evidence is filed under the project type, so its lookup waits for the lead as well as for the form.
     const projectType = computed(() => lead() && (lead()?.PROJECT_TYPE ?? ''));

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, model, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, model } from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { Toasts } from '@services/feedback/toasts';
@@ -17,6 +17,7 @@ import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
       [required]="true"
       [takesPictures]="true"
       [adding]="disabled() ? 'hidden' : 'offered'"
+      [isUploading]="isUploading()"
       (chosen)="uploadFiles($event)"
       (photoWanted)="takePhoto()"
     >
@@ -30,9 +31,7 @@ import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
             }
           </div>
         }
-        @if (isUploading()) {
-          <p class="muted">Uploading…</p>
-        } @else if (!links().length) {
+        @if (!links().length) {
           <p class="muted">Add at least one picture of the delivered boxes.</p>
         }
       </div>
@@ -61,10 +60,10 @@ export class DeliveryEvidenceComponent {
   private readonly uploads = inject(Uploads);
   private readonly log = inject(UploadLog);
   private readonly toasts = inject(Toasts);
-  private readonly batches = signal(0);
+  private readonly life = inject(DestroyRef);
 
   /** Back closes the loader of an upload. A picture that arrived after the submit would be listed, and lost. */
-  readonly isUploading = computed(() => this.batches() > 0);
+  readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
 
   protected readonly fileNameOf = fileNameOf;
 
@@ -74,9 +73,13 @@ export class DeliveryEvidenceComponent {
 
   protected async uploadFiles(files: File[]): Promise<void> {
     const stored = (file: StoredFile) => this.postImage(file);
-    this.batches.update((count) => count + 1);
-    const arrived = await this.uploads.uploadFiles(files, { ...AS_PHOTO, siteId: this.siteId(), stored });
-    this.batches.update((count) => count - 1);
+    const arrived = await this.uploads.uploadFiles(files, {
+      ...AS_PHOTO,
+      siteId: this.siteId(),
+      stored,
+      again: (unsent) => this.uploadFiles(unsent),
+      form: this.life,
+    });
     if (arrived.length) this.toasts.showToast('Document Added Successfully.');
   }
 

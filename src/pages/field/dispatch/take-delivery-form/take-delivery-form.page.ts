@@ -22,6 +22,7 @@ import { LoadedLead } from '@components/leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
+import { isUnclear } from '@services/writes/writes';
 import { DeliveryEvidenceComponent } from './delivery-evidence.component';
 
 /** What has arrived at the site, with pictures as its evidence. The lead stays in its stage. */
@@ -92,14 +93,15 @@ export class TakeDeliveryFormPage implements OnInit {
   private async onSubmit(lead: LeadInfo, once: Once): Promise<void> {
     const record = takeDeliveryRecord(this.leadId(), this.delivery(), this.user.USERNAME());
     this.isSent.set(true);
-    await once('delivery', () => this.dispatches.takeDelivery(record)).catch((failure: unknown) => {
-      this.isSent.set(false);
+    await once('delivery', () => this.dispatches.takeDelivery(lead, record)).catch((failure: unknown) => {
+      // If it is stored after all, its pictures must follow, so the next try has to be the same.
+      this.isSent.set(isUnclear(failure));
       throw failure;
     });
     // The delivery counts from now on, so a picture that fails holds up neither the others nor the step.
     const outcomes = await Promise.allSettled([
       ...this.evidenceImgList().map((link) => once(link, () => this.frontLineCall(lead, link))),
-      once('step', () => this.updateLead()),
+      this.hasMovedOn() || once('step', () => this.updateLead(lead)),
     ]);
     const failed = outcomes.find((outcome) => outcome.status === 'rejected');
     this.isIncomplete.set(!!failed);
@@ -129,10 +131,8 @@ export class TakeDeliveryFormPage implements OnInit {
     );
   }
 
-  private async updateLead() {
-    // The update sends the whole lead back, and that may have changed or moved on while the form was filled or sent.
-    const lead = await this.leads.requireLead(this.leadId(), this.dealerCode());
-    return this.leads.update(
+  private updateLead(seen: LeadInfo) {
+    return this.leads.step(seen, (lead) =>
       installationUpdate(lead, this.user.USERNAME(), {
         LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
         EXPECTED_CLOSURE_DATE: backEndDate(lead.EXPECTED_CLOSURE_DATE_FORMATTED),

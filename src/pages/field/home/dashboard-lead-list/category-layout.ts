@@ -11,15 +11,23 @@ import {
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
 import { stagesExcept } from '@components/leads/lead-list/stage-badge';
-import type { LeadInfo, Stage } from '@services/records/leads/lead';
-import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
+import type { Stage } from '@services/records/leads/lead';
+import { leadFields } from '@services/records/leads/lead-reader';
+import { day, id, number, optional, record, text, type ValueOf } from '@services/requests/reader';
 import { DESIGNERS, isOneOf, SUPERVISORS } from '@services/session/designations';
 import { convertDateStamp } from '@services/values/dates';
 import type { Category } from '../categories';
 
+export const categoryLead = record({
+  ...leadFields,
+  VISIT_ID: optional(number),
+  VISIT_DATE_FROM: optional(day),
+  CARPENTER_ID: optional(id),
+  CARPENTER_ASSIGNED: optional(text),
+});
+
 /** A lead of a category; among the planned carpenter visits it carries its visit. */
-export type CategoryLeadRow = LeadInfo &
-  Partial<Pick<PlannedVisitRow, 'VISIT_ID' | 'VISIT_DATE_FROM' | 'CARPENTER_ID' | 'CARPENTER_ASSIGNED'>>;
+export type CategoryLeadRow = ValueOf<typeof categoryLead>;
 
 /** The others are the D&O users. */
 type Role = 'designer' | 'supervisor' | 'other';

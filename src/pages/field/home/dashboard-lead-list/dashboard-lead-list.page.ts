@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { targetOf } from '@components/leads/detail-frame/target-sla.component';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -26,7 +25,7 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { shownDay } from '@services/values/dates';
 import { type Category, CATEGORY_LABELS } from '../categories';
-import { type CategoryLeadRow, categoryLayout, roleOf } from './category-layout';
+import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './category-layout';
 
 /** The leads behind one of the dashboard's counters. */
 @Component({
@@ -70,7 +69,7 @@ export class DashboardLeadListPage {
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
-  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), { keepsSearch: true });
+  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), { row: categoryLead });
 
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {
@@ -93,7 +92,7 @@ export class DashboardLeadListPage {
   }
 
   protected async TargetPopOver(tap: Event, row: CategoryLeadRow): Promise<void> {
-    await this.popovers.openTargetPopover(tap, { ...targetOf(row), from: 'unplanned-sites' });
+    await this.popovers.openTargetPopover(tap, { lead: row, from: 'unplanned-sites' });
     await this.leads.reload();
   }
 
@@ -130,8 +129,6 @@ export class DashboardLeadListPage {
     const categoryType = this.param();
     const isOngoing = role === 'designer' || (role === 'other' && categoryType === 'ol_pending');
     const path = isOngoing ? ApiEndpoints.getTypeOfLead : ApiEndpoints.takeAction;
-    return this.http.getMethod<CategoryLeadRow[]>(
-      path({ userId, dealerCode, categoryType, limit: PAGE_SIZE, offset }),
-    );
+    return this.http.getMethod(path({ userId, dealerCode, categoryType, limit: PAGE_SIZE, offset }));
   }
 }

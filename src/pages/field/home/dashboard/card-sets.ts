@@ -1,21 +1,27 @@
 import type { IconName } from '@components/ui/icon/icons';
 import type { AreaName } from '@services/navigation/navigation';
+import { byName, id, list, optional, record, type ValueOf } from '@services/requests/reader';
 import { BRAND_DESIGNERS, DNO_USERS, isOneOf, SUPERVISORS } from '@services/session/designations';
 import { type Category, CATEGORY_LABELS } from '../categories';
-import { designerGoal, dnoGoal, type Goal, type GoalLines, supervisorKpi } from './goals';
+import { designerGoal, dnoGoal, goal, type GoalLines, supervisorKpi } from './goals';
 
-type CounterGroup =
-  | 'ongoingSite_Count'
-  | 'orderLogin_Pending_Count'
-  | 'take_Action'
-  | 'site_in_Stages_Count'
-  | 'site_in_Stages';
 type GoalGroup = 'YTD_Goals_Count' | 'your_KPIs';
+type CounterGroup = Exclude<keyof DashboardData, GoalGroup>;
+
+const counters = optional(byName(id));
 
 /** What the three dashboard operations answer. Each sends some of the groups, under names of its own. */
-export type DashboardData = Partial<
-  Record<CounterGroup, Partial<Record<string, string | number>>> & Record<GoalGroup, Goal[]>
->;
+export const dashboardData = record({
+  ongoingSite_Count: counters,
+  orderLogin_Pending_Count: counters,
+  take_Action: counters,
+  site_in_Stages_Count: counters,
+  site_in_Stages: counters,
+  YTD_Goals_Count: optional(list(goal)),
+  your_KPIs: optional(list(goal)),
+});
+
+export type DashboardData = ValueOf<typeof dashboardData>;
 
 interface CategoryCard {
   category: Category;

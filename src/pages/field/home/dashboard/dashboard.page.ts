@@ -16,14 +16,15 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Notifications } from '@services/records/home/notifications';
+import { lead } from '@services/records/leads/lead-reader';
+import { answerOf, rowsOf } from '@services/requests/answers';
 import type { PushPayload } from '@services/session/sign-in';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { accepted, rows } from '@services/requests/replies';
 import { ADMINS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { CardSetComponent } from './card-set.component';
-import { cardSetOf, type DashboardData } from './card-sets';
+import { cardSetOf, type DashboardData, dashboardData } from './card-sets';
 import { SearchResultsComponent } from './search-results.component';
 
 const CREATE_NO_LEADS = [...SUPERVISORS, ...DNO_USERS, ...ADMINS, 'ZOREZ_DESIGNER'];
@@ -90,7 +91,7 @@ export class DashboardPage {
     if (!this.cardSet) return;
     const path = ApiEndpoints[this.cardSet.endpoint]({ userId: this.userId, dealerCode: this.dealerCode });
     try {
-      this.data.set(accepted(await this.loader.during(this.http.getMethod<DashboardData>(path))).USER_DATA);
+      this.data.set(answerOf(dashboardData)(await this.loader.during(this.http.getMethod(path))));
       this.navigation.preload('DashboardLeadListPage');
     } catch (failure) {
       console.warn('The dashboard could not be loaded', failure);
@@ -110,8 +111,8 @@ export class DashboardPage {
     this.isSearchEnabled.set(true);
     this.searchFailed.set(false);
     const found = await this.loader
-      .during(this.http.getMethod<LeadInfo[]>(path))
-      .then(rows)
+      .during(this.http.getMethod(path))
+      .then(rowsOf(lead))
       .catch((failure: unknown) => void this.toasts.showFailure(failure));
     if (search !== this.searches) return;
     this.leadList.set(found);

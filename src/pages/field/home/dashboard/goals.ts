@@ -1,14 +1,15 @@
+import { id, optional, record, text, type ValueOf } from '@services/requests/reader';
 import { rupees } from '@services/values/texts';
 
-type Value = string | number | null;
-
 /** A goal or a KPI, with its values as the service has written them. */
-export interface Goal {
-  Lable_Name: string;
-  Count?: Value;
-  Amount?: Value;
-  Ratio?: Value;
-}
+export const goal = record({
+  Lable_Name: text,
+  Count: optional(id),
+  Amount: optional(id),
+  Ratio: optional(id),
+});
+
+export type Goal = ValueOf<typeof goal>;
 
 /** The lines below a goal's title; the first is its figure. */
 export type GoalLines = (goal: Goal) => string[];
@@ -22,8 +23,8 @@ export const designerGoal: GoalLines = ({ Lable_Name, Count, Amount, Ratio }) =>
     ? [`${Ratio ?? Count ?? 0} %`]
     : [`${Count ?? 0} UNITS`, rupees(Amount ?? 0)];
 
-export const dnoGoal: GoalLines = (goal) =>
-  goal.Lable_Name === SITES_CLOSED ? [`${goal.Count ?? 0} SITES`] : designerGoal(goal);
+export const dnoGoal: GoalLines = (line) =>
+  line.Lable_Name === SITES_CLOSED ? [`${line.Count ?? 0} SITES`] : designerGoal(line);
 
 export const supervisorKpi: GoalLines = ({ Lable_Name, Ratio }) => [
   Lable_Name === SITES_CLOSED ? `${Ratio ?? 0}` : `${Ratio ?? 0} %`,

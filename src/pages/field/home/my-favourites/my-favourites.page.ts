@@ -22,9 +22,10 @@ import { Loader } from '@services/feedback/loader';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { lead } from '@services/records/leads/lead-reader';
+import { rowsOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { rows } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 
 /** The leads that the user has marked, at the working dealer. */
@@ -84,10 +85,10 @@ export class MyFavouritesPage {
 
   protected async getFavouriteList(): Promise<void> {
     const reply = await this.loader
-      .during(this.http.getMethod<LeadInfo[]>(this.path))
+      .during(this.http.getMethod(this.path))
       .catch((failure: unknown) => void console.warn('The favourites could not be loaded', failure));
     this.loadFailed.set(reply === undefined);
-    this.favouritesList.set(rows(reply));
+    this.favouritesList.set(rowsOf(lead)(reply));
     this.isEmpty.set(!this.favouritesList().length);
   }
 }

@@ -12,21 +12,21 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { FORM_STEPS } from '@services/records/closure/closure';
+import { JobForms } from '@services/records/installation/job-forms';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
+import { prefilled } from '@services/records/leads/lead-form';
 import { Lookup } from '@services/requests/lookup';
-import { rows } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { daysAgo, today } from '@services/values/dates';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
   crewOf,
   DATES,
-  type InstallationJobCardRecord,
   jobCardRecord,
   newJobCard,
+  type StoredJobCard,
+  storedJobCard,
   withWorkDates,
 } from './job-card';
 
@@ -50,7 +50,7 @@ export class InstallationJobCardPage implements OnInit {
   readonly dealerCode = input.required<string>();
   readonly from = input<string>();
 
-  private readonly http = inject(HttpHelper);
+  private readonly forms = inject(JobForms);
   private readonly siteWorks = inject(SiteWorks);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
@@ -59,14 +59,14 @@ export class InstallationJobCardPage implements OnInit {
 
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
-  protected readonly insFormInfo = new Lookup<Partial<InstallationJobCardRecord>>();
+  protected readonly insFormInfo = new Lookup<Partial<StoredJobCard>>();
   protected readonly isBlank = computed(() => {
     const stored = this.insFormInfo.value();
     return !!stored && !Object.keys(stored).length;
   });
   protected readonly prepared = new Lookup<void>();
 
-  private readonly card = this.step.leadInfo.model(newJobCard);
+  private readonly card = this.step.leadInfo.draft(prefilled(newJobCard)).entries;
   protected readonly installationForm = form(this.card, (path) => {
     disabled(path, { when: () => this.step.isStored() });
     const { installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper } = path;
@@ -77,9 +77,11 @@ export class InstallationJobCardPage implements OnInit {
 
   private readonly crew = computed(() => crewOf(this.step.leadInfo.lead()));
   protected readonly carpenterList = computed(() => [
-    ...new Set(this.crew().carpenters.map(({ NAME }) => NAME)),
+    ...new Set(this.crew().carpenters.flatMap(({ NAME }) => NAME || [])),
   ]);
-  protected readonly helperList = computed(() => [...new Set(this.crew().helpers.map(({ NAME }) => NAME))]);
+  protected readonly helperList = computed(() => [
+    ...new Set(this.crew().helpers.flatMap(({ NAME }) => NAME || [])),
+  ]);
   protected readonly counterTopList = ['Client', 'Dealer', 'Zivav'];
   protected readonly warrantyList = ['No', 'Yes'];
   protected readonly dates = DATES.map((date) => ({
@@ -111,12 +113,8 @@ export class InstallationJobCardPage implements OnInit {
     });
   }
 
-  private async getInfo(): Promise<Partial<InstallationJobCardRecord>> {
-    return (
-      rows(
-        await this.http.getMethod<InstallationJobCardRecord[]>(ApiEndpoints.getInsJobCard(this.leadId())),
-      )[0] ?? {}
-    );
+  private async getInfo(): Promise<Partial<StoredJobCard>> {
+    return (await this.forms.jobCard(this.leadId(), storedJobCard)) ?? {};
   }
 
   private async getLeadByID(): Promise<void> {
@@ -132,6 +130,6 @@ export class InstallationJobCardPage implements OnInit {
       .DEALER_DATA()
       .find((dealer) => dealer.DEALER_CODE === lead.AGENT_CODE)?.DEALER_NAME;
     const sender = { id: this.user.USERNAME(), name: this.user.fullName(), storeName };
-    return this.http.postMethod(ApiEndpoints.createIJCform, jobCardRecord(lead, this.card(), sender));
+    return this.forms.addJobCard(lead, jobCardRecord(lead, this.card(), sender));
   }
 }

@@ -10,12 +10,12 @@ import { LastVisit } from '@components/planner/last-visit';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
-import { onLateEvent, onScreenEnter, screenMover, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import { INSTALLATION_STAGES, isPhaseOneDone, type SiteWork } from '@services/records/installation/site-work';
 import { SiteWorks } from '@services/records/installation/site-works';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { isOpen } from '@services/records/misc-orders/misc-order';
-import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
@@ -79,14 +79,10 @@ export class InstallationStageDetailPage {
       this.miscOrderRaisedForSite.forget();
       return this.lastVisit.getSiteVisitInfo(this.leadId());
     });
-    // The site work and a new order can be left while they are being saved.
-    const isShowing = screenShowing();
-    onLateEvent('siteWorkSaved', () => this.work.retry());
-    onMiscOrderStored(() => isShowing() && this.miscOrderRaisedForSite.retry());
   }
 
-  protected save(lead: LeadInfo): void {
-    void this.submit(this.closureDate.saving(lead));
+  protected save(): void {
+    void this.submit(this.closureDate.saving());
   }
 
   protected confirmSubmitPhaseOne(lead: LeadInfo): void {
@@ -94,7 +90,7 @@ export class InstallationStageDetailPage {
     void this.submit({
       confirm: 'Do you want to move this site to installation phase 2 stage?',
       send: () =>
-        this.closureDate.updateLead(lead, {
+        this.closureDate.updateLead({
           LAST_UPDATE_ACTIVITY,
           INSTALLATION_PHASE: 'INSTALLATION_PHASE_2',
         }),
@@ -103,7 +99,7 @@ export class InstallationStageDetailPage {
     });
   }
 
-  protected confirmSubmitPhaseTwo(lead: LeadInfo): void {
+  protected confirmSubmitPhaseTwo(): void {
     const step = {
       CURRENT_STAGE: 'SITE_CLOSURE',
       LAST_UPDATE_ACTIVITY: 'INITIATE_SITE_CLOSURE',
@@ -112,7 +108,7 @@ export class InstallationStageDetailPage {
     void this.submit({
       checks: [this.closureDate.notPast()],
       confirm: 'Do you want to move this site to site closure stage?',
-      send: () => this.closureDate.updateLead(lead, step),
+      send: () => this.closureDate.updateLead(step),
       success: 'The lead has been moved to site closure stage.',
       done: () => this.moveOnTo('SiteClosureListPage'),
     });

@@ -1,11 +1,13 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { disabled, form, FormField, maxLength, applyEach } from '@angular/forms/signals';
+import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
+import { applyEach, disabled, form, FormField, hidden } from '@angular/forms/signals';
 import { DocumentTileComponent } from '@components/documents/document-tile.component';
 import { FileCardComponent } from '@components/documents/file-card.component';
+import { INVALID_MOBILE } from '@components/lead-capture/customer/customer-rules';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { digits } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { MomentPipe } from '@components/ui/values/value-pipes';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -20,12 +22,13 @@ import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/re
 import { CLOSURE_DOCUMENTS, FORM_STEPS } from '@services/records/closure/closure';
 import { Comments } from '@services/records/documents/comments';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
-import { JobOtps } from '@services/records/installation/job-otps';
+import { JobForms } from '@services/records/installation/job-forms';
+import { CUSTOMER_APPROVAL, JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
+import { concerns, onLeadStored } from '@services/records/leads/lead-changes';
+import { prefilled } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
-import { convertCurrentDate, writeDate } from '@services/values/dates';
+import { distinctStamp, writeDate } from '@services/values/dates';
 import { withTick } from '@services/values/ticks';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
@@ -56,7 +59,7 @@ export class JobCompletionPage implements OnInit {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly http = inject(HttpHelper);
+  private readonly forms = inject(JobForms);
   private readonly uploads = inject(Uploads);
   private readonly links = inject(StoredLinks);
   private readonly comments = inject(Comments);
@@ -69,19 +72,35 @@ export class JobCompletionPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly send = submitter();
   private readonly isShowing = screenShowing();
+  private readonly life = inject(DestroyRef);
 
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
-  protected readonly job = this.step.leadInfo.model(jobCompletionOf);
+  protected readonly job = this.step.leadInfo.draft(prefilled(jobCompletionOf)).entries;
   protected readonly form = form(this.job, (path) => {
     disabled(path, { when: () => this.step.isStored() });
-    maxLength(path.mobileNo, 10);
-    applyEach(path.references, (reference) => maxLength(reference.REFERRAL_NUMBER, 10));
+    digits(path.mobileNo, 10, INVALID_MOBILE);
+    hidden(path.references, { when: ({ valueOf }) => valueOf(path.selectedRadio) === 'Yes' });
+    applyEach(path.references, (reference) => digits(reference.REFERRAL_NUMBER, 10, INVALID_MOBILE));
   });
   protected readonly isCustomerApproved = signal(false);
   protected readonly hasPaperForm = computed(() => hasPaperForm(this.job()));
-  protected readonly isComplete = computed(() => isComplete(this.job(), this.isCustomerApproved()));
+  protected readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
+  protected readonly isComplete = computed(
+    () =>
+      this.form().valid() &&
+      isComplete(this.job(), this.isCustomerApproved()) &&
+      !(this.hasPaperForm() && this.isUploading()),
+  );
   protected readonly radioList = ['Yes', 'No'];
   protected readonly levelDetails = JOB_CHECKS;
+
+  constructor() {
+    // Its popover can have been closed before the approval was stored.
+    onLeadStored((change) => {
+      if (change.LAST_UPDATE_ACTIVITY === CUSTOMER_APPROVAL && concerns(change, { SITE_ID: this.leadId() }))
+        this.isCustomerApproved.set(true);
+    });
+  }
 
   ngOnInit(): void {
     void this.loader.during(this.step.leadInfo.load());
@@ -96,6 +115,8 @@ export class JobCompletionPage implements OnInit {
       ...AS_PHOTO,
       siteId: this.leadId(),
       stored: (file) => this.postImage(file),
+      again: (unsent) => this.uploadFiles(unsent),
+      form: this.life,
     });
   }
 
@@ -127,8 +148,7 @@ export class JobCompletionPage implements OnInit {
         'Mobile number for this site is not mentioned so OTP cannot be generated.',
       );
     if (!(await this.send(this.otps.requesting(lead))) || !this.isShowing()) return;
-    const answer = await this.popovers.openOtpPopover({ SITE_ID, AGENT_CODE, USER_ID: this.user.USERNAME() });
-    if (answer === 'approved') this.isCustomerApproved.set(true);
+    await this.popovers.openOtpPopover({ SITE_ID, AGENT_CODE, USER_ID: this.user.USERNAME() });
   }
 
   protected confirmAlert(): void {
@@ -136,8 +156,7 @@ export class JobCompletionPage implements OnInit {
     const supervisor = { id: this.user.USERNAME(), name: this.user.fullName() };
     void this.step.submit({
       confirm: SUBMIT_QUESTION,
-      store: (lead) =>
-        this.http.postMethod(ApiEndpoints.createJCform, jobCompletionRecord(lead, this.job(), supervisor)),
+      store: (lead) => this.forms.addJobCompletion(lead, jobCompletionRecord(lead, this.job(), supervisor)),
       attach: (lead, once) =>
         this.hasPaperForm() ? this.frontlineCall(lead, once) : this.submitCustomerRefferal(lead, once),
       activity: FORM_STEPS.jobCompletion,
@@ -157,7 +176,7 @@ export class JobCompletionPage implements OnInit {
         ...CLOSURE_DOCUMENTS,
         body: 'JCF',
         link,
-        stamp: `${convertCurrentDate()}${index + 1}`,
+        stamp: `${distinctStamp()}${index + 1}`,
         keys: [{ ID: 'JCF', TYPE: 'DOCUMENT_TYPE' }],
       });
       await once(link, () => this.comments.add(comment));

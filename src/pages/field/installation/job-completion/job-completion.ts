@@ -21,7 +21,7 @@ export interface JobCompletion {
 
 export const jobCompletionOf = (lead?: LeadInfo): JobCompletion => ({
   selectedRadio: 'Yes',
-  mobileNo: String(lead?.MOBILE_NUMBER_PRIMARY ?? ''),
+  mobileNo: String(lead?.MOBILE_NUMBER_PRIMARY ?? '').trim(),
   imageArray: [],
   selectedReason: [],
   references: [1, 2, 3].map(() => ({ REFERRAL_NAME: '', REFERRAL_NUMBER: '' })),
@@ -30,7 +30,7 @@ export const jobCompletionOf = (lead?: LeadInfo): JobCompletion => ({
 export const hasPaperForm = (job: JobCompletion) => job.selectedRadio === 'Yes';
 
 export function isComplete(job: JobCompletion, isCustomerApproved: boolean): boolean {
-  if (job.mobileNo.trim().length !== 10) return false;
+  if (!job.mobileNo) return false;
   return hasPaperForm(job)
     ? job.imageArray.length > 0
     : job.selectedReason.length === JOB_CHECKS.length && isCustomerApproved;

@@ -7,28 +7,16 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { FORM_STEPS } from '@services/records/closure/closure';
+import { JobForms, type QualityCheck } from '@services/records/installation/job-forms';
 import {
   mapQuestions,
   QC_CHOICES,
-  type QcFormList,
   type QcFormRecord,
-  type QcHeaderGroup,
   questionsOf,
-  readQcList,
 } from '@services/records/installation/qc-form';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
 import { allOf, Lookup } from '@services/requests/lookup';
-import { accepted } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { LeadForm } from '../lead-form';
-
-interface QualityCheck {
-  questionList: QcHeaderGroup[];
-  remarks: string;
-}
-
-type QcRows = [{ QC_FORM_LIST?: QcFormList }?, { QC_REMARKS?: string }?];
 
 /** The supervisor's check of a finished kitchen. From the service detail it shows the stored answers. */
 @Component({
@@ -41,7 +29,7 @@ export class QualityCheckPage implements OnInit {
   readonly dealerCode = input.required<string>();
   readonly from = input<string>();
 
-  private readonly http = inject(HttpHelper);
+  private readonly forms = inject(JobForms);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
   private readonly user = inject(UserService);
@@ -58,7 +46,9 @@ export class QualityCheckPage implements OnInit {
 
   ngOnInit(): void {
     if (!this.isReadOnly()) void this.step.leadInfo.load();
-    void this.read.load(() => this.loader.during(this.getQuestions()));
+    void this.read.load(() =>
+      this.loader.during(this.isReadOnly() ? this.forms.qcForm(this.leadId()) : this.forms.qcQuestions()),
+    );
   }
 
   protected onSubmit(): void {
@@ -74,21 +64,9 @@ export class QualityCheckPage implements OnInit {
       QC_REMARKS: remarks.trim().replaceAll('\n', ' '),
     };
     void this.step.submit({
-      store: () => this.http.postMethod(ApiEndpoints.qcForm, record),
+      store: (lead) => this.forms.addQcForm(lead, record),
       activity: FORM_STEPS.qc,
       success: 'QC form has been submitted successfully.',
     });
-  }
-
-  /** A refused master is no empty one: that would be stored, and count as a check. */
-  private async getQuestions(): Promise<QualityCheck> {
-    const { USER_DATA } = this.isReadOnly()
-      ? await this.http.getMethod<QcRows>(ApiEndpoints.getQcForm(this.leadId()))
-      : accepted(await this.http.getMethod<QcRows>(ApiEndpoints.qcForm));
-    const [questions, remarks] = Array.isArray(USER_DATA) ? USER_DATA : [];
-    return {
-      questionList: readQcList(questions?.QC_FORM_LIST),
-      remarks: this.isReadOnly() ? String(remarks?.QC_REMARKS ?? '') : '',
-    };
   }
 }

@@ -78,11 +78,16 @@ export class ReadinessEvidenceComponent implements OnInit {
     await this.uploadFiles(await this.uploads.takePhoto(), AS_PHOTO);
   }
 
-  protected async uploadFiles(files: File[], how: Partial<UploadOptions>): Promise<void> {
+  protected async uploadFiles(
+    files: File[],
+    how: Pick<UploadOptions, 'shrink' | 'inUserFolder'>,
+  ): Promise<void> {
     const lead = this.lead();
     if (!lead) return;
     const stored = (file: StoredFile) => this.postImage(lead, file);
-    if (!(await this.uploads.uploadFiles(files, { ...how, siteId: lead.SITE_ID, stored })).length) return;
+    const again = (unsent: File[]) => this.uploadFiles(unsent, how);
+    const recorded = await this.uploads.uploadFiles(files, { ...how, siteId: lead.SITE_ID, stored, again });
+    if (!recorded.length) return;
     this.toasts.showToast('Document Added Successfully.');
     await this.getImgList();
   }

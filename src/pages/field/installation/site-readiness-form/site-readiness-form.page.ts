@@ -16,7 +16,6 @@ import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { allOf, Lookup } from '@services/requests/lookup';
-import { accepted } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { convertCurrentDate } from '@services/values/dates';
 import { ReadinessEvidenceComponent } from './readiness-evidence.component';
@@ -28,6 +27,7 @@ const TIPS = {
     ALL_MANDATORY,
   ],
   MANDATORY: ['Below questions must be answered with either "Yes" or "No"', ALL_MANDATORY],
+  '': [],
 };
 
 /** Whether the customer's site is ready for the kitchen. The manufacturing detail reads what is stored here. */
@@ -57,7 +57,9 @@ export class SiteReadinessFormPage implements OnInit {
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly stored = new Lookup<ReadinessForm>();
-  private readonly entries = linkedSignal(() => this.stored.value() ?? { FORM_OPTIONS: [], REMARKS: '' });
+  /** As it was read or last saved. */
+  private readonly start = linkedSignal(() => this.stored.value() ?? { FORM_OPTIONS: [], REMARKS: '' });
+  private readonly entries = linkedSignal(() => this.start());
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   protected readonly needs = allOf(this.leadInfo, this.stored);
@@ -94,9 +96,8 @@ export class SiteReadinessFormPage implements OnInit {
     this.submitForm({
       // A retry sends the form again, as it stands by then: it replaces the stored one.
       send: async () => {
-        accepted(await this.saveForm(lead));
-        // A saved form opens the dispatch: the lead as it was loaded could move it back.
-        return this.updateLead(await this.leads.requireLead(this.leadId(), this.dealerCode()));
+        await this.saveForm(lead);
+        return this.leads.step(lead, (current) => this.updateOf(current));
       },
       success: 'Site Readiness Form Submitted Successfully',
       done: this.back,
@@ -124,9 +125,9 @@ export class SiteReadinessFormPage implements OnInit {
     return { FORM_OPTIONS: questions ?? [], REMARKS: '' };
   }
 
-  private saveForm(lead: LeadInfo) {
+  private async saveForm(lead: LeadInfo): Promise<void> {
     const { FORM_OPTIONS, REMARKS } = this.entries();
-    return this.forms.save({
+    const record = {
       AGENT_CODE: this.dealerCode(),
       APP_ID: ApiEndpoints.appName,
       APP_VERSION: ApiEndpoints.appVersion,
@@ -137,11 +138,13 @@ export class SiteReadinessFormPage implements OnInit {
       PROJECT_TYPE: this.projectType(),
       SITE_ID: this.leadId(),
       REMARKS,
-    });
+    };
+    const saved = await this.forms.save(lead, record, this.start());
+    this.start.set({ FORM_OPTIONS: saved.FORM_OPTIONS, REMARKS: saved.REMARKS });
   }
 
   /** Unlike the later forms' it has the order's two types, and neither creator nor phase. */
-  private updateLead(lead: LeadInfo) {
+  private updateOf(lead: LeadInfo) {
     const {
       EXPECTED_CLOSURE_DATE,
       TYPE_OF_CONSTRUCTION,
@@ -155,6 +158,6 @@ export class SiteReadinessFormPage implements OnInit {
       ...{ EXPECTED_CLOSURE_DATE, TYPE_OF_CONSTRUCTION, TYPE_OF_SITE, KITCHEN_SIZE },
       ...{ CREATED_BY: undefined, PCODE: undefined, INSTALLATION_PHASE: undefined },
     });
-    return this.leads.update({ ...update, TYPE_OF_ORDER, TYPE_OF_CATALOUGE });
+    return { ...update, TYPE_OF_ORDER, TYPE_OF_CATALOUGE };
   }
 }

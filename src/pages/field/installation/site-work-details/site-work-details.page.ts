@@ -22,6 +22,7 @@ import { Lookup } from '@services/requests/lookup';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { previousTwoDay, today } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 /** The installation work at a site: what is done, and the days on which the next items were. */
 @Component({
@@ -67,10 +68,8 @@ export class SiteWorkDetailsPage {
 
   constructor() {
     const loader = inject(Loader);
-    onScreenEnter(() => {
-      this.days.set({});
-      return this.site.load(() => loader.during(this.read()));
-    });
+    onScreenEnter(() => this.site.load(() => loader.during(this.read())));
+    followWrites(this.leadId, () => this.site.retry());
   }
 
   protected changeDate({ WORK_DONE }: SiteWorkItem, day: string): void {

@@ -1,8 +1,10 @@
 import { afterNextRender, Component, inject, Injector, signal, viewChild } from '@angular/core';
 import { form, FormField, FormRoot } from '@angular/forms/signals';
 import { trimCustomer } from '@components/lead-capture/customer/customer-rules';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { CopyToDirective } from '@components/ui/form/copy-to.directive';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
@@ -28,6 +30,8 @@ import { SourceSectionComponent } from './source-section.component';
 @Component({
   selector: 'page-create-lead',
   imports: [
+    ByButtonOnlyDirective,
+    DigitsOnlyDirective,
     CopyToDirective,
     DateFieldComponent,
     FieldComponent,

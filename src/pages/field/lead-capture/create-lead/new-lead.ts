@@ -52,7 +52,7 @@ export function leadRules(path: SchemaPathTree<NewLead>): void {
 export function referralRules(path: SchemaPathTree<Referral>): void {
   nameRules(path.custReferralName, 'Please Enter Referral Name');
   emailRules(path.custReferralEmail);
-  mobileRules(path.custReferralMobile, { onlyIfShort: true });
+  mobileRules(path.custReferralMobile);
 }
 
 export function architectRules({ architectName, tessraProID }: SchemaPathTree<Architect>): void {

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { type Field, type FieldTree, FormField } from '@angular/forms/signals';
+import { renewCopy } from '@components/ui/form/copy-to.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { SelectComponent } from '@components/ui/form/select.component';
@@ -19,6 +20,7 @@ export class ProjectSectionComponent {
   readonly submitted = input.required<boolean>();
 
   private readonly popovers = inject(PopoverService);
+  private composedName = '';
   private readonly projectTypes = signal<string[]>([]);
 
   protected readonly projectTypeList = computed(() => this.projectTypes().map((VALUE) => ({ VALUE })));
@@ -35,7 +37,11 @@ export class ProjectSectionComponent {
   protected async selectPType({ VALUE: type }: MasterRow): Promise<void> {
     const { projectType, quantity, SQName, priority } = this.project();
     const billingName = this.billingName()().value().trim();
-    if (billingName) SQName().value.set(`${billingName}-${type.trim()}`);
+    if (billingName) {
+      const sqName = `${billingName}-${type.trim()}`;
+      renewCopy(SQName, this.composedName, sqName);
+      this.composedName = sqName;
+    }
 
     const answer = await this.popovers.openQuantityPopover();
     // Back in the project type, the focus would open the suggestions again.

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { type Field, form, FormField } from '@angular/forms/signals';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
@@ -10,7 +11,7 @@ import { architectRules, NO_ARCHITECT, NO_REFERRAL, referralRules, type SourceDe
 /** Where a lead comes from. Two sources ask for more, in forms of their own that don't disable Submit. */
 @Component({
   selector: 'app-source-section',
-  imports: [FieldComponent, FormField, SelectComponent],
+  imports: [DigitsOnlyDirective, FieldComponent, FormField, SelectComponent],
   templateUrl: './source-section.component.html',
 })
 export class SourceSectionComponent {

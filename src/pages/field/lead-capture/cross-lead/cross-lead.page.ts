@@ -1,6 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import { form, FormField, FormRoot } from '@angular/forms/signals';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
@@ -22,6 +24,8 @@ import { type CrossLeadKind, crossLeadRequest, crossLeadRules, emptyCrossLead } 
 @Component({
   selector: 'page-cross-lead',
   imports: [
+    ByButtonOnlyDirective,
+    DigitsOnlyDirective,
     DateFieldComponent,
     FieldComponent,
     FormField,

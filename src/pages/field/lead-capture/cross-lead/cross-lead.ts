@@ -33,10 +33,10 @@ export function crossLeadRules({
 }: SchemaPathTree<CrossLead>): void {
   hidden(customer, { when: ({ valueOf }) => valueOf(kind) !== 'new' });
   nameRules(customer.custName);
-  mobileRules(customer.mobile, { onlyIfShort: true });
+  mobileRules(customer.mobile);
   presentAddressRules(customer.presentAddress);
   emailRules(customer.email);
-  pincodeRules(customer.pincode, { onlyIfShort: true });
+  pincodeRules(customer.pincode);
 
   hidden(siteId, { when: ({ valueOf }) => valueOf(kind) !== 'existing' });
   required(siteId, { message: 'Please Enter Site ID' });

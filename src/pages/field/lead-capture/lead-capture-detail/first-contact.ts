@@ -1,28 +1,18 @@
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import { day, type EntriesOf, leadForm } from '@services/records/leads/lead-form';
 import { buildUpdate } from '@services/records/leads/lead-update';
-import { backEndDate, sameDay, today } from '@services/values/dates';
+import { today } from '@services/values/dates';
 
 /** What the designer records about the first contacts with a customer. */
-export function firstContactOf(lead?: LeadInfo) {
-  return {
-    custStoreVisitDate: backEndDate(lead?.CUSTOMER_STORE_VISIT_DATE_FORMATED) || today(),
-    custCallingDate: backEndDate(lead?.CUSTOMER_CALLING_DATE_FORMATED),
-    custCallingRemarks: lead?.CUST_CALLING_REMARKS ?? '',
-    scheduleDate: backEndDate(lead?.SCHEDULED_DATE_FORMATED),
-    followUpDate: backEndDate(lead?.FOLLOWUP_DATE_FORMATED),
-  };
-}
+export const FIRST_CONTACT = leadForm({
+  custStoreVisitDate: day('CUST_STORE_VISIT_DATE', 'CUSTOMER_STORE_VISIT_DATE_FORMATED', today),
+  custCallingDate: day('CUST_CALLING_DATE', 'CUSTOMER_CALLING_DATE_FORMATED'),
+  custCallingRemarks: 'CUST_CALLING_REMARKS',
+  scheduleDate: day('SCHEDULED_DATE', 'SCHEDULED_DATE_FORMATED'),
+  followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_FORMATED'),
+});
 
-export type FirstContact = ReturnType<typeof firstContactOf>;
-
-/** A lead without a store-visit date always counts as changed, since the screen presets today. */
-export function hasChangedDates(contact: FirstContact, lead?: LeadInfo): boolean {
-  return !(
-    sameDay(contact.followUpDate, lead?.FOLLOWUP_DATE_FORMATED) &&
-    sameDay(contact.scheduleDate, lead?.SCHEDULED_DATE_FORMATED) &&
-    sameDay(contact.custStoreVisitDate, lead?.CUSTOMER_STORE_VISIT_DATE_FORMATED)
-  );
-}
+export type FirstContact = EntriesOf<typeof FIRST_CONTACT>;
 
 // prettier-ignore
 const UPDATE_KEYS = [
@@ -42,11 +32,7 @@ export function firstContactUpdate(
 ) {
   return buildUpdate(lead, UPDATE_KEYS, {
     ...step,
-    CUST_STORE_VISIT_DATE: contact.custStoreVisitDate,
-    CUST_CALLING_DATE: contact.custCallingDate,
-    CUST_CALLING_REMARKS: contact.custCallingRemarks,
-    SCHEDULED_DATE: contact.scheduleDate,
-    FOLLOWUP_DATE: contact.followUpDate,
+    ...FIRST_CONTACT.send(contact),
     BOOK_KITCHEN_DATE: '',
     LOST_REASON: '',
     TECH_SITE_CHECK_DATE: '',

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField, required } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
@@ -8,13 +8,12 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
-import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import type { Stage } from '@services/records/leads/lead';
 import { LeadPictures } from '@components/documents/pictures/lead-pictures';
-import { Leads } from '@services/records/leads/leads';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { compareDates, previousTwoDay, today } from '@services/values/dates';
-import { firstContactOf, firstContactUpdate, hasChangedDates } from './first-contact';
+import { FIRST_CONTACT, firstContactUpdate } from './first-contact';
 
 /** A new lead, as the dealer's designer works on it until the site visit is scheduled. */
 @Component({
@@ -35,7 +34,6 @@ export class LeadCaptureDetailPage {
   /** The list passes it to both of its detail screens; only the other one needs it. */
   readonly sourceOfLead = input<string>();
 
-  private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
@@ -58,15 +56,14 @@ export class LeadCaptureDetailPage {
     reportsUnreadable: true,
   });
 
-  private readonly contact = this.detail.model(firstContactOf);
-  protected readonly form = form(this.contact, (path) => {
+  private readonly contact = this.detail.draft(FIRST_CONTACT);
+  protected readonly form = form(this.contact.entries, (path) => {
     disabled(path, { when: () => this.detail.disableField() });
     required(path.custStoreVisitDate);
     required(path.custCallingDate);
     required(path.custCallingRemarks);
     required(path.scheduleDate);
   });
-  protected readonly hasPendingChange = computed(() => hasChangedDates(this.contact(), this.detail.lead()));
 
   protected readonly minDate = today();
   protected readonly previousTwoDay = previousTwoDay();
@@ -77,30 +74,34 @@ export class LeadCaptureDetailPage {
     onScreenEnter(() => masterData.fillInTurn({ CUST_CALLING_REMARKS: this.custCallingRemarksList }));
   }
 
-  protected save(lead: LeadInfo): void {
+  protected save(): void {
     void this.submit({
-      send: () => this.updateLead(lead, lead.CURRENT_STAGE, 'FOLLOWUP_DATE_UPDATE'),
+      send: () => this.updateLead('FOLLOWUP_DATE_UPDATE'),
       toast: 'Data Saved Successfully.',
-      done: () => this.detail.getLeadByID(),
     });
   }
 
-  protected scheduleSiteVisit(lead: LeadInfo): void {
-    const { scheduleDate, followUpDate } = this.contact();
+  protected scheduleSiteVisit(): void {
+    const { scheduleDate, followUpDate } = this.contact.entries();
     void this.submit({
       checks: [
         [compareDates(scheduleDate), 'Schedule date cannot be past date.'],
         [compareDates(followUpDate), 'Followup date cannot be past date.'],
       ],
       confirm: 'Do you want to move this lead to site visit stage?',
-      send: () => this.updateLead(lead, 'SITE_VISIT', 'SITE_VISIT_DATE_UPDATE'),
+      send: () => this.updateLead('SITE_VISIT_DATE_UPDATE', 'SITE_VISIT'),
       success: 'The lead has been moved to site visit stage.',
       done: () => this.moveOnTo('SiteVisitListPage'),
     });
   }
 
-  private updateLead(lead: LeadInfo, CURRENT_STAGE: Stage, LAST_UPDATE_ACTIVITY: string) {
-    const step = { CURRENT_STAGE, LAST_UPDATE_ACTIVITY, LAST_UPDATED_BY: this.user.USERNAME() };
-    return this.leads.update(firstContactUpdate(lead, this.contact(), step));
+  private updateLead(LAST_UPDATE_ACTIVITY: string, movesTo?: Stage) {
+    return this.detail.step((lead) =>
+      firstContactUpdate(lead, this.contact.onto(lead), {
+        CURRENT_STAGE: movesTo ?? lead.CURRENT_STAGE,
+        LAST_UPDATE_ACTIVITY,
+        LAST_UPDATED_BY: this.user.USERNAME(),
+      }),
+    );
   }
 }

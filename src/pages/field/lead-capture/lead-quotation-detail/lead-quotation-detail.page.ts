@@ -17,7 +17,7 @@ import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import { hasPendingChange, isReadyToBook, isReadyToClose, quotationOf } from './quotation';
+import { isReadyToBook, isReadyToClose, QUOTATION } from './quotation';
 import { QuotationSteps } from './quotation-steps';
 import { RequiredDocuments } from './required-documents';
 
@@ -65,9 +65,9 @@ export class LeadQuotationDetailPage {
     },
   });
 
-  private readonly quotation = this.detail.model(quotationOf);
+  private readonly quotation = this.detail.draft(QUOTATION);
   protected readonly steps = new QuotationSteps(this.detail, this.quotation, this.workingDealer);
-  protected readonly siteUpdateForm = form(this.quotation, (path) => {
+  protected readonly siteUpdateForm = form(this.quotation.entries, (path) => {
     disabled(path, { when: () => this.detail.disableField() });
     disabled(path.readyDate, { when: () => !this.ownerShipFlag() });
     disabled(path.amounts, { when: () => !this.ownerShipFlag() });
@@ -79,11 +79,8 @@ export class LeadQuotationDetailPage {
     () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.workingDealer(),
   );
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
-  protected readonly hasPendingChange = computed(() =>
-    hasPendingChange(this.quotation(), this.detail.lead()),
-  );
   protected readonly disableCloseBtnForRM = computed(
-    () => !isReadyToClose(this.quotation(), this.documents.isDocumentUploaded()),
+    () => !isReadyToClose(this.quotation.entries(), this.documents.isDocumentUploaded()),
   );
 
   protected readonly minDate = today();
@@ -101,7 +98,7 @@ export class LeadQuotationDetailPage {
 
   /** True while "Book Now" must stay disabled. */
   protected enableBtn(lead: LeadInfo): boolean {
-    return !isReadyToBook(this.quotation(), lead, {
+    return !isReadyToBook(this.quotation.entries(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
       isDocumentUploaded: this.documents.isDocumentUploaded(),
     });

@@ -1,4 +1,5 @@
 import { inject, type Signal } from '@angular/core';
+import type { Draft } from '@components/leads/draft';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { checkAmounts } from '@components/design/quotation/amounts';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
@@ -21,8 +22,8 @@ const checkDates = ({ readyDate }: Quotation): Check[] => [
 
 /** The steps that write a quotation: a designer saves and books, an RM user saves and closes. */
 export class QuotationSteps {
-  private readonly leads = inject(Leads);
   private readonly finalized = inject(FinalizedProjects);
+  private readonly leads = inject(Leads);
   private readonly notifications = inject(Notifications);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
@@ -30,26 +31,27 @@ export class QuotationSteps {
   private readonly events = inject(AppEvents);
   private readonly submit = submitter();
 
-  private readonly saved = { toast: 'Data Saved Successfully.', done: () => this.detail.getLeadByID() };
-
   constructor(
     private readonly detail: LeadDetail,
-    private readonly quotation: Signal<Quotation>,
+    private readonly quotation: Draft<Quotation>,
     private readonly dealerCode: Signal<string>,
   ) {}
 
-  updateLeadToBookKitchen(lead: LeadInfo): void {
+  updateLeadToBookKitchen(): void {
     void this.submit({
-      checks: checkAmounts(this.quotation().amounts),
+      checks: checkAmounts(this.quotation.entries().amounts),
       loaderText: 'Updating Site...',
-      send: () => this.leads.update(designerSave(lead, this.quotation(), this.sender)),
-      ...this.saved,
+      send: () => this.detail.step((lead) => designerSave(lead, this.quotation.onto(lead), this.sender)),
+      toast: 'Data Saved Successfully.',
     });
   }
 
   /** The design is locked first, so that D&O approves what was quoted. A small order needs no design. */
   bookNow(lead: LeadInfo, design: { name?: string; sourceOfLead?: string }): void {
-    const checks = [...checkDates(this.quotation()), ...checkAmounts(this.quotation().amounts)];
+    const checks = [
+      ...checkDates(this.quotation.entries()),
+      ...checkAmounts(this.quotation.entries().amounts),
+    ];
     if (isProjectTypeSmall(lead)) {
       void this.updateLeadToDNOStage(lead, checks);
       return;
@@ -62,29 +64,36 @@ export class QuotationSteps {
         'Do you still want to Book Kitchen now?',
       ],
       loaderText: 'Verifying designs...',
-      send: () => this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, design.sourceOfLead),
+      send: async () => {
+        await this.leads.stillWhere(lead);
+        return this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, design.sourceOfLead);
+      },
       done: (isLocked) => isLocked && this.updateLeadToDNOStage(lead),
     });
   }
 
-  saveSiteByRM(lead: LeadInfo): void {
+  saveSiteByRM(): void {
     void this.submit({
-      checks: checkAmounts(this.quotation().amounts),
-      send: () => this.leads.update(rmUpdate(lead, this.quotation(), this.sender, 'save'), 'rm'),
-      ...this.saved,
+      checks: checkAmounts(this.quotation.entries().amounts),
+      send: () => this.rmStep('save'),
+      toast: 'Data Saved Successfully.',
     });
   }
 
-  closeSiteByRM(lead: LeadInfo): void {
+  closeSiteByRM(): void {
     void this.submit({
       confirm: 'Do you want to close the site Now?',
-      send: () => this.leads.update(rmUpdate(lead, this.quotation(), this.sender, 'close'), 'rm'),
+      send: () => this.rmStep('close'),
       success: 'The lead has been closed successfully.',
       done: () => {
         this.events.refreshMenuCounter();
         return this.closeScreen();
       },
     });
+  }
+
+  private rmStep(step: 'save' | 'close') {
+    return this.detail.step((lead) => rmUpdate(lead, this.quotation.onto(lead), this.sender, step), 'rm');
   }
 
   private get sender(): Sender {
@@ -96,7 +105,7 @@ export class QuotationSteps {
       checks,
       loaderText: 'Booking Kitchen...',
       send: async () => {
-        await this.leads.update(booking(lead, this.quotation(), this.sender));
+        await this.detail.step((current) => booking(current, this.quotation.onto(current), this.sender));
         void this.notifications.announce(lead, {
           CURRENT_STAGE: 'D&O_APPROVAL',
           NOTIFICATION_SENT_TO_DESIGNATION: 'DNO',

@@ -1,14 +1,7 @@
 import { getTotal } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import {
-  getLastUpdateActivity,
-  hasPendingChange,
-  isReadyToBook,
-  isReadyToClose,
-  type Quotation,
-  quotationOf,
-} from './quotation';
+import { getLastUpdateActivity, isReadyToBook, isReadyToClose, type Quotation, QUOTATION } from './quotation';
 import { booking, designerSave, rmUpdate } from './quotation-requests';
 import { firstMissing } from './required-documents';
 
@@ -34,7 +27,7 @@ const LEAD: LeadInfo = {
   SCHEDULED_DATE_FORMATED: '2030-01-09',
 };
 
-const typed = (changes: Partial<Quotation> = {}) => ({ ...quotationOf(LEAD), ...changes });
+const typed = (changes: Partial<Quotation> = {}) => ({ ...QUOTATION.read(LEAD), ...changes });
 const amounts = (material: number | null, installation: number | null) => ({
   amounts: { materialAmount: String(material ?? ''), installationAmount: String(installation ?? '') },
 });
@@ -91,13 +84,12 @@ it('adds amounts to the paisa', () => {
 });
 
 it.each([
-  [{ projectType: 'Vanity', readyDate: '2030-04-01' }, 'PROJECT_TYPE_SUBMITTED', true],
-  [{ readyDate: '2030-04-01' }, 'KITCHEN_READY_DATE_UPDATE', true],
-  [{ readyDate: '' }, 'KITCHEN_READY_DATE_UPDATE', true],
-  [{ selectedOrder: 'Non-Standard', ...amounts(1, 2) }, 'LEAD_CREATION', false],
-])('the change %j is the step %s', (changes, step, isPending) => {
+  [{ projectType: 'Vanity', readyDate: '2030-04-01' }, 'PROJECT_TYPE_SUBMITTED'],
+  [{ readyDate: '2030-04-01' }, 'KITCHEN_READY_DATE_UPDATE'],
+  [{ readyDate: '' }, 'KITCHEN_READY_DATE_UPDATE'],
+  [{ selectedOrder: 'Non-Standard', ...amounts(1, 2) }, 'LEAD_CREATION'],
+])('the change %j is the step %s', (changes, step) => {
   expect(getLastUpdateActivity(typed(changes), LEAD)).toBe(step);
-  expect(hasPendingChange(typed(changes), LEAD)).toBe(isPending);
 });
 
 it.each([

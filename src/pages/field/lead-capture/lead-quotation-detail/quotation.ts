@@ -1,30 +1,25 @@
-import { amountOf, amountsOf, checkQuotationFieldInputs } from '@components/design/quotation/amounts';
+import { AMOUNTS, checkQuotationFieldInputs } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { day, type EntriesOf, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
-import { backEndDate, sameDay } from '@services/values/dates';
+import { amountOf } from '@services/values/amounts';
 
 /** What is recorded when a lead is quoted at first contact. */
-export function quotationOf(lead?: LeadInfo) {
-  return {
-    projectType: lead?.PROJECT_TYPE ?? '',
-    selectedOrder: lead?.TYPE_OF_ORDER ?? '',
-    readyDate: backEndDate(lead?.KITCHEN_READY_DATE_FORMATED),
-    amounts: amountsOf(lead),
-  };
-}
+export const QUOTATION = leadForm({
+  projectType: 'PROJECT_TYPE',
+  selectedOrder: 'TYPE_OF_ORDER',
+  readyDate: day('KITCHEN_READY_DATE', 'KITCHEN_READY_DATE_FORMATED'),
+  amounts: AMOUNTS,
+});
 
-export type Quotation = ReturnType<typeof quotationOf>;
+export type Quotation = EntriesOf<typeof QUOTATION>;
 
-/** The step that a save would be. Amounts and the type of order make none of their own. */
-function pendingStep({ projectType, readyDate }: Quotation, lead?: LeadInfo): string | undefined {
-  if (projectType.trim() !== (lead?.PROJECT_TYPE ?? '')) return 'PROJECT_TYPE_SUBMITTED';
-  return sameDay(readyDate, lead?.KITCHEN_READY_DATE_FORMATED) ? undefined : 'KITCHEN_READY_DATE_UPDATE';
-}
-
-export const hasPendingChange = (quotation: Quotation, lead?: LeadInfo) => !!pendingStep(quotation, lead);
-
+/** Amounts and the type of order make no step of their own. */
 export function getLastUpdateActivity(quotation: Quotation, lead: LeadInfo): string | undefined {
-  return pendingStep(quotation, lead) ?? lead.LAST_UPDATE_ACTIVITY;
+  if (QUOTATION.differs('projectType', quotation, lead)) return 'PROJECT_TYPE_SUBMITTED';
+  return QUOTATION.differs('readyDate', quotation, lead)
+    ? 'KITCHEN_READY_DATE_UPDATE'
+    : lead.LAST_UPDATE_ACTIVITY;
 }
 
 /** The project type and the type of order count once they are saved; the amounts and the date as typed. */

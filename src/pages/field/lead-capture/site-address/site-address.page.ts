@@ -13,12 +13,12 @@ import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { SiteAddressRecord } from '@services/records/lead-capture/site-address';
+import { siteAddress } from '@services/records/lead-capture/site-address';
+import { rowsOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
-import { rows } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { parseSiteLocation } from '@services/values/site-location';
 import { ADDRESS_RULES, addressOf, localityOf, recordOf } from './address';
@@ -119,7 +119,7 @@ export class SiteAddressPage implements OnInit {
 
   private async getSiteInfo(): Promise<void> {
     const path = ApiEndpoints.getSiteAddress({ userId: this.user.USERNAME(), siteId: this.leadId() });
-    const [stored] = rows(await this.http.getMethod<SiteAddressRecord[]>(path));
+    const [stored] = rowsOf(siteAddress)(await this.http.getMethod(path));
     if (!stored) return;
     this.address.set(addressOf(stored));
     this.createdLink.set(stored.SITE_LOCATION_URL ?? '');

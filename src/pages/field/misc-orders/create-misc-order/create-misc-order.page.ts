@@ -1,4 +1,13 @@
-import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+} from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
@@ -32,7 +41,8 @@ import { DesignerDesignation } from '@components/leads/designer-designation';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { writeDate } from '@services/values/dates';
+import { distinctMoment, writeDate } from '@services/values/dates';
+import { isUnclear } from '@services/writes/writes';
 import { addressesOf, NewCard, problemsOf } from './new-order';
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
@@ -93,6 +103,11 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly heads = new Lookup<MistakeHeadEntry[]>();
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  /** Stays when a later read fails: a stored order still needs its evidence. */
+  private readonly lead = linkedSignal<LeadInfo | undefined, LeadInfo | undefined>({
+    source: this.leadInfo.lead,
+    computation: (lead, before) => lead ?? before?.value,
+  });
   protected readonly needs = allOf(this.leadInfo, this.heads);
   protected readonly mistakeHeadList = computed(() => this.heads.value() ?? []);
   protected readonly addresses = new Lookup<Record<AddressType, string>>();
@@ -105,17 +120,18 @@ export class CreateMiscOrderPage implements OnInit {
   /** An order that is on its way or stored can't be changed: a retry sends only its evidence. */
   protected readonly isLocked = computed(() => this.progress() !== 'draft');
 
+  protected readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
   protected readonly isService = computed(() => this.from() === 'service');
   protected readonly address = computed(
     () => this.addresses.value()?.[this.selectedAddress() as AddressType],
   );
-  private readonly evidenceUploadedProperly = computed(() =>
-    this.cards().every((card) => card.evidenceImageArray().length && !card.batchesUnderWay()),
+  private readonly evidenceUploadedProperly = computed(
+    () => !this.isUploading() && this.cards().every((card) => card.evidenceImageArray().length),
   );
   protected readonly isReady = computed(
     () =>
-      !!this.leadInfo.lead() &&
-      !this.leadInfo.hasMoved() &&
+      !!this.lead() &&
+      (!this.leadInfo.hasMoved() || this.isLocked()) &&
       this.evidenceUploadedProperly() &&
       (this.selectedAddress() === 'Dealer' || this.address() !== undefined) &&
       (!this.isService() || !!this.selectedChargeable()),
@@ -162,13 +178,13 @@ export class CreateMiscOrderPage implements OnInit {
 
   protected async uploadFiles(card: NewCard, files: File[]): Promise<void> {
     const product = `Product_${this.cards().indexOf(card) + 1}`;
-    card.batchesUnderWay.update((count) => count + 1);
     const { length } = await this.evidence.uploadFiles(files, {
       siteId: this.leadId(),
-      named: (name) => `${product}_${name}-${writeDate(new Date(), 'dd-MM-yyyy HHmmss')}`,
+      named: (name) => `${product}_${name.split('.')[0]}-${writeDate(distinctMoment(), 'dd-MM-yyyy HHmmss')}`,
+      again: (unsent) => this.uploadFiles(card, unsent),
+      form: this.life,
       stored: (link) => card.evidenceImageArray.update((links) => [...links, { link }]),
     });
-    card.batchesUnderWay.update((count) => count - 1);
     if (!length || this.life.destroyed || !this.cards().includes(card)) return;
     await this.dialogs.notice(undefined, documentsAdded(length));
   }
@@ -178,7 +194,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   protected async onSubmit(): Promise<void> {
-    const lead = this.leadInfo.lead();
+    const lead = this.lead();
     if (!lead || !this.isReady()) return;
     const cards = this.cards();
     const problems = problemsOf(cards);
@@ -204,7 +220,7 @@ export class CreateMiscOrderPage implements OnInit {
   private async create(lead: LeadInfo): Promise<number> {
     this.progress.set('sending');
     for (const card of this.cards()) card.editProduct.set(false);
-    const orderId = await this.orders.create(this.record(lead));
+    const orderId = await this.orders.create(lead, this.record(lead));
     this.progress.set('stored');
     void this.notifications.announce(lead, {
       LAST_ACTION_PERFORMED: 'Misc Ordered',
@@ -216,9 +232,11 @@ export class CreateMiscOrderPage implements OnInit {
 
   private tellFailure(failure: unknown): void {
     if (this.progress() === 'sending') {
+      this.toasts.showFailure(failure);
+      // If it is stored after all, a changed order would be a second one, and the first would have no evidence.
+      if (isUnclear(failure)) return;
       this.progress.set('draft');
       for (const card of this.cards()) card.editProduct.set(true);
-      this.toasts.showFailure(failure);
     } else {
       this.progress.set('evidence failed');
       // The form may have been left by now. The bare reason would have the order raised a second time.

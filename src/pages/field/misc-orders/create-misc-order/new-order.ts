@@ -7,7 +7,6 @@ import { problemOf } from '@services/records/misc-orders/product-values';
 
 export class NewCard extends ProductCard {
   readonly evidenceImageArray = signal<FileRow[]>([]);
-  readonly batchesUnderWay = signal(0);
 }
 
 export const problemsOf = (cards: readonly NewCard[]) =>

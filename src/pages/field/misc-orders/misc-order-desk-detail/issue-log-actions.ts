@@ -6,7 +6,7 @@ import {
   submitting,
   type Writer,
 } from '@services/records/misc-orders/edit-lines';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 
 export const DETAILS_UPDATED = 'Product Details updated';
 

@@ -4,8 +4,9 @@ import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { MiscDeskRow, MiscOrderEditLine } from '@services/records/misc-orders/misc-order';
-import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
+import type { MiscOrderEditLine, MiscOrderRow } from '@services/records/misc-orders/misc-order';
+import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Notifications } from '@services/records/home/notifications';
 
 export interface Notice {
@@ -16,6 +17,7 @@ export interface Notice {
 
 interface IssueLogStep {
   row: MiscDeskRow;
+  order: MiscOrderRow;
   lines: MiscOrderEditLine[];
   notice?: Notice;
   /** The designation of the lead's designer. */
@@ -35,29 +37,30 @@ export class IssueLogSteps {
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly back = screenCloser();
-  private readonly edited = signal<number[]>([]);
 
+  /** The order was edited since its row was read. A step from that row would undo the edit. */
+  readonly isOutdated = signal(false);
   /** A step of this screen is on its way or stored, and will close it. */
   readonly isClosing = signal(false);
 
-  constructor() {
-    onMiscOrderStored((orderId) => this.edited.update((ids) => [...ids, orderId]));
-  }
-
-  /** The order was edited since its row was read. A step from that row would undo the edit. */
-  isOutdated(row: MiscDeskRow): boolean {
-    return this.edited().includes(Number(row.MISC_ORDER_ID));
-  }
-
-  async miscOrderSubmit({ row, lines, notice, designer, success, failed }: IssueLogStep): Promise<void> {
-    if (this.isOutdated(row)) return;
+  async miscOrderSubmit({
+    row,
+    order,
+    lines,
+    notice,
+    designer,
+    success,
+    failed,
+  }: IssueLogStep): Promise<void> {
+    if (this.isOutdated()) return;
     this.isClosing.set(true);
     await this.submit({
-      send: () => this.orders.edit(lines),
+      send: () => this.orders.edit(row.SITE_ID, order, lines),
       failed: (failure) => {
         this.isClosing.set(false);
         this.toasts.showFailure(failure);
-        failed?.();
+        // By then the screen has heard whether somebody has edited the order.
+        if (failed) setTimeout(() => this.isOutdated() || failed());
       },
       done: async () => {
         if (notice)

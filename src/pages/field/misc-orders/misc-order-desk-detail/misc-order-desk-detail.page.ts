@@ -1,8 +1,9 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
-import { MiscOrders } from '@services/records/misc-orders/misc-orders';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
+import { MiscOrders, miscOrderKey } from '@services/records/misc-orders/misc-orders';
+import { followWrites } from '@services/writes/follow';
 import { IssueLogSteps } from './issue-log-steps';
 import { MiscOrderDocumentsComponent } from './misc-order-documents.component';
 import { MiscOrderIssueLogComponent } from './misc-order-issue-log.component';
@@ -52,6 +53,14 @@ export class MiscOrderDeskDetailPage implements OnInit {
   protected readonly segmentModel = signal<(typeof TABS)[number]['value']>('ProjectDetails');
   protected readonly facts = computed(() => orderFacts(this.leadDetail()));
   protected readonly archiveSources = ARCHIVE_SOURCES;
+
+  constructor() {
+    const { isOutdated } = inject(IssueLogSteps);
+    followWrites(
+      () => miscOrderKey(this.leadDetail().MISC_ORDER_ID),
+      () => isOutdated.set(true),
+    );
+  }
 
   ngOnInit(): void {
     this.orders.updateQueryStatus(this.leadDetail().MISC_ORDER_ID, this.attemptedBy() ? '' : this.username());

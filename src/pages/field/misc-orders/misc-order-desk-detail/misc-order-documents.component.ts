@@ -11,8 +11,8 @@ import { FURTHER_PICTURES } from '@components/documents/document-tile.component'
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
 import { REFERENCE_IMAGES, SITE_CONDITION } from './order-files';
 
 const TABS: DocumentTab[] = [

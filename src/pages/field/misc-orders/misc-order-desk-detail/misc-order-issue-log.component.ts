@@ -20,8 +20,8 @@ import {
   submitQuestion,
   type Writer,
 } from '@services/records/misc-orders/edit-lines';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
 import { DesignerDesignation } from '@components/leads/designer-designation';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { UserService } from '@services/session/user.service';
 import { ACTIONS, type CheckedAction, DETAILS_UPDATED, type ReasonedAction } from './issue-log-actions';
 import { IssueLogSteps, type Notice } from './issue-log-steps';
@@ -58,7 +58,7 @@ export class MiscOrderIssueLogComponent implements OnInit {
   );
   private readonly pressed = signal<CheckedAction | ReasonedAction | undefined>(undefined);
   protected readonly active = computed(() => this.pressed() ?? this.actions()[0]);
-  protected readonly isOutdated = computed(() => this.steps.isOutdated(this.siteData()));
+  protected readonly isOutdated = this.steps.isOutdated;
   protected readonly isClosing = this.steps.isClosing;
 
   ngOnInit(): void {
@@ -137,10 +137,18 @@ export class MiscOrderIssueLogComponent implements OnInit {
     return (await this.dialogs.prompt({ ...texts, inputs, submit: 'Submit' }))?.['reason'];
   }
 
-  private store(writer: Writer, success: string, notice?: Notice, failed?: () => unknown): Promise<void> {
+  private async store(
+    writer: Writer,
+    success: string,
+    notice?: Notice,
+    failed?: () => unknown,
+  ): Promise<void> {
+    const order = this.order.miscInfo();
+    if (!order) return;
     const author = { UPDATED_BY: this.user.USERNAME(), IS_THROUGH_QUERY: this.checkedQuery() };
-    return this.steps.miscOrderSubmit({
+    await this.steps.miscOrderSubmit({
       row: this.siteData(),
+      order,
       lines: editLines(this.order.lines(), writer, author),
       designer: this.designer.sendToDesignation,
       ...{ success, notice, failed },

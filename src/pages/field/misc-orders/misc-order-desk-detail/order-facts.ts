@@ -1,5 +1,5 @@
 import type { DeskFact } from '@components/desks/detail/desk-facts';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { dayAndTime } from '@services/values/dates';
 
 const person = (name: string | undefined, mobile: string | undefined) =>

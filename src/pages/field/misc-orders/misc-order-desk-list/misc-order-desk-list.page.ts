@@ -7,11 +7,12 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { screenShowing } from '@services/navigation/screen-hooks';
-import type { MiscDeskRow } from '@services/records/misc-orders/misc-order';
-import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
+import { MISC_ORDERS, MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayAndTime } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 const dateColumn = (
   heading: string,
@@ -78,7 +79,10 @@ export class MiscOrderDeskListPage {
   };
 
   constructor() {
-    onMiscOrderStored(() => this.isShowing() && this.desk.rows.getAllLeads());
+    followWrites(
+      () => MISC_ORDERS,
+      () => this.desk.rows.getAllLeads(),
+    );
   }
 
   private async moveToSingleLead(row: MiscDeskRow): Promise<void> {

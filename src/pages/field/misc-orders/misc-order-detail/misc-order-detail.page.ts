@@ -17,11 +17,12 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { editLines, resubmitting, submitQuestion } from '@services/records/misc-orders/edit-lines';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
-import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import { miscOrderKey, MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayText, formatDate } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 /** One misc order of a site. When the desk has referred it back, the supervisor corrects and resubmits it here. */
 @Component({
@@ -50,7 +51,7 @@ export class MiscOrderDetailPage implements OnInit {
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly back = screenCloser();
-  private readonly isResubmitted = signal(false);
+  private readonly isOutdated = signal(false);
 
   protected readonly user = inject(UserService);
   protected readonly links = inject(StoredLinks);
@@ -63,7 +64,7 @@ export class MiscOrderDetailPage implements OnInit {
   protected readonly evideceImgArray = signal<FileRow[]>([]);
   protected readonly showSubmit = signal(false);
   protected readonly mayChange = computed(
-    () => this.currentStatus() === 'ILF_REFFERED_BACK' && !this.user.ISDNO() && !this.isResubmitted(),
+    () => this.currentStatus() === 'ILF_REFFERED_BACK' && !this.user.ISDNO() && !this.isOutdated(),
   );
 
   protected readonly facts = computed(() => {
@@ -90,7 +91,10 @@ export class MiscOrderDetailPage implements OnInit {
     });
     // Also for an upload that was started on an earlier visit to this order.
     onAppEvent('commentsChanged', () => this.getEvidenceImgList());
-    onMiscOrderStored((orderId) => orderId === Number(this.miscId()) && this.isResubmitted.set(true));
+    followWrites(
+      () => miscOrderKey(this.miscId()),
+      () => this.isOutdated.set(true),
+    );
   }
 
   ngOnInit(): void {
@@ -116,11 +120,17 @@ export class MiscOrderDetailPage implements OnInit {
     const lead = this.leadInfo.lead();
     if (!lead) return;
     const stored = (link: string) => this.evidence.frontLineCall(lead, this.miscId(), link);
-    const { length } = await this.evidence.uploadFiles(files, { siteId: this.leadId(), stored });
+    const { length } = await this.evidence.uploadFiles(files, {
+      siteId: this.leadId(),
+      stored,
+      again: (unsent) => this.uploadFiles(unsent),
+    });
     if (length) this.toasts.showToast(length > 1 ? documentsAdded(length) : 'Document Added Successfully.');
   }
 
   protected async onSubmit(): Promise<void> {
+    const order = this.order.miscInfo();
+    if (!order) return;
     const problems = this.order.check();
     for (const problem of problems) await this.dialogs.failureAlert(problem);
     if (problems.length) return;
@@ -130,7 +140,7 @@ export class MiscOrderDetailPage implements OnInit {
     const writer = resubmitting({ SITE_ID: this.leadId(), MISC_ORDER_ID: this.miscId() }, UPDATED_BY);
     await this.submit({
       confirm: submitQuestion(lines),
-      send: () => this.orders.edit(editLines(lines, writer, { UPDATED_BY })),
+      send: () => this.orders.edit(this.leadId(), order, editLines(lines, writer, { UPDATED_BY })),
       toast: 'Misc Details Updated Successfully.',
       done: this.back,
     });
@@ -139,7 +149,7 @@ export class MiscOrderDetailPage implements OnInit {
   protected async getEvidenceImgList(): Promise<void> {
     const read = async () =>
       (await this.evidence.ofOrder(this.leadId(), this.miscId())).flatMap(({ COMMENT_DETAILS: details }) =>
-        (details.ATTACHMENT_URL ?? []).map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
+        details.ATTACHMENT_URL.map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
       );
     const files = await this.evidenceLookup.load(read, (failure) => this.toasts.showFailure(failure));
     if (files) this.evideceImgArray.set(files);

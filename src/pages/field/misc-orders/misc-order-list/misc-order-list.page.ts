@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
@@ -7,12 +7,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { MiscOrderRow } from '@services/records/misc-orders/misc-order';
-import { MiscOrders, onMiscOrderStored } from '@services/records/misc-orders/misc-orders';
+import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { convertDateStamp } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 /** An order stands in the list with the state, date and reason of its last line. */
 function listed({ MISC_ORDER_ID, PRODUCT }: MiscOrderRow) {
@@ -52,25 +53,17 @@ export class MiscOrderListPage {
 
   protected readonly miscOrderListFilter = new Lookup<ListedOrder[]>();
   protected readonly searchText = signal('');
-  /** A reload shows every order, whatever the search box still holds. */
-  private readonly wanted = linkedSignal({ source: this.miscOrderListFilter.value, computation: () => '' });
   protected readonly miscOrderList = computed(() =>
     (this.miscOrderListFilter.value() ?? []).filter(({ MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS }) =>
       [MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS].some((value) =>
-        String(value).toLowerCase().includes(this.wanted()),
+        String(value).toLowerCase().includes(this.searchText().toLowerCase()),
       ),
     ),
   );
 
   constructor() {
-    const isShowing = screenShowing();
     onScreenEnter(() => this.getMiscOrder());
-    onMiscOrderStored(() => isShowing() && this.getMiscOrder());
-  }
-
-  protected searchMiscs(text: string): void {
-    this.searchText.set(text);
-    this.wanted.set(text.toLowerCase());
+    followWrites(this.leadId, () => this.getMiscOrder());
   }
 
   protected moveToPastMiscOrder({ MISC_ORDER_ID, CURRENT_STATUS }: ListedOrder): void {

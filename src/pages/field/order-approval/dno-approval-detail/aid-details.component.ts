@@ -1,11 +1,15 @@
-import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
+import { Draft } from '@components/leads/draft';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { leadForm } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { detailsFailure } from './details-failure';
+
+const AID_DETAILS = leadForm({ aidArchtName: 'AID_ARCHITECT_NAME', aidTessraProID: 'AID_TESSRAPRO_ID' });
 
 /** The architect who referred the lead. */
 @Component({
@@ -18,46 +22,42 @@ import { detailsFailure } from './details-failure';
       <form class="screen-form" novalidate (submit)="$event.preventDefault(); updateAIDDetails()">
         <div class="fields">
           <app-field label="AID ARCHITECT NAME">
-            <input autocomplete="off" [formField]="aidArchtName" />
+            <input autocomplete="off" [formField]="form.aidArchtName" />
           </app-field>
           <app-field label="AID TESSRAPRO ID">
-            <input autocomplete="off" [formField]="aidTessraProID" />
+            <input autocomplete="off" [formField]="form.aidTessraProID" />
           </app-field>
         </div>
         <div class="button-row"><button type="submit" class="button">Update AID Details</button></div>
       </form>
     } @else {
-      <p><span class="muted">AID ARCHITECT NAME: </span>{{ storedName() }}</p>
-      <p><span class="muted">AID TESSRAPRO ID: </span>{{ storedId() }}</p>
+      <p><span class="muted">AID ARCHITECT NAME: </span>{{ lead().AID_ARCHITECT_NAME }}</p>
+      <p><span class="muted">AID TESSRAPRO ID: </span>{{ lead().AID_TESSRAPRO_ID }}</p>
     }
   `,
 })
 export class AidDetailsComponent {
   readonly lead = input.required<LeadInfo>();
   readonly editable = input.required<boolean>();
-  readonly updated = output();
 
   private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
 
-  protected readonly storedName = computed(() => String(this.lead().AID_ARCHITECT_NAME ?? ''));
-  protected readonly storedId = computed(() => String(this.lead().AID_TESSRAPRO_ID ?? ''));
-  protected readonly aidArchtName = form(linkedSignal(this.storedName));
-  protected readonly aidTessraProID = form(linkedSignal(this.storedId));
+  private readonly details = new Draft(AID_DETAILS, this.lead);
+
+  protected readonly form = form(this.details.entries);
 
   protected updateAIDDetails(): void {
-    const details = {
-      AID_ARCHITECT_NAME: this.aidArchtName().value(),
-      AID_TESSRAPRO_ID: this.aidTessraProID().value(),
-    };
     const refused = 'Failed to update AID details.Please try again later.';
     void this.submit({
       loaderText: 'Updating AID details...',
-      send: () => this.leads.updateDetails(this.lead().SITE_ID, 'UPDATE_AID_DETAILS', details),
+      send: () =>
+        this.leads.updateDetails(this.lead(), 'UPDATE_AID_DETAILS', (lead) =>
+          AID_DETAILS.send(this.details.onto(lead)),
+        ),
       failed: (failure) => this.toasts.showToast(detailsFailure(failure, refused, 'updating AID details')),
       toast: 'AID Details Updated Successfully.',
-      done: () => this.updated.emit(),
     });
   }
 }

@@ -7,7 +7,6 @@ import type { Once, Submit } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
-import { Leads } from '@services/records/leads/leads';
 import { Notifications } from '@services/records/home/notifications';
 import { Queries } from '@services/records/queries/queries';
 import { DesignerDesignation } from '@components/leads/designer-designation';
@@ -15,7 +14,6 @@ import { Workflows } from '@services/records/leads/workflows';
 
 /** The two ways in which an approver is done with a lead. Both close the screen. Create it in the screen's class. */
 export class ApprovalHandOvers {
-  private readonly leads = inject(Leads);
   private readonly queries = inject(Queries);
   private readonly workflows = inject(Workflows);
   private readonly notifications = inject(Notifications);
@@ -55,8 +53,7 @@ export class ApprovalHandOvers {
     });
   }
 
-  /** The update is built after the consent, from what the screen holds by then. */
-  async confirmLogOrder(lead: LeadInfo, update: () => LeadUpdateRequest): Promise<void> {
+  async confirmLogOrder(lead: LeadInfo, updateOf: (lead: LeadInfo) => LeadUpdateRequest): Promise<void> {
     if (this.submit.resume()) return;
     const consents = await this.consent.ask(this.finalized.findProject(lead), {
       consequence: " and the site's control will be transferred to Ho Tech Check Team",
@@ -65,7 +62,7 @@ export class ApprovalHandOvers {
     if (!consents || this.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {
-        await this.leads.update(update());
+        await this.detail.step(updateOf);
         await this.notify({ ...lead, CURRENT_STAGE: 'HO_TECH_CHECK' }, 'Others', 'D&O Approved the Site');
       },
       success: 'Site is moved to Ho Tech Check team.',

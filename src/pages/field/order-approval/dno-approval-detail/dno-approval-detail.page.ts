@@ -20,6 +20,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { wholeTeam } from '@services/records/leads/workflow-record';
 import { MasterData, type Options } from '@services/requests/master-data';
 import { DESIGNERS, isOneOf } from '@services/session/designations';
+import { day, leadForm } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, today } from '@services/values/dates';
 import { AidDetailsComponent } from './aid-details.component';
@@ -28,9 +29,9 @@ import { isSet, isSmallOrder, isWithDesigner, mayGoToTechCheck, needsPlanning } 
 import { BrandOrderComponent } from './brand-order.component';
 import { PlanningUpload } from './planning-upload';
 
-const entriesOf = (lead?: LeadInfo) => ({
-  kitchenReadyDate: backEndDate(lead?.KITCHEN_READY_DATE_FORMATED),
-  selectedCollectionType: lead?.COLLECTION_TYPE ?? '',
+const APPROVAL = leadForm({
+  kitchenReadyDate: day('KITCHEN_READY_DATE', 'KITCHEN_READY_DATE_FORMATED'),
+  selectedCollectionType: 'COLLECTION_TYPE',
 });
 
 /** A booked kitchen before its approver, who passes it to the tech check or back to its designer. */
@@ -76,16 +77,11 @@ export class DnoApprovalDetailPage {
   protected readonly planning = new PlanningUpload(this.detail);
   protected readonly handOvers: ApprovalHandOvers = new ApprovalHandOvers(this.detail, this.submit);
 
-  private readonly entries = this.detail.model(entriesOf, ['kitchenReadyDate']);
-  protected readonly form = form(this.entries, (path) =>
+  private readonly approval = this.detail.draft(APPROVAL);
+  protected readonly form = form(this.approval.entries, (path) =>
     disabled(path, { when: () => this.detail.disableField() }),
   );
   protected readonly collectionTypeList = signal<Options>([]);
-  protected readonly hasPendingChange = computed(
-    () =>
-      this.amounts.hasChanged() ||
-      this.entries().kitchenReadyDate !== entriesOf(this.detail.lead()).kitchenReadyDate,
-  );
   protected readonly isDesigner = computed(() => isOneOf(this.user.DESIGNATION(), DESIGNERS));
 
   protected readonly minDate = today();
@@ -108,24 +104,28 @@ export class DnoApprovalDetailPage {
   }
 
   protected mayPassOn(lead: LeadInfo): boolean {
-    return mayGoToTechCheck(lead, this.entries().selectedCollectionType, this.planning.sentToPlanningTeam());
+    return mayGoToTechCheck(
+      lead,
+      this.approval.entries().selectedCollectionType,
+      this.planning.sentToPlanningTeam(),
+    );
   }
 
-  protected designerSave(lead: LeadInfo): void {
-    void this.amounts.designerSave(lead, this.dates(lead));
+  protected designerSave(): void {
+    void this.amounts.designerSave((lead) => this.dates(lead));
   }
 
-  protected confirmLogOrder(lead: LeadInfo): void {
+  protected confirmLogOrder(seen: LeadInfo): void {
     const problem = firstFailure(this.amounts.checks());
     if (problem) return this.toasts.showToast(problem);
-    void this.handOvers.confirmLogOrder(lead, () =>
+    void this.handOvers.confirmLogOrder(seen, (lead) =>
       this.amounts.update(lead, {
         ...this.dates(lead),
         ...wholeTeam('TC'),
         CURRENT_STAGE: 'HO_TECH_CHECK',
         LAST_UPDATE_ACTIVITY: 'INITIATE_HO_TECH_CHECK',
         DNO_EMP_CODE: this.user.USERNAME(),
-        COLLECTION_TYPE: this.entries().selectedCollectionType,
+        COLLECTION_TYPE: this.approval.onto(lead).selectedCollectionType,
         ADVANCE_AMOUNT_RECEIVED: lead.ADVANCE_AMOUNT_RECEIVED,
         CREATION_DATE: lead.CREATION_DATE,
         TYPE_OF_SITE: lead.TYPE_OF_SITE,
@@ -137,7 +137,7 @@ export class DnoApprovalDetailPage {
   private dates(lead: LeadInfo) {
     return {
       FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED),
-      KITCHEN_READY_DATE: this.entries().kitchenReadyDate,
+      KITCHEN_READY_DATE: this.approval.onto(lead).kitchenReadyDate,
     };
   }
 }

@@ -3,6 +3,7 @@ import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { describeFailure } from '@services/requests/replies';
 import { detailsFailure } from './details-failure';
@@ -19,26 +20,24 @@ export class PlanningUpload {
 
   constructor(private readonly detail: LeadDetail) {}
 
-  async sendForPlanning(siteId: string): Promise<void> {
+  async sendForPlanning(lead: LeadInfo): Promise<void> {
     await this.submit({
       loaderText: 'Please wait...',
       send: async (once) => {
-        await once('upload', () => this.upload(siteId));
-        return this.leads.updateDetails(siteId, 'UPDATE_SENT_TO_PLANNING_TEAM');
+        await once('upload', () => this.upload(lead));
+        const left = () => ({ SENT_TO_PLANNING_TEAM: 1 });
+        return this.leads.updateDetails(lead, 'UPDATE_SENT_TO_PLANNING_TEAM', () => ({}), left);
       },
       failed: (failure) => this.failed(failure),
       toast: 'Design details sent to planning team Successfully.',
-      done: () => this.detail.getLeadByID(),
     });
   }
 
-  private async upload(siteId: string): Promise<void> {
-    const outcome = await this.erp
-      .submitDesignDetailsToPlanningTeam(siteId)
-      .catch(
-        (failure: unknown) =>
-          `unexpected error occurred while sending Design deatils to planning team due to ${describeFailure(failure)}`,
-      );
+  private async upload(lead: LeadInfo): Promise<void> {
+    const outcome = await this.erp.submitDesignDetailsToPlanningTeam(lead).catch((failure: unknown) => {
+      if (failure instanceof AlreadyTold) throw failure;
+      return `unexpected error occurred while sending Design deatils to planning team due to ${describeFailure(failure)}`;
+    });
     if (outcome === true) return;
     this.toasts.showToast(outcome);
     throw new AlreadyTold();

@@ -7,7 +7,6 @@ import { QuotationAmountsComponent } from '@components/design/quotation/quotatio
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { submitter } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { logOrderUpdate } from './log-order-update';
 
@@ -21,7 +20,6 @@ export class OrderLoggingDetailPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly frame = viewChild.required(DetailFrameComponent);
@@ -41,10 +39,10 @@ export class OrderLoggingDetailPage {
     return isOwner || this.user.ISADMIN();
   }
 
-  protected submitConfirm(lead: LeadInfo): void {
+  protected submitConfirm(): void {
     void this.submit({
       confirm: 'Do you want to send the site for Order logging? You will lose control of this site',
-      send: () => this.leads.update(logOrderUpdate(lead, this.user.USERNAME()), 'put'),
+      send: () => this.detail.step((lead) => logOrderUpdate(lead, this.user.USERNAME()), 'put'),
       success: 'Your Order is logged.',
       done: () => this.frame().back(),
     });

@@ -60,8 +60,7 @@ export class MyPlannerWeekPage {
   protected readonly selectedDate = signal(new Date());
   protected readonly datesArray = signal(this.calender.getCurrentWeek(this.selectedDate()));
   protected readonly searchText = signal('');
-  /** Choosing a day ends the search, though its text stays in the box. */
-  protected readonly isSearching = signal(false);
+  protected readonly isSearching = computed(() => !!this.searchText().trim());
   protected readonly showList = computed(() =>
     cardsOf(
       this.isSearching()
@@ -75,7 +74,7 @@ export class MyPlannerWeekPage {
     onLateEvent('visitPlanned', () => this.load());
     onScreenEnter(() => {
       this.datesArray.set(this.calender.getCurrentWeek(this.selectedDate()));
-      this.searchLead('');
+      this.searchText.set('');
       return this.load();
     });
   }
@@ -90,12 +89,7 @@ export class MyPlannerWeekPage {
 
   protected select(day: Date): void {
     this.selectedDate.set(day);
-    this.isSearching.set(false);
-  }
-
-  protected searchLead(text: string): void {
-    this.searchText.set(text);
-    this.isSearching.set(!!text.trim());
+    this.searchText.set('');
   }
 
   protected editLead(row: PlannerRow): void {
@@ -115,7 +109,6 @@ export class MyPlannerWeekPage {
   private async getList(): Promise<void> {
     try {
       this.allList.set(await this.visitPlans.visitsOfSupervisor(this.userId()));
-      this.isSearching.set(false);
       this.state.set('loaded');
     } catch (failure) {
       if (this.state() === 'loading') this.state.set('failed');

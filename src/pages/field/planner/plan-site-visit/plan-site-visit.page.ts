@@ -6,10 +6,8 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
-import type { MasterRow } from '@services/requests/master-data';
-import { confirmed, rows, succeeded } from '@services/requests/replies';
+import { MasterData } from '@services/requests/master-data';
+import { confirmed } from '@services/requests/replies';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 
@@ -24,7 +22,7 @@ export class PlanSiteVisitPage implements OnInit {
   /** Every screen of a lead is given it; this one has no use for it. */
   readonly dealerCode = input<string>();
 
-  private readonly http = inject(HttpHelper);
+  private readonly masterData = inject(MasterData);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
   private readonly back = screenCloser();
@@ -63,10 +61,10 @@ export class PlanSiteVisitPage implements OnInit {
   }
 
   private async getReasonForVisit(): Promise<void> {
-    const reply = await this.http.getMethod<MasterRow[]>(ApiEndpoints.getVisitReason).catch(() => undefined);
-    this.hasFailed.set(!succeeded(reply));
-    if (this.hasFailed()) return;
-    this.reasonList.set([...rows(reply).map((row) => row.VALUE), 'Others']);
+    const reasons = await this.masterData.visitReasons().catch(() => undefined);
+    this.hasFailed.set(!reasons);
+    if (!reasons) return;
+    this.reasonList.set([...reasons, 'Others']);
     await this.draft.getPlannerList();
   }
 }

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, type OnInit, viewChild } from '@angular/core';
-import { whenHandedOver } from '@components/desks/detail/desk-steps';
+import { whenMoved } from '@components/desks/detail/desk-steps';
 import { MessageInputComponent } from '@components/leads/notes/message-input.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { QueryRaiser } from '@components/queries/query-raiser';
@@ -52,7 +52,7 @@ export class LeadQueriesPage implements OnInit {
   private readonly route = this.user.ISDNO() ? new DnoRoute() : new DesignRoute();
   private readonly designation = this.user.isOneOf(DNO_USERS) ? 'D&O' : this.user.DESIGNATION();
   private readonly history = new Lookup<HistoryByStage>();
-  private readonly hasLeft = whenHandedOver(this.leadInfo);
+  private readonly hasLeft = whenMoved(this.leadInfo);
   private readonly thread = viewChild.required(QueryThreadComponent);
 
   protected readonly raiser = new QueryRaiser();

@@ -7,6 +7,7 @@ import { Loader } from '@services/feedback/loader';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import { failureText, isRefusal } from '@services/requests/replies';
 import { UserDirectory } from '@services/session/user-directory';
 import { lockChange, type Target } from './query-rules';
@@ -19,6 +20,7 @@ const UNKNOWN_DESIGNER = ['No such user exist', 'No dealers specified'];
 /** The way of everybody but the D&O users: consent to the design's errors, then its lock. */
 export class DesignRoute {
   private readonly finalized = inject(FinalizedProjects);
+  private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
@@ -45,9 +47,10 @@ export class DesignRoute {
   private async changeLock(lead: LeadInfo): Promise<void> {
     const change = lockChange(lead, this.design?.isLocked);
     if (!change || !this.design) return;
+    await this.leads.stillWhere(lead);
     const waiting = `Please wait ${change === 'lock' ? 'Locking' : 'Unlocking'} project...`;
     try {
-      await this.loader.during(this.finalized.updateProjectLockStatus(change, this.design.id), waiting);
+      await this.loader.during(this.finalized.updateProjectLockStatus(change, this.design), waiting);
     } catch {
       this.toasts.showToast(`Unexpected errror occured while ${change}ing design.Please try again later.!!`);
       throw new AlreadyTold();

@@ -12,17 +12,18 @@ import { Toasts } from '@services/feedback/toasts';
 import { HelpDocuments } from '@services/files/help-documents';
 import { StoredLinks } from '@services/files/stored-links';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { answerOf, rowsOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
-import { confirmed, nonEmpty, rows, succeeded } from '@services/requests/replies';
+import { id, needed, record, text, type ValueOf } from '@services/requests/reader';
+import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
 
-interface ReportRow {
-  REPORT_ID: string | number;
-  DISPLAY_NAME: string;
-}
+const report = record({ REPORT_ID: id, DISPLAY_NAME: text });
+
+type ReportRow = ValueOf<typeof report>;
 
 /** The reports that the user's designation may download. */
 @Component({
@@ -56,7 +57,7 @@ export class ReportsPage {
   protected getCurrentUserReportsList(): void {
     const path = ApiEndpoints.getUserReportsList(this.user.DESIGNATION().trim().toUpperCase());
     const loading = this.reportsList.load(
-      () => this.http.getMethod<ReportRow[]>(path).then((reply) => (succeeded(reply) ? rows(reply) : [])),
+      () => this.http.getMethod(path).then(rowsOf(report)),
       (failure) => this.toasts.showFailure(failure),
     );
     void this.loader.during(loading);
@@ -72,8 +73,9 @@ export class ReportsPage {
     };
     void this.submit({
       send: async () => {
-        const reply = await this.http.postMethod<string>(ApiEndpoints.downloadReport, request);
-        return String(nonEmpty(confirmed(reply).USER_DATA));
+        return answerOf(needed(text))(
+          confirmed(await this.http.postMethod(ApiEndpoints.downloadReport, request)),
+        );
       },
       done: (link) => (isIos ? this.outside.openInBrowser(link) : this.links.downloadFileFromLink(link)),
     });

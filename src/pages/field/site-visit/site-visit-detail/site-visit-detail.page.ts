@@ -18,12 +18,7 @@ import { paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { previousTwoDay, today } from '@services/values/dates';
-import {
-  checkIfAnyFieldValueChanged,
-  isLayoutReceivedConfirmed,
-  isReadyForDesign,
-  siteVisitOf,
-} from './site-visit';
+import { isLayoutReceivedConfirmed, isReadyForDesign, SITE_VISIT } from './site-visit';
 import { FILE_SECTIONS, SITE_VISIT_FILES } from './site-visit-files';
 import { SiteVisitSteps } from './site-visit-steps';
 
@@ -65,17 +60,13 @@ export class SiteVisitDetailPage {
     dealerCode: this.dealerCode,
     ...SITE_VISIT_FILES,
   });
-  protected readonly steps = new SiteVisitSteps(this.detail, this.dealerCode);
-
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
-  protected readonly visit = this.detail.model(siteVisitOf);
-  protected readonly form = form(this.visit, (path) => {
+  private readonly visit = this.detail.draft(SITE_VISIT);
+  protected readonly steps = new SiteVisitSteps(this.detail, this.visit, this.dealerCode);
+  protected readonly form = form(this.visit.entries, (path) => {
     disabled(path, { when: () => this.detail.disableField() });
     maxLength(path.customerAgeTodo, 3);
   });
-  protected readonly hasPendingChange = computed(() =>
-    checkIfAnyFieldValueChanged(this.visit(), this.detail.lead()),
-  );
   protected readonly isLayoutReceivedConfirmed = computed(() =>
     isLayoutReceivedConfirmed(this.detail.lead()),
   );
@@ -99,7 +90,7 @@ export class SiteVisitDetailPage {
   /** True while "Initiate Design" must stay disabled. */
   protected enableBtn(lead: LeadInfo): boolean {
     const hasFilesOfEachKind = FILE_SECTIONS.every(({ kind }) => this.files.entries(kind).length);
-    return !isReadyForDesign(this.visit(), lead, hasFilesOfEachKind);
+    return !isReadyForDesign(this.visit.entries(), lead, hasFilesOfEachKind);
   }
 
   protected async moveToChargePage(lead: LeadInfo): Promise<void> {

@@ -1,6 +1,6 @@
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import { buildUpdate, sqNameOf } from '@services/records/leads/lead-update';
-import type { SiteVisit } from './site-visit';
+import { SITE_VISIT, type SiteVisit } from './site-visit';
 
 // prettier-ignore
 const UPDATE_KEYS = [
@@ -13,12 +13,6 @@ const UPDATE_KEYS = [
   'TARGET_SLA_REASON',
 ] as const;
 
-/** An answer in other words than these two goes back as it came. */
-function layoutAnswerOf({ selectedLayout }: SiteVisit): boolean | string | null {
-  if (selectedLayout === 'true' || selectedLayout === 'false') return selectedLayout === 'true';
-  return selectedLayout || null;
-}
-
 export function siteVisitUpdate(
   lead: LeadInfo,
   visit: SiteVisit,
@@ -26,14 +20,8 @@ export function siteVisitUpdate(
 ) {
   return buildUpdate(lead, UPDATE_KEYS, {
     ...step,
-    CUST_STORE_VISIT_DATE: visit.custStoreVisitDate,
-    FOLLOWUP_DATE: visit.followUpDate,
-    ISM_DATE: visit.ismDate,
-    LAYOUT_RECEIVED: layoutAnswerOf(visit),
-    PROJECT_TYPE: visit.projectType,
+    ...SITE_VISIT.send(visit),
     SQ_NAME: sqNameOf(lead, visit.projectType),
-    TYPE_OF_CONSTRUCTION: visit.constructionType,
-    TYPE_OF_SITE: visit.sitesType,
     SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
     BOOK_KITCHEN_DATE: '',
     LOST_REASON: '',
@@ -42,7 +30,7 @@ export function siteVisitUpdate(
   });
 }
 
-/** Follows the lead's update, so it carries the name that this has just given the lead. */
+/** Follows the lead's update, which may have renamed the lead. */
 export function ageAndOccupationUpdate(lead: LeadInfo, visit: SiteVisit, dealerCode: string) {
   return {
     AGENT_CODE: dealerCode,
@@ -50,7 +38,7 @@ export function ageAndOccupationUpdate(lead: LeadInfo, visit: SiteVisit, dealerC
     CRM_LEAD_NUMBER: lead.CRM_LEAD_NUMBER,
     CUST_ID: lead.CUST_ID,
     SITE_ID: lead.SITE_ID,
-    SQ_NAME: sqNameOf(lead, visit.projectType),
+    SQ_NAME: lead.SQ_NAME,
     PROJECT_PRIORITY: lead.PROJECT_PRIORITY,
     CUSTOMER_AGE: visit.customerAgeTodo,
     CUSTOMER_OCCUPATION: visit.customerOccupationTodo,

@@ -1,10 +1,10 @@
 import { inject, type Signal } from '@angular/core';
+import type { Draft } from '@components/leads/draft';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { type Step, submitter } from '@services/feedback/submitter';
 import { screenMover } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/lead-capture/customers';
-import type { LeadInfo, Stage } from '@services/records/leads/lead';
-import { Leads } from '@services/records/leads/leads';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
 import {
@@ -15,11 +15,10 @@ import {
 } from './site-visit';
 import { ageAndOccupationUpdate, siteVisitUpdate } from './site-visit-requests';
 
-type Ending = Pick<Step<unknown>, 'toast' | 'success' | 'done'>;
+type Ending = Pick<Step<LeadInfo>, 'toast' | 'success' | 'done'>;
 
 /** The two steps that write a site visit. Each updates the lead and then, if that has changed, the customer. */
 export class SiteVisitSteps {
-  private readonly leads = inject(Leads);
   private readonly customers = inject(Customers);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
@@ -27,22 +26,22 @@ export class SiteVisitSteps {
 
   constructor(
     private readonly detail: LeadDetail,
+    private readonly visit: Draft<SiteVisit>,
     private readonly dealerCode: Signal<string>,
   ) {}
 
-  save(lead: LeadInfo, visit: SiteVisit): void {
+  save(lead: LeadInfo): void {
+    const changesCustomer = hasChangedCustomer(this.visit.entries(), lead);
     void this.submit({
-      send: () => this.updateLead(lead, visit, lead.CURRENT_STAGE, getLastUpdateActivity(visit, lead)),
-      ...this.afterCustomer(lead, visit, {
-        toast: hasChangedCustomer(visit, lead)
-          ? 'Lead Details Updated Successfully.'
-          : 'Data Saved Successfully.',
-        done: () => this.detail.getLeadByID(),
+      send: () => this.updateLead(getLastUpdateActivity),
+      ...this.afterCustomer(lead, {
+        toast: changesCustomer ? 'Lead Details Updated Successfully.' : 'Data Saved Successfully.',
       }),
     });
   }
 
-  initiateDesign(lead: LeadInfo, visit: SiteVisit): void {
+  initiateDesign(lead: LeadInfo): void {
+    const visit = this.visit.entries();
     void this.submit({
       checks: [
         [compareDates(visit.followUpDate), 'Followup date cannot be past date.'],
@@ -54,32 +53,41 @@ export class SiteVisitSteps {
         { strong: `"${lead.EMAIL ?? ''}".` },
         'Do you still want to move this lead to Design stage?',
       ],
-      send: () => this.updateLead(lead, visit, 'DESIGN', 'INITIATE_DESIGN'),
-      ...this.afterCustomer(lead, visit, {
+      send: () => this.updateLead(() => 'INITIATE_DESIGN', 'DESIGN'),
+      ...this.afterCustomer(lead, {
         success: 'The lead has been moved to design stage.',
         done: () => this.moveOnTo('DesignListPage'),
       }),
     });
   }
 
-  private updateLead(lead: LeadInfo, visit: SiteVisit, CURRENT_STAGE: Stage, LAST_UPDATE_ACTIVITY?: string) {
-    const step = { CURRENT_STAGE, LAST_UPDATE_ACTIVITY, LAST_UPDATED_BY: this.user.USERNAME() };
-    return this.leads.update(siteVisitUpdate(lead, visit, step));
+  private updateLead(activity: typeof getLastUpdateActivity, movesTo?: 'DESIGN'): Promise<LeadInfo> {
+    return this.detail.step((lead) => {
+      const visit = this.visit.onto(lead);
+      return siteVisitUpdate(lead, visit, {
+        CURRENT_STAGE: movesTo ?? lead.CURRENT_STAGE,
+        LAST_UPDATE_ACTIVITY: activity(visit, lead),
+        LAST_UPDATED_BY: this.user.USERNAME(),
+      });
+    });
   }
 
   /** Puts the customer's update, if there is one, between the lead's and the step's ending. */
-  private afterCustomer(lead: LeadInfo, visit: SiteVisit, ending: Ending): Ending {
+  private afterCustomer(lead: LeadInfo, ending: Ending): Ending {
+    const visit = this.visit.entries();
     if (!hasChangedCustomer(visit, lead)) return ending;
-    return { done: () => this.updateCustomerDetailToDo(lead, visit, ending) };
-  }
-
-  /** The lead itself is stored by now, so it is loaded again also when this fails. */
-  private async updateCustomerDetailToDo(lead: LeadInfo, visit: SiteVisit, ending: Ending): Promise<void> {
-    const isStored = await this.submit({
-      checks: validateCustomerAgeAndOccupationTodo(visit),
-      send: () => this.customers.update(ageAndOccupationUpdate(lead, visit, this.dealerCode())),
-      ...ending,
-    });
-    if (!isStored) await this.detail.getLeadByID();
+    const update = (stored: LeadInfo) =>
+      this.customers.update(stored, (current) => ageAndOccupationUpdate(current, visit, this.dealerCode()));
+    return {
+      done: async (stored) => {
+        const isStored = await this.submit({
+          checks: validateCustomerAgeAndOccupationTodo(visit),
+          send: () => update(stored),
+          ...ending,
+        });
+        // The lead itself has moved by now, if it was to.
+        if (!isStored) await this.detail.getLeadByID();
+      },
+    };
   }
 }

@@ -1,12 +1,6 @@
 import type { LeadInfo } from '@services/records/leads/lead';
 import { describe, expect, it } from 'vitest';
-import {
-  checkIfAnyFieldValueChanged,
-  getLastUpdateActivity,
-  isReadyForDesign,
-  type SiteVisit,
-  siteVisitOf,
-} from './site-visit';
+import { getLastUpdateActivity, isReadyForDesign, type SiteVisit, SITE_VISIT } from './site-visit';
 import { ageAndOccupationUpdate, siteVisitUpdate } from './site-visit-requests';
 
 const complete: LeadInfo = {
@@ -28,7 +22,7 @@ const complete: LeadInfo = {
   COMPLETE_SITE_ADDRESS_YN: 'YES',
 };
 
-const edited = (edits: Partial<SiteVisit>, lead = complete) => ({ ...siteVisitOf(lead), ...edits });
+const edited = (edits: Partial<SiteVisit>, lead = complete) => ({ ...SITE_VISIT.read(lead), ...edits });
 
 describe('a site visit', () => {
   it.each<[Partial<SiteVisit>, string | undefined]>([
@@ -41,7 +35,6 @@ describe('a site visit', () => {
     [{ custStoreVisitDate: '2024-03-01', selectedLayout: 'true', customerAgeTodo: '9' }, undefined],
   ])('changed by %j is saved as %s', (edits, activity) => {
     expect(getLastUpdateActivity(edited(edits), complete)).toBe(activity ?? 'SITE_VISIT_DATE_UPDATE');
-    expect(checkIfAnyFieldValueChanged(edited(edits), complete)).toBe(!!activity);
   });
 
   const small = {
@@ -84,7 +77,7 @@ describe('a site visit', () => {
     [undefined, null],
   ])('sends the stored layout answer %j back as %j', (LAYOUT_RECEIVED, sent) => {
     const lead = { ...complete, LAYOUT_RECEIVED };
-    expect(siteVisitUpdate(lead, siteVisitOf(lead), step)).toMatchObject({ LAYOUT_RECEIVED: sent });
+    expect(siteVisitUpdate(lead, SITE_VISIT.read(lead), step)).toMatchObject({ LAYOUT_RECEIVED: sent });
   });
 
   it.each([
@@ -93,6 +86,7 @@ describe('a site visit', () => {
   ])('with the project type %s is named "%s" in both updates', (projectType, SQ_NAME) => {
     const visit = edited({ projectType });
     expect(siteVisitUpdate(complete, visit, step)).toMatchObject({ SQ_NAME });
-    expect(ageAndOccupationUpdate(complete, visit, 'DL001')).toMatchObject({ SQ_NAME });
+    const renamed = { ...complete, SQ_NAME };
+    expect(ageAndOccupationUpdate(renamed, visit, 'DL001')).toMatchObject({ SQ_NAME });
   });
 });

@@ -1,52 +1,52 @@
 import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { day, type EntriesOf, field, leadForm, storedApart } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
-import { backEndDate, today } from '@services/values/dates';
+import { today } from '@services/values/dates';
 import { numberPattern } from '@services/values/patterns';
 
 /** What the designer records about the visit to a site. */
-export function siteVisitOf(lead?: LeadInfo) {
-  return {
-    followUpDate: backEndDate(lead?.FOLLOWUP_DATE_FORMATED),
-    custStoreVisitDate: backEndDate(lead?.CUSTOMER_STORE_VISIT_DATE_FORMATED) || today(),
-    ismDate: backEndDate(lead?.ISM_DATE_FORMATED),
-    projectType: lead?.PROJECT_TYPE ?? '',
-    constructionType: lead?.TYPE_OF_CONSTRUCTION ?? '',
-    sitesType: lead?.TYPE_OF_SITE ?? '',
-    /** "true", "false", or empty while there is no answer. */
-    selectedLayout: String(lead?.LAYOUT_RECEIVED ?? ''),
-    customerAgeTodo: String(lead?.CUSTOMER_AGE ?? ''),
-    customerOccupationTodo: lead?.CUSTOMER_OCCUPATION ?? '',
-  };
-}
+export const SITE_VISIT = leadForm({
+  followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_FORMATED'),
+  custStoreVisitDate: day('CUST_STORE_VISIT_DATE', 'CUSTOMER_STORE_VISIT_DATE_FORMATED', today),
+  ismDate: day('ISM_DATE', 'ISM_DATE_FORMATED'),
+  projectType: 'PROJECT_TYPE',
+  constructionType: 'TYPE_OF_CONSTRUCTION',
+  sitesType: 'TYPE_OF_SITE',
+  /** "true", "false", or empty while there is no answer. One in other words goes back as it came. */
+  selectedLayout: field({
+    read: (lead) => String(lead?.LAYOUT_RECEIVED ?? ''),
+    send: (answer) => ({
+      LAYOUT_RECEIVED: answer === 'true' || answer === 'false' ? answer === 'true' : answer || null,
+    }),
+  }),
+  // Age and occupation belong to the customer, and are stored by a request of their own.
+  customerAgeTodo: storedApart('CUSTOMER_AGE'),
+  customerOccupationTodo: storedApart('CUSTOMER_OCCUPATION'),
+});
 
-export type SiteVisit = ReturnType<typeof siteVisitOf>;
+export type SiteVisit = EntriesOf<typeof SITE_VISIT>;
 
-export const isLayoutReceivedConfirmed = (lead?: LeadInfo) => !!siteVisitOf(lead).selectedLayout;
+export const isLayoutReceivedConfirmed = (lead?: LeadInfo) => !!SITE_VISIT.read(lead).selectedLayout;
 
-/** The fields whose change is worth a question before it is lost, and names a save in the lead's history. */
-const ACTIVITIES: [keyof SiteVisit, string][] = [
+/** The fields whose change names a save in the lead's history. */
+const ACTIVITIES = [
   ['followUpDate', 'FOLLOWUP_DATE_UPDATE'],
   ['ismDate', 'ISM_DATE_UPDATE'],
   ['projectType', 'PROJECT_TYPE_SUBMITTED'],
   ['constructionType', 'CONSTRUCTION_TYPE_SUBMITTED'],
   ['sitesType', 'SITES_TYPE_SUBMITTED'],
-];
-
-const differs = (field: keyof SiteVisit, visit: SiteVisit, lead?: LeadInfo) =>
-  visit[field] !== siteVisitOf(lead)[field];
-
-export function checkIfAnyFieldValueChanged(visit: SiteVisit, lead?: LeadInfo): boolean {
-  return ACTIVITIES.some(([field]) => differs(field, visit, lead));
-}
+] as const;
 
 export function getLastUpdateActivity(visit: SiteVisit, lead: LeadInfo): string | undefined {
-  return ACTIVITIES.find(([field]) => differs(field, visit, lead))?.[1] ?? lead.LAST_UPDATE_ACTIVITY;
+  const changed = ACTIVITIES.find(([entry]) => SITE_VISIT.differs(entry, visit, lead));
+  return changed?.[1] ?? lead.LAST_UPDATE_ACTIVITY;
 }
 
-/** Age and occupation belong to the customer, and are stored by a request of their own. */
 export function hasChangedCustomer(visit: SiteVisit, lead: LeadInfo): boolean {
-  return differs('customerAgeTodo', visit, lead) || differs('customerOccupationTodo', visit, lead);
+  return (['customerAgeTodo', 'customerOccupationTodo'] as const).some((entry) =>
+    SITE_VISIT.differs(entry, visit, lead),
+  );
 }
 
 export function validateCustomerAgeAndOccupationTodo(visit: SiteVisit): Check[] {

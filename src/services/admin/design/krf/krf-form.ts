@@ -1,7 +1,7 @@
 import { COOKING_ZONE } from './cooking-zone';
 import { DRY_ZONE } from './dry-storage';
 import { KITCHEN_INFO } from './kitchen-info';
-import type { Answer, Answers, KrfSections, SectionKey } from './krf-record';
+import { type Answer, type Answers, isAnswer, type KrfSections, type SectionKey } from './krf-record';
 import { OTHER } from './other-options';
 import { entriesOf, listOf, type Question, type Section } from './questions';
 import { WET_ZONE } from './wet-zone';
@@ -29,7 +29,6 @@ function questionsOf({ groups }: Section): Question[] {
 }
 
 const isAmount = ({ kind }: Question) => kind === 'count' || kind === 'size';
-const isAnswer = (value: unknown): value is Answer => typeof value === 'string' || typeof value === 'number';
 
 export const isShown = (question: Question, answers: Answers) => question.shown?.(answers) ?? true;
 

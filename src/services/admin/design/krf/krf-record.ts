@@ -2,6 +2,9 @@
 export type Answer = string | number;
 export type Answers = Readonly<Record<string, Answer>>;
 
+export const isAnswer = (value: unknown): value is Answer =>
+  typeof value === 'string' || typeof value === 'number';
+
 export type SectionKey = 'KITCHEN_INFO' | 'COOKING_ZONE' | 'WET_ZONE' | 'DRY_ZONE' | 'OTHER';
 
 /** Each section travels as a list of one object. */

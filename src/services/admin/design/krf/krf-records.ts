@@ -1,14 +1,23 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../../device/device-storage';
 import { LoginApiProvider } from '../../../requests/older/login-api.provider';
-import { rows } from '../../../requests/replies';
+import { byName, list, record } from '../../../requests/reader';
 import { AdminUser } from '../../../session/admin-user';
 import { environment } from '../../../settings/environment';
 import { convertCurrentDate } from '../../../values/dates';
 import { olderRequest } from '../../requests/older-request';
 import { siteQuery } from '../../sites/site-query';
 import type { SiteRecord } from '../../sites/site-record';
-import type { KrfRecord, KrfSections } from './krf-record';
+import { isAnswer, type KrfRecord, type KrfSections } from './krf-record';
+
+const answers = list(byName({ read: (value) => (isAnswer(value) ? value : undefined) }));
+const krf = record({
+  KITCHEN_INFO: answers,
+  COOKING_ZONE: answers,
+  WET_ZONE: answers,
+  DRY_ZONE: answers,
+  OTHER: answers,
+});
 
 const LOOK = { limit: 40_000, shows: 'reply' } as const;
 
@@ -21,10 +30,10 @@ export class KrfRecords {
   private readonly storage = inject(DeviceStorage);
 
   /** A site's form; nothing while it has none. */
-  async KRFDetails(site: SiteRecord): Promise<Partial<KrfRecord> | undefined> {
+  async KRFDetails(site: SiteRecord): Promise<Partial<KrfSections> | undefined> {
     const query = siteQuery.requirementForm(this.user.USERID(), site);
     const look = { ...LOOK, loader: 'Fetching KRF...', failure: 'KRF fetching failed !' };
-    return rows(await this.request<KrfRecord[]>(this.api.GetKRFNow, query, look))[0];
+    return (await this.request(this.api.GetKRFNow, query, { ...look, answer: list(krf) }))[0];
   }
 
   /** Builds a site's record, and keeps it on the device in place of the last one. */

@@ -9,13 +9,13 @@ import { backEndDate, today } from '@services/values/dates';
   imports: [DateFieldComponent, FieldComponent],
   template: `
     <app-field [label]="label()">
-      <app-date-field format="short-month" [latest]="maxDate" [disabled]="disabled()" [(value)]="day" />
+      <app-date-field #date format="short-month" [latest]="maxDate" [disabled]="disabled()" [(value)]="day" />
     </app-field>
     <button
       type="button"
       class="button"
       [attr.aria-label]="'Save ' + label()"
-      [disabled]="disabled() || day() === storedDay()"
+      [disabled]="disabled() || !!date.problem() || day() === storedDay()"
       (click)="saved.emit(day())"
     >
       Save

@@ -1,0 +1,48 @@
+import { openVisit } from '../site-visit/visit.ts';
+import { expect, test } from '../support/test.ts';
+
+test('a day is read as people write it, and what is none holds up the step', async ({ app, backend }) => {
+  await openVisit(app, backend);
+  const date = app.field('Follow-up Date');
+  for (const text of ['soon', '30/02/2090', '29/12/2020']) {
+    await date.fill(text);
+    await app.button('Save').click();
+    await expect(date).toHaveValue(text);
+    await expect(date).toBeFocused();
+    await expect(app.screen).toContainText('Please enter a day');
+  }
+  expect(backend.sent('update_site')).toEqual([]);
+
+  await date.fill('29 Dec 2090');
+  await app.button('Save').click();
+  await app.expectToast('Data Saved Successfully.');
+  await expect(date).toHaveValue('29-12-2090');
+  expect((await backend.lastSent('update_site')).body['FOLLOWUP_DATE']).toBe('2090-12-29');
+});
+
+test('a phone number is never cut to fit, and a stored one says what is wrong', async ({ app, backend }) => {
+  const invalid = app.screen.getByText('Please Enter Valid Mobile Number');
+  await app.signIn();
+  await app.open('CreateLeadPage');
+  await app.field('Client Number').focus();
+  await app.page.keyboard.insertText('+91 98198 20456');
+  await expect(app.field('Client Number')).toHaveValue('919819820456');
+  await expect(invalid).toBeVisible();
+  expect(backend.sent('get_customer_details')).toEqual([]);
+
+  const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION', MOBILE_NUMBER_PRIMARY: '919819820456' });
+  await app.openLead('JobCompletionPage', lead);
+  await expect(invalid).toBeVisible();
+});
+
+test('a copied text follows until somebody has edited it', async ({ app }) => {
+  await app.signIn();
+  await app.open('CreateLeadPage');
+  const [name, billing] = [app.field('Customer Name'), app.field('Billing Name')];
+  await name.fill('Asha');
+  await name.fill('Asha Rao');
+  await expect(billing).toHaveValue('Asha Rao');
+  await billing.fill('Rao and Sons');
+  await name.fill('Usha Rao');
+  await expect(billing).toHaveValue('Rao and Sons');
+});

@@ -1,0 +1,454 @@
+// Each kind of write once: how a person makes it, and how its record is found. `writes.spec.ts` makes every one of
+// them on a bad day.
+import { QUOTED, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
+import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
+import { deliveriesOf, instructionsOf } from '../../backend/areas/dispatch/dispatch.ts';
+import { jobCards, qcForms } from '../../backend/areas/installation/job-forms.ts';
+import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
+import { doneBySite } from '../../backend/areas/installation/site-work.ts';
+import { ordersOfSite } from '../../backend/areas/misc-orders/order-store.ts';
+import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
+import { seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
+import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
+import { referralsOf } from '../../backend/areas/book-kitchen/referrals.ts';
+import { projects } from '../../backend/areas/design/design-projects.ts';
+import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
+import { seedOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
+import { day } from '../../backend/dates.ts';
+import type { DesignProject } from '../../src/services/records/design/design-project.ts';
+import { RM_FIELDS } from '../../src/services/records/design/rm-plan.ts';
+import type { OlDeskRow } from '../../src/services/records/desks/ol-order.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
+import { openDesign } from '../design/design.ts';
+import { addPictures, DISPATCHED, fillInstruction, openOrder, submit } from '../dispatch/orders.ts';
+import { answerAll, fillJobCard, SUBMIT_QUESTION } from '../installation/forms.ts';
+import { leadWithPlans, openDesigns } from '../design/lead-designs.ts';
+import { openSite } from '../desks/desk.ts';
+import { openVisit } from '../site-visit/visit.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+import { documentFile, PictureList } from '../support/files.ts';
+import { LeadList } from '../support/lead-list.ts';
+import { ProductCard } from '../support/product-card.ts';
+
+type Tap = () => Promise<void>;
+
+export interface WriteKind {
+  /** Opens the form and fills it in. Gives the lead, and the tap that sends it, with all its questions. */
+  make: (app: App, backend: Backend) => Promise<{ lead: LeadInfo; tap: Tap }>;
+  /** The operation that stores it. */
+  operation: string;
+  /** How many records of it there are: one, once it is stored. */
+  count: (backend: Backend, lead: LeadInfo) => number;
+  /** What the person reads once it is stored. */
+  says: string;
+  /** It takes the lead to another stage, or to somebody else. */
+  moves?: boolean;
+  /** It is as good wherever the lead has gone meanwhile. */
+  restsOnNothing?: boolean;
+  /** The services can't tell whether it is stored, so the app asks before it sends it again. */
+  asks?: boolean;
+}
+
+/** An update is found on the lead: its values, and one row of the history. */
+const onLead =
+  (values: Partial<LeadInfo>, activity = values.LAST_UPDATE_ACTIVITY) =>
+  (backend: Backend, { SITE_ID }: LeadInfo) => {
+    const lead = backend.lead(SITE_ID);
+    const isThere = Object.entries(values).every(([name, value]) => Reflect.get(lead!, name) === value);
+    const steps = backend.store.history.filter(
+      (step) => step.SITE_ID === SITE_ID && step.LAST_UPDATE_ACTIVITY === activity,
+    );
+    return isThere ? (activity ? steps.length : 1) : 0;
+  };
+
+const anOrder = ({ store }: Backend) => seedOrder(store, { OWNER: 'P1012', VERTICAL: 'DEALER' }).lead;
+
+const onDesign =
+  (values: Partial<DesignProject>) =>
+  ({ store }: Backend, { SITE_ID }: LeadInfo) =>
+    projects(store).filter((project) =>
+      Object.entries({ ...values, customerId: SITE_ID }).every(
+        ([name, value]) => Reflect.get(project, name) === value,
+      ),
+    ).length;
+
+const RM_PLAN = Object.fromEntries(Object.keys(RM_FIELDS).map((field) => [field, 'Oak']));
+
+const SMALL = { PROJECT_TYPE: 'Small Order', TYPE_OF_SITE: 'Apartment', COMPLETE_SITE_ADDRESS_YN: 'YES' };
+
+const instruct =
+  (form: string): WriteKind['make'] =>
+  async (app, backend) => {
+    const lead = await openOrder({ app, backend }, 'SUPERVISOR', ['debit', 'readiness']);
+    await app.step(form).click();
+    await fillInstruction(app);
+    return { lead, tap: () => submit(app) };
+  };
+
+async function submitForm(app: App): Promise<void> {
+  await app.button('Submit Form').click();
+  await app.answer(SUBMIT_QUESTION, 'YES');
+}
+
+async function openMiscOrder(app: App, backend: Backend): Promise<LeadInfo> {
+  const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
+  await app.signIn('SUPERVISOR');
+  await app.openLead('CreateMiscOrderPage', lead);
+  const card = new ProductCard(app, 1);
+  await card.fill('Shutter');
+  await card.attach('gap.png');
+  await app.field('Dealer').check();
+  return lead;
+}
+
+export const WRITES: Record<string, WriteKind> = {
+  'a site visit': {
+    make: async (app, backend) => {
+      const lead = await openVisit(app, backend, { CUSTOMER_AGE: 41 });
+      await app.field('Type Of Site').selectOption('Bungalow');
+      return { lead, tap: () => app.button('Save').click() };
+    },
+    operation: 'update_site',
+    count: onLead({ TYPE_OF_SITE: 'Bungalow', LAST_UPDATE_ACTIVITY: 'SITES_TYPE_SUBMITTED' }),
+    says: 'Data Saved Successfully.',
+  },
+  'the move to design': {
+    make: async (app, backend) => {
+      const lead = await openVisit(app, backend, { ...SMALL, CUSTOMER_AGE: 41 });
+      const tap = async () => {
+        await app.button('Initiate Design').click();
+        await app.answer('Do you still want to move this lead to Design stage?', 'YES');
+      };
+      return { lead, tap };
+    },
+    operation: 'update_site',
+    count: onLead({ CURRENT_STAGE: 'DESIGN' }, 'INITIATE_DESIGN'),
+    says: 'The lead has been moved to design stage.',
+    moves: true,
+  },
+  'the first contact': {
+    make: async (app, backend) => {
+      const lead = backend.addLead();
+      await app.signIn('DESIGNER');
+      await app.openLead('LeadCaptureDetailPage', lead);
+      await app.pickDate('Site Visit Date', day(5));
+      return { lead, tap: () => app.button('Save').click() };
+    },
+    operation: 'update_site',
+    count: onLead({ SCHEDULED_DATE: day(5) }, 'FOLLOWUP_DATE_UPDATE'),
+    says: 'Data Saved Successfully.',
+  },
+  "a customer's name": {
+    make: async (app, backend) => {
+      const lead = backend.addLead();
+      await app.signIn('DESIGNER');
+      await app.openLead('LeadCaptureDetailPage', lead);
+      await app.tab('View Details').click();
+      await app.button('Edit Billing Name').click();
+      await app.field('Billing Name').fill('Rao & Sons');
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'update_customerdetails',
+    count: onLead({ BILLING_NAME: 'Rao & Sons' }),
+    says: 'Customer Detail Updated Successfully.',
+  },
+  'a design': {
+    make: async (app, backend) => {
+      const lead = await openDesign(app, backend, QUOTED);
+      await app.field('Kitchen Size').fill('110');
+      return { lead, tap: () => app.button('Save').click() };
+    },
+    operation: 'update_site',
+    count: onLead({ KITCHEN_SIZE: '110', LAST_UPDATE_ACTIVITY: 'KITCHEN_SIZE_SUBMITTED' }),
+    says: 'Data Saved Successfully.',
+  },
+  'a declined advance': {
+    make: async (app, backend) => {
+      const lead = await openDesign(app, backend);
+      const tap = async () => {
+        await app.button('No').click();
+        await app.answer('Advance Amount Collected will be updated as NO.', 'OK');
+      };
+      return { lead, tap };
+    },
+    operation: 'update_sitepayment',
+    count: onLead({ ADVANCE_AMOUNT_COLLECTED_YN: 'NO' }),
+    says: 'Advance amount collection updated successfully',
+  },
+  'the way to the design centre': {
+    make: async (app, backend) => {
+      const lead = seedDesignLead(backend.store, QUOTED);
+      await app.signIn('DESIGNER');
+      await app.openLead('DcValidationPage', lead);
+      await app.pickDate('Expected Site Ready Date', day(30));
+      await app.field('Normal Order').check();
+      await app.field('Remarks').fill('Island');
+      return { lead: { ...lead }, tap: () => app.button('Submit To DC').click() };
+    },
+    operation: 'create_workflow',
+    count: onLead({ OWNER_GROUP: 'DC' }, 'DC_VALIDATION'),
+    says: 'You have submitted to DC.',
+    moves: true,
+  },
+  'a lost lead': {
+    make: async (app, backend) => {
+      const lead = backend.addLead();
+      await app.signIn('DESIGNER');
+      await app.open('LeadCaptureListPage');
+      const list = new LeadList(app);
+      await list.act(lead.SITE_ID, 'Move to lost');
+      await app.overlay.getByRole('combobox').selectOption('Duplicate lead');
+      await app.overlay.getByRole('textbox').fill('Entered twice');
+      return { lead, tap: () => app.button('Submit', app.overlay).click() };
+    },
+    operation: 'update_site',
+    count: onLead({ STATUS: 'LOST' }, 'LOST_STATUS_UPDATE'),
+    says: 'Lead Moved To Lost Successfully.',
+    moves: true,
+  },
+  'a delivery': {
+    make: async (app, backend) => {
+      const lead = await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
+      await app.step('Take Delivery').click();
+      await addPictures(app, 'boxes.png');
+      await app.field('Green').fill('7');
+      return { lead, tap: () => submit(app) };
+    },
+    operation: 'create_dispatchdetails',
+    count: ({ store }, { SITE_ID }) => deliveriesOf(store, SITE_ID).length,
+    says: 'Take Delivery Form Has Been Submitted Successfully.',
+  },
+  'a dispatch instruction': {
+    make: instruct('Dispatch Instruction'),
+    operation: 'createPaymentDetails',
+    count: ({ store }, { SITE_ID }) =>
+      paymentRows(store).filter((row) => row.SITE_ID === SITE_ID && row.ADDRESS).length,
+    says: 'Dispatch Instruction Data Captured Successfully.',
+  },
+  'a dispatch instruction 1': {
+    make: instruct('Dispatch Instruction 1'),
+    operation: 'POST disaptchInsOne',
+    count: ({ store }, { SITE_ID }) => instructionsOf(store, SITE_ID).length,
+    says: 'Dispatch Instruction One Data Captured Successfully.',
+  },
+  'a readiness form': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+      seedReadiness(backend.store, lead);
+      await app.signIn('SUPERVISOR');
+      await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+      await app.field('Remarks').fill('Dry');
+      return { lead, tap: () => app.button('Save').click() };
+    },
+    operation: 'add_sitereadinessform',
+    count: (backend) => backend.sent('add_sitereadinessform').length,
+    says: 'Data Saved Successfully.',
+  },
+  'site work': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
+      await app.signIn('SUPERVISOR');
+      await app.openLead('SiteWorkDetailsPage', lead);
+      await app.pickDate('Material Checking Done', day());
+      return { lead, tap: () => app.button('Save').click() };
+    },
+    operation: 'create_siteworkdetails',
+    count: ({ store }, { SITE_ID }) => doneBySite(store).get(SITE_ID)?.length ?? 0,
+    says: 'Site work details captured successfully.',
+  },
+  'a QC form': {
+    make: async (app, backend) => {
+      const lead = seedInstalledSite(backend.store);
+      await app.signIn('SUPERVISOR');
+      await app.openLead('QualityCheckPage', lead);
+      await answerAll(app);
+      return { lead: { ...lead }, tap: () => app.button('Submit Form').click() };
+    },
+    operation: 'POST qc_form',
+    count: ({ store }, { SITE_ID }) => Number(qcForms(store).has(SITE_ID)),
+    says: 'QC form has been submitted successfully.',
+  },
+  'a job card': {
+    make: async (app, backend) => {
+      const lead = seedInstalledSite(backend.store);
+      await app.signIn('SUPERVISOR');
+      await app.openLead('InstallationJobCardPage', lead);
+      await fillJobCard(app);
+      return { lead: { ...lead }, tap: () => submitForm(app) };
+    },
+    operation: 'create_ijcform',
+    count: ({ store }, { SITE_ID }) => Number(jobCards(store).has(SITE_ID)),
+    says: 'Installation job card form has been submitted successfully.',
+  },
+  'a job completion form': {
+    make: async (app, backend) => {
+      const lead = seedInstalledSite(backend.store);
+      await app.signIn('SUPERVISOR');
+      await app.openLead('JobCompletionPage', lead);
+      await new PictureList(app, 'Upload JCF Form').choose(documentFile('signed.pdf'));
+      return { lead: { ...lead }, tap: () => submitForm(app) };
+    },
+    operation: 'create_jc_form',
+    count: (backend) => backend.sent('create_jc_form').length,
+    says: 'Job completion form has been submitted successfully.',
+    asks: true,
+  },
+  'a misc order': {
+    make: async (app, backend) => {
+      const lead = await openMiscOrder(app, backend);
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'add_miscorderdetails',
+    count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID).length,
+    says: 'Misc Order Details Captured Successfully !',
+  },
+  'the evidence of a misc order': {
+    make: async (app, backend) => {
+      const lead = await openMiscOrder(app, backend);
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'addComment',
+    count: ({ store }, { SITE_ID }) =>
+      store.comments.filter(({ COMMENT_DETAILS: { BLOCK_ID } }) => BLOCK_ID === SITE_ID).length,
+    says: 'Misc Order Details Captured Successfully !',
+  },
+  'a corrected misc order': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
+      const { MISC_ORDER_ID: miscId } = seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK');
+      await app.signIn('SUPERVISOR');
+      const currentStatus = 'ILF_REFFERED_BACK';
+      await app.openLead('MiscOrderDetailPage', lead, { miscId, currentStatus });
+      const card = new ProductCard(app, 1);
+      await card.toggle();
+      await card.switchEditing();
+      await card.field('Color').fill('Sage');
+      const tap = async () => {
+        await app.button('Submit Order').click();
+        await app.answer('You have made changes to the form.', 'YES');
+      };
+      return { lead, tap };
+    },
+    operation: 'edit_miscorderdetails',
+    count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID)[0]?.REVERTED_QUERIES ?? 0,
+    says: 'Misc Details Updated Successfully.',
+    restsOnNothing: true,
+  },
+  'a 70% payment': {
+    make: async (app, backend) => {
+      const lead = seedBooking(backend.store);
+      await app.signIn('DESIGNER');
+      await app.openLead('SeventyPercentPaymentPage', lead, { from: 'customer', agentCode: lead.AGENT_CODE });
+      await app.pickDate('Payment Date', day());
+      await app.field('Amount').fill('90000');
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'createPaymentDetails',
+    count: ({ store }, { SITE_ID }) => paymentRows(store).filter((row) => row.SITE_ID === SITE_ID).length,
+    says: 'Payment Detail Captured Successfully.',
+  },
+  'the referrals of a customer': {
+    make: async (app, backend) => {
+      const lead = seedBooking(backend.store);
+      await app.signIn('DESIGNER');
+      await app.openLead('KitchenBookingDetailPage', lead);
+      await app.button('Customer Referrals').click();
+      await app.field('Name').first().fill('Asha Rao');
+      await app.field('Phone No').first().fill('9822011111');
+      return { lead, tap: () => app.button('Submit References').click() };
+    },
+    operation: 'POST customer_referrals',
+    count: ({ store }, { SITE_ID }) => referralsOf(store, SITE_ID, 'BOOK_KITCHEN').length,
+    says: 'Referral Details Captured Successfully.',
+  },
+  'the type of an order': {
+    make: async (app, backend) => {
+      const { lead } = seedApproval(backend.store);
+      await app.signIn('DNO');
+      await app.openLead('DnoApprovalDetailPage', lead);
+      await app.field('N/A').check();
+      return { lead, tap: () => app.button('Submit ETO Order Type').click() };
+    },
+    operation: 'update_zivav_lead',
+    count: onLead({ ETO_ORDER_TYPE: 'N/A' }),
+    says: 'ETO order type Updated Successfully.',
+  },
+  'a design for the planning team': {
+    make: async (app, backend) => {
+      const { lead } = seedApproval(backend.store, { SITE_ID: '7001' });
+      await app.signIn('DNO');
+      await app.openLead('DnoApprovalDetailPage', lead);
+      return { lead, tap: () => app.button('Send').click() };
+    },
+    operation: 'upload/7001',
+    count: (backend) => backend.sent('upload/7001').length,
+    says: 'Design details sent to planning team Successfully.',
+    asks: true,
+  },
+  'the dates of an order': {
+    make: async (app, backend) => {
+      const lead = anOrder(backend);
+      await openSite(app, 'ORDER_LOGGING_EXECUTIVE', lead);
+      await app.pickDate('OL Overdue Date', day(-1));
+      return { lead, tap: () => app.button('Save OL Overdue Date').click() };
+    },
+    operation: 'ol_update_site',
+    count: onLead({ OL_OVERDUE_DATE_FORMATED: day(-1) } as Partial<OlDeskRow>),
+    says: 'Overdue Date Submitted Successfully.',
+  },
+  'a quotation for the ERP': {
+    make: async (app, backend) => {
+      const lead = anOrder(backend);
+      await openSite(app, 'ORDER_LOGGING_EXECUTIVE', lead);
+      return { lead, tap: () => app.button('Send To S4').click() };
+    },
+    operation: 'sap/s4',
+    count: onLead({ SEND_TO_S4_CLICKED: true } as Partial<OlDeskRow>),
+    says: 'Please wait for backend verification to complete.!!',
+  },
+  'the materials of a kitchen': {
+    make: async (app, backend) => {
+      const lead = seedDesignLead(backend.store);
+      await app.signIn('DESIGNER');
+      backend.answerNext('get_rm_planning_values', { USER_DATA: [RM_PLAN] });
+      await app.openLead('RmPlanningPage', lead);
+      return { lead, tap: () => app.button('Save').click() };
+    },
+    operation: 'create_RMplanning',
+    count: onLead({ RM_PLANNING_YN: 'YES' }),
+    says: 'RM Planning Saved Successfully',
+  },
+  'a finalized design': {
+    make: async (app, backend) => {
+      const lead = leadWithPlans(backend, 1);
+      const cards = await openDesigns(app, lead);
+      const tap = async () => {
+        await cards.press('Plan 1', 'Click to finalized this design');
+        await app.answer('finalize this design', 'YES');
+      };
+      return { lead, tap };
+    },
+    operation: 'finalize',
+    count: onDesign({ isFinalized: true }),
+    says: 'Plan 1 design finalized successfully.',
+  },
+  'a copied design': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+      const cards = await openDesigns(app, leadWithPlans(backend, 1));
+      const tap = async () => {
+        await cards.choose('Plan 1', 'Copy design to another lead');
+        await app.page.getByPlaceholder('Enter site ID').fill(lead.SITE_ID);
+        await app.page.getByPlaceholder('Enter dealer/agent code').fill(lead.AGENT_CODE);
+        await app.answer('Please enter a valid site id', 'Submit');
+        await app.answer('confirm lead and design details', 'Copy');
+      };
+      return { lead, tap };
+    },
+    operation: 'copy',
+    count: onDesign({ name: 'Plan 1' }),
+    says: 'Design copied successfully',
+    restsOnNothing: true,
+  },
+};

@@ -1,0 +1,56 @@
+// Lets Vitest run the app's unit tests without a build of the app.
+import { constructorParametersDownlevelTransform } from '@angular/compiler-cli/private/tooling';
+import { readFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import ts from 'typescript';
+import type { Plugin } from 'vitest/config';
+
+const OPTIONS: ts.CompilerOptions = {
+  target: ts.ScriptTarget.ES2022,
+  module: ts.ModuleKind.ESNext,
+  experimentalDecorators: true,
+  inlineSourceMap: true,
+  inlineSources: true,
+  // A file is compiled by itself, which takes milliseconds. Its types are checked elsewhere.
+  noLib: true,
+  noResolve: true,
+};
+
+/** Each function of date-fns by its own path: all of them take longer to load than most tests do to run. */
+const importSingly = (code: string) =>
+  code.replace(/import \{([^}]+)\} from 'date-fns';/g, (_, names: string) =>
+    names.replace(/(\w+),?/g, "import { $1 } from 'date-fns/$1';"),
+  );
+
+/** Puts a component's template in its place. Its styles are nothing to a unit test. */
+const inlineTemplate = (code: string, folder: string) =>
+  code
+    .replace(/templateUrl: '(.+?)'/, (_, path: string) => {
+      return `template: ${JSON.stringify(readFileSync(resolve(folder, path), 'utf8'))}`;
+    })
+    .replace(/styleUrl: '.+?',?/, '');
+
+/** What Angular's own build tells its classes, so that they can be compiled when a test first shows them. */
+function describeInputs(code: string, path: string): string {
+  const file = ts.createSourceFile(path, code, ts.ScriptTarget.ES2022, true);
+  const host = ts.createCompilerHost(OPTIONS);
+  host.getSourceFile = (name) => (name === path ? file : undefined);
+  const program = ts.createProgram([path], OPTIONS, host);
+  let compiled = '';
+  const before = [constructorParametersDownlevelTransform(program)];
+  program.emit(file, (_, text) => (compiled = text), undefined, false, { before });
+  return compiled;
+}
+
+export function angular(): Plugin {
+  return {
+    name: 'angular',
+    enforce: 'pre',
+    transform(source, path) {
+      if (!path.endsWith('.ts')) return;
+      const code = importSingly(source);
+      if (!/^@(Component|Directive)\(/m.test(code)) return code;
+      return describeInputs(inlineTemplate(code, dirname(path)), path);
+    },
+  };
+}

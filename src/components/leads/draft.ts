@@ -1,0 +1,46 @@
+import { computed, linkedSignal, type Signal, untracked, type WritableSignal } from '@angular/core';
+import type { LeadInfo } from '@services/records/leads/lead';
+import type { LeadField } from '@services/records/leads/lead-form';
+
+/**
+ * What somebody types into a form over a lead. It outlasts every load of the lead, and what nobody has touched follows
+ * the lead. Get it from the `LeadDetail` or `LoadedLead` of the screen, and give its `entries` to `form()`.
+ */
+export class Draft<Entries> {
+  /** What the form held before anybody typed. */
+  private readonly start: WritableSignal<Entries>;
+  readonly entries: WritableSignal<Entries>;
+  readonly hasChanged: Signal<boolean>;
+
+  constructor(
+    private readonly form: LeadField<Entries, string>,
+    lead: Signal<LeadInfo | undefined>,
+  ) {
+    this.start = linkedSignal(() => form.read(lead()));
+    this.entries = linkedSignal<Entries, Entries>({
+      source: this.start,
+      computation: (now, before) => (before ? form.merge(before.value, before.source, now) : now),
+    });
+    this.hasChanged = computed(() => !form.same(this.entries(), this.start()));
+  }
+
+  /** What a step sends: what was typed, and for the rest what the lead holds by then. */
+  onto(lead: LeadInfo): Entries {
+    return this.over(untracked(() => this.form.read(lead)));
+  }
+
+  /** As `onto`, for entries that are read from elsewhere. */
+  over(now: Entries): Entries {
+    return untracked(() => this.form.merge(this.entries(), this.start(), now));
+  }
+
+  /** A step was stored. What it carried of the form is unsaved no more, and follows the lead again. */
+  stored(lead: LeadInfo): void {
+    this.start.update((start) => this.form.settle(this.entries(), start, lead));
+    untracked(this.entries);
+  }
+
+  discard(): void {
+    this.entries.set(untracked(this.start));
+  }
+}

@@ -1,0 +1,45 @@
+import { Component, inject } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { UnsentFiles } from '@services/files/unsent-files';
+import { IconButtonComponent } from '../icon/icon-button.component';
+
+/** A line below the header of every screen, while there are files that could not be sent. */
+@Component({
+  selector: 'app-unsent-files',
+  imports: [IconButtonComponent],
+  host: { role: 'status' },
+  template: `
+    @let names = unsent.names();
+    @if (names.length) {
+      <p class="notice">
+        <span>{{ names.length > 1 ? names.length + ' files were' : names[0] + ' was' }} not sent.</span>
+        <button type="button" class="link" aria-label="Try again to send" (click)="unsent.tryAgain()">
+          Try again
+        </button>
+        <button appIconButton="close" label="Give up the files" (click)="discard()"></button>
+      </p>
+    }
+  `,
+  styles: `
+    p {
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+      padding-block: 0;
+    }
+
+    span {
+      flex: 1;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class UnsentFilesComponent {
+  private readonly dialogs = inject(Dialogs);
+
+  protected readonly unsent = inject(UnsentFiles);
+
+  protected async discard(): Promise<void> {
+    if (await this.dialogs.ask('Do you want to give up the files that were not sent?')) this.unsent.discard();
+  }
+}

@@ -1,0 +1,37 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { Writes } from '../writes/writes';
+
+const screenOf = (part: HTMLElement) => part.closest('[data-screen], ion-modal, ion-popover');
+
+/**
+ * The screens and overlays that have a step on its way. `submitter()` enters them, and `<app-field>` locks its control
+ * in them: what is being sent must stay what is shown, also once Back has closed the loader.
+ */
+@Injectable({ providedIn: 'root' })
+export class SendingScreens {
+  private readonly writes = inject(Writes);
+  private readonly sending = signal<readonly { screen: Element | null }[]>([]);
+
+  /** The lead that the part's screen is about, if that follows one. */
+  leadOn(part: HTMLElement): string | number | undefined {
+    const screen = screenOf(part);
+    return [...this.writes.followers].find((follower) => screenOf(follower.part) === screen)?.about();
+  }
+
+  isSending(part: HTMLElement): boolean {
+    const screen = screenOf(part);
+    return this.sending().some((other) => other.screen === screen);
+  }
+
+  /** A locked control loses the keyboard, so it gets it back at the end. */
+  async during(part: HTMLElement, work: Promise<unknown>): Promise<void> {
+    const entry = { screen: screenOf(part) };
+    const typing = document.activeElement;
+    this.sending.update((entries) => [...entries, entry]);
+    await work.catch(() => undefined);
+    this.sending.update((entries) => entries.filter((other) => other !== entry));
+    setTimeout(() => {
+      if (document.activeElement === document.body && typing instanceof HTMLElement) typing.focus();
+    });
+  }
+}

@@ -1,0 +1,94 @@
+import { inject, Injectable } from '@angular/core';
+import { answerOf, rowsOf } from '../../requests/answers';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { filled, type Kind, record, text, type ValueOf } from '../../requests/reader';
+import type { ApiResponse } from '../../requests/replies';
+import { FORM_STEPS } from '../closure/closure';
+import type { LeadInfo } from '../leads/lead';
+import { sameValue } from '../leads/lead-changes';
+import { SingleRecords } from '../leads/single-records';
+import { SiteHistory } from '../leads/site-history';
+import { qcFormList, type QcFormRecord, qcGroupsOf, type QcHeaderGroup, questionsOf } from './qc-form';
+
+export interface QualityCheck {
+  questionList: QcHeaderGroup[];
+  remarks: string;
+}
+
+/** One row has the questions, and that of a stored form another the remarks. */
+const qcRow = record({ QC_FORM_LIST: qcFormList, QC_REMARKS: text });
+
+const installer = record({ INSTALLER_CODE: text });
+
+const answersOf = (groups: QcHeaderGroup[]) =>
+  questionsOf(groups)
+    .map((question) => question.SELECTED_VALUE)
+    .join();
+
+/** The three forms of a finished job. A site has each of them once. */
+@Injectable({ providedIn: 'root' })
+export class JobForms {
+  private readonly http = inject(HttpHelper);
+  private readonly records = inject(SingleRecords);
+  private readonly siteHistory = inject(SiteHistory);
+
+  /** A refused master is no empty one: that would be stored, and count as a check. */
+  async qcQuestions(): Promise<QualityCheck> {
+    const master = answerOf(filled(qcRow))(await this.http.getMethod(ApiEndpoints.qcForm));
+    return { ...checkOf(master), remarks: '' };
+  }
+
+  /** Without questions when none is stored. */
+  async qcForm(siteId: string): Promise<QualityCheck> {
+    return checkOf(rowsOf(qcRow)(await this.http.getMethod(ApiEndpoints.getQcForm(siteId))));
+  }
+
+  addQcForm(lead: LeadInfo, record: QcFormRecord): Promise<ApiResponse> {
+    return this.records.add(lead, {
+      kind: 'QC form',
+      record,
+      stored: async () => {
+        const { questionList } = await this.qcForm(lead.SITE_ID);
+        return questionList.length ? answersOf(questionList) : undefined;
+      },
+      send: (turn) => this.http.postMethod(ApiEndpoints.postQcForm, record, turn),
+      isOurs: (answers) => answers === answersOf(record.QC_FORM_QUESTIONS),
+    });
+  }
+
+  async jobCard<Card>(siteId: string, card: Kind<Card>): Promise<Card | undefined> {
+    return rowsOf(card)(await this.http.getMethod(ApiEndpoints.getInsJobCard(siteId)))[0];
+  }
+
+  addJobCard(lead: LeadInfo, record: { INSTALLER_CODE: string }): Promise<ApiResponse> {
+    return this.records.add(lead, {
+      kind: 'job card',
+      record,
+      stored: () => this.jobCard(lead.SITE_ID, installer),
+      send: (turn) => this.http.postMethod(ApiEndpoints.createIJCform, record, turn),
+      isOurs: ({ INSTALLER_CODE }) => sameValue(INSTALLER_CODE, record.INSTALLER_CODE),
+    });
+  }
+
+  /** The service never gives this one back, so it is known by its step alone. */
+  addJobCompletion(lead: LeadInfo, record: object): Promise<ApiResponse> {
+    return this.records.add(lead, {
+      kind: 'job completion form',
+      record,
+      stored: async () => (await this.isNamed(lead, FORM_STEPS.jobCompletion)) || undefined,
+      send: (turn) => this.http.postMethod(ApiEndpoints.createJCform, record, turn),
+    });
+  }
+
+  /** Whether the lead's history names the step of a form, by which the closure knows it. */
+  async isNamed(lead: LeadInfo, activity: string): Promise<boolean> {
+    const { SITE_CLOSURE = [] } = await this.siteHistory.getSiteHistory(lead);
+    return SITE_CLOSURE.some((step) => step?.LAST_UPDATE_ACTIVITY === activity);
+  }
+}
+
+const checkOf = (rows: ValueOf<typeof qcRow>[]): QualityCheck => ({
+  questionList: qcGroupsOf(rows.flatMap(({ QC_FORM_LIST }) => QC_FORM_LIST)),
+  remarks: rows.map(({ QC_REMARKS }) => QC_REMARKS).join(''),
+});

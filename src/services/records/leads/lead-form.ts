@@ -1,0 +1,130 @@
+import { backEndDate, sameDay } from '../../values/dates';
+import type { Held } from '../../values/held';
+import type { LeadInfo } from './lead';
+import { sameValue } from './lead-changes';
+
+/** An entry of a form, or a branch of several, as it stands on a lead. */
+export interface LeadField<Entry, Sent extends string> {
+  read(lead: LeadInfo | undefined): Entry;
+  /** What an update carries of it. Nothing, for an entry that has a request of its own. */
+  send(entry: Entry): Record<Sent, unknown>;
+  same(one: Entry, other: Entry): boolean;
+  /** What has been `typed` since the `start`, and for the rest what is stored `now`. */
+  merge(typed: Entry, start: Entry, now: Entry): Entry;
+  /** The new `start` once a step has been stored: of what was `typed`, that which the step carried. */
+  settle(typed: Entry, start: Entry, stored: object): Entry;
+}
+
+type Fields = Readonly<Record<string, keyof LeadInfo | LeadField<unknown, string>>>;
+type EntryOf<Field> = Field extends LeadField<infer Entry, string> ? Entry : string;
+type SentOf<Field> =
+  Field extends LeadField<unknown, infer Sent> ? Sent : Field extends string ? Field : never;
+
+type Entries<Table extends Fields> = { -readonly [Name in keyof Table]: EntryOf<Table[Name]> };
+type Sent<Table extends Fields> = { [Name in keyof Table]: SentOf<Table[Name]> }[keyof Table];
+
+/** The entries of a form: `EntriesOf<typeof SITE_VISIT>`. */
+export type EntriesOf<Form> = Form extends LeadField<infer Entry, string> ? Entry : never;
+
+/**
+ * The entries of a form that makes a new record, prefilled from the lead. They are compared by their content, and no
+ * update of the lead carries them.
+ */
+export function prefilled<Entries extends object>(
+  read: (lead: LeadInfo | undefined) => Entries,
+): LeadField<Entries, never> {
+  const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+  const merge = (typed: Entries, start: Entries, now: Entries) => {
+    const touched = Object.entries(typed).filter(([name, value]) => !same(value, Reflect.get(start, name)));
+    return { ...now, ...Object.fromEntries(touched) };
+  };
+  return { read, send: () => ({}), same, merge, settle: (_, start) => start };
+}
+
+/** A single entry. Texts are compared without the blanks around them, unless it says otherwise. */
+export function field<Sent extends string = never>({
+  same = (one, other) => one.trim() === other.trim(),
+  ...how
+}: Pick<LeadField<string, Sent>, 'read' | 'send'> &
+  Partial<Pick<LeadField<string, Sent>, 'same'>>): LeadField<string, Sent> {
+  return {
+    ...how,
+    same,
+    merge: (typed, start, now) => (same(typed, start) ? now : typed),
+    settle: (typed, start, stored) => {
+      const sent = Object.entries(how.send(typed));
+      const isStored = sent.every(([member, value]) => sameValue(Reflect.get(stored, member), value));
+      return sent.length && isStored ? typed : start;
+    },
+  };
+}
+
+const textIn = (lead: LeadInfo | undefined, member: keyof LeadInfo) => String((lead?.[member] as Held) ?? '');
+
+/** A member that goes back as it was typed. */
+const text = <Member extends keyof LeadInfo>(member: Member) =>
+  field<Member>({
+    read: (lead) => textIn(lead, member),
+    send: (entry) => ({ [member]: entry }) as Record<Member, string>,
+  });
+
+/** A day. It is read from another member than the one that an update sends. `preset` is for a lead without one. */
+export const day = <Sent extends string>(sent: Sent, member: keyof LeadInfo, preset = () => '') =>
+  field<Sent>({
+    read: (lead) => backEndDate(lead?.[member] as string) || preset(),
+    send: (entry) => ({ [sent]: entry }) as Record<Sent, string>,
+    same: sameDay,
+  });
+
+/** An entry that the lead's update doesn't carry, since another request stores it. */
+export const storedApart = (member: keyof LeadInfo) =>
+  field({ read: (lead) => textIn(lead, member), send: () => ({}) });
+
+/**
+ * A form over a lead, each entry written down once: `leadForm({ sitesType: 'TYPE_OF_SITE', … })`. From this come the
+ * form's model, what its steps send, what of it is unsaved, and what a colleague has changed meanwhile.
+ */
+export class LeadForm<Table extends Fields> implements LeadField<Entries<Table>, Sent<Table>> {
+  private readonly fields: [keyof Table & string, LeadField<unknown, string>][];
+
+  constructor(table: Table) {
+    this.fields = Object.entries(table).map(([name, one]) => [
+      name,
+      typeof one === 'string' ? text(one) : one,
+    ]);
+  }
+
+  read(lead: LeadInfo | undefined): Entries<Table> {
+    return this.each((one) => one.read(lead));
+  }
+
+  send(entries: Entries<Table>): Record<Sent<Table>, unknown> {
+    const sent = this.fields.map(([name, one]) => one.send(entries[name]));
+    return Object.assign({}, ...sent) as Record<Sent<Table>, unknown>;
+  }
+
+  same(one: Entries<Table>, other: Entries<Table>): boolean {
+    return this.fields.every(([name, entry]) => entry.same(one[name], other[name]));
+  }
+
+  merge(typed: Entries<Table>, start: Entries<Table>, now: Entries<Table>): Entries<Table> {
+    return this.each((one, name) => one.merge(typed[name], start[name], now[name]));
+  }
+
+  settle(typed: Entries<Table>, start: Entries<Table>, stored: object): Entries<Table> {
+    return this.each((one, name) => one.settle(typed[name], start[name], stored));
+  }
+
+  /** Whether an entry differs from what the lead holds. */
+  differs(name: keyof Table & string, entries: Entries<Table>, lead: LeadInfo | undefined): boolean {
+    return !this.fields.some(([other, one]) => other === name && one.same(entries[name], one.read(lead)));
+  }
+
+  private each(
+    make: (one: LeadField<unknown, string>, name: keyof Table & string) => unknown,
+  ): Entries<Table> {
+    return Object.fromEntries(this.fields.map(([name, one]) => [name, make(one, name)])) as Entries<Table>;
+  }
+}
+
+export const leadForm = <const Table extends Fields>(table: Table) => new LeadForm(table);

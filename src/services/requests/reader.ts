@@ -1,0 +1,194 @@
+/**
+ * What the services send has been typed into forms and spreadsheets: numbers where names are meant, "null" as a word,
+ * a null between good rows. A reader makes that sound once, where it comes in:
+ *
+ * ```ts
+ * export const note = record({ TITLE: text, LINKS: list(text), AUTHOR: optional(text) });
+ * export type Note = ValueOf<typeof note>;
+ * ```
+ *
+ * Fields that it doesn't name stay in the record, and what it has changed goes back as it came: see `asItCame`.
+ */
+export interface Kind<Value> {
+  /** The sound value, or nothing where there is none. */
+  read(this: void, value: unknown): Value | undefined;
+  /** What a record holds in place of nothing. Where this is missing too, the whole record counts as none. */
+  absent?: () => Value;
+}
+
+interface Optional<Value> extends Kind<Value> {
+  isOptional: true;
+}
+
+export type ValueOf<SomeKind> = SomeKind extends Kind<infer Value> ? Value : never;
+
+/** A record as it may come, before it is read. */
+export type Unread<Of> = Partial<Record<keyof Of, unknown>>;
+
+type Fields = Record<string, Kind<unknown>>;
+type OptionalKey<Of extends Fields> = {
+  [Key in keyof Of]: Of[Key] extends Optional<unknown> ? Key : never;
+}[keyof Of];
+type Simplified<Type> = { [Key in keyof Type]: Type[Key] };
+
+export type RecordOf<Of extends Fields> = Simplified<
+  { [Key in Exclude<keyof Of, OptionalKey<Of>>]: ValueOf<Of[Key]> } & {
+    [Key in OptionalKey<Of>]?: ValueOf<Of[Key]>;
+  }
+>;
+
+interface RecordKind<Of extends Fields> extends Kind<RecordOf<Of>> {
+  /** One that holds nothing, without the fields that are optional. */
+  blank(): Pick<RecordOf<Of>, Exclude<keyof Of, OptionalKey<Of>>>;
+}
+
+const isAbsent = (value: unknown) =>
+  value == null || value === '' || value === 'null' || value === 'undefined';
+
+function asText(value: unknown): string | undefined {
+  if (isAbsent(value)) return undefined;
+  if (typeof value === 'string') return value;
+  return typeof value === 'number' || typeof value === 'boolean' ? String(value) : undefined;
+}
+
+const isNumeric = (value: unknown) =>
+  (typeof value === 'number' || (typeof value === 'string' && !!value.trim())) &&
+  Number.isFinite(Number(value));
+
+/** Names, remarks, ids that are only shown: a number becomes a text, and nothing the empty one. */
+export const text: Kind<string> = { read: asText, absent: () => '' };
+
+/** An id that is compared or sent: a number stays one. */
+export const id: Kind<string | number> = {
+  read: (value) => (typeof value === 'number' ? value : asText(value)),
+  absent: () => '',
+};
+
+/** A number or a numeric text, as it came. What is no number is no amount, and gives the empty text. */
+export const amount: Kind<number | string> = {
+  read: (value) => (isNumeric(value) ? (value as number | string) : undefined),
+  absent: () => '',
+};
+
+/** A day, or a moment, in one of the forms that `readDate` reads. What begins otherwise is none. */
+export const day: Kind<string> = {
+  read: (value) => asText(value)?.match(/^(?!0000)\d{4}([-/]?)(0[1-9]|1[0-2])\1(0[1-9]|[12]\d|3[01])/)?.input,
+  absent: () => '',
+};
+
+/** A count or a position: always a number. */
+export const number: Kind<number> = {
+  read: (value) => (isNumeric(value) ? Number(value) : undefined),
+  absent: () => 0,
+};
+
+/** Yes or no, which some services write as 1 and 0. */
+export const flag: Kind<boolean> = {
+  read(value) {
+    const written = asText(value);
+    return written === undefined ? undefined : written === 'true' || Number(written) === 1;
+  },
+  absent: () => false,
+};
+
+/** One of these texts. Any other counts as no choice. */
+export const choice = <const Choice extends string>(...choices: Choice[]) => ({
+  read: (value: unknown): Choice | undefined => choices.find((one) => one === value),
+  absent: (): Choice | '' => '',
+});
+
+/** Entries that hold nothing go. What is no list is an empty one. */
+export function list<Entry>(entry: Kind<Entry>): Kind<Entry[]> {
+  return {
+    read(value) {
+      if (!Array.isArray(value)) return undefined;
+      const entries = value.flatMap((one: unknown) => {
+        const read = entry.read(one);
+        return read === undefined ? [] : [read];
+      });
+      return isSame(entries, value) ? (value as Entry[]) : entries;
+    },
+    absent: () => [],
+  };
+}
+
+/** A list that always has entries: without any, there is no list. */
+export const filled = <Entry>(entry: Kind<Entry>): Kind<Entry[]> => ({
+  read(value) {
+    const entries = list(entry).read(value);
+    return entries?.length ? entries : undefined;
+  },
+});
+
+/** A list whose entries are found by their position: one that holds nothing keeps its place, as `blank`. */
+export const places = <Entry>(entry: Kind<Entry>, blank: NoInfer<Entry>): Kind<Entry[]> =>
+  list({ read: (value) => entry.read(value) ?? blank });
+
+const isSame = (one: readonly unknown[], other: readonly unknown[]) =>
+  one.length === other.length && one.every((entry, index) => entry === other[index]);
+
+/** A field that stays absent, so that the compiler makes each reader of the record think of it. */
+export const optional = <Value>({ read }: Pick<Kind<Value>, 'read'>): Optional<Value> => ({
+  read,
+  isOptional: true,
+});
+
+/** A field without which the record is none, and goes from its list. */
+export const needed = <Value>({ read }: Pick<Kind<Value>, 'read'>): Kind<Value> => ({ read });
+
+/** Where a record came from. Copies of it take this along, and JSON leaves it out. */
+const ORIGIN = Symbol('origin');
+
+type Row = Record<string, unknown> & { [ORIGIN]?: { came: Row; read: Row } };
+
+function isFilled(value: unknown): value is Row {
+  // "None" also comes as an empty object.
+  return typeof value === 'object' && !!value && !Array.isArray(value) && Object.keys(value).length > 0;
+}
+
+/** An object with these fields, and whatever else it came with. */
+export function record<const Of extends Fields>(fields: Of): RecordKind<Of> {
+  const named = Object.entries(fields);
+  return {
+    blank() {
+      const given = named.flatMap(([name, { absent }]) => (absent ? [[name, absent()] as const] : []));
+      return Object.fromEntries(given) as ReturnType<RecordKind<Of>['blank']>;
+    },
+    read(came) {
+      if (!isFilled(came)) return undefined;
+      const changes: Row = {};
+      for (const [name, field] of named) {
+        const value = field.read(came[name]) ?? field.absent?.();
+        if (value === undefined && !('isOptional' in field)) return undefined;
+        if (value !== came[name]) changes[name] = value;
+      }
+      // Most records are sound, and cost no copy.
+      if (!Object.keys(changes).length) return came as RecordOf<Of>;
+      const read: Row = { ...came, ...changes };
+      read[ORIGIN] = { came, read };
+      return read as RecordOf<Of>;
+    },
+  };
+}
+
+/** An object whose names are data too. Members that hold nothing go. */
+export const byName = <Value>(member: Kind<Value>): Kind<Record<string, Value>> => ({
+  read(value) {
+    if (!isFilled(value)) return undefined;
+    const members = Object.entries(value).map(([name, one]) => [name, member.read(one)] as const);
+    return Object.fromEntries(members.filter(([, one]) => one !== undefined)) as Record<string, Value>;
+  },
+});
+
+/**
+ * A record for the way back to its service, which keeps what it is sent: a field that nobody has changed since it was
+ * read goes back as it came.
+ */
+export function asItCame<Value>(value: Value): Value {
+  const row = value as Row | null | undefined;
+  const origin = typeof row === 'object' ? row?.[ORIGIN] : undefined;
+  if (!row || !origin) return value;
+  const untouched = Object.keys(row).filter((name) => row[name] === origin.read[name]);
+  const came = Object.fromEntries(untouched.map((name) => [name, origin.came[name]]));
+  return { ...row, ...came, [ORIGIN]: undefined } as Value;
+}

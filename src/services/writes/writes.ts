@@ -1,0 +1,204 @@
+import { inject, Injectable } from '@angular/core';
+import { Dialogs } from '../feedback/dialogs';
+import { Loader } from '../feedback/loader';
+import { AlreadyTold, Toasts } from '../feedback/toasts';
+import { HttpHelper } from '../requests/http-helper';
+import { accepted } from '../requests/replies';
+import { hasAnswered, RequestFailure } from '../requests/send';
+import type { Turn } from '../requests/write-path';
+import { Turns } from '../values/turns';
+
+const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
+const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
+const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
+
+/** Milliseconds. A request can reach the service after the app has given it up. */
+const LATE = 20_000;
+
+export interface Write<Reply, Ground> {
+  /** What kind of record it stores. */
+  kind: string;
+  /** What is stored. Sent again unchanged after an unclear end, it counts as stored if that is found. */
+  record: unknown;
+  /** A changed version may follow an earlier one, in whose place it goes, as with an update. */
+  replaces?: boolean;
+  /** Reads what the write rests on, once its turn has come. Rejects to turn it down. */
+  before?: () => Promise<Ground>;
+  /** A reply that is a refusal counts as a failure. */
+  send: (turn: Turn, ground: Ground) => Promise<Reply>;
+  /** Looks whether it is stored: the reply to go on with, or nothing. Rejects when that can't be told. */
+  find?: (ground: Ground) => Promise<Reply | undefined>;
+  /** It can be stored long before `find` finds it. It is sent again only when the person says so. */
+  showsLate?: boolean;
+}
+
+/** A write that got no clear answer. */
+interface Doubt {
+  record: string;
+  /** It has been looked for, and was not stored by then. */
+  wasMissing?: boolean;
+  find?: () => Promise<unknown>;
+  showsLate?: boolean;
+}
+
+/** Something on a screen that shows a lead. */
+export interface Follower {
+  part: HTMLElement;
+  about: () => string | number | undefined;
+  readAgain: () => unknown;
+}
+
+/** Two tries of one write differ in the moment at which they were made. A day that was picked stays. */
+const withoutMoments = (record: unknown) =>
+  JSON.stringify(record, (_, value: unknown) =>
+    typeof value === 'string' ? value.replace(/^\d{14,}$|\d\d:\d\d:\d\d(\.\d+)?/g, '') : value,
+  );
+
+const unclear = (reason: string) => new RequestFailure(0, 'Unclear', { USER_DATA: reason });
+
+/** Whether it can't be told yet if a write is stored. What else belongs to the record then waits for the next try. */
+export const isUnclear = (failure: unknown) =>
+  failure instanceof RequestFailure && failure.statusText === 'Unclear';
+
+/**
+ * The one way in which something is stored. The services keep whatever they are sent, and know neither revisions nor
+ * repeated requests, so an old copy would undo newer work, and a second try would double it. Writes about one lead
+ * therefore take turns, rest on what is stored by then, and are looked for when no clear answer comes.
+ */
+@Injectable({ providedIn: 'root' })
+export class Writes {
+  private readonly http = inject(HttpHelper);
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+  private readonly loader = inject(Loader);
+  private readonly lines = new Map<string, { turns: Turns; waiting: number }>();
+  private readonly doubts = new Map<string, Doubt>();
+  private readonly revisions = new Map<string, number>();
+  /** Leads whose readers have not been told yet. */
+  private readonly outdated = new Set<string>();
+  private generation = 0;
+
+  readonly followers = new Set<Follower>();
+
+  /**
+   * Stores something about a lead, or, before there is one, about a customer's number. Rejects when it was refused or
+   * not stored, and when that can't be told.
+   */
+  write<Reply, Ground = undefined>(about: string | number, write: Write<Reply, Ground>): Promise<Reply> {
+    return this.inTurn(String(about), () => this.run(String(about), write));
+  }
+
+  /** Resolves once nothing about this lead is on its way any more; nothing when that is so already. */
+  underWay(about: string | number): Promise<void> | undefined {
+    this.forgetLastUser();
+    return this.lines.get(String(about))?.turns.take(() => Promise.resolve());
+  }
+
+  /** A read that a write has overtaken is out of date, and made again. */
+  async latest<Value>(about: string | number, read: () => Promise<Value>): Promise<Value> {
+    const revision = this.revisions.get(String(about));
+    const value = await read();
+    return revision === this.revisions.get(String(about)) ? value : this.latest(about, read);
+  }
+
+  /** Tells whatever shows this lead to read it again: something was stored, or is not as it was shown. */
+  changed(about: string | number): void {
+    const lead = String(about);
+    this.revisions.set(lead, (this.revisions.get(lead) ?? 0) + 1);
+    this.outdated.add(lead);
+    this.tellReaders(lead);
+  }
+
+  /** A moment later, and not while more is on its way: several writes are followed by one read. */
+  private tellReaders(lead: string): void {
+    setTimeout(() => {
+      if (this.lines.has(lead) || !this.outdated.delete(lead)) return;
+      for (const { about, readAgain } of [...this.followers]) if (String(about()) === lead) readAgain();
+    });
+  }
+
+  /** A logout ends no request, so turns and doubts belong to one sign-in. */
+  private forgetLastUser(): void {
+    if (this.generation === this.http.currentGeneration) return;
+    this.generation = this.http.currentGeneration;
+    this.lines.clear();
+    this.doubts.clear();
+  }
+
+  private async inTurn<Result>(about: string, work: () => Promise<Result>): Promise<Result> {
+    this.forgetLastUser();
+    const line = this.lines.get(about) ?? { turns: new Turns(), waiting: 0 };
+    this.lines.set(about, line);
+    line.waiting++;
+    try {
+      return await line.turns.take(work);
+    } finally {
+      line.waiting--;
+      if (!line.waiting && this.lines.get(about) === line) this.lines.delete(about);
+      this.tellReaders(about);
+    }
+  }
+
+  private async run<Reply, Ground>(about: string, write: Write<Reply, Ground>): Promise<Reply> {
+    const key = `${write.kind} ${about}`;
+    const record = withoutMoments(write.record);
+    const earlier = this.doubts.get(key);
+    if (earlier) {
+      const stored = await this.lookFor<Reply>(earlier);
+      if (stored !== undefined) {
+        this.doubts.delete(key);
+        this.changed(about);
+        if (earlier.record === record) return stored;
+        if (!write.replaces) throw unclear(SAVED_BEFORE);
+      } else if (!earlier.find || earlier.showsLate) {
+        await this.askAgain();
+      }
+    }
+
+    const ground = (await write.before?.()) as Ground;
+    const isOffline = !navigator.onLine;
+    let reply: Reply;
+    try {
+      reply = accepted(await write.send({} as Turn, ground));
+    } catch (failure) {
+      if (isOffline || hasAnswered(failure)) throw failure;
+      const { find, showsLate } = write;
+      const doubt: Doubt = { record, find: find && (() => find(ground)), showsLate };
+      this.doubts.set(key, doubt);
+      const stored = await this.lookFor<Reply>(doubt);
+      if (stored === undefined) {
+        doubt.wasMissing = !!find && !showsLate;
+        setTimeout(() => this.doubts.get(key) === doubt && void this.lookLate(about, doubt), LATE);
+        throw doubt.wasMissing ? failure : unclear(MAYBE_SAVED);
+      }
+      reply = stored;
+    }
+    this.doubts.delete(key);
+    this.changed(about);
+    return reply;
+  }
+
+  /** What can't be looked up is sent again only on request. The loader would cover the question. */
+  private async askAgain(): Promise<void> {
+    const loading = this.loader.loading();
+    this.loader.dismissLoader();
+    const question = 'This may have been saved already. Do you want to send it again?';
+    if (!(await this.dialogs.ask(question))) throw new AlreadyTold();
+    if (loading) this.loader.showLoader(loading);
+  }
+
+  /** Whether a write that got no clear answer is stored, as far as that can be looked up. */
+  private async lookFor<Reply>({ find, wasMissing }: Doubt): Promise<Reply | undefined> {
+    try {
+      return (await find?.()) as Reply | undefined;
+    } catch (failure) {
+      throw wasMissing ? failure : unclear(MAYBE_SAVED);
+    }
+  }
+
+  private async lookLate(about: string, { find }: Doubt): Promise<void> {
+    if ((await find?.().catch(() => undefined)) === undefined) return;
+    this.toasts.showToast(SAVED_AFTER_ALL);
+    this.changed(about);
+  }
+}

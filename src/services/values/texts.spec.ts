@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { parseSiteLocation } from './site-location';
-import { convertString, decodeURIString, escapeHtml, indianAmount, rupees } from './texts';
+import { convertString, decodeURIString, escapeHtml, indianAmount } from './texts';
 
 it.each([
   ['QUOTATION_COLLECTED', 'Quotation Quoted'],
@@ -16,15 +16,6 @@ it.each([
   ['NA', ''],
   [null, ''],
 ])('groups the amount %j as %j', (amount, shown) => expect(indianAmount(amount)).toBe(shown));
-
-it.each([
-  [252500, '₹ 2,52,500'],
-  ['99999.5', '₹ 99,999.50'],
-  ['2,65,92,000', '₹ 2,65,92,000'],
-  [0, '₹ 0'],
-  ['null', ''],
-  [undefined, ''],
-])('shows %j rupees as %j', (amount, shown) => expect(rupees(amount)).toBe(shown));
 
 it('keeps a text from becoming markup, also inside an attribute', () => {
   const text = `"'><img src=x> &amp;`;

@@ -1,5 +1,3 @@
-import { type Held, textOf } from './held';
-
 /** A stage or activity code as a label: "SITE_VISIT" gives "Site Visit". */
 export function convertString(code: string): string {
   if (code === 'QUOTATION_COLLECTED') return 'Quotation Quoted';
@@ -17,12 +15,6 @@ export function indianAmount(amount: string | number | null | undefined, decimal
   return amount == null || amount === '' || Number.isNaN(Number(amount))
     ? ''
     : Number(amount).toLocaleString('en-IN', { maximumFractionDigits: decimals });
-}
-
-/** "₹ 2,52,500", and "₹ 0.50" with its paise. What is no number is shown as it came, and a missing amount stays "". */
-export function rupees(amount: Held): string {
-  const figure = indianAmount(amount).replace(/\.\d$/, '$&0') || textOf(amount);
-  return figure && `₹ ${figure}`;
 }
 
 /** For every text from people or services that goes into markup. */

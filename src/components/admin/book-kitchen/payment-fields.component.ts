@@ -3,7 +3,7 @@ import { form, FormField } from '@angular/forms/signals';
 import type { PaymentDetailsRecord } from '@services/admin/book-kitchen/payment-details-record';
 import { NO_PAYMENT_ENTRIES } from '@services/admin/book-kitchen/payment-entries';
 import { firstDayOfYear, today, writeDate } from '@services/values/dates';
-import { rupees } from '@services/values/texts';
+import { rupees } from '@services/values/amounts';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { DateFieldComponent } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';

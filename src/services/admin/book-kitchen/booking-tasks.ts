@@ -2,7 +2,7 @@ import type { Check } from '../../feedback/submitter';
 import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
 import type { CommentRecord } from '../../records/documents/comment';
 import { textOf, unlessUndefined } from '../../values/held';
-import { rupees } from '../../values/texts';
+import { rupees } from '../../values/amounts';
 import { hasStep } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';
 import type { PaymentDetailsRecord } from './payment-details-record';

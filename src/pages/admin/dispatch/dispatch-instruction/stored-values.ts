@@ -8,7 +8,7 @@ import {
 import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
-import { rupees } from '@services/values/texts';
+import { rupees } from '@services/values/amounts';
 
 /** A view of one entry says "N/A" until that is saved. The `whole` record's view shows whatever the record holds. */
 interface View {

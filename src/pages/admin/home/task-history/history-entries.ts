@@ -2,7 +2,8 @@ import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
 import type { HistoryStage, SiteRecord } from '@services/admin/sites/site-record';
 import { type DateValue, dayText, shownDay, writeDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
-import { convertString, rupees } from '@services/values/texts';
+import { rupees } from '@services/values/amounts';
+import { convertString } from '@services/values/texts';
 
 /** One step, as a section lists it. */
 export interface HistoryEntry {

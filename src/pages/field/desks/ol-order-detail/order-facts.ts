@@ -3,7 +3,7 @@ import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import type { Amount } from '@services/records/leads/lead';
 import { isOneOf } from '@services/session/designations';
-import { rupees } from '@services/values/texts';
+import { rupees } from '@services/values/amounts';
 
 const TECH_CHECKERS = ['TECH_CHECK_MANAGER', 'TECH_CHECK_EXECUTIVE'];
 

@@ -1,5 +1,5 @@
 import { id, optional, record, text, type ValueOf } from '@services/requests/reader';
-import { rupees } from '@services/values/texts';
+import { rupees } from '@services/values/amounts';
 
 /** A goal or a KPI, with its values as the service has written them. */
 export const goal = record({

@@ -1,5 +1,4 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';

@@ -6,6 +6,7 @@ export type DateValue = Date | string | null | undefined;
 
 const STAMP = 'yyyyMMddHHmmss';
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+
 /** "2024-03-05" of a day as people and services write it: see `readDay`. It need not be a day of the calendar. */
 function isoDay(text: string): string {
   const written = text
@@ -96,7 +97,7 @@ export const shownDay = (value: DateValue) => writeDate(value, NAMED_MONTH);
 
 /** What a screen shows in place of a date that can't be read: the text as it came, unless that stands for none. */
 const asItCame = (value: DateValue) =>
-  value instanceof Date || isAbsent(value) || value.startsWith('0000') ? '' : value;
+  value instanceof Date || isAbsent(value) || /^0000/.test(value) ? '' : String(value);
 
 /** "05-03-2024": a day that a service sent, whatever its spelling. In the administrator build "05-Mar-2024". */
 export const dayText = (value: DateValue, month: 'number' | 'name' = 'number') =>

@@ -146,3 +146,30 @@ test('no order is logged past amounts that were only typed, unless they are give
   await expect(app.field('Material Amount')).toHaveValue('1,000');
   expect(backend.sent('create_workflow')).toEqual([]);
 });
+
+test('a receipt that took its time is offered for a tap of its own, and a missing one is told', async ({
+  app,
+  backend,
+}) => {
+  const lead = seedBooking(backend.store, APPROVED_BY_TECH_CHECK);
+  await app.signIn();
+  await app.openLead('HoTechCheckDetailPage', lead);
+  await app.field('Amount').first().fill('100');
+  await app.button('Submit Payment').first().click();
+  const generate = app.button('Generate Receipt');
+  await expect(generate).toBeVisible();
+  await app.idle();
+
+  // As some five seconds after the tap. Whatever a test asks of the page counts as a tap.
+  await app.page.evaluate(() =>
+    Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } }),
+  );
+  await generate.click();
+  await expect(app.dialog).toContainText('Your file is ready');
+  expect(await linkOpenedBy(app.button('Open', app.dialog))).toContain('70_PAYMENT');
+  await expect(app.dialog).toHaveCount(0);
+
+  backend.answerNext('pdf_receipt', { SUCCESS: '1', USER_DATA: '' });
+  await generate.click();
+  await app.expectToast('No receipt was made.');
+});

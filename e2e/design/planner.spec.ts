@@ -11,18 +11,17 @@ const CREATE = 'POST api/projects';
 const designsOf = (backend: Backend, { SITE_ID }: LeadInfo) =>
   projects(backend.store).filter(({ customerId }) => customerId === SITE_ID);
 
+const frameOf = (lead: LeadInfo) => ({
+  plannerToken: 'token',
+  siteId: lead.SITE_ID,
+  agentCode: 'DL001',
+  custDetails: { phoneNumber: lead.CUST_ID },
+  ...{ comingFrom: 'lead_scratch', isProjectLocked: false, isFullHomeDesign: false, projectPcode: 'P1001' },
+});
+
 async function openFrame(app: App, lead: LeadInfo, design: object = {}): Promise<PlannerFrame> {
   await app.signIn('DESIGNER');
-  await app.open('PlannerFramePage', {
-    ...{
-      plannerToken: 'token',
-      siteId: lead.SITE_ID,
-      agentCode: 'DL001',
-      custDetails: { phoneNumber: lead.CUST_ID },
-    },
-    ...{ comingFrom: 'lead_scratch', isProjectLocked: false, isFullHomeDesign: false, projectPcode: 'P1001' },
-    ...design,
-  });
+  await app.open('PlannerFramePage', { ...frameOf(lead), ...design });
   const planner = new PlannerFrame(app);
   await planner.setup();
   return planner;
@@ -70,6 +69,27 @@ test('after an expired platform token the save fails, the planner can be closed,
   await app.expectToast('Unable to update design,Please try again later.!!');
   await planner.press('Close');
   await app.expectScreen('DashboardPage');
+});
+
+test('a planner that does not load can be closed or tried again', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  await app.signIn('DESIGNER');
+  await app.idle();
+  await app.page.clock.install();
+  const late = app.screen.getByRole('alert');
+  for (const way of ['Close', 'Try again']) {
+    backend.holdNext('GET platform/planner');
+    await app.open('PlannerFramePage', frameOf(lead));
+    await app.page.clock.fastForward(29_000);
+    await expect(late).toHaveCount(0);
+    await app.page.clock.fastForward(1000);
+    await expect(late).toContainText("The planner hasn't opened yet.");
+    await app.button(way, late).click();
+    if (way === 'Close') await app.expectScreen('DashboardPage');
+  }
+  await new PlannerFrame(app).setup();
+  await app.page.clock.fastForward(30_000);
+  await expect(late).toHaveCount(0);
 });
 
 test('a locked design saves nothing, and only the frame is heard', async ({ app, backend }) => {

@@ -88,6 +88,9 @@ test('a picture is gone also when the viewer was left during its deletion', asyn
   await app.button('Delete', app.overlay).click();
   await app.answer('Are you sure you want to delete the image?', 'YES');
   await backend.lastSent('POST image_uploaded');
+  // The first one closes the loader.
+  await page.keyboard.press('Escape');
+  await expect(app.loader).toHaveCount(0);
   await page.keyboard.press('Escape');
   await expect(app.overlay).toHaveCount(0);
   release();

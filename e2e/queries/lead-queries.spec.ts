@@ -156,10 +156,10 @@ test('nothing moves without the history, a text, a finalized design, consent and
   designOf(backend, lead).isFinalized = true;
   await thread.send();
   await app.answer(CONSENT, 'NO');
-  backend.failNext('lock');
+  backend.failNext('lock', 'The design is open in the planner');
   await thread.send();
   await app.answer(CONSENT, 'YES');
-  await app.expectToast('Unexpected errror occured while locking design.');
+  await app.expectToast('The design is open in the planner');
 
   await expect(thread.input).toHaveValue('It is the four-burner hob.');
   expect(backend.sent('create_workflow')).toEqual([]);

@@ -50,6 +50,36 @@ test.describe("the device's back button", () => {
   });
 });
 
+test("Escape and the header's arrow close the loader of a request that hangs", async ({
+  app,
+  backend,
+  list,
+}) => {
+  const { SITE_ID } = backend.addLead();
+  await app.signIn('DESIGNER');
+  await app.openFromMenu('Lead Capture');
+  await app.idle();
+  const release = backend.holdNext('get_site');
+  await list.open(SITE_ID);
+  await expect(app.loader).toBeVisible();
+  await app.page.keyboard.press('Escape');
+  await app.settle();
+  await app.expectScreen('LeadCaptureDetailPage');
+  release();
+  await app.idle();
+  await app.button('Back').click();
+
+  backend.holdNext('get_site');
+  await list.open(SITE_ID);
+  await expect(app.loader).toBeVisible();
+  const { x, y } = (await app.button('Back').boundingBox())!;
+  for (const screen of ['LeadCaptureDetailPage', 'LeadCaptureListPage']) {
+    await app.page.mouse.click(x + 10, y + 10);
+    await app.settle();
+    await app.expectScreen(screen);
+  }
+});
+
 test("a browser's Back goes from screen to screen, not out of the app", async ({ app, backend }) => {
   await app.signIn('RM');
   await app.openLead('LeadCaptureDetailPage', backend.addLead());

@@ -31,15 +31,12 @@ async function openSite(app: App, siteId: string, list: string): Promise<void> {
   await app.idle();
 }
 
-/** No menu leads to the later lists: the way is the notification centre, behind the Back of the services list. */
+/** Follows the notification that a step of somebody else has sent. */
 async function openNotifiedSite(app: App, siteId: string, list: string): Promise<void> {
-  await app.openFromMenu('Services And Complaints');
-  await app.expectScreen('ServicesPage');
-  await app.idle();
-  // A toast would take the press.
-  await expect(app.toasts).toHaveText('');
-  await app.pressBack();
-  await app.answer('Do you want to go to Home ?', 'YES');
+  // The carpenters, when a screen has opened them, have an arrow in place of the menu.
+  if (!(await app.button('Menu').count())) await app.button('Back').click();
+  await app.openFromMenu('Notifications');
+  await app.expectScreen('NotificationPage');
   await new SiteList(app).followNotification(siteId);
   await openSite(app, siteId, list);
 }

@@ -437,14 +437,13 @@ export const WRITES: Record<string, WriteKind> = {
     make: async (app, backend) => {
       const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
       const cards = await openDesigns(app, leadWithPlans(backend, 1));
-      const tap = async () => {
-        await cards.choose('Plan 1', 'Copy design to another lead');
-        await app.page.getByPlaceholder('Enter site ID').fill(lead.SITE_ID);
-        await app.page.getByPlaceholder('Enter dealer/agent code').fill(lead.AGENT_CODE);
-        await app.answer('Please enter a valid site id', 'Submit');
-        await app.answer('confirm lead and design details', 'Copy');
-      };
-      return { lead, tap };
+      await cards.choose('Plan 1', 'Copy design to another lead');
+      await app.page.getByPlaceholder('Enter site ID').fill(lead.SITE_ID);
+      await app.page.getByPlaceholder('Enter dealer/agent code').fill(lead.AGENT_CODE);
+      await app.answer('Please enter a valid site id', 'Submit');
+      // The dialog stays until the copy is stored.
+      const dialog = app.page.locator('app-dialog', { hasText: 'confirm lead and design details' });
+      return { lead, tap: () => app.button('Copy', dialog).click() };
     },
     operation: 'copy',
     count: onDesign({ name: 'Plan 1' }),

@@ -24,7 +24,7 @@ test('a payment is checked, stored, and from then on only shown', async ({ app, 
   }
   backend.refuseNext('CREATE_PAYMENT_DETAILS', 'Locked');
   await app.button('Submit').click();
-  await app.answer(/ERROR : \{.*Locked/, 'OK');
+  await app.answer(/ERROR : Locked/, 'OK');
   await app.button('Submit').click();
   await app.answer('Payment Details Captured successfully', 'Ok');
   expect((await backend.lastSent('CREATE_PAYMENT_DETAILS', 2)).body).toEqual({

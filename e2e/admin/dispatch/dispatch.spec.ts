@@ -243,7 +243,7 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
 
   backend.refuseNext('GET_COMMENT2', 'Busy');
   await app.step('Docket and Packaging').click();
-  await app.answer(/Discussion note fatching failed !.*ADD_DISCUSSION_NOTES.*Busy/, 'OK');
+  await app.answer(/Discussion note fatching failed !\s*Busy/, 'OK');
   await expect(app.screen).toContainText('Packaging Instructions');
   await back(app);
 

@@ -40,7 +40,7 @@ inBothForms(() => {
     await app.answer('No site data found for Customer Name- Nobody. Please try with some other value.', 'OK');
     backend.refuseNext('getSiteBySearch', 'Not now');
     await searchFor(app, 'KHOJKAR');
-    await app.answer(/Site fetching failed !.*"Not now"/, 'OK');
+    await app.answer(/Site fetching failed !.*Not now/, 'OK');
     // Positions that don't fit the reply's order.
     const USER_DATA = [site, other].map((row, index) => ({ ...row, INDEX: 1 - index }));
     backend.answerNext('getSiteBySearch', { RESPONSE_MESSAGE: 'OK', USER_DATA });

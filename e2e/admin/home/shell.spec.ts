@@ -78,12 +78,63 @@ test("a browser's Back runs the rules, and logging off there ends at the login",
   await expect(app.page.locator('[data-screen]')).toHaveCount(1);
 });
 
-test.describe('an iPhone, which has no Back', () => {
-  test.use({ platform: 'ios' });
+test('the side menu leads to every area, and first to the stages in the order of the work', async ({
+  app,
+}) => {
+  await app.signInAsAdmin();
+  const entries = app.menu.getByRole('button');
+  await app.button('Menu').click();
+  const titles = await entries.allInnerTexts();
+  // prettier-ignore
+  expect(titles).toEqual([
+    'Lead Capture', 'Site Visit', 'Design', 'Book Kitchen', 'D&O Approval', 'Order Logging', 'Manufacturing',
+    'Dispatch', 'Installations', 'Site Closure', 'Services And Complaints',
+    'Misc Ordering', 'My Sites', 'My Carpenter', 'Notifications', 'Logout',
+  ]);
+  await app.menu.press('Escape');
+  for (const title of titles.slice(0, -1)) {
+    await app.openFromMenu(title);
+    await expect(app.screen.getByRole('heading', { level: 1 })).toHaveText(title);
+    await app.idle();
+  }
+});
 
-  test('reaches the notification centre from the menu', async ({ app }) => {
-    await app.signInAsAdmin();
-    await app.openFromMenu('Notifications');
-    await app.expectScreen('NotificationPage');
-  });
+test('the arrow leads back from what the carpenter menu opens', async ({ app }) => {
+  await app.signInAsAdmin();
+  await app.openFromMenu('My Carpenter');
+  for (const row of ['Schedule Carpenter Visit', 'Manage Carpenter', 'Share Site Details']) {
+    await app.step(row).click();
+    await expect(app.screen).not.toHaveAttribute('data-screen', 'MainCarpenterPage');
+    await app.idle();
+    await app.button('Back').click();
+    await app.expectScreen('MainCarpenterPage');
+  }
+});
+
+test('an alert gives the reason in words, and failures of one cause share one', async ({ app, backend }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
+  await app.signInAsAdmin();
+  const alert = async (text: string[]) => {
+    await expect(app.dialog.locator('.message > *')).toHaveText(text);
+    await app.button('OK', app.dialog).click();
+    await expect(app.dialog).toHaveCount(0);
+  };
+
+  backend.refuseNext('getSite', 'This site is with the design centre');
+  await app.open('DesigndetailviewPage', { param1: site });
+  await alert(['Site details fetching failed !', 'This site is with the design centre']);
+
+  backend.answerNext('getSite', { SUCCESS: '0', RESPONSE_MESSAGE: 'FAILED', USER_DATA: [site] });
+  await app.button('Try again').first().click();
+  await alert(['Site details fetching failed !', 'Something went wrong. Please try again.']);
+
+  const isCall = (url: URL) => url.pathname.startsWith('/api/');
+  await app.page.route(isCall, (route) => route.abort());
+  await app.open('DesigndetailviewPage', { param1: site });
+  await alert([
+    'Site details fetching failed !',
+    'Images fetching failed !',
+    'No connection. Please check your network and try again.',
+  ]);
+  await app.page.unroute(isCall);
 });

@@ -57,7 +57,7 @@ test('after a failed site the customer is sent again only when it has changed', 
     await app.fill({ Pincode: pincode });
     backend.refuseNext('ADD_SITE', 'Not now');
     await submitLead(app);
-    await app.answer(/ERROR : \{.*Not now/, 'OK');
+    await app.answer(/ERROR : Not now/, 'OK');
     expect(backend.sent('ADD_CUSTOMER')).toHaveLength(2);
   }
   await app.fill({ 'Billing Name': 'Rao and Sons' });

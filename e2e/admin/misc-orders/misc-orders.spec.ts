@@ -118,7 +118,7 @@ inBothForms((isPhone) => {
     backend.refuseNext('EDIT_MISC_ORDER', 'Locked');
     await app.button('Submit Order').click();
     await app.answer('You have made changes to the form.', 'Yes');
-    await app.answer('Miscellaneous Order failed to Update !"Locked"', 'OK');
+    await app.answer(/Miscellaneous Order failed to Update !\s*Locked/, 'OK');
     await app.button('Submit Order').click();
     await app.answer('You have made changes to the form.', 'Yes');
     await app.answer('Misc. Order has been updated successfully !!', 'Ok');
@@ -208,7 +208,9 @@ test('an order is not sent once its form was left, and cannot be changed on its 
   await upload(app, [pictureFile('slow.png')], { label });
   await backend.lastSent('files');
   await app.button('Submit').dispatchEvent('click');
+  // The first tap closes the loader.
   await app.button('Back').dispatchEvent('click');
+  await app.button('Back').click();
   await app.expectScreen('LeadcapturePage');
   store();
   await app.idle();

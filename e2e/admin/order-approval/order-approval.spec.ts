@@ -112,7 +112,7 @@ test('an order stays logged when nobody can be told', async ({ app, backend }) =
   backend.refuseNext('createNotification', 'Down');
   backend.refuseNext('GET_ZIVAV_USER_DETAILS', 'Down');
   await logOrder(app);
-  await app.answer('Zivav User Details fetching failed !', 'OK');
+  await expect(app.dialog).toContainText('Zivav User Details fetching failed !');
   await app.answer('Notification Sending failed !', 'OK');
   await app.expectScreen('LeadcapturePage');
   expect(backend.lead(SITE_ID)?.CURRENT_STAGE).toBe('ORDER_LOGGING');

@@ -36,7 +36,7 @@ inBothForms(() => {
 
     backend.refuseNext('CREATE_VISIT_PLANNER', 'Busy');
     await planner.submitAndConfirm();
-    await app.answer(/ERROR : \{.*Busy/, 'OK');
+    await app.answer(/ERROR : Busy/, 'OK');
     await planner.submitAndConfirm();
     await app.answer(PLANNED, 'Ok');
     const midnight = `${shown(date, 'yyyy/MM/dd')} 00:00:00`;

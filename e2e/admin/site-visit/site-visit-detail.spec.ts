@@ -40,7 +40,7 @@ inBothForms(() => {
     await app.button('Initiate Design').click();
     backend.refuseNext('UPDATE_SITE', 'Locked');
     await app.button('Yes', app.dialog).click();
-    await app.answer(/Site updation failed !.*Locked.*INITIATE_DESIGN/, 'OK');
+    await app.answer(/Site updation failed !\s*Locked/, 'OK');
     await app.answer('Do you want to move this lead to Design stage ?', 'Yes');
     await app.answer('The lead has been moved to Design stage', 'Ok');
     await app.expectScreen('DesignPage');

@@ -93,7 +93,7 @@ test('nothing is called uploaded that is not recorded, and nothing is lost', asy
   backend.answerNext('files', { status: 'success' });
   backend.failNext('VazuzIruzoz');
   await upload(app, [pictureFile('a.png')]);
-  await app.answer('Document upload failed !ERROR-{"status":"success"}', 'OK');
+  await app.answer(/Document upload failed !\s*Something went wrong. Please try again./, 'OK');
   expect(sentComments(backend)).toEqual([]);
 
   backend.refuseNext('ADD_COMMENT2', 'Locked');
@@ -159,7 +159,9 @@ test('a file that outlives its screen reaches the screen that shows by then', as
     const store = backend.holdNext('files');
     await upload(app, [pictureFile('wall.png')], { label: 'Upload' });
     await backend.lastSent('files', count);
+    // The first tap closes the loader.
     await app.button('Back').dispatchEvent('click');
+    await app.button('Back').click();
     await app.expectScreen('SitevisitdetailPage');
     await expect(row).toBeVisible();
     return store;

@@ -59,7 +59,7 @@ test('the second picture screen files under its own title and deals its pictures
   await app.signInAsAdmin();
   await app.open('SiteUploadPage', { param1, param2: title });
   await chooseFiles(app.button('Gallery'), pictureFile('a.png'));
-  await app.answer(/Image uploaded successfully !.*assetUrl/, 'OK');
+  await app.expectToast('Image uploaded successfully !');
   await expect(app.screen.locator('app-document-tile')).toContainText(['one', 'photo', 'two', 'three']);
 });
 

@@ -38,17 +38,24 @@ export const MENU: MenuItem[] = [
   { title: 'Reports', component: 'ReportsPage', access: ['REPORTS', 'ALL'], browserOnly: true },
 ];
 
-const ADMIN_MENU: MenuItem[] = [
+/** The administrator build's: the stages in the order of the work, then what belongs to none of them. */
+export const ADMIN_MENU: MenuItem[] = [
   { title: 'Lead Capture', component: 'LeadcapturePage' },
-  { title: 'My Sites', component: 'SiteSearchPage' },
-  { title: 'Misc Ordering', component: 'MiscorderingPage' },
-  { title: 'My Carpenter', component: 'MainCarpenterPage' },
+  { title: 'Site Visit', component: 'SiteVisitSitesPage' },
+  { title: 'Design', component: 'DesignPage' },
+  { title: 'Book Kitchen', component: 'BookkitchenPage' },
+  { title: 'D&O Approval', component: 'DnoSitesPage' },
+  { title: 'Order Logging', component: 'OlSitesPage' },
+  { title: 'Manufacturing', component: 'ManufacturePage' },
+  { title: 'Dispatch', component: 'DispatchPage' },
+  { title: 'Installations', component: 'InstallationPage' },
+  { title: 'Site Closure', component: 'SiteclosurePage' },
   { title: 'Services And Complaints', component: 'ServicesPage' },
+  { title: 'Misc Ordering', component: 'MiscorderingPage' },
+  { title: 'My Sites', component: 'SiteSearchPage' },
+  { title: 'My Carpenter', component: 'MainCarpenterPage' },
+  { title: 'Notifications', component: 'NotificationPage' },
 ];
-
-/** The way to the notification centre, and so to the later stages, is the device's Back. An iPhone has none. */
-export const adminMenu = (hasBack: boolean): MenuItem[] =>
-  hasBack ? ADMIN_MENU : [...ADMIN_MENU, { title: 'Notifications', component: 'NotificationPage' }];
 
 /** While one of these shows, the menu can't be drawn out. */
 export const WITHOUT_MENU: readonly (ScreenName | undefined)[] = [

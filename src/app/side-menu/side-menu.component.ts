@@ -3,7 +3,7 @@ import { SelectComponent } from '@components/ui/form/select.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { DeviceStorage } from '@services/device/device-storage';
-import { isIos, isPlatformNative } from '@services/device/platform';
+import { isPlatformNative } from '@services/device/platform';
 import { Overlays } from '@services/feedback/overlays';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
@@ -13,7 +13,7 @@ import { isAdminApp } from '@services/settings/environment';
 import { Logout } from '../logout';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { type DealerSelection, DealerSelectionPopoverPage } from './dealer-selection-popover.component';
-import { adminMenu, getMenuList, type MenuItem, WITHOUT_MENU } from './menu';
+import { ADMIN_MENU, getMenuList, type MenuItem, WITHOUT_MENU } from './menu';
 
 @Component({
   selector: 'app-side-menu',
@@ -41,7 +41,7 @@ export class SideMenuComponent {
     isAdminApp ? this.navigation.showing()?.name : this.navigation.activePage(),
   );
   protected readonly menuNames = computed(() => {
-    if (isAdminApp) return adminMenu(!isIos);
+    if (isAdminApp) return ADMIN_MENU;
     const roleAccess = this.session.roleAccessData();
     return roleAccess ? getMenuList(this.user.DESIGNATION(), roleAccess, isPlatformNative) : [];
   });

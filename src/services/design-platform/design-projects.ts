@@ -6,6 +6,7 @@ import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { record, text } from '../requests/reader';
+import { nonEmpty } from '../requests/replies';
 import { type Write, Writes } from '../writes/writes';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
 import type { PlatformReply } from './platform-replies';
@@ -21,7 +22,7 @@ export type DesignKey = Pick<DesignProject, 'id' | 'customerId'>;
 
 export type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
 
-/** Lists of designs, and changes to one. A change resolves with whether the platform has made it. */
+/** Lists of designs, and changes to one. A change that the platform doesn't make rejects with its reason. */
 @Injectable({ providedIn: 'root' })
 export class DesignProjects {
   private readonly http = inject(HttpHelper);
@@ -48,10 +49,10 @@ export class DesignProjects {
     return (await this.designsOf(customerId)).some(isChanged) ? { status: true } : undefined;
   }
 
-  /** Gives the platform's id of the new project, which is empty when it was refused. */
+  /** Gives the platform's id of the new project. */
   async createProject(project: ProjectCreateRequest): Promise<string> {
     const { id, customerInfo } = project;
-    const request = this.writes.write<PlatformReply, void>(customerInfo.leadID, {
+    const write: Write<PlatformReply, void> = {
       kind: `design ${id}`,
       record: project,
       send: (turn) => this.http.postMethodVazeva(ApiEndpoints.createProject, project, turn),
@@ -59,13 +60,14 @@ export class DesignProjects {
         const reply = await this.shows(customerInfo.leadID, (stored) => stored.id === id);
         return reply && { ...reply, projectId: id };
       },
-    });
-    return (await this.platform.read(request, record({ projectId: text })))?.projectId ?? '';
+    };
+    const reply = await this.platform.change(customerInfo.leadID, write, {});
+    return nonEmpty(record({ projectId: text }).read(reply)?.projectId ?? '');
   }
 
-  updateProject({ id, customerId }: DesignKey, name: string, notes?: string | null): Promise<boolean> {
+  async updateProject({ id, customerId }: DesignKey, name: string, notes?: string | null): Promise<void> {
     const details = { name, notes: notes ?? '' };
-    return this.platform.change(customerId, {
+    await this.platform.change(customerId, {
       kind: `design ${id}`,
       record: details,
       replaces: true,
@@ -78,7 +80,7 @@ export class DesignProjects {
     });
   }
 
-  deleteProject({ id, customerId }: DesignKey): Promise<boolean> {
+  async deleteProject({ id, customerId }: DesignKey): Promise<void> {
     const write: Write<PlatformReply, void> = {
       kind: `end of design ${id}`,
       record: id,
@@ -86,12 +88,12 @@ export class DesignProjects {
       find: async () =>
         (await this.shows(customerId, (stored) => stored.id === id)) ? undefined : { status: true },
     };
-    return this.platform.change(customerId, write, PLEASE_WAIT);
+    await this.platform.change(customerId, write, PLEASE_WAIT);
   }
 
-  copyProject(projectId: string, copy: ProjectCopyRequest): Promise<boolean> {
+  async copyProject(projectId: string, copy: ProjectCopyRequest): Promise<void> {
     const { leadID } = copy.customerInfo;
-    return this.platform.change<string[]>(
+    await this.platform.change<string[]>(
       leadID,
       {
         kind: `copy of design ${projectId}`,

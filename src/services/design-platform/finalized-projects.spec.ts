@@ -3,6 +3,7 @@ import { addProject } from '../../../backend/areas/design/design-projects.ts';
 import { expireTokens } from '../../../backend/areas/design/platform-tokens.ts';
 import { TestApp } from '../../testing/test-app';
 import { Loader } from '../feedback/loader';
+import { failureText } from '../requests/replies';
 import { FinalizedProjects } from './finalized-projects';
 
 describe('the finalized design', () => {
@@ -13,7 +14,7 @@ describe('the finalized design', () => {
     const finalized = app.get(FinalizedProjects);
 
     await finalized.updateFinalizedProjectDetailsInZivav(lead, project);
-    expect(await finalized.finalizeProject(project, lead.SITE_ID)).toBe(true);
+    await finalized.finalizeProject(project, lead.SITE_ID);
     expect(lead).toMatchObject({ PROJECT_ID: project.id, PROJECT_APP_DISTRIBUTION: 'Nestil' });
     expect(earlier.isFinalized).toBe(false);
     expect(await finalized.getFinalizedProjectInfo(lead.SITE_ID)).toEqual({
@@ -21,12 +22,11 @@ describe('the finalized design', () => {
       isFullHomeDesign: false,
     });
 
-    app.answerNext('update_zivav_lead', { SUCCESS: '0' });
-    await expect(finalized.updateFinalizedProjectDetailsInZivav(lead, earlier)).rejects.toMatchObject({
-      status: 200,
-    });
-    app.answerNext('finalize', { status: false });
-    expect(await finalized.finalizeProject(earlier, lead.SITE_ID)).toBe(false);
+    app.answerNext('update_zivav_lead', { SUCCESS: '0', USER_DATA: 'Already logged' });
+    const recording = finalized.updateFinalizedProjectDetailsInZivav(lead, earlier);
+    expect(await recording.catch(failureText)).toBe('Already logged');
+    app.answerNext('finalize', { status: false, message: 'Not validated' });
+    expect(await finalized.finalizeProject(earlier, lead.SITE_ID).catch(failureText)).toBe('Not validated');
   });
 
   it.each([
@@ -75,7 +75,7 @@ describe('a lead that changes hands', () => {
     expect(await lock()).toBe(false);
     expect(app.toasts).toEqual([
       'No finalized design found to lock.Please finalize a dezign and try again later.!!',
-      'Unexpected errror occured while locking design .!!',
+      'Out of order',
       'Unexpected errror occured while locking design .!!',
     ]);
   });

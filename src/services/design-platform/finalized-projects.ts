@@ -11,6 +11,7 @@ import type { LeadInfo } from '../records/leads/lead';
 import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
+import { describeFailure } from '../requests/replies';
 import { Leads } from '../records/leads/leads';
 import type { Write } from '../writes/writes';
 import { type DesignKey, DesignProjects } from './design-projects';
@@ -38,7 +39,7 @@ export class FinalizedProjects {
   }
 
   /** The second step, to be taken only when the first has succeeded. */
-  finalizeProject({ id }: DesignProject, siteId: string): Promise<boolean> {
+  async finalizeProject({ id }: DesignProject, siteId: string): Promise<void> {
     const path = ApiEndpoints.finalizeProject(siteId, id);
     const write: Write<PlatformReply, void> = {
       kind: 'finalized design',
@@ -47,7 +48,7 @@ export class FinalizedProjects {
       send: (turn) => this.http.putMethodVazeva(path, undefined, turn),
       find: () => this.projects.shows(siteId, (stored) => stored.id === id && !!Number(stored.isFinalized)),
     };
-    return this.platform.change(siteId, write, PLEASE_WAIT);
+    await this.platform.change(siteId, write, PLEASE_WAIT);
   }
 
   /** A lead of the brand may have a full-home design, which goes before an ordinary one. */
@@ -65,7 +66,7 @@ export class FinalizedProjects {
   }
 
   /** Rejects when the platform refuses. */
-  async updateProjectLockStatus(mode: LockMode, { id, customerId }: DesignKey): Promise<true> {
+  async updateProjectLockStatus(mode: LockMode, { id, customerId }: DesignKey): Promise<void> {
     const action = actionOf(mode);
     const path = ApiEndpoints.lockUnlockProject(id, action);
     const isChanged = (stored: DesignProject) =>
@@ -74,11 +75,13 @@ export class FinalizedProjects {
       kind: `lock of design ${id}`,
       record: action,
       replaces: true,
-      send: async (turn) => unlessRefused(await this.http.putMethodVazeva<PlatformReply>(path, {}, turn)),
+      send: async (turn) => {
+        unlessRefused(await this.http.putMethodVazeva<PlatformReply>(path, {}, turn));
+        return { status: true };
+      },
       find: () => this.projects.shows(customerId, isChanged),
     };
     await this.platform.change(customerId, write);
-    return true;
   }
 
   /**
@@ -94,10 +97,13 @@ export class FinalizedProjects {
       return false;
     }
     if (Number(project.isLocked) === Number(action === 'lock')) return true;
-    return this.updateProjectLockStatus(mode, project).catch(() => {
-      this.report(`Unexpected errror occured while ${action}ing design .!!`);
+    try {
+      await this.updateProjectLockStatus(mode, project);
+      return true;
+    } catch (failure) {
+      this.report(describeFailure(failure, `Unexpected errror occured while ${action}ing design .!!`));
       return false;
-    });
+    }
   }
 
   /**

@@ -30,12 +30,12 @@ export class Planner {
   }
 
   /** The body is the planner's message, as it arrived. */
-  saveProjectBOM(design: DesignKey, body: object): Promise<boolean> {
+  saveProjectBOM(design: DesignKey, body: object): Promise<void> {
     return this.save(design, ApiEndpoints.saveProjectBOM(design.id), body);
   }
 
   /** The body is the planner's message, as it arrived. */
-  saveProjectParameter(design: DesignKey, body: object): Promise<boolean> {
+  saveProjectParameter(design: DesignKey, body: object): Promise<void> {
     return this.save(design, ApiEndpoints.saveProjectParameter(design.id), body);
   }
 
@@ -47,8 +47,8 @@ export class Planner {
   }
 
   /** The next save takes the place of this one, so after an unclear end it is simply sent again. */
-  private save({ customerId }: DesignKey, path: WritePath, body: object): Promise<boolean> {
-    return this.platform.change(customerId, {
+  private async save({ customerId }: DesignKey, path: WritePath, body: object): Promise<void> {
+    await this.platform.change(customerId, {
       kind: path.path,
       record: body,
       replaces: true,

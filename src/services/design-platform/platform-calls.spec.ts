@@ -4,6 +4,7 @@ import { TestApp } from '../../testing/test-app';
 import { Loader } from '../feedback/loader';
 import { plannerCustomerInfo } from '../records/design/design-project';
 import { HttpHelper } from '../requests/http-helper';
+import { describeFailure, failureText } from '../requests/replies';
 import { DesignProjects } from './design-projects';
 import { Planner } from './planner';
 import { PlatformCalls } from './platform-calls';
@@ -17,9 +18,10 @@ describe('a call that meets an expired token', () => {
     const { project } = app.addDesign();
     for (const kind of expired) expireTokens(app.store, kind);
 
-    await expect(app.get(DesignProjects).deleteProject(project)).rejects.toBe(false);
+    const deleting = app.get(DesignProjects).deleteProject(project);
+    expect(await deleting.catch((failure) => describeFailure(failure, 'Not deleted'))).toBe('Not deleted');
     expect(app.traffic.sent(`DELETE ${project.id}`)).toHaveLength(1);
-    expect(await app.get(DesignProjects).deleteProject(project)).toBe(true);
+    await app.get(DesignProjects).deleteProject(project);
     expect(app.traffic.sent('platform/login')).toHaveLength(logins);
     expect(app.toasts).toEqual([]);
   });
@@ -66,16 +68,16 @@ describe('the planner', () => {
   it.each([
     ['saveProjectBOM', 'quotation/bom'],
     ['saveProjectParameter', 'quotation/parameter'],
-  ] as const)('%s passes its message on, and says whether it was saved', async (operation, path) => {
+  ] as const)('%s passes its message on, and rejects unless it was saved', async (operation, path) => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign();
     const save = () => app.get(Planner)[operation](project, { event: 'Saved' });
-    expect(await save()).toBe(true);
+    await save();
     expect(app.lastSent(path)?.body).toEqual({ event: 'Saved' });
-    app.answerNext(path, { status: false });
-    expect(await save()).toBe(false);
-    app.failNext(path);
-    await expect(save()).rejects.toBe(false);
+    app.answerNext(path, {});
+    await expect(save()).rejects.toThrow();
+    app.answerNext(path, { status: false, message: 'Too large' }, 413);
+    expect(await save().catch(failureText)).toBe('Too large');
   });
 
   it('takes the questionnaire only when it is complete', async () => {

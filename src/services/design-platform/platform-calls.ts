@@ -1,10 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
-import { AlreadyTold, Toasts } from '../feedback/toasts';
+import { Toasts } from '../feedback/toasts';
 import type { Kind } from '../requests/reader';
-import { failureText } from '../requests/replies';
 import { type Write, Writes } from '../writes/writes';
-import { granted, isTokenExpired, type PlatformReply } from './platform-replies';
+import { granted, ifGranted, isTokenExpired, type PlatformReply, withReason } from './platform-replies';
 import { PlatformTokens } from './platform-tokens';
 
 /** What a call does with the app's one loader, which its caller may have opened. */
@@ -55,21 +54,18 @@ export class PlatformCalls {
     return granted(reply) ? fields.read(reply) : undefined;
   }
 
-  /**
-   * Changes a lead's design, and tells only whether that was done. A failed change rejects with false, as callers have
-   * their own texts, unless there is a reason that they can't know.
-   */
+  /** Changes a lead's design. It rejects with the platform's reason unless the reply says that this was done. */
   async change<Ground>(
     siteId: string,
     write: Write<PlatformReply, Ground>,
     rule: LoaderRule = { closes: 'never' },
-  ): Promise<boolean> {
+  ): Promise<PlatformReply> {
     try {
-      const isDone = granted(await this.call(this.writes.write(siteId, write), rule));
-      if (isDone) this.writes.changed(DESIGNS);
-      return isDone;
+      const reply = await this.call(this.writes.write(siteId, write).then(ifGranted), rule);
+      this.writes.changed(DESIGNS);
+      return reply;
     } catch (failure) {
-      throw failure instanceof AlreadyTold || failureText(failure) ? failure : false;
+      throw withReason(failure);
     }
   }
 

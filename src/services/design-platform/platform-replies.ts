@@ -1,4 +1,5 @@
 import type { PlatformErrorReply, PlatformFlag } from '../records/design/design-project';
+import { failureText } from '../requests/replies';
 import { RequestFailure } from '../requests/send';
 
 /** What the design platform answers: a status, the operation's own fields, which need a reader, or nothing at all. */
@@ -12,6 +13,12 @@ export function unlessRefused<Reply extends PlatformReply>(reply: Reply): Reply 
   return reply;
 }
 
+/** For a change that counts as made only when the reply says so. */
+export function ifGranted<Reply extends PlatformReply>(reply: Reply): Reply {
+  if (!granted(reply)) throw new RequestFailure(200, 'Refused', reply);
+  return reply;
+}
+
 function bodyOf(failure: unknown): Partial<PlatformErrorReply> {
   return failure instanceof RequestFailure ? (failure.error ?? {}) : {};
 }
@@ -19,6 +26,12 @@ function bodyOf(failure: unknown): Partial<PlatformErrorReply> {
 export function isTokenExpired(failure: unknown): boolean {
   const { status, type } = bodyOf(failure);
   return status === false && type === 'TokenExpirationError';
+}
+
+/** Puts the platform's reason where the toasts look for any service's. An expired token has none that helps. */
+export function withReason(failure: unknown): unknown {
+  if (!(failure instanceof RequestFailure) || failureText(failure) || isTokenExpired(failure)) return failure;
+  return new RequestFailure(failure.status, failure.statusText, { USER_DATA: platformMessage(failure) });
 }
 
 /** The reason that the platform gave, to be appended to a text. Without a network it is empty. */

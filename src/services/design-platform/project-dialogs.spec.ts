@@ -52,11 +52,14 @@ describe('design information', () => {
     expect(app.traffic.sent(project.id)).toEqual([]);
   });
 
-  it.each([200, 500])('reports a refusal with status %i', async (status) => {
+  it.each([
+    [200, undefined, 'Unable to update notes,Please try again later.!!'],
+    [500, 'The name is taken', 'The name is taken'],
+  ])('reports a refusal with status %i and the reason "%s"', async (status, message, toast) => {
     const { app, project, reload, ended, dialog } = await open();
-    app.answerNext(project.id, { status: false }, status);
+    app.answerNext(project.id, { status: false, message }, status);
     dialog.press('Update', { [NAME]: 'Island' });
-    await leave(app, dialog, 'Unable to update notes,Please try again later.!!', 'Island');
+    await leave(app, dialog, toast, 'Island');
     await ended;
     expect(reload).not.toHaveBeenCalled();
   });

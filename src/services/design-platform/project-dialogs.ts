@@ -7,7 +7,7 @@ import { Toasts } from '../feedback/toasts';
 import { type DesignProject, plannerCustomerInfo } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
 import { Leads } from '../records/leads/leads';
-import { describeFailure, nonEmpty } from '../requests/replies';
+import { describeFailure } from '../requests/replies';
 import { hasStatus } from '../requests/send';
 import { DESIGNERS, isOneOf } from '../session/designations';
 import { numberPattern } from '../values/patterns';
@@ -145,9 +145,9 @@ export class ProjectDialogs {
     return this.isDone(this.projects.copyProject(project.id, copy), loaderText, failureText);
   }
 
-  private async isDone(change: Promise<boolean>, loaderText: string, failureText: string): Promise<boolean> {
+  private async isDone(change: Promise<void>, loaderText: string, failureText: string): Promise<boolean> {
     try {
-      nonEmpty(await this.loader.during(change, loaderText));
+      await this.loader.during(change, loaderText);
       return true;
     } catch (failure) {
       this.toasts.showFailure(failure, failureText);

@@ -1,12 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { AppEvents } from '../events/app-events';
 import { environment } from '../settings/environment';
-import { isIos, isPlatformNative } from './platform';
+import { isAndroid, isIos, isPlatformNative } from './platform';
 
 /** The ways out of the app: system browser, dialer, chat app, and closing it. */
 @Injectable({ providedIn: 'root' })
 export class OutsideApps {
   private readonly events = inject(AppEvents);
+
+  /** A page may open a window for some five seconds after a tap. Only the installed Android app always may. */
+  mayOpenWindow(): boolean {
+    // Older browsers don't tell.
+    return isAndroid || (navigator as Partial<Navigator>).userActivation?.isActive !== false;
+  }
 
   /** Links come from the services, so only web addresses are followed. */
   openInBrowser(link: string): void {

@@ -47,6 +47,8 @@ export interface DialogButton<Result> {
 }
 
 export interface Dialog<Result> {
+  /** Tells it apart from other dialogs, if not its texts. */
+  key?: string;
   title?: string;
   /** Shows the tick of a completed step. */
   tick?: boolean;

@@ -37,7 +37,7 @@ export class Dialogs {
       kind: 'alert',
       label: title ?? 'Question',
       title,
-      key: JSON.stringify([title, dialog.message]),
+      key: dialog.key ?? JSON.stringify([title, dialog.message]),
       inputs: { dialog },
       cssClass: dialog.cssClass,
       backdropDismiss: dialog.backdropDismiss,

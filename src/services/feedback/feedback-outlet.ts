@@ -1,11 +1,15 @@
-import { Component, inject } from '@angular/core';
+import { Component, DestroyRef, ElementRef, inject } from '@angular/core';
 import { Loader } from './loader';
 import { Toasts } from './toasts';
 
-/** Draws the loader and the toasts, above every screen and overlay. */
+/**
+ * Draws the loader and the toasts, above every screen and overlay. A request that hangs must not hold a person for
+ * minutes: Escape closes the loader, and so does whatever lies beneath it and is marked with `data-back`.
+ */
 @Component({
   selector: 'app-feedback-outlet',
   styleUrl: './feedback-outlet.css',
+  host: { '(click)': 'passOn($event)' },
   template: `
     @if (loader.loading(); as message) {
       <div class="loader" role="progressbar" [attr.aria-label]="message">
@@ -22,4 +26,25 @@ import { Toasts } from './toasts';
 export class FeedbackOutlet {
   protected readonly loader = inject(Loader);
   protected readonly toasts = inject(Toasts);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    const listener = (event: KeyboardEvent) => this.heedEscape(event);
+    addEventListener('keydown', listener, { capture: true });
+    inject(DestroyRef).onDestroy(() => removeEventListener('keydown', listener, { capture: true }));
+  }
+
+  protected passOn({ clientX, clientY }: MouseEvent): void {
+    const [beneath] = document
+      .elementsFromPoint(clientX, clientY)
+      .filter((element) => !this.host.contains(element));
+    beneath?.closest<HTMLElement>('[data-back]')?.click();
+  }
+
+  private heedEscape(event: KeyboardEvent): void {
+    if (event.key !== 'Escape' || this.loader.loading() === undefined) return;
+    // The overlay beneath would close as well.
+    event.stopImmediatePropagation();
+    this.loader.dismissLoader();
+  }
 }

@@ -42,10 +42,16 @@ export class Overlays {
   private readonly injector = inject(Injector);
   private list: OpenOverlay[] = [];
   private readonly arriving = new Set<Type<unknown> | string>();
+  private readonly standing = new Set<Type<unknown> | string>();
 
   /** The topmost comes last. */
   get opened(): readonly OpenOverlay[] {
     return this.list;
+  }
+
+  /** Whether an overlay of this key is open and not about to close. */
+  isStanding(key: string): boolean {
+    return this.standing.has(key);
   }
 
   /** Resolves when the overlay has gone: with its result, or with nothing when it was left without one. */
@@ -74,6 +80,8 @@ export class Overlays {
       return overlay;
     });
     void presented.finally(() => this.arriving.delete(key));
+    this.standing.add(key);
+    void created.then((overlay) => overlay.onWillDismiss()).finally(() => this.standing.delete(key));
     this.list = [...this.list, ref];
     try {
       await (await created).onDidDismiss();

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { strFromU8, unzipSync } from 'fflate';
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
+import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
 import { environment } from '../settings/environment';
@@ -27,6 +28,7 @@ async function entriesOf(fileName: string): Promise<Record<string, string>> {
 }
 
 beforeEach(() => {
+  TestBed.configureTestingModule({ providers: [{ provide: Dialogs, useValue: {} }] });
   output = TestBed.inject(FileOutput);
   TestBed.inject(GatewayKey).azureAPIKey.set('secret');
   TestBed.inject(Loader).showLoader();

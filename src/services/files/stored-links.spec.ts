@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Dialogs } from '../feedback/dialogs';
 import { MasterData } from '../requests/master-data';
 import { GatewayKey } from '../session/gateway-key';
 import { environment } from '../settings/environment';
@@ -9,6 +10,10 @@ import { StoredLinks } from './stored-links';
 const { contentStoreHost, apiGatewayHost } = environment;
 const rewritten = `https://${apiGatewayHost}/v1/zivav_blob_url/roderero/a%20b.pdf?apikey=key`;
 const foreign = `https://elsewhere.example/?from=${contentStoreHost}/a.pdf`;
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers: [{ provide: Dialogs, useValue: {} }] });
+});
 
 it.each([
   ['a stored file gets the key', `https://${contentStoreHost}/roderero/a%20b.pdf`, rewritten],

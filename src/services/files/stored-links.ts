@@ -1,12 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import { OutsideApps } from '../device/outside-apps';
+import { Dialogs } from '../feedback/dialogs';
 import { GatewayKey } from '../session/gateway-key';
 import { environment } from '../settings/environment';
+import { fileNameOf } from './file-names';
 
 /** The links of stored files, which open only through the API gateway. */
 @Injectable({ providedIn: 'root' })
 export class StoredLinks {
   private readonly outside = inject(OutsideApps);
+  private readonly dialogs = inject(Dialogs);
   private readonly key = inject(GatewayKey);
 
   /** Leaves other links as they are, also those that it has rewritten before. */
@@ -25,9 +28,24 @@ export class StoredLinks {
   }
 
   downloadFileFromLink(link: string): void {
-    // Within the tap wherever that can be, or a browser may block the window.
-    if (this.key.azureAPIKey() || !isInStore(link)) this.outside.openInBrowser(this.gatewayLink(link));
-    else void this.keyedLink(link).then((keyed) => this.outside.openInBrowser(keyed));
+    void this.openFile(link);
+  }
+
+  /**
+   * Opens a file, or offers it for a tap of its own when the one that asked for it is too long ago. Resolves with
+   * whether it was opened. Wait for it before saying so.
+   */
+  async openFile(link: string): Promise<boolean> {
+    // Without a wait wherever that can be, so that it is still the first tap that opens the window.
+    const opened =
+      this.key.azureAPIKey() || !isInStore(link) ? this.gatewayLink(link) : await this.keyedLink(link);
+    const open = () => this.outside.openInBrowser(opened);
+    if (!this.outside.mayOpenWindow()) {
+      const buttons = [{ text: 'Close' }, { text: 'Open', result: true, handler: open }];
+      return !!(await this.dialogs.open({ title: 'Your file is ready', message: fileNameOf(link), buttons }));
+    }
+    open();
+    return true;
   }
 }
 

@@ -25,8 +25,12 @@ export class BackButton {
     (this.overlayAction() ?? this.screenAction() ?? rule)();
   }
 
-  /** The arrow in a screen's header. In the administrator build it always just closes the screen. */
+  /**
+   * The arrow in a screen's header, marked with `data-back`. It closes the loader first, like the device's button. In
+   * the administrator build it otherwise always just closes the screen.
+   */
   leaveScreen(): void {
+    if (this.loader.loading() !== undefined) return this.loader.dismissLoader();
     const action = isAdminApp ? undefined : this.screenAction();
     (action ?? (() => this.navigation.pop()))();
   }

@@ -1,6 +1,14 @@
 import { describe, expect, it } from 'vitest';
-import { accepted, type ApiResponse, failureText, refused, rows, succeeded } from './replies';
-import { RequestFailure } from './send';
+import {
+  accepted,
+  type ApiResponse,
+  describeUpdateFailure,
+  failureText,
+  refused,
+  rows,
+  succeeded,
+} from './replies';
+import { RequestFailure, TimeoutError } from './send';
 
 describe('reading a reply', () => {
   it.each([
@@ -22,6 +30,16 @@ describe('reading a reply', () => {
 
   it.each([undefined, 'Bad Gateway', { USER_DATA: [] }])('finds no reason in the body %j', (body) => {
     expect(failureText(new RequestFailure(502, '', body))).toBeUndefined();
+  });
+
+  it.each([
+    [new RequestFailure(200, '', { USER_DATA: 'Locked' }), 'Locked'],
+    [new RequestFailure(200, ''), 'Not saved'],
+    [new RequestFailure(500, '', { USER_DATA: 'Busy' }), 'Internal Server Error while saving.Busy'],
+    [new RequestFailure(0, ''), expect.stringContaining('No connection')],
+    [new TimeoutError(), expect.stringContaining('No reply')],
+  ])('blames the server for %s only when it has failed', (failure, text) => {
+    expect(describeUpdateFailure(failure, 'Not saved', 'saving')).toEqual(text);
   });
 
   it.each([[[]], [[{}]], ['No data'], [undefined]])('finds no rows in %j', (USER_DATA) => {

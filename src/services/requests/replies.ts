@@ -78,6 +78,15 @@ export function describeFailure(failure: unknown, ownText?: string): string {
   return failureText(failure) ?? ownText ?? kindOf(failure);
 }
 
+/** The same for an update whose texts tell a refusal from a server that has failed. */
+export function describeUpdateFailure(failure: unknown, whenRefused: string, doing: string): string {
+  if (hasStatus(failure, 200)) return describeFailure(failure, whenRefused);
+  const isAnswered = failure instanceof RequestFailure && failure.status > 0;
+  return isAnswered
+    ? `Internal Server Error while ${doing}.${failureText(failure) ?? ''}`
+    : describeFailure(failure);
+}
+
 function kindOf(failure: unknown): string {
   if (hasStatus(failure, 0)) return 'No connection. Please check your network and try again.';
   if (failure instanceof TimeoutError) return 'No reply from the server. Please try again.';

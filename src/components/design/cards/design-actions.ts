@@ -4,12 +4,12 @@ import { DesignReports } from '@services/design-platform/reports/design-reports'
 import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
-import { type Step, submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { DesignProject } from '@services/records/design/design-project';
-import { describeFailure, failureText, isRefusal, nonEmpty } from '@services/requests/replies';
+import { describeUpdateFailure } from '@services/requests/replies';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { DESIGN_TEXTS, type DesignAction, type DesignHost } from './design-host';
@@ -63,7 +63,7 @@ export class DesignActions {
 
   /** Each try sends both requests: another design may have been recorded on the lead since the last one. */
   private finalize(project: DesignProject): Promise<boolean> {
-    return this.change({
+    return this.submit({
       confirm: [
         'Are you sure you want to finalize this design?',
         { captions: { 'Design Name :': project.name } },
@@ -71,7 +71,7 @@ export class DesignActions {
       loaderText: 'Updating finalized project details...',
       send: async () => {
         await this.recordOnLead(project);
-        return this.finalized.finalizeProject(project, this.siteIdOf(project));
+        await this.finalized.finalizeProject(project, this.siteIdOf(project));
       },
       failureText: 'Unable to finalize current design,Please try again later!',
       toast: `${project.name} design finalized successfully.`,
@@ -84,9 +84,8 @@ export class DesignActions {
     try {
       await this.finalized.updateFinalizedProjectDetailsInZivav(lead, project);
     } catch (failure) {
-      const problem = isRefusal(failure)
-        ? describeFailure(failure, 'Failed to finalize current design,Please try again later!')
-        : `Internal Server Error while updating finalized project details.${failureText(failure) ?? ''}`;
+      const refused = 'Failed to finalize current design,Please try again later!';
+      const problem = describeUpdateFailure(failure, refused, 'updating finalized project details');
       this.toasts.showToast(problem);
       throw new AlreadyTold(problem);
     }
@@ -94,7 +93,7 @@ export class DesignActions {
 
   private delete(project: DesignProject): Promise<boolean> {
     const { name, customerId } = project;
-    return this.change({
+    return this.submit({
       confirm: [
         'Please confirm the design details before deletion:',
         { captions: { 'Design Name -': name } },
@@ -111,19 +110,11 @@ export class DesignActions {
       mode === 'LOCK'
         ? ['Lock', 'Unexpected errror occured while locking project.!!']
         : ['Unlock', this.texts.unlockFailed];
-    return this.change({
+    return this.submit({
       loaderText: `Please wait ${verb}ing project...`,
       send: () => this.finalized.updateProjectLockStatus(mode, project),
       failureText: failed,
       toast: `Design ${project.name} ${verb}ed successfully.`,
-    });
-  }
-
-  /** The step's `send` resolves with whether the platform has made the change. */
-  private change(step: Step<boolean>): Promise<boolean> {
-    return this.submit({
-      ...step,
-      send: (once) => step.send(once).then(nonEmpty),
     });
   }
 

@@ -78,12 +78,11 @@ export class TechCheckReportPopoverComponent implements OnInit {
   }
 
   protected async download2DReportPDF(): Promise<void> {
-    await this.loader
-      .during(this.downloadReport(), 'Please wait downloading 2D Report PDF...')
-      .then(
-        (outcome) => this.toasts.showToast(outcome),
-        this.because('Failed to download 2D Report PDF for current design,because'),
-      );
+    const making = this.loader.during(this.make2DReport(), 'Please wait downloading 2D Report PDF...');
+    const link = await making.catch(
+      this.because('Failed to download 2D Report PDF for current design,because'),
+    );
+    if (link && (await this.links.openFile(link))) this.toasts.showToast('PDF downloaded successfully.');
   }
 
   private getDesignErrors(projectId: string): void {
@@ -108,15 +107,13 @@ export class TechCheckReportPopoverComponent implements OnInit {
     return items;
   }
 
-  /** Gives what is to be said. */
-  private async downloadReport(): Promise<string> {
+  /** Gives the document's link, or says why there is none. */
+  private async make2DReport(): Promise<string | void> {
     const { projectId, siteId, designerPcode } = this.data();
     const designer = await this.users.getUserInfo(designerPcode).catch(() => null);
-    if (!designer) return `No such designer '${designerPcode}' exist in zivav app.!!`;
+    if (!designer) return this.toasts.showToast(`No such designer '${designerPcode}' exist in zivav app.!!`);
     const link = await this.reports.get2DReportPdf(projectId, this.isFullHomeDesign(), siteId, designer.NAME);
-    if (!link) return 'Unable to download 2D Report PDF,please try again later.!!';
-    this.links.downloadFileFromLink(link);
-    return 'PDF downloaded successfully.';
+    return link || this.toasts.showToast('Unable to download 2D Report PDF,please try again later.!!');
   }
 
   private because(opening: string) {

@@ -5,8 +5,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { confirmed, failureText } from '@services/requests/replies';
-import { hasStatus } from '@services/requests/send';
+import { confirmed, describeUpdateFailure } from '@services/requests/replies';
 import {
   CreateCustomerPopoverPage,
   type CustomerPopoverParams,
@@ -111,11 +110,8 @@ export class PhoneNumberComponent {
       const update = this.customers.assignToLead(this.lead().SITE_ID, phoneNo);
       confirmed(await this.loader.during(update, 'Updating Customer Mob No...'));
     } catch (failure) {
-      if (hasStatus(failure, 200))
-        return this.toasts.showFailure(failure, 'Failed to update Customer Mob No.Please try again later.');
-      return this.toasts.showToast(
-        `Internal Server Error while updating Customer Mob No.${failureText(failure) ?? ''}`,
-      );
+      const refused = 'Failed to update Customer Mob No.Please try again later.';
+      return this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating Customer Mob No'));
     }
     this.toasts.showToast('Customer Mob No Updated Successfully.');
     await this.closeScreen();

@@ -14,7 +14,7 @@ import { UnsentFilesComponent } from '../state/unsent-files.component';
     @if (start() === 'menu') {
       <button appIconButton="menu" label="Menu" (click)="openMenu()"></button>
     } @else {
-      <button appIconButton="back" label="Back" (click)="back.leaveScreen()"></button>
+      <button appIconButton="back" label="Back" data-back (click)="back.leaveScreen()"></button>
     }
     <ng-content select="[logo]" />
     <div class="titles">

@@ -14,8 +14,8 @@ interface PaymentLook extends RequestOptions {
 }
 
 /**
- * A site's payment records. Each request has its usual loader, and tells a failure in the error panel ("ERROR : " and
- * the reply), unless the `look` names another loader or the title of an alert. Then it rejects with `AlreadyTold`.
+ * A site's payment records. Each request has its usual loader and tells its failure, unless the `look` names another
+ * loader or the title of the alert. Then it rejects with `AlreadyTold`.
  */
 @Injectable({ providedIn: 'root' })
 export class PaymentDetails {
@@ -41,7 +41,7 @@ export class PaymentDetails {
   }
 
   private send(operation: OlderOperation, record: PaymentDetailsRecord, look: PaymentLook) {
-    return this.request(operation, record, { needs: 'OK and SUCCESS', shows: 'reply', ...look });
+    return this.request(operation, record, { needs: 'OK and SUCCESS', ...look });
   }
 
   private told<Answer>(answer: Promise<Answer>, look?: PaymentLook): Promise<Answer> {

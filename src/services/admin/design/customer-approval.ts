@@ -3,7 +3,9 @@ import { Dialogs } from '../../feedback/dialogs';
 import { screenShowing } from '../../navigation/screen-hooks';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GenrateOtpProvider } from '../../requests/older/small-providers';
+import { RequestFailure } from '../../requests/send';
 import { unlessUndefined } from '../../values/held';
+import { ErrorPanel } from '../requests/error-panel';
 import { olderRequest } from '../requests/older-request';
 import { olderSubmitter } from '../requests/older-submitter';
 import { UPDATING_SITES } from '../sites/site-looks';
@@ -49,6 +51,7 @@ export class CustomerApproval {
   private readonly verifier = inject(GenrateOtpProvider);
   private readonly sites = inject(Sites);
   private readonly dialogs = inject(Dialogs);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly isShowing = screenShowing();
 
   constructor(private readonly settings: ApprovalSettings) {}
@@ -87,7 +90,7 @@ export class CustomerApproval {
       SITE_ID: String(site.SITE_ID),
       CUST_ID: String(site.CUST_ID ?? ''),
     };
-    const look = { loader: 'Generating OTP...', failure: 'OTP generation failed !', shows: 'reply' } as const;
+    const look = { loader: 'Generating OTP...', failure: 'OTP generation failed !' } as const;
     return this.submit({
       send: () => this.request(this.api.getOTP, body, look),
       done: this.settings.otpSent,
@@ -116,14 +119,16 @@ export class CustomerApproval {
   }
 
   private async ValidateOTP(site: SiteRecord, OTP: string): Promise<void> {
-    const look = { loader: 'Validating OTP...', failure: 'OTP validation failed !', shows: 'reply' } as const;
+    const look = { loader: 'Validating OTP...', failure: 'OTP validation failed !' } as const;
     await this.submit({
       send: () => this.request(this.verifier.validateOTP, { OTP, SITE_ID: String(site.SITE_ID) }, look),
       done: (reply) => {
         if (reply.USER_DATA === 'OTP VERIFIED SUCCESSFULY') return this.record(site, true);
-        const title =
-          reply.USER_DATA === 'OTP EXPIRED' ? 'OTP expired !' : (this.settings.wrongTitle ?? 'Error !');
-        return this.dialogs.notice(title, JSON.stringify(reply));
+        if (reply.USER_DATA === 'OTP EXPIRED') return this.dialogs.notice('OTP expired !');
+        return this.errorPanel.show(
+          new RequestFailure(200, 'Refused', reply),
+          this.settings.wrongTitle ?? 'Error !',
+        );
       },
     });
   }

@@ -31,7 +31,6 @@ export class ReadinessForms {
     const [stored] = await this.request(this.api.getSiteReadinessForm, query, {
       loader: 'Fetching Site Readiness Form...',
       failure: 'Site Readiness Form fetching failed !',
-      shows: 'reply',
       answer: list(form),
     });
     return stored?.FORM_OPTIONS;
@@ -44,7 +43,6 @@ export class ReadinessForms {
     const master = await this.request(this.api.getSiteReadinessMaster, query, {
       loader: 'Fetching Site Readiness Master...',
       failure: 'Site Readiness Master fetching failed !',
-      shows: 'reply',
       answer: list(form),
     });
     const own = master.find((row) => row.PROJECT_TYPE.toUpperCase() === PROJECT_TYPE);

@@ -82,7 +82,6 @@ export class NotificationLookups {
     const reply = await this.request(operation, notificationQuery(this.user.stored(), type), {
       loader: 'Fetching Notifications...',
       failure: 'Notification fetching failed !',
-      shows: 'reply',
       needs: 'SUCCESS',
     });
     return rowsOf(row)(reply);

@@ -105,12 +105,11 @@ export class SiteComments {
   }
 
   private async getComments(filter: CommentFilter, loader: string, failure: string): Promise<CommentRow[]> {
-    const look: RequestLook = { loader, failure, shows: 'reply', showsBody: 'before' };
-    return (await this.comments.find(filter, look)).map(commentRow);
+    return (await this.comments.find(filter, { loader, failure })).map(commentRow);
   }
 
   private pushCommentsNow(COMMENT_DETAILS: CommentDetails, look: RequestLook): Promise<unknown> {
-    return this.request(this.api.addSiteNow, { COMMENT_DETAILS }, { ...look, shows: 'reply' });
+    return this.request(this.api.addSiteNow, { COMMENT_DETAILS }, look);
   }
 
   private comment(site: SiteRecord, author: string, typed: string) {

@@ -1,22 +1,49 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal, type WritableSignal } from '@angular/core';
+import type { MessageBlock } from '../../feedback/dialog';
 import { Dialogs } from '../../feedback/dialogs';
+import { Overlays } from '../../feedback/overlays';
 import { AlreadyTold } from '../../feedback/toasts';
-import { failureMessage, refusalOf } from './older-request';
+import { describeFailure, failureText } from '../../requests/replies';
 
-/** Tells the failure of a request that has no alert of its own: "ERROR : " and the reply, or why none came. */
+/** Tells what failed, and why: the reason that the service gave, or else what kind of failure it was. */
 @Injectable({ providedIn: 'root' })
 export class ErrorPanel {
   private readonly dialogs = inject(Dialogs);
+  private readonly overlays = inject(Overlays);
+  /** By reason: what else has failed while its alert stands. */
+  private readonly alsoFailed = new Map<string, WritableSignal<string[]>>();
 
-  /** Says nothing of a failure that has been told. */
-  async show(failure: unknown, shows: 'reply' | 'USER_DATA' = 'reply'): Promise<void> {
+  /**
+   * Says nothing of a failure that has been told. Failures of one cause share an alert: without a network, all reads
+   * of a screen fail together.
+   */
+  async show(failure: unknown, title?: string): Promise<void> {
     if (failure instanceof AlreadyTold) return;
-    await this.dialogs.failureAlert((refusalOf(failure) ? 'ERROR : ' : '') + failureMessage(failure, shows));
+    const reason = describeFailure(failure);
+    const key = `Failure: ${reason}`;
+    if (this.overlays.isStanding(key)) {
+      if (title) this.alsoFailed.get(key)?.update((titles) => [...new Set([...titles, title])]);
+      return;
+    }
+
+    const others = signal<string[]>([]);
+    this.alsoFailed.set(key, others);
+    const text = !title && failureText(failure) ? `ERROR : ${reason}` : reason;
+    await this.dialogs.open({
+      title,
+      key,
+      get message(): MessageBlock[] {
+        const further = others().filter((other) => other !== title);
+        return [...further.map((strong) => ({ strong })), { text }];
+      },
+      buttons: [{ text: 'OK' }],
+      backdropDismiss: !!title,
+    });
   }
 
   /** Shows it, and ends the step with `AlreadyTold`. */
-  reject(failure: unknown): never {
-    void this.show(failure);
-    throw new AlreadyTold('The request failed', { cause: failure });
+  reject(failure: unknown, title?: string): never {
+    void this.show(failure, title);
+    throw new AlreadyTold(title ?? 'The request failed', { cause: failure });
   }
 }

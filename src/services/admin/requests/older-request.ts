@@ -1,16 +1,15 @@
 import { inject } from '@angular/core';
 import { SecureStore } from '../../device/secure-store';
-import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
-import { AlreadyTold } from '../../feedback/toasts';
 import { answerOf } from '../../requests/answers';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
 import type { Kind } from '../../requests/reader';
-import { type ApiResponse, describeFailure, refused, succeeded } from '../../requests/replies';
+import { type ApiResponse, refused, succeeded } from '../../requests/replies';
 import { RequestFailure } from '../../requests/send';
 import type { Turn } from '../../requests/write-path';
 import { AdminUser } from '../../session/admin-user';
 import { type Write, Writes } from '../../writes/writes';
+import { ErrorPanel } from './error-panel';
 import { RequestsUnderWay } from './requests-under-way';
 
 /** What a person sees of a request. With none of it, a request runs and fails in silence. */
@@ -21,13 +20,6 @@ export interface RequestLook {
   limit?: number;
   /** The title of the alert that tells a failure. */
   failure?: string;
-  /**
-   * That alert's text for a refusal: the reply's `USER_DATA` as JSON (unless given) or as "plain" text, the whole
-   * reply as JSON, or a fixed text. Where no reply came, it says what kind of failure that was.
-   */
-  shows?: 'USER_DATA' | 'plain' | 'reply' | { text: string };
-  /** Where the request's body joins a refusal's text, as JSON. */
-  showsBody?: 'before' | 'after';
 }
 
 export interface RequestOptions extends RequestLook {
@@ -75,33 +67,16 @@ function isSuccess(result: unknown, needs: RequestOptions['needs']): boolean {
   return isOk && (needs ? succeeded(result) : !refused(result));
 }
 
-/** The reply with which the service turned a request down; nothing when none came. */
-export function refusalOf(failure: unknown): Partial<ApiResponse> | undefined {
-  const isReply = failure instanceof RequestFailure && failure.status === 200;
-  return isReply && typeof failure.error === 'object' ? (failure.error ?? undefined) : undefined;
-}
-
-/** The text of a failure's alert or panel. */
-export function failureMessage(failure: unknown, shows: RequestLook['shows'] = 'USER_DATA'): string {
-  const reply = refusalOf(failure);
-  if (!reply) return describeFailure(failure);
-  if (typeof shows === 'object') return shows.text;
-  if (shows === 'plain' && typeof reply.USER_DATA === 'string') return reply.USER_DATA;
-  return JSON.stringify(shows === 'reply' ? reply : reply.USER_DATA) ?? describeFailure(failure);
-}
-
-function alertText(failure: unknown, body: unknown, { shows, showsBody }: RequestLook): string {
-  const text = failureMessage(failure, shows);
-  if (!showsBody || !refusalOf(failure)) return text;
-  return showsBody === 'before' ? JSON.stringify(body) + text : text + JSON.stringify(body);
-}
+/** Whether the service has answered and turned the request down. */
+export const wasTurnedDown = (failure: unknown) =>
+  failure instanceof RequestFailure && failure.status === 200 && !!failure.error;
 
 /** What both kinds of request share: credentials, success test, loader and alert. */
 function older() {
   const secrets = inject(SecureStore);
   const user = inject(AdminUser);
   const loader = inject(Loader);
-  const dialogs = inject(Dialogs);
+  const errorPanel = inject(ErrorPanel);
 
   async function perform<Data>(
     call: (credentials: string) => Promise<unknown>,
@@ -112,19 +87,14 @@ function older() {
     throw result instanceof Error ? result : new RequestFailure(200, 'Refused', result);
   }
 
-  async function show<Reply>(
-    request: Promise<Reply>,
-    body: unknown,
-    options: RequestOptions,
-  ): Promise<Reply> {
+  async function show<Reply>(request: Promise<Reply>, options: RequestOptions): Promise<Reply> {
     try {
       return await (options.loader
         ? loader.during(request, options.loader, options.limit ?? LIMIT)
         : request);
     } catch (failure) {
-      if (options.failure === undefined || failure instanceof AlreadyTold) throw failure;
-      void dialogs.notice(options.failure, alertText(failure, body, options));
-      throw new AlreadyTold(options.failure, { cause: failure });
+      if (options.failure === undefined) throw failure;
+      return errorPanel.reject(failure, options.failure);
     }
   }
 
@@ -151,7 +121,6 @@ export function olderRequest(): OlderRequest {
     // The overloads say which of the two it is.
     return show<never>(
       (options.answer ? reply.then(answerOf(options.answer)) : reply) as Promise<never>,
-      body,
       options,
     );
   };
@@ -173,6 +142,6 @@ export function olderWrite(): OlderWrite {
       const body = bodyOf ? bodyOf(ground) : write.record;
       return perform<Data>((credentials) => operation(body, credentials, turn), options.needs);
     };
-    return show(writes.write<ApiResponse<Data>, Ground>(about, { ...write, send }), write.record, options);
+    return show(writes.write<ApiResponse<Data>, Ground>(about, { ...write, send }), options);
   };
 }

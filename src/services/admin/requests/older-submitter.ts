@@ -1,8 +1,7 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
 import { type Step, submitter } from '../../feedback/submitter';
-import { AlreadyTold } from '../../feedback/toasts';
-import { failureMessage } from './older-request';
+import { ErrorPanel } from './error-panel';
 
 export interface OlderStep<Reply> extends Omit<Step<Reply>, 'withoutLoader' | 'failureText'> {
   /** The title of the alert that tells a failing check, or a failure that no request has told. */
@@ -18,13 +17,13 @@ export interface OlderSubmit {
 export function olderSubmitter(): OlderSubmit {
   const submit = submitter();
   const dialogs = inject(Dialogs);
+  const errorPanel = inject(ErrorPanel);
 
   const send = <Reply>({ errorTitle, ...step }: OlderStep<Reply>) =>
     submit<Reply>({
       withoutLoader: true,
       refuse: (message) => dialogs.notice(errorTitle, message),
-      failed: (failure) =>
-        failure instanceof AlreadyTold || dialogs.notice(errorTitle, failureMessage(failure)),
+      failed: (failure) => errorPanel.show(failure, errorTitle),
       ...step,
     });
   return Object.assign(send, { resume: () => submit.resume() });

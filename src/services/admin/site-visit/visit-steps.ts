@@ -5,7 +5,7 @@ import type { SiteRecord } from '../sites/site-record';
 import { BOOKING_DATES, type SiteUpdateRecord } from '../sites/site-update';
 import { Sites } from '../sites/sites';
 
-const LOOK: RequestOptions = { ...UPDATING_SITES, showsBody: 'after', needs: 'OK and SUCCESS' };
+const LOOK: RequestOptions = { ...UPDATING_SITES, needs: 'OK and SUCCESS' };
 
 /** The updates around a site visit, which differ in their activity and in what they set. */
 @Injectable({ providedIn: 'root' })

@@ -5,7 +5,6 @@ import type { RequestLook } from '../requests/older-request';
 export const UPDATING_SITES = {
   loader: 'Updating Sites...',
   failure: 'Site updation failed !',
-  shows: 'reply',
 } as const satisfies RequestLook;
 
 export const FETCHING_SITE = { failure: 'Site details fetching failed !' } as const satisfies RequestLook;
@@ -13,5 +12,4 @@ export const FETCHING_SITE = { failure: 'Site details fetching failed !' } as co
 export const FETCHING_HISTORY = {
   loader: 'Fetching site history...',
   failure: 'Site history fetching failed !',
-  shows: 'reply',
 } as const satisfies RequestLook;

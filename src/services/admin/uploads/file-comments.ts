@@ -50,7 +50,6 @@ export class FileComments {
     };
     await this.request(this.api.addSiteNow, record, {
       failure: 'Comments sending failed !',
-      shows: 'reply',
       ...options,
     });
   }

@@ -1,9 +1,9 @@
 import { DestroyRef, inject, signal } from '@angular/core';
-import { Dialogs } from '../../feedback/dialogs';
 import type { CommentRecord } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { Lookup, type Retriable } from '../../requests/lookup';
-import { failureMessage, refusalOf, type RequestOptions } from '../requests/older-request';
+import { ErrorPanel } from '../requests/error-panel';
+import type { RequestOptions } from '../requests/older-request';
 import { FileComments } from './file-comments';
 import { commentQuery, type UploadedFileRow, uploadedFileRows } from './uploaded-file';
 
@@ -25,7 +25,7 @@ export interface FileListSettings extends Pick<RequestOptions, 'needs'> {
  */
 export class FileList implements Retriable {
   private readonly comments = inject(FileComments);
-  private readonly dialogs = inject(Dialogs);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly screen = inject(DestroyRef);
   private readonly lookup = new Lookup<CommentRecord[]>();
   private readonly listed = signal<UploadedFileRow[]>([]);
@@ -47,11 +47,7 @@ export class FileList implements Retriable {
 
     const found = await this.lookup.load(
       () => this.comments.find(filter, { loader, needs }),
-      (failure) =>
-        this.dialogs.notice(
-          this.settings.failure ?? 'Images fetching failed !',
-          (refusalOf(failure) ? query : '') + failureMessage(failure, 'reply'),
-        ),
+      (failure) => this.errorPanel.show(failure, this.settings.failure ?? 'Images fetching failed !'),
     );
     if (found && (found.length || heedsEmptyReply)) this.listed.set(uploadedFileRows(found.filter(keeps)));
   }

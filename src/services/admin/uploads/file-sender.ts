@@ -4,10 +4,11 @@ import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { describeFailure } from '../../requests/replies';
+import { RequestFailure } from '../../requests/send';
 import { AdminUser } from '../../session/admin-user';
 import { distinctStamp } from '../../values/dates';
 import { Turns } from '../../values/turns';
+import { ErrorPanel } from '../requests/error-panel';
 import { olderRequest } from '../requests/older-request';
 import {
   ATTEMPTS,
@@ -25,8 +26,6 @@ import { DOCUMENT_WAYS, type PickedFile, type UploadSettings, type UploadWay } f
 
 export interface SentFile {
   link: string;
-  /** What the store said. */
-  reply: unknown;
   way: UploadWay;
 }
 
@@ -48,6 +47,7 @@ export class FileSender {
   private readonly user = inject(AdminUser);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly toasts = inject(Toasts);
   /** Of two equal dialogs that open together only one would show, and the other file would be dropped unasked. */
   private readonly questions = new Turns();
@@ -67,7 +67,7 @@ export class FileSender {
     for (const [index, timeout] of ATTEMPTS.entries()) {
       const reply = await this.attempt(parcel, timeout);
       const link = linkOf(reply);
-      if (link) return { link, reply, way };
+      if (link) return { link, way };
       if (!mayBeRetried(reply)) return this.tellFailure(way, reply);
       if (!(await this.ask(retryQuestion(facts, index + 1, timeout)))) return 'failed';
     }
@@ -75,9 +75,8 @@ export class FileSender {
     return 'failed';
   }
 
-  tellSuccess({ way, reply }: SentFile): void {
-    if (way.showsReply) void this.dialogs.notice(way.toast, JSON.stringify(reply));
-    else this.toasts.showToast(way.toast);
+  tellSuccess({ way }: SentFile): void {
+    this.toasts.showToast(way.toast);
   }
 
   /** Brings back the loader of the attempts under way, which Back may have closed. */
@@ -107,8 +106,8 @@ export class FileSender {
   }
 
   private tellFailure(way: UploadWay, reply: unknown): 'failed' {
-    const text = reply instanceof Error ? describeFailure(reply) : `ERROR-${JSON.stringify(reply)}`;
-    void this.dialogs.notice(way.failureTitle, text);
+    const failure = reply instanceof Error ? reply : new RequestFailure(200, 'Refused', reply);
+    void this.errorPanel.show(failure, way.failureTitle);
     return 'failed';
   }
 

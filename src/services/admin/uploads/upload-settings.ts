@@ -16,8 +16,6 @@ export interface UploadWay {
   /** The loader while a comment is written at once, if any. */
   commentLoader?: string;
   toast: string;
-  /** In place of the toast, its text heads an alert that shows the store's reply. */
-  showsReply?: boolean;
   failureTitle: string;
   /** What the retry question calls the file. Without it, that and the size warning give the file's name. */
   unnamed?: 'same image' | 'same document';

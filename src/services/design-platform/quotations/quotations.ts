@@ -87,8 +87,7 @@ export class Quotations {
     }
     if (!pdf) return this.toasts.showToast('No quotation document was made. Please try again later.');
 
-    this.links.downloadFileFromLink(pdf.url);
-    this.toasts.showToast('Quotation downloaded successfully!!');
+    if (await this.links.openFile(pdf.url)) this.toasts.showToast('Quotation downloaded successfully!!');
     if (!this.user.DESIGNATION().includes('DESIGNER')) return;
     await this.approval.sendToCustomerAlert({
       SITE_ID: info.site_id,

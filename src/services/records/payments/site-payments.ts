@@ -2,11 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
-import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { needed, text } from '../../requests/reader';
-import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
+import { text } from '../../requests/reader';
+import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
 import type { Stage } from '../leads/lead';
@@ -72,7 +71,9 @@ export class SitePayments {
   async generateReceipt(request: PaymentReceiptRequest): Promise<void> {
     try {
       const reply = await this.loader.during(this.http.postMethod(ApiEndpoints.generateReceipt, request));
-      this.links.downloadFileFromLink(answerOf(needed(text))(reply));
+      const link = text.read(accepted(reply)?.USER_DATA);
+      if (link) await this.links.openFile(link);
+      else this.toasts.showToast('No receipt was made. Please try again later.');
     } catch (failure) {
       this.toasts.showFailure(failure);
     }

@@ -102,7 +102,7 @@ export class BookkitchendetailPage {
   protected readonly drawings = this.detail.readNext(({ SITE_ID }) =>
     this.comments.find(
       { BLOCK_ID: SITE_ID, ...SUPERVISORS_DRAWINGS },
-      { loader: 'Getting Images..', failure: 'Images fetching failed !', shows: 'reply' },
+      { loader: 'Getting Images..', failure: 'Images fetching failed !' },
     ),
   );
   /** What a read hasn't answered counts as open here; the rows and the footer wait for their reads. */

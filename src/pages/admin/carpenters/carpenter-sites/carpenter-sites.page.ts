@@ -78,7 +78,7 @@ export class CarpenterSitesPage {
     this.events.refreshMenuCounter();
     const sites = await this.sites.load(
       () => this.planned.getSiteForVisits('DISPATCH,INSTALLATION', { loader: 'Getting Leads...', limit: 0 }),
-      (failure) => this.errorPanel.show(failure, 'USER_DATA'),
+      (failure) => this.errorPanel.show(failure),
     );
     if (sites) this.list.take(sites, { keepsSearch: true });
   }

@@ -3,7 +3,7 @@ import { NotificationSender } from '@services/admin/notifications/notification-s
 import { SiteSms } from '@services/admin/notifications/site-sms';
 import type { SiteUserRow } from '@services/admin/notifications/sms-details';
 import { slashedDay, withSeconds } from '@services/admin/planner/visit-plan-record';
-import { failureMessage } from '@services/admin/requests/older-request';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -27,6 +27,7 @@ export class VisitAnnouncement {
   private readonly sms = inject(SiteSms);
   private readonly notifications = inject(NotificationSender);
   private readonly dialogs = inject(Dialogs);
+  private readonly errorPanel = inject(ErrorPanel);
   private readonly loader = inject(Loader);
   /** Null for a site that the service doesn't know. */
   private readonly addressees = new Lookup<Addressees | null>();
@@ -45,7 +46,7 @@ export class VisitAnnouncement {
           ? { site, people: await this.sms.getZivavUserDetails(site) }
           : null;
       },
-      (failure) => failure instanceof AlreadyTold || this.dialogs.notice(FAILED, failureMessage(failure)),
+      (failure) => this.errorPanel.show(failure, FAILED),
     );
   }
 

@@ -68,7 +68,6 @@ export class ShareCarpenterPage {
       loader: 'Sending SMS...',
       limit: 0,
       failure: 'SMS sending failed !',
-      shows: 'reply',
     } as const;
     await this.submit({
       send: () => this.request(this.api.sendSms, shareSmsRecord(this.siteArray(), this.primaryMob()), look),

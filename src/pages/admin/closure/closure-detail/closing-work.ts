@@ -16,8 +16,6 @@ import {
 } from '@services/records/closure/closure';
 import type { Progress } from './closing-gates';
 
-const WITH_FILTER = { shows: 'reply', showsBody: 'before' } as const;
-
 /** Adds the visits, the images and the documents to the reads of a closure detail, and says what is done. */
 export class ClosingWork {
   private readonly comments = inject(FileComments);
@@ -53,13 +51,13 @@ export class ClosingWork {
   }
 
   private async getSiteClosureImageComments({ SITE_ID: BLOCK_ID }: SiteRecord): Promise<string[]> {
-    const look = { loader: 'Getting Images..', failure: 'Images fetching failed !', ...WITH_FILTER };
+    const look = { loader: 'Getting Images..', failure: 'Images fetching failed !' };
     const images = await this.comments.find({ BLOCK_ID, ...ALL_IMAGES }, look);
     return uploadedFileRows(images).map((image) => image.COMMENT_BODY);
   }
 
   private async getSiteClosureDocumentComments({ SITE_ID: BLOCK_ID }: SiteRecord): Promise<string[]> {
-    const look = { loader: 'Getting Document..', failure: 'Document fetching failed !', ...WITH_FILTER };
+    const look = { loader: 'Getting Document..', failure: 'Document fetching failed !' };
     const documents = await this.comments.find({ BLOCK_ID, ...ALL_DOCUMENTS }, look);
     return uploadedFileRows(documents).map((document) => document.COMMNENTED_DOCUMENT_TYPE);
   }

@@ -122,7 +122,7 @@ export class DesigndetailviewPage {
   private async getDCDocuments({ SITE_ID }: SiteRecord): Promise<string[]> {
     const comments = await this.comments.find(
       { BLOCK_ID: SITE_ID, COMMENT_TITLE: 'DC_DOCUMENTS' },
-      { failure: 'Images fetching failed !', shows: 'reply' },
+      { failure: 'Images fetching failed !' },
     );
     return comments.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.COMMENT_BODY);
   }

@@ -37,7 +37,7 @@ const unloaded = () => ({
 });
 const isNew = (row: NotificationRow) => row.NOTIFICATION_STATUS === 'New';
 
-/** The notification centre, and the way to the lists of the later stages. */
+/** The notification centre. */
 @Component({
   selector: 'page-notification',
   imports: [

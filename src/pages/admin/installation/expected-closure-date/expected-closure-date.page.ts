@@ -84,7 +84,6 @@ export class ExpectedClosureDatePage {
           ...UPDATING_SITES,
           loader: 'Updating Lead...',
           limit: 0,
-          showsBody: 'after',
         }),
       done: () => caller && this.openAnew(caller, { param1: site }),
     });

@@ -101,7 +101,6 @@ export class SitereadinessPage {
             limit: 40_000,
             needs: undefined,
             failure: 'Site readiness form failed to update. Please try again.',
-            shows: 'reply',
           },
           site,
           step: formStep('SITE_READINESS_FORM_SUBMITTED'),
@@ -141,8 +140,6 @@ export class SitereadinessPage {
     const evidence = await this.comments.find(filter, {
       loader: 'Getting Documents..',
       failure: 'Evidence fetching failed !',
-      shows: 'reply',
-      showsBody: 'before',
     });
     return evidence.length > 0;
   }

@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { WorkRow } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
-import { refusalOf } from '@services/admin/requests/older-request';
+import { wasTurnedDown } from '@services/admin/requests/older-request';
 import { onLateFiling } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
@@ -68,7 +68,7 @@ export class SiteworkdetailPage {
   private getNow(): Promise<unknown> {
     return this.work.load(
       () => this.works.workOf(this.param1(), GETTING_SITE_WORK),
-      (failure) => refusalOf(failure) && this.errorPanel.show(failure),
+      (failure) => wasTurnedDown(failure) && this.errorPanel.show(failure),
     );
   }
 }

@@ -124,7 +124,7 @@ export class CreateLeadFormPage {
     await this.request(
       this.customers.createCustomerNow,
       { ...customer, CREATION_DATE: convertCurrentDate() },
-      { ...CREATING, failure: 'Customer creation failed !!!', shows: 'plain' },
+      { ...CREATING, failure: 'Customer creation failed !!!' },
     );
     this.storedCustomer = JSON.stringify(customer);
   }

@@ -65,7 +65,6 @@ export class PersonalDetailsPage {
     await this.request(this.customers.updateCustomer, record, {
       loader: 'Updating Customer Details...',
       failure: 'Customer update failed !',
-      shows: 'reply',
     });
     // The detail's next step sends the SQ name back, also when this reply came after the return to it.
     const { SITE_ID, SQ_NAME, BILLING_NAME } = record;

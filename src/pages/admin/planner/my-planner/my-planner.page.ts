@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { BackRules } from '@services/admin/back-rules';
 import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-visits';
 import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
-import { refusalOf } from '@services/admin/requests/older-request';
+import { wasTurnedDown } from '@services/admin/requests/older-request';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -45,7 +45,7 @@ const DISPATCH_COLUMNS: CardLine<SiteRecord>[] = [
 ];
 
 function noRowsIfRefused(failure: unknown): never[] {
-  if (refusalOf(failure)) return [];
+  if (wasTurnedDown(failure)) return [];
   throw failure;
 }
 

@@ -62,7 +62,7 @@ export class ProjectTypePage {
   protected confirmProject(): void {
     const site = this.param1();
     const sets = { PROJECT_TYPE: this.projectType(), SQ_NAME: this.sqName() };
-    const look = { failure: 'Project Type updation failed !', showsBody: undefined };
+    const look = { failure: 'Project Type updation failed !' };
     void this.submit({
       confirm: () =>
         this.dialogs.confirmYesFirst(

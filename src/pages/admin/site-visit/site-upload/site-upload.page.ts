@@ -26,6 +26,6 @@ export class SiteUploadPage {
     site: this.param1,
     title: this.param2,
     filesUnder: 'CAPTURE_REFERENCE_IMAGE',
-    ways: { camera: { ...IMAGE_PHOTO, showsReply: true }, library: IMAGE_FILE, chooser: IMAGE_FILE },
+    ways: { camera: IMAGE_PHOTO, library: IMAGE_FILE, chooser: IMAGE_FILE },
   });
 }

@@ -119,8 +119,9 @@ export class BookingSteps {
 
   private async lock(design: DesignProject): Promise<void> {
     if (Number(design.isLocked)) return;
-    await this.projects.updateProjectLockStatus('LOCK', design).catch(() => {
-      this.toasts.showToast(
+    await this.projects.updateProjectLockStatus('LOCK', design).catch((failure: unknown) => {
+      this.toasts.showFailure(
+        failure,
         'Unexpected errror occured while updating design lock status.Please try again later.!!',
       );
       throw new AlreadyTold();

@@ -8,7 +8,6 @@ import type {
   ProjectCreateRequest,
   SavedDesign,
 } from '@services/records/design/planner-frame';
-import { nonEmpty } from '@services/requests/replies';
 import { Turns } from '@services/values/turns';
 
 /** What the planner is asked to draw with every save. */
@@ -60,19 +59,19 @@ export class DesignSaving {
     return { id: this.projectID, customerId: this.owner().customerInfo.leadID };
   }
 
-  private async createProject(design: SavedDesign): Promise<boolean> {
+  private async createProject(design: SavedDesign): Promise<void> {
     const { projectID: id, ProjectName: name, ProjectDesc: notes } = design;
     this.projectID = await this.projects.createProject({ id, name, notes, ...this.owner() });
-    return !!this.projectID && this.update(design);
+    await this.update(design);
   }
 
-  private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<boolean> {
+  private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<void> {
     return this.projects.updateProject({ ...this.design, id: projectID }, ProjectName, ProjectDesc);
   }
 
-  private async told(step: Promise<boolean>, what: string): Promise<boolean> {
+  private async told(step: Promise<void>, what: string): Promise<boolean> {
     try {
-      nonEmpty(await step);
+      await step;
       return true;
     } catch (failure) {
       this.toasts.showFailure(failure, `Unable to ${what},Please try again later.!!`);

@@ -1,6 +1,7 @@
 import {
   Component,
   computed,
+  DestroyRef,
   type ElementRef,
   inject,
   input,
@@ -28,17 +29,47 @@ import {
 import { environment } from '@services/settings/environment';
 import { DesignSaving, PLAN_SETTINGS } from './design-saving';
 
+/** Milliseconds until the wait for the planner's first message is worth a word. */
+const PATIENCE = 30_000;
+
 const PLANNER_ORIGIN = new URL(environment.plannerURL, location.href).origin;
 
 /** The design platform's planner in a frame, and the app's side of the messages between the two. */
 @Component({
   selector: 'page-planner-frame',
   template: `
-    @if (isOpen()) {
+    @if (isLate()) {
+      <div class="bar notice" role="alert">
+        <p>The planner hasn't opened yet. It goes on loading.</p>
+        <button type="button" class="button" (click)="openAnew()">Try again</button>
+        <button type="button" class="button" (click)="closeQUVOFrame()">Close</button>
+      </div>
+    }
+    @for (attempt of attempts(); track attempt) {
       <iframe #quvoFrame id="quvoFrame" title="Planner" allowfullscreen [src]="safeUrl()"></iframe>
     }
   `,
-  styles: 'iframe { flex: 1; width: 100%; border: 0; background: var(--surface); }',
+  styles: `
+    iframe {
+      flex: 1;
+      width: 100%;
+      border: 0;
+      background: var(--surface);
+    }
+
+    .bar {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: var(--space-2);
+      padding-block: calc(var(--space-2) + var(--safe-top)) var(--space-2);
+      border-radius: 0;
+
+      p {
+        flex: 1 1 300px;
+      }
+    }
+  `,
   host: { '(window:message)': 'handlePostMessageEvent($event)' },
 })
 export class PlannerFramePage implements OnInit {
@@ -79,7 +110,11 @@ export class PlannerFramePage implements OnInit {
   /** False while a save waits for its BOM. */
   private canClosePlanner = true;
 
-  protected readonly isOpen = signal(true);
+  private patience?: ReturnType<typeof setTimeout>;
+
+  /** The frame's: trying again replaces it, since a page that is still loading isn't loaded anew. Closing ends it. */
+  protected readonly attempts = signal([1]);
+  protected readonly isLate = signal(false);
   protected readonly safeUrl = computed(() => {
     const { plannerURL } = environment;
     const query = `${plannerURL.includes('?') ? '&' : '?'}projectId=${encodeURIComponent(this.openedProject())}`;
@@ -102,8 +137,18 @@ export class PlannerFramePage implements OnInit {
     ['CloseApp', () => this.canClosePlanner && this.closeQUVOFrame()],
   ]);
 
+  constructor() {
+    this.awaitReady();
+    inject(DestroyRef).onDestroy(() => clearTimeout(this.patience));
+  }
+
   ngOnInit(): void {
     this.saving.projectID = this.openedProject();
+  }
+
+  protected openAnew(): void {
+    this.awaitReady();
+    this.attempts.update(([attempt = 0]) => [attempt + 1]);
   }
 
   /** Any window can post to this one; only the planner in the frame is heard. */
@@ -112,8 +157,14 @@ export class PlannerFramePage implements OnInit {
       this.handlers.get(data.event)?.(data);
   }
 
+  private awaitReady(): void {
+    clearTimeout(this.patience);
+    this.isLate.set(false);
+    this.patience = setTimeout(() => this.isLate.set(true), PATIENCE);
+  }
+
   private get plannerWindow(): Window | null | undefined {
-    return this.isOpen() ? this.quvoFrame()?.nativeElement.contentWindow : undefined;
+    return this.attempts().length ? this.quvoFrame()?.nativeElement.contentWindow : undefined;
   }
 
   private sendMessageToQUVO(event: string, content: object = {}): void {
@@ -125,6 +176,8 @@ export class PlannerFramePage implements OnInit {
   }
 
   private setUp(): void {
+    clearTimeout(this.patience);
+    this.isLate.set(false);
     this.logIn();
     const proposal = this.comingFrom() === 'auto_proposal' ? this.autoProposalData() : undefined;
     this.sendMessageToQUVO('SetUpSettings', {
@@ -181,8 +234,8 @@ export class PlannerFramePage implements OnInit {
     });
   }
 
-  private closeQUVOFrame(): Promise<void> {
-    this.isOpen.set(false);
+  protected closeQUVOFrame(): Promise<void> {
+    this.attempts.set([]);
     this.events.publish('iFrameClosed');
     return this.back();
   }

@@ -7,7 +7,7 @@ import { Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { leadForm } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
-import { detailsFailure } from './details-failure';
+import { describeUpdateFailure } from '@services/requests/replies';
 
 const AID_DETAILS = leadForm({ aidArchtName: 'AID_ARCHITECT_NAME', aidTessraProID: 'AID_TESSRAPRO_ID' });
 
@@ -56,7 +56,8 @@ export class AidDetailsComponent {
         this.leads.updateDetails(this.lead(), 'UPDATE_AID_DETAILS', (lead) =>
           AID_DETAILS.send(this.details.onto(lead)),
         ),
-      failed: (failure) => this.toasts.showToast(detailsFailure(failure, refused, 'updating AID details')),
+      failed: (failure) =>
+        this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating AID details')),
       toast: 'AID Details Updated Successfully.',
     });
   }

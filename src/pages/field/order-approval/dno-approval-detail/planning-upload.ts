@@ -5,8 +5,7 @@ import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
-import { describeFailure } from '@services/requests/replies';
-import { detailsFailure } from './details-failure';
+import { describeFailure, describeUpdateFailure } from '@services/requests/replies';
 
 /** Sends a lead's design to the planning team, and notes that on the lead. Create it in the screen's class. */
 export class PlanningUpload {
@@ -47,6 +46,8 @@ export class PlanningUpload {
     this.sentToPlanningTeam.set(false);
     if (failure instanceof AlreadyTold) return;
     const refused = 'Failed to send design details sent to planning team.Please try again later.';
-    this.toasts.showToast(detailsFailure(failure, refused, 'sending design details sent to planning team'));
+    this.toasts.showToast(
+      describeUpdateFailure(failure, refused, 'sending design details sent to planning team'),
+    );
   }
 }

@@ -51,8 +51,9 @@ export class DesignRoute {
     const waiting = `Please wait ${change === 'lock' ? 'Locking' : 'Unlocking'} project...`;
     try {
       await this.loader.during(this.finalized.updateProjectLockStatus(change, this.design), waiting);
-    } catch {
-      this.toasts.showToast(`Unexpected errror occured while ${change}ing design.Please try again later.!!`);
+    } catch (failure) {
+      const failed = `Unexpected errror occured while ${change}ing design.Please try again later.!!`;
+      this.toasts.showFailure(failure, failed);
       throw new AlreadyTold();
     }
   }

@@ -19,7 +19,7 @@ const krf = record({
   OTHER: answers,
 });
 
-const LOOK = { limit: 40_000, shows: 'reply' } as const;
+const LIMIT = { limit: 40_000 };
 
 /** The kitchen requirement forms. Both requests show their loader, tell their failure, and then reject. */
 @Injectable({ providedIn: 'root' })
@@ -32,7 +32,7 @@ export class KrfRecords {
   /** A site's form; nothing while it has none. */
   async KRFDetails(site: SiteRecord): Promise<Partial<KrfSections> | undefined> {
     const query = siteQuery.requirementForm(this.user.USERID(), site);
-    const look = { ...LOOK, loader: 'Fetching KRF...', failure: 'KRF fetching failed !' };
+    const look = { ...LIMIT, loader: 'Fetching KRF...', failure: 'KRF fetching failed !' };
     return (await this.request(this.api.GetKRFNow, query, { ...look, answer: list(krf) }))[0];
   }
 
@@ -54,7 +54,7 @@ export class KrfRecords {
 
   pushKRFNow(record: KrfRecord): Promise<unknown> {
     const look = {
-      ...LOOK,
+      ...LIMIT,
       loader: 'Updating KRF...',
       failure: 'KRF form failed to update. Please try again.',
     };

@@ -1,6 +1,6 @@
 import {
-  amount,
   day,
+  id,
   type Kind,
   list,
   needed,
@@ -32,7 +32,8 @@ const payment = record({
   /** The dispatch instruction's: floor, two lines, landmark, city, state and PIN code, joined by ";". */
   ADDRESS: text,
   ALTERNATE_CONTACT_NUMBER: text,
-  AMOUNT: amount,
+  /** As it was typed: the administrator build takes "1,40,000/-" too. */
+  AMOUNT: id,
   BANK_NAME: text,
   /** "YYYY-MM-DD 00:00:00" */
   CHEQUE_DATE: day,

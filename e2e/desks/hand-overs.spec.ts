@@ -55,7 +55,7 @@ inBothForms((isPhone) => {
     const { lead } = orderAtTc(backend, { ...payment, SOURCE_OF_LEAD: 'ZOREZ' });
     await openSite(app, 'TECH_CHECK_EXECUTIVE', lead);
     const shown = {
-      'PAYMENT DATE': '2024-03-05',
+      'PAYMENT DATE': '05-03-2024',
       AMOUNT: 'Rs. 25000',
       'BANK NAME': '-',
       'Zorez Unit Type': 'Not Applicable',

@@ -8,7 +8,7 @@ import {
   type Situation,
 } from '@components/design/cards/design-refusals';
 import { isDesigner, mayAddDesign, seesAllDesigns } from '@components/design/cards/design-rights';
-import { DesignListComponent } from '@components/design/cards/design-list.component';
+import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/design-list.component';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
@@ -109,7 +109,7 @@ export class LeadDesignsPage implements OnInit {
     if (!this.has(seesAllDesigns)) return 'This lead has no finalized design.';
     return this.isBrandDesigner()
       ? 'No designs yet. Full Home designs made in the Kalto app will show here.'
-      : 'This lead has no designs yet.';
+      : `This lead has no designs yet.${DRAWN_IN_BROWSER}`;
   });
 
   protected readonly designs = new LeadDesigns(() => ({

@@ -1,7 +1,13 @@
 import { computed, inject, linkedSignal, type Signal, type WritableSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
-import { amountRules, type Amounts, AMOUNTS, checkAmounts, getTotal } from '@components/design/quotation/amounts';
+import {
+  amountRules,
+  type Amounts,
+  AMOUNTS,
+  checkAmounts,
+  getTotal,
+} from '@components/design/quotation/amounts';
 import { Draft } from '@components/leads/draft';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';

@@ -16,6 +16,7 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Notifications } from '@services/records/home/notifications';
+import { LEADS, onLeadStored } from '@services/records/leads/lead-changes';
 import { lead } from '@services/records/leads/lead-reader';
 import { answerOf, rowsOf } from '@services/requests/answers';
 import type { PushPayload } from '@services/session/sign-in';
@@ -23,6 +24,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { ADMINS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
 import { CardSetComponent } from './card-set.component';
 import { cardSetOf, type DashboardData, dashboardData } from './card-sets';
 import { SearchResultsComponent } from './search-results.component';
@@ -61,6 +63,12 @@ export class DashboardPage {
   private readonly userId = this.user.USERNAME();
   private readonly dealerCode = this.user.DEALER_CODE();
   private searches = 0;
+  private reads = 0;
+  /** The text that the results are for, whatever is being typed now. */
+  private searched = '';
+  // Leads have changed since these were asked for. What is out of sight is read again when it shows.
+  private areFiguresOld = false;
+  private areResultsOld = false;
 
   protected readonly dealer = this.user.dealerName(this.dealerCode) || this.dealerCode;
   protected readonly isAdmin = this.user.ISADMIN();
@@ -83,20 +91,18 @@ export class DashboardPage {
     void this.openStartUpMessage();
     onScreenEnter(() => {
       this.navigation.activePage.set('DashboardPage');
+      if (this.isSearchEnabled() && this.areResultsOld) void this.loader.during(this.search());
       return this.getDashboard();
     });
+    onLeadStored(() => (this.areFiguresOld = this.areResultsOld = true));
+    followWrites(
+      () => LEADS,
+      () => (this.isSearchEnabled() ? this.search() : this.readFigures()),
+    );
   }
 
-  protected async getDashboard(): Promise<void> {
-    if (!this.cardSet) return;
-    const path = ApiEndpoints[this.cardSet.endpoint]({ userId: this.userId, dealerCode: this.dealerCode });
-    try {
-      this.data.set(answerOf(dashboardData)(await this.loader.during(this.http.getMethod(path))));
-      this.navigation.preload('DashboardLeadListPage');
-    } catch (failure) {
-      console.warn('The dashboard could not be loaded', failure);
-      this.loadFailed.set(true);
-    }
+  protected getDashboard(): Promise<void> {
+    return this.loader.during(this.readFigures());
   }
 
   protected onChange(text: string): void {
@@ -104,19 +110,9 @@ export class DashboardPage {
     if (!text.trim()) this.clearSearch();
   }
 
-  protected async getLeadList(): Promise<void> {
-    const search = ++this.searches;
-    const { userId, dealerCode: agentCode } = this;
-    const path = ApiEndpoints.dashboardSearch({ agentCode, userId, searchValue: this.searchText().trim() });
-    this.isSearchEnabled.set(true);
-    this.searchFailed.set(false);
-    const found = await this.loader
-      .during(this.http.getMethod(path))
-      .then(rowsOf(lead))
-      .catch((failure: unknown) => void this.toasts.showFailure(failure));
-    if (search !== this.searches) return;
-    this.leadList.set(found);
-    this.searchFailed.set(!found);
+  protected getLeadList(): Promise<void> {
+    this.searched = this.searchText().trim();
+    return this.loader.during(this.search());
   }
 
   protected moveToCreateLead(): void {
@@ -127,10 +123,43 @@ export class DashboardPage {
     void this.navigation.push('NotificationListPage');
   }
 
+  private async readFigures(): Promise<void> {
+    if (!this.cardSet) return;
+    const read = ++this.reads;
+    this.areFiguresOld = false;
+    const path = ApiEndpoints[this.cardSet.endpoint]({ userId: this.userId, dealerCode: this.dealerCode });
+    try {
+      const figures = answerOf(dashboardData)(await this.http.getMethod(path));
+      if (read !== this.reads) return;
+      this.data.set(figures);
+      this.navigation.preload('DashboardLeadListPage');
+    } catch (failure) {
+      console.warn('The dashboard could not be loaded', failure);
+      this.loadFailed.set(true);
+    }
+  }
+
+  private async search(): Promise<void> {
+    const search = ++this.searches;
+    this.areResultsOld = false;
+    const { userId, dealerCode: agentCode } = this;
+    const path = ApiEndpoints.dashboardSearch({ agentCode, userId, searchValue: this.searched });
+    this.isSearchEnabled.set(true);
+    this.searchFailed.set(false);
+    const found = await this.http
+      .getMethod(path)
+      .then(rowsOf(lead))
+      .catch((failure: unknown) => void this.toasts.showFailure(failure));
+    if (search !== this.searches) return;
+    this.leadList.set(found);
+    this.searchFailed.set(!found);
+  }
+
   private clearSearch(): void {
     this.searches++;
     this.isSearchEnabled.set(false);
     this.leadList.set(undefined);
+    if (this.areFiguresOld) void this.readFigures();
   }
 
   /** A push message that launched the app has waited for the sign-in. */

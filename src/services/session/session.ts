@@ -84,9 +84,8 @@ export class Session {
     const path = ApiEndpoints.getRoleAccess(this.user.DESIGNATION());
     const reply = await this.http.getMethod(path).catch((failure: unknown) => {
       console.warn('The role access could not be loaded', failure);
-      this.roleAccessFailed.set(true);
     });
-    if (!reply || !succeeded(reply)) return;
+    if (!succeeded(reply) || !reply?.USER_DATA) return this.roleAccessFailed.set(true);
     this.roleAccessData.set(roleAccess.read(reply.USER_DATA) ?? {});
     this.events.publish('getMenu');
     await this.gatewayKey.renew();

@@ -8,18 +8,15 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { DeviceStorage } from '@services/device/device-storage';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { Notifications } from '@services/records/home/notifications';
+import { WaitingMessage } from '@services/records/home/waiting-message';
 import { LEADS, onLeadStored } from '@services/records/leads/lead-changes';
 import { lead } from '@services/records/leads/lead-reader';
 import { answerOf, rowsOf } from '@services/requests/answers';
-import type { PushPayload } from '@services/session/sign-in';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { ADMINS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
@@ -54,9 +51,6 @@ export class DashboardPage {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
-  private readonly router = inject(StageRouter);
-  private readonly storage = inject(DeviceStorage);
-  private readonly notifications = inject(Notifications);
   private readonly user = inject(UserService);
 
   // Read once: a dealer switch opens a new dashboard.
@@ -88,7 +82,7 @@ export class DashboardPage {
     // Made now, so that the search results' hearts belong to this dashboard's dealer.
     inject(LeadActions);
     if (!this.isAdmin) void inject(LostReasons).getLostLeadDropDown();
-    void this.openStartUpMessage();
+    void inject(WaitingMessage).open('dashboard');
     onScreenEnter(() => {
       this.navigation.activePage.set('DashboardPage');
       if (this.isSearchEnabled() && this.areResultsOld) void this.loader.during(this.search());
@@ -160,15 +154,5 @@ export class DashboardPage {
     this.isSearchEnabled.set(false);
     this.leadList.set(undefined);
     if (this.areFiguresOld) void this.readFigures();
-  }
-
-  /** A push message that launched the app has waited for the sign-in. */
-  private async openStartUpMessage(): Promise<void> {
-    const stored = await this.storage.get('hasBackgroundNotification');
-    if (!stored) return;
-    void this.storage.remove('hasBackgroundNotification');
-    const { message } = JSON.parse(stored) as { message: PushPayload };
-    this.notifications.makeRead(message.NOTIFICATION_ID);
-    this.router.moveToSingleLead('dashboard', message);
   }
 }

@@ -15,7 +15,7 @@ import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { failureText, succeeded } from '@services/requests/replies';
 import { RequestFailure } from '@services/requests/send';
 import { AdminUser } from '@services/session/admin-user';
-import { namesUser, Session } from '@services/session/session';
+import { Session, userIn } from '@services/session/session';
 import { environment, isAdminApp } from '@services/settings/environment';
 import { basicCredentials } from './credentials';
 import { firstScreenOf } from './first-screens';
@@ -133,8 +133,9 @@ export class SignIn {
 
   private async Authorization(userId: string, dealerCode: string): Promise<AuthorizationData> {
     const reply = await this.session.authorize(userId, dealerCode);
-    if (!namesUser(reply)) throw refusals.authorizationRefused(reply?.USER_DATA);
-    return reply.USER_DATA;
+    const user = userIn(reply);
+    if (!user) throw refusals.authorizationRefused(reply?.USER_DATA);
+    return user;
   }
 
   /** `abandonRequests` doesn't reach the older provider, whose late reply would sign in the previous user. */

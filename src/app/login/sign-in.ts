@@ -15,7 +15,7 @@ import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { failureText, succeeded } from '@services/requests/replies';
 import { RequestFailure } from '@services/requests/send';
 import { AdminUser } from '@services/session/admin-user';
-import { Session, userIn } from '@services/session/session';
+import { authorizedBy, Session } from '@services/session/session';
 import { environment, isAdminApp } from '@services/settings/environment';
 import { basicCredentials } from './credentials';
 import { firstScreenOf } from './first-screens';
@@ -99,7 +99,7 @@ export class SignIn {
       throw refusals.dealerLookupFailed(failureText(failure)) ?? failure;
     });
     if (!succeeded(reply)) throw refusals.dealerLookupRefused(reply?.USER_DATA);
-    const dealers = dealerList.read(reply.USER_DATA)?.DEALERS ?? [];
+    const dealers = dealerList.read(reply?.USER_DATA)?.DEALERS ?? [];
     if (!dealers[0]) throw refusals.dealerLookupRefused('No dealers specified');
     await this.storage.set({ dealerList: JSON.stringify(dealers) });
     return dealers[0].VALUE;
@@ -133,7 +133,7 @@ export class SignIn {
 
   private async Authorization(userId: string, dealerCode: string): Promise<AuthorizationData> {
     const reply = await this.session.authorize(userId, dealerCode);
-    const user = userIn(reply);
+    const user = authorizedBy(reply);
     if (!user) throw refusals.authorizationRefused(reply?.USER_DATA);
     return user;
   }

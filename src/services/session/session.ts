@@ -24,8 +24,8 @@ import { UserService } from './user.service';
 
 export const LOGOUT_QUESTION = 'Are you sure you want to logout?';
 
-/** Whom an authorization has signed in. It can report success and bring no user record; that authorizes nobody. */
-export const userIn = (reply: ApiResponse | undefined): AuthorizationData | undefined =>
+/** An authorization can report success and bring no user record; that authorizes nobody. */
+export const authorizedBy = (reply: ApiResponse | undefined): AuthorizationData | undefined =>
   succeeded(reply) ? authorization.read(reply?.USER_DATA) : undefined;
 
 /** What the authorization says about the signed-in user: who it is, what waits, and what may be opened. */
@@ -71,9 +71,8 @@ export class Session {
       return;
     }
     const dealerCode = this.user.DEALER_CODE();
-    const user = userIn(
-      await this.authorize(this.user.USERNAME(), dealerCode || 'All').catch(() => undefined),
-    );
+    const reply = await this.authorize(this.user.USERNAME(), dealerCode || 'All').catch(() => undefined);
+    const user = authorizedBy(reply);
     // A late reply must not undo a dealer switch.
     const isCurrent = dealerCode === this.user.DEALER_CODE();
     if (user && isCurrent) this.applyAuthorization(user);

@@ -139,7 +139,7 @@ test('a rejected order says why, and leads to the answer that hands it back', as
   await app.signIn();
   await app.openLead('OrderLoggingDetailPage', lead);
   await expect(app.screen).toContainText('has rejected this order: The tall unit is missing');
-  await app.button('Answer And Hand Back').click();
+  await app.button('Answer').click();
   await app.expectScreen('LeadQueriesPage');
   await expect(app.screen.getByRole('textbox')).toBeVisible();
 });

@@ -8,6 +8,7 @@ import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/olde
 import { asItCame, list } from '../../requests/reader';
 import { refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
+import { onlyOne, type Presence } from '../../writes/only-one';
 import { Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from './site-query';
@@ -64,7 +65,7 @@ export class Sites {
         record: bodyOf(seen),
         replaces: true,
         // The pending amount follows the move to dispatch, and is sent with the site from before it.
-        before: async () => (site = form === 'dispatch' ? seen : await this.whereSeen(seen)),
+        before: async () => (site = form === 'dispatch' ? seen : await this.stillWhere(seen)),
         bodyOf,
         find: async (before) => {
           const now = await this.current(seen);
@@ -84,17 +85,26 @@ export class Sites {
     return { ...site, ...change };
   }
 
-  private async current(site: SiteRecord): Promise<SiteRecord> {
-    const read = await this.reload(site);
-    if (!read) throw new Error('No such site');
-    return read;
-  }
-
-  private async whereSeen(seen: SiteRecord): Promise<SiteRecord> {
+  /**
+   * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
+   * and has the screens show that.
+   */
+  async stillWhere(seen: SiteRecord): Promise<SiteRecord> {
     const site = await this.current(seen);
     if (isWhereSeen(seen, site)) return site;
     this.writes.changed(seen.SITE_ID);
     throw refusal(MOVED_ON);
+  }
+
+  /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */
+  onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>) {
+    return onlyOne(this.writes, seen.SITE_ID, () => this.stillWhere(seen), presence);
+  }
+
+  private async current(site: SiteRecord): Promise<SiteRecord> {
+    const read = await this.reload(site);
+    if (!read) throw new Error('No such site');
+    return read;
   }
 
   private operationOf(form: SiteStep['form']): OlderStoring {

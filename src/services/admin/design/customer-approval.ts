@@ -126,9 +126,9 @@ export class CustomerApproval {
     await this.send('OTP validation failed !', {
       send: () => this.request(this.verifier.validateOTP, body, { loader: 'Validating OTP...' }),
       done: (reply) => {
-        isVerified = reply.USER_DATA === 'OTP VERIFIED SUCCESSFULY';
+        isVerified = reply?.USER_DATA === 'OTP VERIFIED SUCCESSFULY';
         if (isVerified) return;
-        if (reply.USER_DATA === 'OTP EXPIRED') return this.dialogs.notice('OTP expired !');
+        if (reply?.USER_DATA === 'OTP EXPIRED') return this.dialogs.notice('OTP expired !');
         return this.errorPanel.show(
           new RequestFailure(200, 'Refused', reply),
           this.settings.wrongTitle ?? 'Error !',

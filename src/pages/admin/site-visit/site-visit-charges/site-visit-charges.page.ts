@@ -8,7 +8,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Dialogs } from '@services/feedback/dialogs';
+import { zeroQuestion } from '@services/admin/zero-question';
 import { onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { amountOf, amountText, INVALID_AMOUNT, readAmount, toPaise } from '@services/values/amounts';
@@ -39,7 +39,7 @@ export class CollectSiteVisitChargesPage {
   readonly param1 = input.required<SiteRecord>();
 
   private readonly steps = inject(VisitSteps);
-  private readonly dialogs = inject(Dialogs);
+  private readonly confirmZero = zeroQuestion();
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
 
@@ -58,8 +58,7 @@ export class CollectSiteVisitChargesPage {
     void this.submit({
       errorTitle: 'Error',
       checks: [[readAmount(charges) !== undefined, INVALID_AMOUNT]],
-      // They can be entered only once.
-      confirm: async () => charge > 0 || this.dialogs.confirm('Do you want to record an amount of 0 ?'),
+      confirm: () => this.confirmZero(charge),
       send: () => this.steps.record(site, 'COLLECT_SITE_VISIT_CHARGES', { MONEY_RECEIVED }),
       done: this.closeScreen,
     });

@@ -16,7 +16,7 @@ import { isEvidenceOf, MISC_EVIDENCE } from './misc-order';
 interface EvidenceUpload extends Pick<UploadOptions, 'siteId' | 'again' | 'form'> {
   /** Gives the file's name in the store. */
   named?: (fileName: string) => string;
-  stored: (link: string) => unknown;
+  stored: (link: string, file: File) => unknown;
 }
 
 export const documentsAdded = (count: number) =>
@@ -49,7 +49,7 @@ export class MiscEvidence {
       fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${named(name)}`,
       stored: (file) => {
         this.log.vazuzIruzoz(file);
-        return stored(file.assetUrl);
+        return stored(file.assetUrl, file.file);
       },
     });
   }

@@ -498,6 +498,7 @@ export const WRITES: Record<string, WriteKind> = {
       const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH', SQ_NAME: 'Zubin Contractor-Wardrobe' });
       await app.signIn('SUPERVISOR');
       await app.openFromMenu('My Planner');
+      await app.expectScreen('MyPlannerWeekPage');
       await app.field('Search').fill('zubin');
       await app.button('Plan a visit').click();
       await app.field('Select Reason Of Visit').selectOption('Handover');

@@ -14,6 +14,7 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
@@ -23,7 +24,7 @@ import { VISIT_PLANS } from '@services/records/planner/visit-plans';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
-import { convertDateStamp, shownDay } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
 import { type Category, CATEGORY_LABELS } from '../categories';
 import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './category-layout';
@@ -32,6 +33,7 @@ import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './ca
 @Component({
   selector: 'page-dashboard-lead-list',
   imports: [
+    DayPipe,
     EmptyStateComponent,
     IconButtonComponent,
     IconComponent,
@@ -66,7 +68,6 @@ export class DashboardLeadListPage {
   private readonly role = roleOf(this.user.DESIGNATION());
 
   protected readonly isPlatformNative = isPlatformNative;
-  protected readonly convertDateStamp = convertDateStamp;
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');

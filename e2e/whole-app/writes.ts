@@ -552,13 +552,14 @@ export const WRITES: Record<string, WriteKind> = {
   },
   'a renamed design': {
     make: async (app, backend) => {
-      const lead = leadWithPlans(backend, 1);
+      const lead = leadWithPlans(backend, 0);
+      addPlans(backend, lead, 1, { id: 'PLAN1' });
       await (await openDesigns(app, lead)).tap('Plan 1');
       const dialog = app.page.locator('app-dialog', { hasText: 'Design Information' });
       await app.field('Design name', dialog).fill('Walnut');
       return { lead, tap: () => app.button('Update', dialog).click() };
     },
-    operation: 'PUT api/projects',
+    operation: 'PUT PLAN1',
     count: onDesign({ name: 'Walnut' }),
     says: 'Notes updated successfully.',
   },
@@ -575,7 +576,8 @@ export const WRITES: Record<string, WriteKind> = {
   },
   'a deleted design': {
     make: async (app, backend) => {
-      const lead = leadWithPlans(backend, 1);
+      const lead = leadWithPlans(backend, 0);
+      addPlans(backend, lead, 1, { id: 'PLAN1' });
       const cards = await openDesigns(app, lead);
       const tap = async () => {
         await cards.press('Plan 1', 'Delete design');
@@ -583,7 +585,7 @@ export const WRITES: Record<string, WriteKind> = {
       };
       return { lead, tap };
     },
-    operation: 'DELETE api/projects',
+    operation: 'DELETE PLAN1',
     count: (backend, lead) => 1 - onDesign({})(backend, lead),
     says: 'Design Plan 1 deleted successfully.',
   },

@@ -1,8 +1,8 @@
-import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { Component, computed, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
-import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
@@ -65,7 +65,6 @@ export class DetailFrameComponent {
   readonly takesNotes = input(true);
 
   private readonly closeScreen = screenCloser();
-  private readonly dialogs = inject(Dialogs);
 
   protected readonly isLost = isLost;
   protected readonly notes = viewChild(AddNoteContentComponent);
@@ -77,18 +76,12 @@ export class DetailFrameComponent {
     return this.cutsName() ? cutName(name) : name;
   });
 
+  /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
+  readonly mayDiscard = leaveQuestion();
+
   constructor() {
     onBack(() => this.back());
   }
-
-  /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
-  readonly mayDiscard = async (): Promise<boolean> => {
-    const detail = this.detail();
-    if (!detail.hasUnsavedEntries() || !detail.lead()) return true;
-    if (!(await this.dialogs.ask('Do you want to discard the changes?'))) return false;
-    detail.discardEntries();
-    return true;
-  };
 
   async back(): Promise<void> {
     if (await this.mayDiscard()) await this.closeScreen();

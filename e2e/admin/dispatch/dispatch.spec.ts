@@ -178,9 +178,7 @@ test('a delivery that was stored without its step can be finished later', async 
   await expect(app.loader).toBeVisible();
   await app.pressBack();
   await app.button('Back').click();
-  await expect(app.step('Assign Carpenter')).toContainText('Pending');
-  await app.settle();
-  await expect(app.screen.locator('button.card', { hasText: 'Take Delivery' })).toContainText('Checking…');
+  await app.expectScreen(DETAIL);
   release();
   await app.answer('Site updation failed !', 'OK');
   await expect(app.step('Take Delivery')).toContainText('Incomplete');

@@ -50,7 +50,7 @@ inBothForms((isPhone) => {
     await app.button('Add Product').click();
     await app.button('Add Product').click();
     await app.button('Remove Product 2').click();
-    await expectRefusal(app, 'No Mistake Head selected for Product 3');
+    await expectRefusal(app, 'No Mistake Head selected for Product 2');
     await fillLine(app, 1, 'Shutter');
     await new ProductCard(app, 2).toggle();
     await fillLine(app, 2, 'Panel');

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { SecureStore } from '../../device/secure-store';
 import { Loader } from '../../feedback/loader';
-import { answerOf } from '../../requests/answers';
+import { answerOf, payloadOf } from '../../requests/answers';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
 import type { Kind } from '../../requests/reader';
 import { type ApiResponse, refused, succeeded } from '../../requests/replies';
@@ -48,6 +48,8 @@ export interface OlderRequest {
 /** A record that an older operation stores, with what `Writes` wants to know of it. */
 export interface OlderRecord<Data, Ground> extends Omit<Write<ApiResponse<Data>, Ground>, 'send'> {
   operation: OlderStoring;
+  /** What its reply must hold, such as an id. It is looked for when that has not come. */
+  answer?: Kind<Data>;
   /** The body, where it takes more than the `record`. */
   bodyOf?: (ground: Ground) => unknown;
 }
@@ -136,15 +138,16 @@ export function olderWrite(): OlderWrite {
   const underWay = inject(RequestsUnderWay);
   return <Data, Ground>(
     about: string | number,
-    { operation, bodyOf, ...write }: OlderRecord<Data, Ground>,
+    { operation, answer, bodyOf, ...write }: OlderRecord<Data, Ground>,
     options: RequestOptions = {},
   ) => {
-    const send = (turn: Turn, ground: Ground) => {
+    const send = async (turn: Turn, ground: Ground) => {
       const body = bodyOf ? bodyOf(ground) : write.record;
-      return perform<Data>(
+      const reply = await perform<Data>(
         (credentials) => underWay.enter(operation, body, operation(body, credentials, turn)),
         options.needs,
       );
+      return answer ? { ...reply, USER_DATA: payloadOf(reply.USER_DATA, answer) } : reply;
     };
     return show(writes.write<ApiResponse<Data>, Ground>(about, { ...write, send }), options);
   };

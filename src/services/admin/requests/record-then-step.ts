@@ -41,7 +41,8 @@ export interface FormSubmission<Stored> {
   /** Hears that the record is stored, before the step is sent. */
   recorded?: () => unknown;
   site: SiteRecord;
-  step: SiteStep;
+  /** A function, where it takes more from the site than its own values. */
+  step: SiteStep | ((site: SiteRecord) => SiteStep);
 }
 
 const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and SUCCESS' };
@@ -66,7 +67,8 @@ export function recordThenStep() {
     const version = onlyOne ? '' : latest.version;
 
     const { USER_DATA, storedEntries } = await once(`record ${version}`, async () => {
-      const write = { kind: step.activity, operation, record, replaces };
+      const { activity: kind } = typeof step === 'function' ? step(site) : step;
+      const write = { kind, operation, record, replaces };
       const checks = onlyOne
         ? sites.onlyOne(site, onlyOne)
         : { before: async () => void (await sites.stillWhere(site)), find };

@@ -55,7 +55,7 @@ export class Sites {
       const site = asItCame(read);
       return siteUpdate(site, this.user.stored(), stepOn(site));
     };
-    const { form } = stepOn(seen);
+    const { form, anywhere } = stepOn(seen);
     let site = seen;
     await this.store<unknown, SiteRecord>(
       seen.SITE_ID,
@@ -65,7 +65,10 @@ export class Sites {
         record: bodyOf(seen),
         replaces: true,
         // The pending amount follows the move to dispatch, and is sent with the site from before it.
-        before: async () => (site = form === 'dispatch' ? seen : await this.stillWhere(seen)),
+        before: async () => {
+          if (form !== 'dispatch') site = await (anywhere ? this.current(seen) : this.stillWhere(seen));
+          return site;
+        },
         bodyOf,
         find: async (before) => {
           const now = await this.current(seen);

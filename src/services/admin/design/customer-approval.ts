@@ -26,7 +26,7 @@ export interface ApprovalSettings {
   /** Runs each time a password has gone out. */
   otpSent?: () => unknown;
   /** The update that records the approval. */
-  update: (withOtp: boolean) => Omit<SiteStep, 'activity'>;
+  update: (withOtp: boolean, site: SiteRecord) => Omit<SiteStep, 'activity'>;
   /** Runs once the approval is stored. */
   approved: () => unknown;
 }
@@ -136,7 +136,12 @@ export class CustomerApproval {
   private async record(site: SiteRecord, withOtp: boolean): Promise<void> {
     const activity = withOtp ? 'CUSTOMER_APPROVAL_WITH_OTP' : 'CUSTOMER_APPROVAL_WITHOUT_OTP';
     await this.submit({
-      send: () => this.sites.update(site, { ...this.settings.update(withOtp), activity }, UPDATING_SITES),
+      send: () =>
+        this.sites.update(
+          site,
+          (now) => ({ ...this.settings.update(withOtp, now), activity }),
+          UPDATING_SITES,
+        ),
       done: this.settings.approved,
     });
   }

@@ -16,6 +16,9 @@ import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 import { type SiteStep, siteUpdate } from './site-update';
 
+/** For a step that takes more from the site than its own values. */
+export type StepOn = (site: SiteRecord) => SiteStep;
+
 /** One site's lookups and updates. All reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
 export class Sites {
@@ -45,11 +48,7 @@ export class Sites {
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
    * is no longer where the person has `seen` it. Resolves with the site as the step has left it.
    */
-  async update(
-    seen: SiteRecord,
-    step: SiteStep | ((site: SiteRecord) => SiteStep),
-    look?: RequestOptions,
-  ): Promise<SiteRecord> {
+  async update(seen: SiteRecord, step: SiteStep | StepOn, look?: RequestOptions): Promise<SiteRecord> {
     const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
     const bodyOf = (read: SiteRecord) => {
       const site = asItCame(read);

@@ -78,7 +78,7 @@ export class BookkitchendetailPage {
     title: 'Customer approval',
     wrongTitle: 'Error!',
     otpSent: () => this.storage.set({ DESIGN_OTP: 'true' }),
-    update: () => customerApprovalStep(this.detail.site()),
+    update: (_, site) => customerApprovalStep(site),
     approved: () => this.dialogs.notice('Customer approved successfully !'),
   });
 

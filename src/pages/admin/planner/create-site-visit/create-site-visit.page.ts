@@ -10,7 +10,6 @@ import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visi
 import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit-reasons';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -43,7 +42,6 @@ export class CreatesitevisitPage implements OnInit {
   private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
-  private readonly tellIfLate = lateFilingTeller();
   private readonly isSiteCheck = computed(() => this.fromPage() === 'BookkitchendetailPage');
   private isPlanned = false;
 
@@ -112,16 +110,16 @@ export class CreatesitevisitPage implements OnInit {
     };
     await this.planned.create(
       visitPlanRecord('SITE_VISIT', plan, { SUPERVISOR_VISIT_REASON: reasons.join() }),
+      this.finder.site(),
     );
     this.isPlanned = true;
-    this.tellIfLate(plan.siteId);
   }
 
   /** A visit to another site of the list confirms nothing for the caller's. */
   private async confirmSiteCheck(): Promise<void> {
     const site = this.param1();
     if (!site || !this.isSiteCheck() || String(site.SITE_ID) !== this.finder.siteId()) return;
-    await this.sites.update(site, siteCheckStep(site, this.date()), UPDATING_SITES);
+    await this.sites.update(site, (now) => siteCheckStep(now, this.date()), UPDATING_SITES);
   }
 
   private async finish(): Promise<void> {

@@ -10,7 +10,6 @@ import type { Turn } from '../../requests/write-path';
 import { AdminUser } from '../../session/admin-user';
 import { type Write, Writes } from '../../writes/writes';
 import { ErrorPanel } from './error-panel';
-import { RequestsUnderWay } from './requests-under-way';
 
 /** What a person sees of a request. With none of it, a request runs and fails in silence. */
 export interface RequestLook {
@@ -25,11 +24,6 @@ export interface RequestLook {
 export interface RequestOptions extends RequestLook {
   /** What counts as success, if not `RESPONSE_MESSAGE` "OK" without a refusal. */
   needs?: 'OK and SUCCESS' | 'SUCCESS';
-  /**
-   * For a read: the writes that it waits for. A form can be left while its write hangs, and a read that overtook the
-   * write would offer the same entry a second time.
-   */
-  after?: readonly OlderStoring[];
 }
 
 /**
@@ -109,17 +103,12 @@ function older() {
  */
 export function olderRequest(): OlderRequest {
   const { perform, show } = older();
-  const underWay = inject(RequestsUnderWay);
   return (
     operation: OlderOperation,
     body: unknown,
     options: RequestOptions & { answer?: Kind<unknown> } = {},
   ) => {
-    const call = async (credentials: string) => {
-      if (options.after) await underWay.ended(options.after, body);
-      return underWay.enter(operation, body, operation(body, credentials));
-    };
-    const reply = perform<unknown>(call, options.needs);
+    const reply = perform<unknown>((credentials) => operation(body, credentials), options.needs);
     // The overloads say which of the two it is.
     return show<never>(
       (options.answer ? reply.then(answerOf(options.answer)) : reply) as Promise<never>,
@@ -135,7 +124,6 @@ export function olderRequest(): OlderRequest {
 export function olderWrite(): OlderWrite {
   const { perform, show } = older();
   const writes = inject(Writes);
-  const underWay = inject(RequestsUnderWay);
   return <Data, Ground>(
     about: string | number,
     { operation, answer, bodyOf, ...write }: OlderRecord<Data, Ground>,
@@ -143,10 +131,7 @@ export function olderWrite(): OlderWrite {
   ) => {
     const send = async (turn: Turn, ground: Ground) => {
       const body = bodyOf ? bodyOf(ground) : write.record;
-      const reply = await perform<Data>(
-        (credentials) => underWay.enter(operation, body, operation(body, credentials, turn)),
-        options.needs,
-      );
+      const reply = await perform<Data>((credentials) => operation(body, credentials, turn), options.needs);
       return answer ? { ...reply, USER_DATA: payloadOf(reply.USER_DATA, answer) } : reply;
     };
     return show(writes.write<ApiResponse<Data>, Ground>(about, { ...write, send }), options);

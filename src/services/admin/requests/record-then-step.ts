@@ -8,7 +8,7 @@ import { SAVED_BEFORE } from '../../writes/writes';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
-import { Sites } from '../sites/sites';
+import { Sites, type StepOn } from '../sites/sites';
 import { ErrorPanel } from './error-panel';
 import { olderWrite, type RequestOptions } from './older-request';
 
@@ -42,7 +42,7 @@ export interface FormSubmission<Stored> {
   recorded?: () => unknown;
   site: SiteRecord;
   /** A function, where it takes more from the site than its own values. */
-  step: SiteStep | ((site: SiteRecord) => SiteStep);
+  step: SiteStep | StepOn;
 }
 
 const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and SUCCESS' };

@@ -63,9 +63,10 @@ export class Sites {
         operation: this.operationOf(form),
         record: bodyOf(seen),
         replaces: true,
-        // The pending amount follows the move to dispatch, and is sent with the site from before it.
+        // The pending amount that follows the move to dispatch is sent with the site from before it.
         before: async () => {
-          if (form !== 'dispatch') site = await (anywhere ? this.current(seen) : this.stillWhere(seen));
+          if (form !== 'dispatch' || seen.CURRENT_STAGE === 'DISPATCH')
+            site = await (anywhere ? this.current(seen) : this.stillWhere(seen));
           return site;
         },
         bodyOf,

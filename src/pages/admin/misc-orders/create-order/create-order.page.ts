@@ -11,7 +11,7 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { SHARE_WITH } from '@services/admin/sites/share-options';
+import { askToShare } from '@services/admin/sites/share-options';
 import { evidenceComment, miscOrderRecord } from '@services/admin/misc-orders/misc-order-records';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
@@ -103,7 +103,7 @@ export class MiscorderingdetailPage {
   }
 
   protected openShareOptions(): void {
-    void this.dialogs.open(SHARE_WITH);
+    void askToShare(this.dialogs);
   }
 
   protected open(screen: 'QueriesPage' | 'PersonalDetailsPage'): void {

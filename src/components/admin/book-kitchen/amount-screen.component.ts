@@ -2,11 +2,11 @@ import { Component, inject, input, linkedSignal } from '@angular/core';
 import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { onBack } from '@services/navigation/back-button';
-import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { amountOf, amountText, INVALID_AMOUNT, readAmount } from '@services/values/amounts';
 import { textOf } from '@services/values/held';
@@ -103,8 +103,8 @@ export class AmountScreenComponent {
   );
 
   constructor() {
-    const navigation = inject(Navigation);
-    onBack(() => navigation.openAnew('DesigndetailviewPage', { param1: this.site() }));
+    const reopen = detailReopener(this.site);
+    onBack(() => reopen('DesigndetailviewPage'));
   }
 
   protected enter(position: number, text: string): void {

@@ -20,6 +20,8 @@ import { Sites } from '@services/admin/sites/sites';
 import { sameValue } from '@services/records/leads/lead-changes';
 import { followWrites } from '@services/writes/follow';
 import { AdminUser } from '@services/session/admin-user';
+import { zeroQuestion } from '@services/admin/zero-question';
+import { amountOf } from '@services/values/amounts';
 import { textOf } from '@services/values/held';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
@@ -68,6 +70,7 @@ export class PaymentLegFormComponent {
   private readonly sites = inject(Sites);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
+  private readonly confirmZero = zeroQuestion();
 
   protected readonly textOf = textOf;
   protected readonly records = new Lookup<PaymentDetailsRecord[]>();
@@ -93,6 +96,7 @@ export class PaymentLegFormComponent {
     const record = paymentRecord(this.site(), this.user.stored(), members);
     await this.submit({
       checks: [...paymentChecks(this.entries(), required), amountCheck(this.entries())],
+      confirm: () => this.confirmZero(amountOf(this.entries().amount)),
       send: () =>
         this.payments.store(
           record,

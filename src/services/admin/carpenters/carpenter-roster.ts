@@ -2,11 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import { carpenter, type CarpenterId, type CarpenterRecord } from '../../records/carpenters/carpenter';
 import { ANY_CARPENTER } from '../../records/carpenters/carpenters';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { answerOf } from '../../requests/answers';
 import { id, list, needed } from '../../requests/reader';
 import { FOUND } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
 import type { NewCarpenterRecord } from './carpenter-rules';
+
+const newId = needed(id);
 
 /** What a list of carpenters follows. */
 export const CARPENTERS = 'carpenters';
@@ -27,12 +30,12 @@ export class CarpenterRoster {
 
   /** Resolves with the new id. A failure is told. */
   async saveCarpenter(added: NewCarpenterRecord): Promise<CarpenterId> {
-    const { USER_DATA } = await this.store<CarpenterId, CarpenterId[]>(
+    const reply = await this.store<CarpenterId[]>(
       CARPENTERS,
       {
         kind: 'carpenter',
         operation: this.api.addCarpenter,
-        answer: needed(id),
+        answer: newId,
         record: added,
         before: async () => (await this.getCarpenters()).map(({ CARPENTER_ID }) => CARPENTER_ID),
         find: async (earlier) => {
@@ -51,6 +54,6 @@ export class CarpenterRoster {
         needs: 'OK and SUCCESS',
       },
     );
-    return USER_DATA;
+    return answerOf(newId)(reply);
   }
 }

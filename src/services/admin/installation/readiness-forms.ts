@@ -48,7 +48,7 @@ export class ReadinessForms {
    * then.
    */
   async save(site: SiteRecord, record: ReadinessRecord, read: ReadinessSection[]): Promise<void> {
-    await this.store<unknown, ReadinessRecord>(
+    await this.store<ReadinessRecord>(
       site.SITE_ID,
       {
         kind: 'readiness form',

@@ -25,7 +25,7 @@ export class NewSites {
 
   async create(record: NewSite, options: RequestOptions): Promise<void> {
     const { CUST_ID, PROJECT_TYPE } = record;
-    await this.store<unknown, Set<string>>(
+    await this.store<Set<string>>(
       CUST_ID,
       {
         kind: 'site',

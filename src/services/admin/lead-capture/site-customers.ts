@@ -36,7 +36,7 @@ export class SiteCustomers {
   /** Changes the names on a site. `recordOf` makes the record from the site as it is stored by then. */
   async rename(seen: SiteRecord, recordOf: (site: SiteRecord) => CustomerUpdateRecord): Promise<void> {
     let record = recordOf(seen);
-    await this.store<unknown, SiteRecord>(
+    await this.store<SiteRecord>(
       seen.SITE_ID,
       {
         kind: 'customer',

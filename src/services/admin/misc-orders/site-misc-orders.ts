@@ -8,12 +8,15 @@ import {
   UPDATED_MEANWHILE,
 } from '../../records/misc-orders/misc-orders';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { answerOf } from '../../requests/answers';
 import { id, list, needed } from '../../requests/reader';
 import { FOUND, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
 import { type FoldedMiscOrder, foldMiscOrder, miscOrderQuery } from './misc-order-query';
 import type { miscOrderEditLine, NewMiscOrder } from './misc-order-records';
+
+const newId = needed(id);
 
 /** A site's misc orders. Each operation shows its loader, tells a failure, and then rejects. */
 @Injectable({ providedIn: 'root' })
@@ -38,12 +41,12 @@ export class SiteMiscOrders {
    */
   async create(order: NewMiscOrder): Promise<number | string> {
     const { SITE_ID, PRODUCT_DETAILS } = order;
-    const { USER_DATA } = await this.store<number | string, (number | string)[]>(
+    const reply = await this.store<(number | string)[]>(
       SITE_ID,
       {
         kind: 'misc order',
         operation: this.api.CreateMiscOrder,
-        answer: needed(id),
+        answer: newId,
         record: order,
         before: async () => (await this.select(SITE_ID)).map((earlier) => earlier.MISC_ORDER_ID),
         find: async (earlier) => {
@@ -56,7 +59,7 @@ export class SiteMiscOrders {
       },
       { loader: 'Saving your Data...', needs: 'OK and SUCCESS' },
     );
-    return USER_DATA;
+    return answerOf(newId)(reply);
   }
 
   /** Takes a line for every product of one order, as that was `seen`. An edited order isn't edited from its old lines. */

@@ -64,7 +64,7 @@ export class KrfRecords {
 
   /** Stores a record with what has been `typed` since the `start`, and for the rest with what is stored by then. */
   async pushKRFNow(site: SiteRecord, record: KrfRecord, typed: KrfForm, start: KrfForm): Promise<void> {
-    await this.store<unknown, KrfSections>(
+    await this.store<KrfSections>(
       site.SITE_ID,
       {
         kind: 'requirement form',

@@ -34,7 +34,7 @@ inBothForms(() => {
       /Salim Ansari.*Service\s*Slot 4/,
     ]);
 
-    const question = `Are you sure you want to delete Ramesh Suthar visit on ${day()}`;
+    const question = `Are you sure you want to delete Ramesh Suthar visit on ${format(noon(0), 'dd-MM-yyyy')}`;
     await app.button('Delete', cards(app, 'Full Day')).click();
     await app.answer(question, 'Cancel');
     await app.button('Delete', cards(app, 'Full Day')).click();

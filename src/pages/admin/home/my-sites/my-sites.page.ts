@@ -69,7 +69,6 @@ export class HomePage {
     thirdCell: 'source',
     sqName: false,
     stage: 'name',
-    followUpAsItComes: true,
     queries: 'button',
     canBeLost: true,
   };

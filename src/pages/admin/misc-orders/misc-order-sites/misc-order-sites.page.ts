@@ -15,7 +15,7 @@ export class MiscorderingPage {
     stage: 'DESIGN',
     open: (navigation, param1) => navigation.push('MiscorderingdetailPage', { param1 }),
     counts: false,
-    card: { ...STAGE_LIST.card, sqName: false, followUpAsItComes: true },
+    card: { ...STAGE_LIST.card, sqName: false },
     queriesFrom: 'MiscorderingPage',
   };
 }

@@ -42,7 +42,9 @@ const PHONE_NUMBER: LeadField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRI
             (opened)="moveToSingleLead(row)"
           >
             <app-stage-badge [lead]="row" />
-            <span>DSS - {{ row.DSS_NAME }}</span>
+            @if (row.DSS_NAME) {
+              <span>DSS - {{ row.DSS_NAME }}</span>
+            }
           </app-lead-card>
         }
       </div>

@@ -70,6 +70,7 @@ export class SiteAddressPage implements OnInit {
   });
   /** An empty form that was saved would replace the stored address unseen. */
   protected readonly stored = new Lookup<void>();
+  protected readonly hasAddress = computed(() => Object.values(this.address()).some(Boolean));
   protected readonly stateList = signal<string[]>([]);
   protected readonly createdLink = signal('');
   protected readonly destination = computed(() => parseSiteLocation(this.createdLink()));

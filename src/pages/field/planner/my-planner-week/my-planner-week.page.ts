@@ -16,7 +16,7 @@ import { VisitPlans } from '@services/records/planner/visit-plans';
 import { describeFailure, isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { CalenderService } from '@services/values/calender.service';
-import { sameDay } from '@services/values/dates';
+import { dayText, sameDay } from '@services/values/dates';
 import { PlannerCardComponent } from './planner-card.component';
 import { cardsOf } from './planner-cards';
 import {
@@ -141,7 +141,7 @@ export class MyPlannerWeekPage {
 
   private deleteCarpenderAlert({ CARPENTER_ASSIGNED, VISIT_DATE_TO }: PlannedVisitRow) {
     return this.dialogs.open({
-      message: `Are you sure you want to delete ${CARPENTER_ASSIGNED ?? ''} visit on ${VISIT_DATE_TO}`,
+      message: `Are you sure you want to delete ${CARPENTER_ASSIGNED ?? ''} visit on ${dayText(VISIT_DATE_TO)}`,
       buttons: [{ text: 'Cancel' }, { text: 'Delete', result: true }],
     });
   }

@@ -48,7 +48,7 @@ export class TrackingScreenComponent implements OnInit {
     const site = this.site();
     const dispatches =
       this.layout().dispatchesOpen === 'TrackkitchenPage'
-        ? [{ id: textOf(site.DOCKET_NUMBER), date: shownDay(site.DISPATCH_DATE_FORMATED) }]
+        ? [{ id: textOf(site.DOCKET_NUMBER) || '–', date: shownDay(site.DISPATCH_DATE_FORMATED) }]
         : (await this.miscOrders.getMiscorders(site.SITE_ID)).map((order) => ({
             id: order.MISC_ORDER_ID,
             date: shownDay(order.DISPATCHED_DATE),

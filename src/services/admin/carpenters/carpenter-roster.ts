@@ -24,7 +24,7 @@ export class CarpenterRoster {
 
   async getCarpenters(look?: RequestLook): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, CREATED_BY: this.user.PCode() };
-    const options = { ...look, needs: 'OK and SUCCESS', answer: list(carpenter) } as const;
+    const options = { ...look, needs: 'OK and SUCCESS', mayBeNone: true, answer: list(carpenter) } as const;
     return this.request(this.api.GetCarpenter, query, options);
   }
 

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { deliveryFilter, type StoredDelivery, storedDelivery } from '../../records/dispatch/take-delivery';
 import { sameValue } from '../../records/leads/lead-changes';
-import { answerOf } from '../../requests/answers';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
 import { shownDay } from '../../values/dates';
@@ -25,11 +24,12 @@ export class Deliveries {
   private readonly api = inject(LoginApiProvider);
 
   /** A site's deliveries, oldest first. It shows no loader, and rejects without telling. */
-  async getDispatchDetails({ SITE_ID }: SiteRecord): Promise<StoredDelivery[]> {
-    const query = deliveryFilter(SITE_ID);
-    return answerOf(list(storedDelivery))(
-      await this.request(this.api.GetDispatchDetails, query, { needs: 'OK and SUCCESS' }),
-    );
+  getDispatchDetails({ SITE_ID }: SiteRecord): Promise<StoredDelivery[]> {
+    return this.request(this.api.GetDispatchDetails, deliveryFilter(SITE_ID), {
+      needs: 'OK and SUCCESS',
+      mayBeNone: true,
+      answer: list(storedDelivery),
+    });
   }
 
   /** A site has one delivery. */

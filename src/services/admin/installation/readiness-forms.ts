@@ -94,6 +94,7 @@ export class ReadinessForms {
     const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
     const [stored] = await this.request(this.api.getSiteReadinessForm, query, {
       ...look,
+      mayBeNone: true,
       answer: list(form),
     });
     return stored?.FORM_OPTIONS;

@@ -3,7 +3,7 @@ import { presenceOfWork, type SiteWorkItem, workItems } from '../../records/inst
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { AdminUser } from '../../session/admin-user';
-import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
+import { olderRequest, olderWrite, type RequestLook, type RequestOptions } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';
 import { setWorkDetails, siteWorkQuery, siteWorkRecord, workMasterQuery, type WorkRow } from './site-work';
@@ -28,7 +28,7 @@ export class SiteWorkRecords {
   }
 
   getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
-    return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), look);
+    return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, mayBeNone: true });
   }
 
   /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
@@ -53,7 +53,7 @@ export class SiteWorkRecords {
     return this.list(this.api.GetSiteWorkMaster, workMasterQuery(site), look);
   }
 
-  private list(operation: OlderOperation, query: object, look: RequestLook): Promise<SiteWorkItem[]> {
+  private list(operation: OlderOperation, query: object, look: RequestOptions): Promise<SiteWorkItem[]> {
     return this.request(operation, query, { ...look, needs: 'OK and SUCCESS', answer: workItems });
   }
 }

@@ -98,6 +98,7 @@ export class SiteMiscOrders {
     return this.request(this.api.GetMiscOrders, miscOrderQuery(siteId, orderId), {
       ...look,
       needs: 'OK and SUCCESS',
+      mayBeNone: true,
       answer: list(miscOrder),
     });
   }

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { SecureStore } from '../../device/secure-store';
 import { Loader } from '../../feedback/loader';
-import { answerOf, payloadOf } from '../../requests/answers';
+import { answerOf, noneIfNotFound, payloadOf } from '../../requests/answers';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
 import type { Kind } from '../../requests/reader';
 import { type ApiResponse, refused, succeeded } from '../../requests/replies';
@@ -24,6 +24,8 @@ export interface RequestLook {
 export interface RequestOptions extends RequestLook {
   /** What counts as success, if not `RESPONSE_MESSAGE` "OK" without a refusal. */
   needs?: 'OK and SUCCESS' | 'SUCCESS';
+  /** For a list: a refusal such as "NO DATA FOUND" is the answer that there are no rows. */
+  mayBeNone?: boolean;
 }
 
 /**
@@ -109,9 +111,10 @@ export function olderRequest(): OlderRequest {
     options: RequestOptions & { answer?: Kind<unknown> } = {},
   ) => {
     const reply = perform((credentials) => operation(body, credentials), options.needs);
+    const answer = options.answer ? reply.then(answerOf(options.answer)) : reply;
     // The overloads say which of the two it is.
     return show<never>(
-      (options.answer ? reply.then(answerOf(options.answer)) : reply) as Promise<never>,
+      (options.mayBeNone ? answer.catch(noneIfNotFound) : answer) as Promise<never>,
       options,
     );
   };

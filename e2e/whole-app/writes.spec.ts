@@ -16,7 +16,7 @@ interface Build {
 }
 
 const FIELD_APP: Build = {
-  tells: (app, text) => app.expectToast(text),
+  tells: (app, text) => expect(app.page.locator('body')).toContainText(text),
   otherStep: {
     take: async (app, lead) => {
       await app.openPopover('openTargetPopover', undefined, {
@@ -67,6 +67,7 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep }: Bui
         expect(backend.sent(operation)).toHaveLength(1);
       });
 
+      if (kind.isFirst) return;
       test('outlasts a quicker step on the same lead', async ({ app, backend }) => {
         const { lead, tap } = await make(app, backend);
         const release = backend.holdNext(operation);

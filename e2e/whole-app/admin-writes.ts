@@ -4,7 +4,7 @@ import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts
 import { crossLeads } from '../../backend/areas/lead-capture/new-leads.ts';
 import { day } from '../../backend/dates.ts';
 import type { Stage } from '../../src/services/records/leads/lead.ts';
-import { openLeadForm, submitLead } from '../admin/lead-capture/steps.ts';
+import { CAPTURED, fillLead, openLeadForm, submitLead } from '../admin/lead-capture/steps.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { VisitPlanner } from '../support/visit-planner.ts';
@@ -22,6 +22,18 @@ const commentsOn = ({ store }: Backend, { SITE_ID }: { SITE_ID: string }) =>
   store.comments.filter(({ COMMENT_DETAILS: { BLOCK_ID } }) => BLOCK_ID === SITE_ID).length;
 
 export const ADMIN_WRITES: Record<string, WriteKind> = {
+  'a new site': {
+    make: async (app, backend) => {
+      await app.signInAsAdmin();
+      await openLeadForm(app, 'Add Lead');
+      await fillLead(app, 'Website');
+      return { lead: backend.addLead(), tap: () => submitLead(app) };
+    },
+    operation: 'ADD_SITE',
+    count: ({ store }) => store.leads.filter(({ CUST_ID }) => CUST_ID === '9876543210').length,
+    says: CAPTURED,
+    isFirst: true,
+  },
   "a site's project type": {
     make: async (app, backend) => {
       const lead = await openSite(app, backend, 'ProjectTypePage', 'SITE_VISIT');
@@ -119,7 +131,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     },
     operation: 'SEND_EXISTING_CROSS_LEAD',
     count: ({ store }) => crossLeads(store).length,
-    says: 'Lead has been captured successfully',
+    says: CAPTURED,
     asks: true,
     restsOnNothing: true,
   },

@@ -26,7 +26,7 @@ const stack = (app: App) =>
 inBothForms(() => {
   test('finish, bypass and approval lead step by step through the gate', async ({ app, backend }) => {
     const site = backend.addSite(
-      { CURRENT_STAGE: 'DESIGN', FINISH_TYPE: 'null', FINISH_TYPE_OTHER: 'null' },
+      { CURRENT_STAGE: 'DESIGN', PROJECT_TYPE: 'Vanity', FINISH_TYPE: 'null', FINISH_TYPE_OTHER: 'null' },
       ['FOLLOWUP_DATE_UPDATE'],
     );
     seedDesignDocuments(backend.store, site);

@@ -60,12 +60,12 @@ test('after a failed site the customer is sent again only when it has changed', 
     await app.answer(/ERROR : Not now/, 'OK');
     expect(backend.sent('ADD_CUSTOMER')).toHaveLength(2);
   }
-  await app.fill({ 'Billing Name': 'Rao and Sons' });
+  await app.fill({ 'Billing Name': 'Rao & Sons' });
   await submitLead(app);
   await app.answer(CAPTURED, 'Ok');
   expect(backend.store.leads[0]).toMatchObject({
-    BILLING_NAME: 'Rao and Sons',
-    SQ_NAME: 'Rao and Sons-Wardrobe',
+    BILLING_NAME: 'Rao & Sons',
+    SQ_NAME: 'Rao Sons-Wardrobe',
   });
 });
 

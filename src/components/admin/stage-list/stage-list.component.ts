@@ -148,7 +148,7 @@ export class StageListComponent {
     const { back } = this.settings();
     if (back === 'nothing') return;
     if (back === 'logOff') void this.backRules.exitApp();
-    else if ('opens' in back) void this.navigation.openAnew(back.opens);
+    else if ('opens' in back) void this.navigation.returnTo(back.opens);
     else void this.backRules.askForHome(back.asksFor);
   }
 }

@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GetCreatedLeadsProvider } from '../../requests/older/small-providers';
+import { noneIfNotFound } from '../../requests/answers';
 import { list } from '../../requests/reader';
-import { FOUND } from '../../requests/replies';
+import { FOUND, noneIfRefused } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteSearch } from '../sites/site-query';
@@ -31,7 +32,10 @@ export class NewSites {
         kind: 'site',
         operation: this.api.CreateSiteNow,
         record,
-        before: async () => new Set((await this.ofNumber(CUST_ID)).map(({ SITE_ID }) => SITE_ID)),
+        before: async () => {
+          const known = await this.ofNumber(CUST_ID).catch(noneIfRefused);
+          return new Set(known.map(({ SITE_ID }) => SITE_ID));
+        },
         // The service gives the id: it is the customer's site that wasn't there before.
         find: async (known) => {
           const others = (await this.ofNumber(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
@@ -55,6 +59,6 @@ export class NewSites {
 
   private ofNumber(mobile: string) {
     const query = siteSearch(this.user.USERID(), 'MOBILE_NUMBER_PRIMARY', mobile);
-    return this.request(this.lookups.searchSiteNow, query, { answer: list(site) });
+    return this.request(this.lookups.searchSiteNow, query, { answer: list(site) }).catch(noneIfNotFound);
   }
 }

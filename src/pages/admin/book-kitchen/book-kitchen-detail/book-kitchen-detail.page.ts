@@ -118,7 +118,7 @@ export class BookkitchendetailPage {
 
   constructor() {
     void this.storage.set({ DESIGN_OTP: 'false' });
-    onBack(() => this.navigation.openAnew('BookkitchenPage'));
+    onBack(() => this.navigation.returnTo('BookkitchenPage'));
   }
 
   protected dayText(date: string): string {

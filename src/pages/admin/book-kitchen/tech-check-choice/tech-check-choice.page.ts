@@ -4,6 +4,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import { closeOnceStored } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
@@ -39,6 +40,11 @@ export class TechCheckChoicePage {
   private readonly giveWayTo = screenReplacer();
 
   protected readonly textOf = textOf;
+
+  constructor() {
+    // A request's reply can come after its screen was left.
+    closeOnceStored(this.param1, ['HO_TECHCHECK_REQUEST']);
+  }
 
   protected requestCheck(): void {
     if (!this.submit.resume()) void this.navigation.push('HoTechCheckRequestPage', { param1: this.param1() });

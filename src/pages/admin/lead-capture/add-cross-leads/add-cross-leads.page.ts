@@ -55,7 +55,7 @@ export class AddCrossLeadsPage {
 
   constructor() {
     const navigation = inject(Navigation);
-    onBack(() => (this.user.isSignedIn() ? navigation.openAnew('LeadcapturePage') : navigation.pop()));
+    onBack(() => (this.user.isSignedIn() ? navigation.returnTo('LeadcapturePage') : navigation.pop()));
   }
 
   protected showPopup(): void {

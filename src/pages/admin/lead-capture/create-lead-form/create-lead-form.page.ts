@@ -71,7 +71,7 @@ export class CreateLeadFormPage {
 
   constructor() {
     const navigation = inject(Navigation);
-    onBack(() => navigation.openAnew('LeadcapturePage'));
+    onBack(() => navigation.returnTo('LeadcapturePage'));
     inject(AppEvents).refreshMenuCounter();
     void this.getSourceOfLead();
   }

@@ -75,6 +75,6 @@ export class FollowUpDatePage {
 
   private askForHome(): Promise<void> {
     const caller = LEADS_BACK_TO.find((name) => name === this.param2());
-    return caller ? this.reopen(caller) : this.navigation.openAnew('LeadcapturePage');
+    return caller ? this.reopen(caller) : this.navigation.returnTo('LeadcapturePage');
   }
 }

@@ -171,6 +171,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     make: async (app, backend) => {
       await app.signInAsAdmin({}, 'SUPERVISOR');
       await startCarpenter(app, 'Babu Rao');
+      await app.button('Next').click();
       return { lead: backend.addSite(), tap: () => submit(app) };
     },
     operation: 'ADD_CARPENTER',

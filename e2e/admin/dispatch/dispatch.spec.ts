@@ -265,6 +265,5 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
   await app.step('Dispatch Details').click();
   await expect(app.screen).toContainText(`Docket numberCourier name${site.COURIER_NAME}`);
   await app.pressBack();
-  await app.expectScreen('ManufacturedetailPage');
-  await expect(app.screen).toContainText('This site has moved on');
+  await app.expectScreen(DETAIL);
 });

@@ -138,7 +138,12 @@ export const WRITES: Record<string, WriteKind> = {
       await app.tab('Existing').click();
       await app.field('Site Id').fill(lead.SITE_ID);
       await app.field('Send Lead To').selectOption('MARVO');
-      return { lead, tap: () => app.button('Submit').click() };
+      const tap = async () => {
+        // This screen tells a failure in a dialog.
+        if (await app.dialog.count()) await app.button('OK', app.dialog).click();
+        await app.button('Submit').click();
+      };
+      return { lead, tap };
     },
     operation: 'sendcross_lead',
     count: ({ store }) => crossLeads(store).length,

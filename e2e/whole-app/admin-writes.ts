@@ -118,7 +118,6 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     operation: 'ADD_COMMENT2',
     count: commentsOn,
     says: 'Query raised successfully !',
-    moves: true,
   },
   'a cross lead': {
     make: async (app, backend) => {

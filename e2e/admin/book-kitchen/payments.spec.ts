@@ -43,7 +43,7 @@ test('a payment is checked, stored, and from then on only shown', async ({ app, 
   });
 
   await app.step('Dealer to Zivav').click();
-  await expect(app.screen.locator('dd')).toHaveText(['Cash', 'SBI', `${year}-Mar-05`, '140000']);
+  await expect(app.screen.locator('dd')).toHaveText(['Cash', 'SBI', `${year}-Mar-05`, '₹ 1,40,000']);
   await expect(app.button('Submit')).toBeDisabled();
   await expect(app.menu).not.toHaveClass(/menu-enabled/);
   await app.pressBack();
@@ -67,7 +67,7 @@ test('a payment that is stored late shows in the form that was opened again', as
   await app.expectScreen('CustomerToDealerPaymentPage');
   release();
   await app.answer('Payment Details Captured successfully', 'Ok');
-  await expect(app.screen.locator('dd').last()).toHaveText('140000');
+  await expect(app.screen.locator('dd').last()).toHaveText('₹ 1,40,000');
 });
 
 test('no payment is stored while it is unknown whether there is one', async ({ app, backend }) => {

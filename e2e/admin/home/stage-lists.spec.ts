@@ -56,6 +56,7 @@ inBothForms(() => {
     await app.expectScreen('LeadcapturePage');
     await sites.open(last.SITE_ID);
     await app.expectScreen('LeadcapturedetailPage');
+    await app.idle();
     await app.pressBack();
     await expect(sites.searchBox).toHaveValue('LISTWALA');
   });

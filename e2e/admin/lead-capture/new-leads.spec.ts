@@ -124,6 +124,7 @@ test("opened by its address, the cross lead form doesn't act for the last user",
   await app.button('Submit').click();
   await app.answer('Please sign in first', 'OK');
   await app.pressBack();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await app.expectScreen('LoginPage');
   expect(backend.sent('SEND_EXISTING_CROSS_LEAD')).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { comment, type CommentRecord, isFiled } from '../../records/documents/comment';
+import { comment, type CommentRecord } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
@@ -55,13 +55,13 @@ export class FileComments {
 
   /** Stores a comment as it is. Its stamp tells it from another of the same text. */
   async add(record: CommentRecord, options: RequestOptions): Promise<void> {
-    const { BLOCK_ID, COMMENT_TITLE, PAGE_TITLE, ATTACHMENT_URL, CREATE_TIMESTAMP } = record.COMMENT_DETAILS;
+    const { BLOCK_ID, COMMENT_TITLE, COMMENT_BODY, PAGE_TITLE, ATTACHMENT_URL, CREATE_TIMESTAMP } =
+      record.COMMENT_DETAILS;
     const find = async () => {
       const stored = await this.find({ BLOCK_ID, COMMENT_TITLE });
-      const ours = stored.filter(
-        ({ COMMENT_DETAILS: details }) => details.CREATE_TIMESTAMP === CREATE_TIMESTAMP,
-      );
-      return isFiled(record, ours) ? FOUND : undefined;
+      const isOurs = ({ COMMENT_DETAILS: details }: CommentRecord) =>
+        details.CREATE_TIMESTAMP === CREATE_TIMESTAMP && details.COMMENT_BODY === COMMENT_BODY;
+      return stored.some(isOurs) ? FOUND : undefined;
     };
     const kind = `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`;
     await this.store(BLOCK_ID, { kind, operation: this.api.addSiteNow, record, find }, options);

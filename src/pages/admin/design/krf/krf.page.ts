@@ -31,6 +31,8 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import { Lookup } from '@services/requests/lookup';
 import { KrfSection } from '@services/values/krf-section';
@@ -100,6 +102,8 @@ export class KrfPage implements OnInit {
   protected readonly isShown = isShown;
 
   constructor() {
+    const saved = (form: KrfForm) => recordSections(readyToSave(form));
+    asksBeforeLeaving(() => !hasSameContent(saved(this.form()), saved(this.start())));
     followWrites(
       () => this.param1().SITE_ID,
       () => this.readAgain(),
@@ -156,9 +160,10 @@ export class KrfPage implements OnInit {
 
   private pushKRF(done?: () => unknown): void {
     void this.submit({
-      send: () => {
-        const record = this.keep();
-        return this.records.pushKRFNow(this.param1(), record, this.form(), this.start());
+      send: async () => {
+        const [record, sent] = [this.keep(), this.form()];
+        await this.records.pushKRFNow(this.param1(), record, sent, this.start());
+        this.start.set(sent);
       },
       done,
     });

@@ -10,7 +10,7 @@ import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.compo
 import { IonContent } from '@ionic/angular/ion-content';
 import { NewSites } from '@services/admin/lead-capture/new-sites';
 import type { Check } from '@services/feedback/submitter';
-import { onBack } from '@services/navigation/back-button';
+import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
@@ -55,7 +55,11 @@ export class AddCrossLeadsPage {
 
   constructor() {
     const navigation = inject(Navigation);
-    onBack(() => (this.user.isSignedIn() ? navigation.returnTo('LeadcapturePage') : navigation.pop()));
+    const mayLeave = asksBeforeLeaving(() => this.signupform().dirty() || this.signupformNew().dirty());
+    onBack(async () => {
+      if (!(await mayLeave())) return;
+      await (this.user.isSignedIn() ? navigation.returnTo('LeadcapturePage') : navigation.pop());
+    });
   }
 
   protected showPopup(): void {

@@ -15,7 +15,7 @@ import { SiteCustomers } from '@services/admin/lead-capture/site-customers';
 import { PROJECT_TYPES } from '@services/admin/sites/project-types';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
-import { onBack } from '@services/navigation/back-button';
+import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { MasterData, type Options } from '@services/requests/master-data';
@@ -71,7 +71,8 @@ export class CreateLeadFormPage {
 
   constructor() {
     const navigation = inject(Navigation);
-    onBack(() => navigation.returnTo('LeadcapturePage'));
+    const mayLeave = asksBeforeLeaving(() => this.signupform().dirty());
+    onBack(async () => (await mayLeave()) && navigation.returnTo('LeadcapturePage'));
     inject(AppEvents).refreshMenuCounter();
     void this.getSourceOfLead();
   }

@@ -15,6 +15,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Check } from '@services/feedback/submitter';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { withTick } from '@services/values/ticks';
@@ -63,6 +64,12 @@ export class CreatesitevisitPage implements OnInit {
   protected readonly siteVisits = computed(() =>
     this.date() ? this.siteVisitPlan().filter((visit) => visit.VISIT_DATE_FROM === this.date()) : [],
   );
+
+  constructor() {
+    const typed = () =>
+      [...this.selectedReason(), this.otherReason(), this.fromTime(), this.toTime()].join('');
+    asksBeforeLeaving(() => !this.isPlanned && !!typed());
+  }
 
   ngOnInit(): void {
     const caller = this.fromPage();

@@ -32,7 +32,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     operation: 'ADD_SITE',
     count: ({ store }) => store.leads.filter(({ CUST_ID }) => CUST_ID === '9876543210').length,
     says: CAPTURED,
-    isFirst: true,
+    hasNoLead: true,
   },
   "a site's project type": {
     make: async (app, backend) => {

@@ -54,7 +54,8 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep }: Bui
           return new Response('<h1>Bad Gateway</h1>', { status: 502 });
         });
         await tap();
-        await tells(app, 'It may have been saved');
+        if (kind.alerts) await app.answer('It may have been saved', 'OK');
+        else await tells(app, 'It may have been saved');
         await app.settle();
         await network.setOffline(false);
         expect(count(backend, lead)).toBe(1);
@@ -67,7 +68,7 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep }: Bui
         expect(backend.sent(operation)).toHaveLength(1);
       });
 
-      if (kind.isFirst) return;
+      if (kind.hasNoLead) return;
       test('outlasts a quicker step on the same lead', async ({ app, backend }) => {
         const { lead, tap } = await make(app, backend);
         const release = backend.holdNext(operation);

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { carpenter, type CarpenterId, type CarpenterRecord } from '../../records/carpenters/carpenter';
-import { ANY_CARPENTER } from '../../records/carpenters/carpenters';
+import { ANY_CARPENTER, CARPENTERS } from '../../records/carpenters/carpenters';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { answerOf } from '../../requests/answers';
 import { id, list, needed } from '../../requests/reader';
@@ -10,9 +10,6 @@ import { olderRequest, olderWrite, type RequestLook } from '../requests/older-re
 import type { NewCarpenterRecord } from './carpenter-rules';
 
 const newId = needed(id);
-
-/** What a list of carpenters follows. */
-export const CARPENTERS = 'carpenters';
 
 /** The signed-in user's carpenters. Both operations reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })

@@ -6,7 +6,8 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
-import { CarpenterRoster, CARPENTERS } from '@services/admin/carpenters/carpenter-roster';
+import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
+import { CARPENTERS } from '@services/records/carpenters/carpenters';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';

@@ -6,7 +6,6 @@ export type AppEvent =
   | 'notesAdded'
   | 'commentsChanged'
   | 'pictureSentLate'
-  | 'miscOrderStored'
   | 'visitPlanned'
   | 'carpenterAdded'
   | 'iFrameClosed'

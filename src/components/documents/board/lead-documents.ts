@@ -18,6 +18,7 @@ import {
   isWebLink,
   timeOf,
 } from '@services/records/documents/document-comment';
+import { followWrites } from '@services/writes/follow';
 
 const TITLE = 'DC_DOCUMENTS';
 const ADDED = 'Document Added Successfully.';
@@ -75,14 +76,16 @@ export class LeadDocuments {
 
   readonly lookup = new Lookup<DocumentComment[]>();
   readonly documentsList = computed(() => {
-    const list = this.lookup.value() ?? [];
+    const list = this.lookup.shown() ?? [];
     return this.isOldestFirst()
       ? list.toSorted((one, other) => timeOf(one).localeCompare(timeOf(other)))
       : list;
   });
   readonly othersDocType = signal('ISM Copy');
 
-  constructor(readonly settings: LeadDocumentsSettings) {}
+  constructor(readonly settings: LeadDocumentsSettings) {
+    followWrites(settings.siteId, () => this.lookup.retry());
+  }
 
   get flagName(): DocumentGroup {
     return this.settings.group?.() ?? 'OTHER_DOCUMENTS';
@@ -142,8 +145,7 @@ export class LeadDocuments {
             [!!name.trim(), 'Please Enter a valid name!'],
           ],
           send: () => postImage({ suffix: SINGLE, drive: { link, name } }),
-          // The dialog needn't wait for the list.
-          done: () => void this.showAdded(),
+          toast: this.settings.addedToast ?? ADDED,
         }),
     });
   }
@@ -151,10 +153,14 @@ export class LeadDocuments {
   async confirmAlert(document: DocumentComment): Promise<void> {
     await this.submit({
       confirm: 'Are you sure you want to delete the image?',
-      send: () => this.comments.deleteDocument(this.settings.siteId(), document),
+      send: () => this.delete(document),
       toast: 'Document Deleted Successfully.',
-      done: () => this.getImgList(),
     });
+  }
+
+  /** Rejects when it is still there. */
+  delete(document: DocumentComment): Promise<unknown> {
+    return this.comments.deleteDocument(this.settings.siteId(), document, this.settings.lead());
   }
 
   /** Whether to download the link: of a kit file that is not the newest, the user is asked. */
@@ -177,12 +183,7 @@ export class LeadDocuments {
         return postImage({ suffix: suffix ?? file.position, file: file.assetUrl });
       },
     });
-    if (recorded.length) await this.showAdded();
-  }
-
-  private showAdded(): Promise<void> {
-    this.toasts.showToast(this.settings.addedToast ?? ADDED);
-    return this.getImgList();
+    if (recorded.length) this.toasts.showToast(this.settings.addedToast ?? ADDED);
   }
 
   /** Fixes lead, group and type now: the user may have moved on by the time an upload answers. */
@@ -219,7 +220,7 @@ export class LeadDocuments {
           ...fields?.(lead),
         },
       });
-      return this.comments.add(document);
+      return this.comments.add(document, drive && 'drive link');
     };
   }
 }

@@ -1,5 +1,4 @@
 import { afterRenderEffect, Component, inject, input, signal, viewChild } from '@angular/core';
-import { AppEvents } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { FileOutput } from '@services/files/file-output';
@@ -25,7 +24,6 @@ export class AddNoteFooterComponent {
   private readonly comments = inject(Comments);
   private readonly output = inject(FileOutput);
   private readonly loader = inject(Loader);
-  private readonly events = inject(AppEvents);
   private readonly submit = submitter();
   private readonly messageInput = viewChild(MessageInputComponent);
 
@@ -41,12 +39,11 @@ export class AddNoteFooterComponent {
     const note = { title: 'TEST', body: message.text.trim(), page: NOTES_PAGE, links: message.links };
     void this.submit({
       checks: [[note.body !== '', 'Please Enter Your Note.']],
-      send: () => this.comments.add(this.comments.newComment(this.leadInfo(), note)),
+      send: () => this.comments.add(this.comments.newComment(this.leadInfo(), note), 'note'),
       toast: 'Notes Added Successfully',
       done: () => {
         this.draft.clear(message);
         if (!this.draft.text() && !this.draft.links().length) this.showInputFooter.set(false);
-        this.events.publish('notesAdded');
       },
     });
   }

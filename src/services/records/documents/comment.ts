@@ -52,3 +52,9 @@ export const isFiled = ({ COMMENT_DETAILS: filed }: CommentRecord, among: readon
     ({ COMMENT_DETAILS: { ATTACHMENT_URL: links, COMMENT_BODY } }) =>
       COMMENT_BODY === filed.COMMENT_BODY && filed.ATTACHMENT_URL.every((link) => links.includes(link)),
   );
+
+/** Files of one form can share their stamp. */
+export const isSameComment = (one: CommentRecord, other: CommentRecord) =>
+  one.COMMENT_DETAILS.CREATE_TIMESTAMP === other.COMMENT_DETAILS.CREATE_TIMESTAMP &&
+  one.COMMENT_DETAILS.COMMNENTED_BY === other.COMMENT_DETAILS.COMMNENTED_BY &&
+  isFiled(one, [other]);

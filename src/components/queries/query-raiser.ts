@@ -39,9 +39,11 @@ export class QueryRaiser {
   private readonly submit = submitter();
   private readonly handedOver = signal(false);
   private readonly isSending = signal(false);
+  private readonly isNotified = signal(false);
   private isAgreed = false;
 
-  readonly draft = new MessageDraft();
+  /** Its text is settled once the notification has gone out with it. */
+  readonly draft = new MessageDraft(computed(() => this.isSending() || this.isNotified()));
   /** The lead has gone, but its query isn't stored yet. Offer the retry then, and no other hand-over. */
   readonly isUnfinished = this.handedOver.asReadonly();
   readonly needsRetry = computed(() => this.handedOver() && !this.isSending());
@@ -66,6 +68,7 @@ export class QueryRaiser {
       send: (once) => this.send(route, message, once).finally(() => this.isSending.set(false)),
       done: () => {
         this.isAgreed = false;
+        this.isNotified.set(false);
         this.handedOver.set(false);
         this.draft.clear(message);
         return route.done();
@@ -80,6 +83,7 @@ export class QueryRaiser {
     await once('hand-over', route.handOver);
     this.handedOver.set(true);
     const notified = await once('notification', () => this.createNewNotification(route, text));
+    this.isNotified.set(true);
     return this.queries.addComment(route.lead, { text, links, by: route.by, ...notified });
   }
 

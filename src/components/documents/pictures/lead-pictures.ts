@@ -121,7 +121,7 @@ export class LeadPictures<Key extends string> {
     const arrived = await this.uploads.uploadFiles(files, { ...how, siteId, again });
     if (!arrived.length) return;
     const added = arrived.map((file: StoredFile) => list.entryOf(siteId, file));
-    if (!(await list.postImage({ added }))) keep(arrived.map(({ file }) => file));
+    if (!(await this.unsent.during(list.postImage({ added })))) keep(arrived.map(({ file }) => file));
   }
 
   private async isSound(list: LeadPictureList): Promise<boolean> {

@@ -10,7 +10,6 @@ import type { WritePath } from '../requests/write-path';
 import type { DesignKey } from './design-projects';
 import { record, text } from '../requests/reader';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import type { PlatformReply } from './platform-replies';
 
 /** What the embedded planner, and the questionnaire that leads to it, need of the platform. */
 @Injectable({ providedIn: 'root' })
@@ -41,7 +40,7 @@ export class Planner {
 
   /** Null unless the questionnaire is complete. */
   async getNeedMappingQuestionsList(): Promise<NeedMappingQuestionnaire | null> {
-    const request = this.http.getMethodVazeva<PlatformReply>(ApiEndpoints.needMapping);
+    const request = this.http.getMethodVazeva(ApiEndpoints.needMapping);
     const opens = 'Fetching guided mapping questionnaires...';
     return (await this.platform.read(request, needMapping, { opens })) ?? null;
   }
@@ -52,7 +51,7 @@ export class Planner {
       kind: path.path,
       record: body,
       replaces: true,
-      send: (turn) => this.http.postMethodVazeva<PlatformReply>(path, body, turn),
+      send: (turn) => this.http.postMethodVazeva(path, body, turn),
       find: () => Promise.resolve(undefined),
     });
   }

@@ -34,9 +34,9 @@ import { isOwnSide, mayWrite, targetOf, type Team, TEAMS } from './query-rules';
   `,
 })
 export class LeadQueriesPage implements OnInit {
-  /** The list that opened it. */
+  /** The screen that opened it. */
   readonly from = input.required<string>();
-  /** That list's whole row, which the hand-over copies. */
+  /** Its lead, or a list's whole row, which the hand-over copies. */
   readonly leadInfo = input.required<LeadInfo>();
 
   private readonly user = inject(UserService);

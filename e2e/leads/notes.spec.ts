@@ -122,6 +122,38 @@ test("the PDF is offered only for the lead's own notes", async ({ app, backend, 
   await expect(app.screen).toContainText('No notes yet.');
 });
 
+test('no page of the PDF shows the edge of a note that stands on the next', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const lead = backend.addLead();
+  for (let count = 0; count < 70; count++)
+    seedComment(backend.store, lead, { COMMENT_BODY: 'Prefers walnut' });
+  await app.signIn('DESIGNER');
+  await openNotes(app, lead);
+  const [download] = await Promise.all([page.waitForEvent('download'), app.button('Download notes').click()]);
+  const pdf = await readFile(await download.path(), 'latin1');
+  const pages = [...pdf.matchAll(/DCTDecode[^]*?stream\r?\n([^]*?)endstream/g)].map(([, picture = '']) =>
+    Buffer.from(picture, 'latin1').toString('base64'),
+  );
+  expect(pages.length).toBeGreaterThan(4);
+  const darkest = await page.evaluate(
+    (pictures) =>
+      Promise.all(
+        pictures.map(async (picture) => {
+          const response = await fetch(`data:image/jpeg;base64,${picture}`);
+          const bitmap = await createImageBitmap(await response.blob());
+          const canvas = new OffscreenCanvas(bitmap.width, 12).getContext('2d')!;
+          canvas.drawImage(bitmap, 0, 12 - bitmap.height);
+          return Math.min(...canvas.getImageData(bitmap.width / 2, 0, 1, 12).data);
+        }),
+      ),
+    pages.slice(0, -1),
+  );
+  expect(Math.min(...darkest)).toBeGreaterThan(240);
+});
+
 test('who may only read a lead sees its notes, and writes none', async ({ app, backend }) => {
   const lead = backend.addLead();
   seedComment(backend.store, lead, { COMMENT_BODY: 'Prefers walnut' });

@@ -9,6 +9,7 @@ import { cutName } from '@services/values/texts';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
 import { AddNoteContentComponent } from '../notes/add-note-content.component';
 import { AddNoteFooterComponent } from '../notes/add-note-footer.component';
+import { MessageDraft } from '../notes/message-draft';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { CommonSegmentComponent } from '../../ui/segments/common-segment.component';
 import { commonSegmentsList, type DetailSegment, leadCaptureSegmentsList } from '../../ui/segments/segments';
@@ -68,6 +69,8 @@ export class DetailFrameComponent {
   private readonly dialogs = inject(Dialogs);
 
   protected readonly isLost = isLost;
+  /** What is being written on the notes' tab. */
+  protected readonly note = new MessageDraft();
   protected readonly notes = viewChild(AddNoteContentComponent);
   protected readonly segments = computed((): readonly DetailSegment[] =>
     this.stage() ? leadCaptureSegmentsList : commonSegmentsList,

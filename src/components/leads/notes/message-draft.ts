@@ -13,6 +13,7 @@ export class MessageDraft {
 
   readonly text = signal('');
   readonly links = computed(() => this.pick()());
+  readonly hasContent = computed(() => !!this.text().trim() || !!this.links().length);
   readonly message = computed<Message>(() => ({ text: this.text(), links: this.links() }));
 
   /** While `isSettled`, the text can't be changed any more, but pictures can still be added. */

@@ -83,6 +83,14 @@ export default defineConfig(
     files: ['src/*/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
     rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: `:matches(Interpolation, Conditional, Binary[operation=/^([+]|[|]{2}|[?]{2})$/]) >
+            PropertyRead[name=/_(DATE|AT)(_FORMATT?ED)?$/]`,
+          message: 'Services spell dates in many ways: show them with the `day` or the `moment` pipe.',
+        },
+      ],
       '@angular-eslint/template/elements-content': [
         'error',
         { allowList: ['appIconButton', 'appStepRow', 'appMiscOrderCard'] },

@@ -36,7 +36,7 @@ inBothForms(() => {
 
     await app.button('Yes').click();
     await app.field('UTR/Cheque No./Cash', app.overlay).fill('Cash');
-    await app.button('₹ 50000', app.overlay).click();
+    await app.button('₹ 50,000', app.overlay).click();
     await app.button('Submit', app.overlay).click();
     await expect(app.button('Generate Receipt')).toBeVisible();
 
@@ -73,7 +73,7 @@ test('an advance that was declined is recorded later', async ({ app, backend }) 
   await app.field('Enter UTR/Cheque No./Cash').fill(' UTR77 ');
   await app.field('Bank Name').fill('Canara Bank');
   await app.pickDate('Payment Date', day());
-  await app.button('₹ 30000').click();
+  await app.button('₹ 30,000').click();
   await app.button('Submit').click();
   await app.expectToast('Advance amount has been updated successfully');
   expect((await backend.lastSent('update_sitepayment', 2)).body).toMatchObject({

@@ -123,7 +123,7 @@ test.describe('a form that is left before its reply', () => {
     await app.field('Enter UTR/Cheque No./Cash').fill('Cash');
     await app.field('Bank Name').fill('None');
     await app.pickDate('Payment Date', day());
-    await app.button('₹ 30000').click();
+    await app.button('₹ 30,000').click();
     await leaveWhileSending(app, backend, 'Submit', 'update_sitepayment');
     await expect(app.screen).toContainText('30,000 collected');
     await app.button('Save').click();

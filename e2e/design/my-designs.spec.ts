@@ -17,10 +17,12 @@ test.beforeEach(({ backend }) => void projects(backend.store).splice(0));
 inBothForms((isPhone) => {
   test('own designs are searched by customer, paged, and listed again', async ({ app, backend }) => {
     leadWithPlans(backend, 9, { CUSTOMER_NAME: 'Yash & Co' });
-    addProject(backend.store, leadWithPlans(backend, 0), { name: 'Newest' });
+    const other = leadWithPlans(backend, 0, { CUSTOMER_NAME: 'Zubin Contractor' });
+    addProject(backend.store, other, { name: 'Newest' });
     leadWithPlans(backend, 2, { CREATED_BY: 'P1019', CUSTOMER_NAME: 'Yash & Co' });
     const cards = await openMyDesigns(app);
     await expect(cards.mark('Newest', 'Unfinalized design')).toBeVisible();
+    await expect(cards.card('Newest'), 'says whose kitchen it is').toContainText('Zubin Contractor');
 
     const box = app.screen.getByRole('searchbox');
     await box.fill('Ya');

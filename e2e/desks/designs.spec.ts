@@ -55,7 +55,7 @@ test('the tech check sees the finalized design alone, and can change nothing of 
   await cards.getByText(design.name).click();
   await expect(app.button('Update', app.dialog)).toBeDisabled();
   await app.answer('Project Information', 'Cancel');
-  await app.button('Click me!').click();
+  await app.button('More').click();
   await expect(app.overlay.getByRole('button')).toHaveText([
     'Download 2D Report',
     'Show Tech check error and BOM',

@@ -10,7 +10,7 @@ import { expectHandedBack, fact, openSite, orderAtTc, siteAtDc } from './desk.ts
 const TRANSFER = 'You are transfering control to designer.';
 const WITH_DESIGNER = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER' };
 
-inBothForms(() => {
+inBothForms((isPhone) => {
   test("the design centre reads every author's notes, and submits the order", async ({ app, backend }) => {
     const lead = siteAtDc(backend, { KITCHEN_READY_DATE_FORMATED: '2024-03-05', CRM_LEAD_NUMBER: '' });
     const ATTACHMENT_URL = [seedFile(backend.store, lead, 'bare-room')];
@@ -18,6 +18,12 @@ inBothForms(() => {
     await openSite(app, 'DC_DESIGNER', lead);
     await expect(fact(app, 'Expected Ready Date')).toHaveText('05-Mar-2024');
     await expect(fact(app, 'Crm Id')).toHaveText('-');
+    await expect(app.screen.getByRole('heading', { level: 1 })).toHaveText(lead.CUSTOMER_NAME!);
+    await expect(fact(app, 'Crm Id'), 'folded away on a phone').toBeVisible({ visible: !isPhone });
+    if (isPhone) {
+      await app.screen.getByRole('heading', { name: 'Order facts' }).click();
+      await expect(fact(app, 'Crm Id')).toBeVisible();
+    }
     await expect(app.button('Refer back')).toHaveCount(0);
 
     await app.tab('Check Discussion Note').click();
@@ -49,7 +55,7 @@ inBothForms(() => {
     const { lead } = orderAtTc(backend, { ...payment, SOURCE_OF_LEAD: 'ZOREZ' });
     await openSite(app, 'TECH_CHECK_EXECUTIVE', lead);
     const shown = {
-      'PAYMENT DATE': '2024-03-05',
+      'PAYMENT DATE': '05-03-2024',
       AMOUNT: 'Rs. 25000',
       'BANK NAME': '-',
       'Zorez Unit Type': 'Not Applicable',

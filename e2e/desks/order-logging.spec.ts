@@ -54,7 +54,7 @@ inBothForms(() => {
     });
 
     await table.open(lead.SITE_ID);
-    await expect(fact(app, 'Booking Date')).toHaveText(/^\d{4}-/);
+    await expect(fact(app, 'Booking Date')).toHaveText(/^\d\d-\d\d-\d{4} \d\d:\d\d [AP]M$/);
     await expect(app.screen.getByRole('group', { name: 'Dealer to Zivav' })).toContainText(
       /HDFC Bank.*RS\.\d+/,
     );

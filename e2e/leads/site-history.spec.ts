@@ -79,7 +79,7 @@ test('each group shows its own documents, and one that fails spares the others',
   await openGroup(app, 'Packing List');
   await expect(lines).toHaveText(['1.So No-71', `2.Site ID-${lead.SITE_ID}`]);
   await openGroup(app, 'Misc Documents');
-  await expect(lines).toHaveText(['1.brokendoor.jpg']);
+  await expect(lines).toHaveText(['1.broken door.jpg']);
   expect(await linkOpenedBy(lines.getByRole('button'))).toMatch(
     /zivav_blob_url.*broken%20door.jpg\?apikey=./,
   );

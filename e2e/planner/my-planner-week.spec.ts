@@ -34,7 +34,7 @@ inBothForms(() => {
       /Salim Ansari.*Service\s*Slot 4/,
     ]);
 
-    const question = `Are you sure you want to delete Ramesh Suthar visit on ${day()}`;
+    const question = `Are you sure you want to delete Ramesh Suthar visit on ${format(noon(0), 'dd-MM-yyyy')}`;
     await app.button('Delete', cards(app, 'Full Day')).click();
     await app.answer(question, 'Cancel');
     await app.button('Delete', cards(app, 'Full Day')).click();
@@ -51,6 +51,17 @@ inBothForms(() => {
         VISIT_ID: expect.any(Number),
       },
     ]);
+  });
+
+  test('the search finds the sites of the dealer that was switched to', async ({ app, backend, list }) => {
+    backend.addLead({ CURRENT_STAGE: 'DISPATCH', AGENT_CODE: 'DL002', SQ_NAME: 'Zubin Contractor-Wardrobe' });
+    await openPlanner(app);
+    await app.button('Menu').click();
+    await app.menu.getByRole('combobox').selectOption('DL002');
+    expect((await backend.lastSent('get_siteforvisit', 2)).body.AGENT_CODE).toBe('DL002');
+    await app.settle();
+    await list.searchBox.fill('zubin');
+    await expect(cards(app)).toHaveText([/Zubin Contractor-Wardrobe/]);
   });
 
   test('a site from the search starts a visit on the selected day', async ({ app, backend, list }) => {

@@ -36,7 +36,7 @@ test('a collected charge is recorded once, and has a receipt', async ({ app, bac
   await app.field('Amount', app.overlay).fill('12oo');
   await expect(app.overlay).toContainText('Please Enter Valid Amount.');
   await expect(submit).toBeDisabled();
-  await app.button('₹ 2000', app.overlay).click();
+  await app.button('₹ 2,000', app.overlay).click();
   await submit.click();
   await expect(app.overlay).toContainText('Please Enter Value.');
 

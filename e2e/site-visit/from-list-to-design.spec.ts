@@ -13,7 +13,7 @@ inBothForms(() => {
 
     await app.button('Yes').click();
     await app.field('UTR/Cheque No./Cash', app.overlay).fill('Cash');
-    await app.button('₹ 1000', app.overlay).click();
+    await app.button('₹ 1,000', app.overlay).click();
     await app.button('Submit', app.overlay).click();
     await expect(app.button('Generate Receipt')).toBeVisible();
 

@@ -76,7 +76,7 @@ export async function visitSite(app: App, siteId: string): Promise<void> {
   await app.answer('moved to site visit stage.', 'OK');
 
   await openLead(app, siteId);
-  await collect(app, '₹ 1000');
+  await collect(app, '₹ 1,000');
   await app.screen.getByRole('button', { name: 'Complete Site Address' }).click();
   await app.fill({
     'Floor Number': '7',
@@ -149,7 +149,7 @@ export async function validateDesign(app: App, siteId: string): Promise<void> {
 
 export async function bookKitchen(app: App, siteId: string): Promise<void> {
   await openLead(app, siteId, 'Design');
-  await collect(app, '₹ 50000');
+  await collect(app, '₹ 50,000');
   await app.button('Book Kitchen').click();
   await app.answer(`${DESIGN} is finalized.`, 'YES');
   await app.answer('moved to book kitchen stage.', 'OK');

@@ -13,11 +13,11 @@ export class Logout {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly session = inject(Session);
-  private readonly unsent = inject(UnsentFiles);
   private readonly navigation = inject(Navigation);
+  private readonly unsent = inject(UnsentFiles);
 
   async logoutConfirm(confirmed?: () => unknown): Promise<void> {
-    if (!(await this.dialogs.ask(this.unsent.warning() + LOGOUT_QUESTION))) return;
+    if (!(await this.dialogs.ask([...this.unsent.warning(), LOGOUT_QUESTION]))) return;
     confirmed?.();
     try {
       // Storage is empty before the login screen comes, which fills its form from there.

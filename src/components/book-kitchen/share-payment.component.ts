@@ -33,6 +33,7 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
   imports: [FormPageComponent, IconComponent, PaymentFieldsComponent],
   template: `
     <app-form-page
+      class="short"
       [heading]="heading()"
       [subheading]="site().CUSTOMER_NAME"
       [needs]="existPayment"
@@ -43,6 +44,8 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
           <h2>{{ kind() }}</h2>
           @if (existPayment.value()) {
             <span class="badge"><app-icon name="done" />Payment Collected</span>
+          } @else if (user.ISDNO()) {
+            <span class="badge counter">Payment Not Collected</span>
           }
         </div>
         <app-payment-fields

@@ -3,11 +3,12 @@ import { fileNameOf } from '@services/files/file-names';
 import type { IdProofImage } from '@services/records/carpenters/carpenter';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { IconComponent } from '../ui/icon/icon.component';
+import { MomentPipe } from '../ui/values/value-pipes';
 
 /** Proofs of identity by name and date. The documents themselves are neither shown nor opened. */
 @Component({
   selector: 'app-id-proofs',
-  imports: [IconButtonComponent, IconComponent],
+  imports: [IconButtonComponent, IconComponent, MomentPipe],
   host: { class: 'tiles', role: 'list' },
   template: `
     @for (proof of proofs(); track $index) {
@@ -15,7 +16,7 @@ import { IconComponent } from '../ui/icon/icon.component';
       <div class="proof" role="listitem">
         <app-icon class="picture" name="documents" />
         <strong>{{ name }}</strong>
-        <span class="muted">{{ proof.UPLOADED_DATE }}</span>
+        <span class="muted">{{ proof.UPLOADED_DATE | moment }}</span>
         @if (removable()) {
           <button appIconButton="close" [label]="'Remove ' + name" (click)="removed.emit($index)"></button>
         }

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
-import { convertDateStamp } from '@services/values/dates';
+import { dayText } from '@services/values/dates';
 import type { NamedValue } from '../ui/cards/value-list.component';
 
 const PENDING = 'Pending';
@@ -44,11 +44,11 @@ export class DispatchMemoComponent {
       DISPATCH_MEMO_DATE: date,
       PLANNED_DISPATCH_DATE: day,
     } = this.payment() ?? {};
-    const memoDate: NamedValue = ['Memo Date', date === '' ? PENDING : date];
+    const memoDate: NamedValue = ['Memo Date', date === '' ? PENDING : dayText(date)];
     return [
       ['Memo Id', id === '' ? PENDING : id],
       ...(this.showsMemoDate() ? [memoDate] : []),
-      ['Planned Dispatch Date', day === '' ? PENDING : convertDateStamp(day)],
-    ];
+      ['Planned Dispatch Date', day === '' ? PENDING : dayText(day)],
+    ].filter((row): row is NamedValue => !!row[1]);
   });
 }

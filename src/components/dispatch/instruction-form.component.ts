@@ -10,7 +10,7 @@ import { LoadedLead } from '../leads/loaded-lead';
 import { allOf, type Retriable } from '@services/requests/lookup';
 import { MasterData, optionsFrom } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
-import { today } from '@services/values/dates';
+import { dayText, today } from '@services/values/dates';
 import { ChoiceComponent } from '../ui/form/choice.component';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { DigitsOnlyDirective } from '../ui/form/digits-only.directive';
@@ -88,9 +88,9 @@ export class InstructionFormComponent implements OnInit {
       ['Client Name : ', lead.CUSTOMER_NAME],
       ['Dealer Name : ', this.user.dealerName(lead.AGENT_CODE)],
       ['So Number : ', lead.SO_NUMBER],
-      ...(checkDate ? [['Cheque/UTR Date : ', checkDate()] as const] : []),
-      ['Expected Ready Date : ', lead.EXPECTED_READY_DATE],
-      ['Actual Ready Date : ', lead.ACTUAL_READY_DATE],
+      ...(checkDate ? [['Cheque/UTR Date : ', dayText(checkDate())] as const] : []),
+      ['Expected Ready Date : ', dayText(lead.EXPECTED_READY_DATE)],
+      ['Actual Ready Date : ', dayText(lead.ACTUAL_READY_DATE)],
     ];
   }
 

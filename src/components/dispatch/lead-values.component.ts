@@ -11,7 +11,7 @@ import { type NamedValue, ValueListComponent } from '../ui/cards/value-list.comp
   imports: [FormPageComponent, ValueListComponent],
   template: `
     @let lead = leadInfo.lead();
-    <app-form-page [heading]="heading()" [subheading]="lead?.SQ_NAME" [needs]="leadInfo">
+    <app-form-page class="short" [heading]="heading()" [subheading]="lead?.SQ_NAME" [needs]="leadInfo">
       @if (lead) {
         <app-value-list [values]="pick()(lead)" />
       }

@@ -2,11 +2,12 @@ import { Component, computed, inject, input } from '@angular/core';
 import { Navigation } from '@services/navigation/navigation';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { StepRowComponent } from '../leads/detail-frame/step-row.component';
+import { DayPipe } from '../ui/values/value-pipes';
 
 /** When the factory expects to be ready, and whether it has told all about the order. It leads to the details. */
 @Component({
   selector: 'app-order-block',
-  imports: [StepRowComponent],
+  imports: [DayPipe, StepRowComponent],
   template: `
     <button
       appStepRow="Order Details"
@@ -15,9 +16,11 @@ import { StepRowComponent } from '../leads/detail-frame/step-row.component';
       [status]="showOrderLabel() ? 'Available' : 'Awaited'"
       (click)="moveToOrderDetails()"
     >
-      <span class="muted"
-        >Expected Ready Date : <span class="day">{{ lead().EXPECTED_READY_DATE }}</span></span
-      >
+      @if (lead().EXPECTED_READY_DATE; as day) {
+        <span class="muted"
+          >Expected Ready Date : <span class="day">{{ day | day }}</span></span
+        >
+      }
     </button>
   `,
   styles: `

@@ -8,8 +8,8 @@ const each = (fields: string[], value: unknown) => Object.fromEntries(fields.map
 
 it.each<[object, string]>([
   [{ SO_NUMBER: '', PO_NUMBER: null }, 'N/A / N/A / N/A / N/A / N/A'],
-  [{ SO_NUMBER: '1|2|3', PO_NUMBER: '4,5|6', SO_NO: 0 }, '1,2,3 / 4, 5,6 / N/A / N/A / 0'],
-  [{ ACTUAL_READY_DATE: '2025-03-05', EXPECTED_READY_DATE: 'soon' }, 'N/A / N/A / 2025-03-05 / soon / N/A'],
+  [{ SO_NUMBER: '1|2|3', PO_NUMBER: '4,5|6', SO_NO: 0 }, '1,2,3 / 4, 5,6 / N/A / N/A / ₹ 0'],
+  [{ ACTUAL_READY_DATE: '2025-03-05', EXPECTED_READY_DATE: 'soon' }, 'N/A / N/A / 05-03-2025 / soon / N/A'],
 ])('the order %j', (lead, expected) => {
   expect(shown(orderValues(lead as LeadInfo))).toBe(expected);
 });

@@ -1,6 +1,7 @@
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { convertDateStamp } from '@services/values/dates';
+import { dayText } from '@services/values/dates';
+import { rupees } from '@services/values/amounts';
 import type { NamedValue } from '../ui/cards/value-list.component';
 
 const NONE = 'N/A';
@@ -10,17 +11,17 @@ export function orderValues(lead: LeadInfo): NamedValue[] {
   const values: NamedValue[] = [
     ['Sales Order Number', lead.SO_NUMBER?.replaceAll('|', ',')],
     ['Purchase Order Number', lead.PO_NUMBER?.replaceAll(',', ', ').replaceAll('|', ',')],
-    ['Actual Ready Date', lead.ACTUAL_READY_DATE],
-    ['Expected Ready Date', lead.EXPECTED_READY_DATE],
-    ['SO Value', lead.SO_NO],
+    ['Actual Ready Date', dayText(lead.ACTUAL_READY_DATE)],
+    ['Expected Ready Date', dayText(lead.EXPECTED_READY_DATE)],
+    ['SO Value', rupees(lead.SO_NO)],
   ];
-  return values.map(([label, value]) => [label, String(value ?? '') || NONE]);
+  return values.map(([label, value]) => [label, value || NONE]);
 }
 
 /** The factory's system writes the word "null" for what it doesn't know. */
 export function dispatchValues(lead: LeadInfo): NamedValue[] {
   const text = (value?: string) => (value == null || value === 'null' ? NONE : value);
-  const date = (value?: string) => text(value) || NONE;
+  const date = (value?: string) => dayText(value) || NONE;
   return [
     ['Invoice Date', date(lead.INVOICE_DATE)],
     ['Invoice Number', text(lead.INVOICE_NUMBER)],
@@ -31,11 +32,11 @@ export function dispatchValues(lead: LeadInfo): NamedValue[] {
   ];
 }
 
-/** A field that the record lacks stays blank, and a date that can't be read shows as it is stored. */
+/** A field that the record lacks stays blank. */
 export function instructionValues(stored: Partial<DispatchInstruction> = {}): NamedValue[] {
   const text = (value?: string) => (value === '' ? NONE : value);
   return [
-    ['Dispatch Date', convertDateStamp(stored.PLANNED_DISPATCH_DATE) || stored.PLANNED_DISPATCH_DATE || NONE],
+    ['Dispatch Date', dayText(stored.PLANNED_DISPATCH_DATE) || NONE],
     ['Address Details', text(stored.ADDRESS)],
     ['Mode Of Dispatch', text(stored.MODE_OF_DISPATCH)],
     ['Lift Avilability', text(stored.LIFT_AVAILABILITY)],

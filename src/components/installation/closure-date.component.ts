@@ -3,6 +3,7 @@ import { FormField } from '@angular/forms/signals';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { today } from '@services/values/dates';
 import { UnitTypeComponent } from '../leads/detail-frame/lead-marks';
+import { FactComponent } from '../ui/cards/fact.component';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import type { ClosureDate } from './closure-date';
@@ -10,7 +11,7 @@ import type { ClosureDate } from './closure-date';
 /** The first card of the installation and closure details. Its content stands beside the heading. */
 @Component({
   selector: 'app-closure-date',
-  imports: [DateFieldComponent, FieldComponent, FormField, UnitTypeComponent],
+  imports: [DateFieldComponent, FactComponent, FieldComponent, FormField, UnitTypeComponent],
   host: { class: 'card' },
   template: `
     <div class="heading-row">
@@ -23,9 +24,7 @@ import type { ClosureDate } from './closure-date';
       </app-field>
     </div>
     <app-unit-type [lead]="lead()" />
-    <p>
-      <span class="muted">Finish Type : </span><strong>{{ lead().FINISH_TYPE }}</strong>
-    </p>
+    <p appFact="Finish Type : " [value]="lead().FINISH_TYPE"></p>
   `,
 })
 export class ClosureDateComponent {

@@ -6,14 +6,14 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { paymentParamsOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
-import { indianAmount } from '@services/values/texts';
 import { IconComponent } from '../ui/icon/icon.component';
 import { CHARGES } from './charges';
+import { RupeesPipe } from '../ui/values/value-pipes';
 
 /** Asks once whether a stage's charge was collected, records the answer, and then offers the receipt. */
 @Component({
   selector: 'app-charge-question',
-  imports: [IconComponent],
+  imports: [IconComponent, RupeesPipe],
   templateUrl: './charge-question.component.html',
   styleUrl: './charge-question.component.css',
   host: { class: 'card', role: 'region', '[attr.aria-label]': 'charge().heading' },
@@ -37,7 +37,6 @@ export class ChargeQuestionComponent {
   ] as const;
   protected readonly charge = computed(() => CHARGES[this.stage()]);
   protected readonly answer = computed(() => this.lead()[this.charge().answerField]);
-  protected readonly amount = computed(() => indianAmount(this.lead()[this.charge().amountField]));
   protected readonly disableChargeUpdate = computed(() => this.disabled() || !!this.answer());
   protected readonly offersReceipt = computed(
     () =>

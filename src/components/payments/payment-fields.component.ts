@@ -5,11 +5,12 @@ import { AmountDirective } from '../ui/form/amount.directive';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import type { PaymentForm } from './payment-form';
+import { RupeesPipe } from '../ui/values/value-pipes';
 
 /** The fields of a collected payment, and the usual amounts to tap. */
 @Component({
   selector: 'app-payment-fields',
-  imports: [AmountDirective, DateFieldComponent, FieldComponent, FormField],
+  imports: [AmountDirective, DateFieldComponent, FieldComponent, FormField, RupeesPipe],
   templateUrl: './payment-fields.component.html',
   host: { class: 'fields' },
   styles: `

@@ -1,19 +1,19 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import { convertDateStamp, today } from '@services/values/dates';
+import { today } from '@services/values/dates';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import { IconComponent } from '../ui/icon/icon.component';
 import { LoadFailedComponent } from '../ui/state/load-failed.component';
 import type { SiteVisitDraft } from './site-visit-draft';
+import { DayPipe } from '../ui/values/value-pipes';
 
 /** The form of a site visit, with the visits that are planned already. Its content stands above it. */
 @Component({
   selector: 'app-site-visit-form',
-  imports: [DateFieldComponent, FieldComponent, FormField, IconComponent, LoadFailedComponent],
+  imports: [DateFieldComponent, DayPipe, FieldComponent, FormField, IconComponent, LoadFailedComponent],
   templateUrl: './site-visit-form.component.html',
   styleUrl: './site-visit-form.component.css',
-  host: { class: 'page' },
 })
 export class SiteVisitFormComponent {
   readonly draft = input.required<SiteVisitDraft>();
@@ -27,7 +27,6 @@ export class SiteVisitFormComponent {
   readonly retry = output();
 
   protected readonly minDate = today();
-  protected readonly convertDateStamp = convertDateStamp;
   protected readonly showsReasons = linkedSignal(() => !this.reasonsDropDown());
   protected readonly isLocked = computed(() => this.draft().form().disabled());
   protected readonly chosen = computed(() =>

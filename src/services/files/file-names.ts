@@ -3,11 +3,24 @@ import { distinctStamp } from '../values/dates';
 /** What `distinctName` has added to a name, and nobody wants to read. */
 export const withoutStamp = (name: string) => name.replace(/_\d{14}(?=(\.\w*)?$)/, '');
 
-/** The last segment of a link as people know it, without its query. `blank` is what stands for "%20". */
-export function fileNameOf(link: string, blank: ' ' | '' | '%20' = ' '): string {
+/** "नक्शा.pdf" of "%E0%A4%A8…". A "%" that belongs to the name stays. */
+export const decodedName = (name: string) =>
+  name.replace(/(%[\da-f]{2})+/gi, (escapes) => {
+    try {
+      return decodeURIComponent(escapes);
+    } catch {
+      return escapes;
+    }
+  });
+
+/** The last segment of a link, without its query. Only its blanks are decoded, so that it holds no path. */
+export function plainNameOf(link: string): string {
   const [path = ''] = link.split('?');
-  return withoutStamp(path.slice(path.lastIndexOf('/') + 1)).replaceAll('%20', blank);
+  return withoutStamp(path.slice(path.lastIndexOf('/') + 1)).replaceAll('%20', ' ');
 }
+
+/** What people read as the name of a link's file. */
+export const fileNameOf = (link: string) => decodedName(plainNameOf(link));
 
 /**
  * "plan_20240305140709": what the store calls a file in a folder that others may be sent to under the same name. The
@@ -17,7 +30,7 @@ export const distinctName = (fileName: string) => `${fileName.split('.')[0]}_${d
 
 /** A name for the link's file in an archive: never empty, never a path, and none of those that are taken. */
 export function entryNameOf(link: string, taken: readonly string[]): string {
-  const name = fileNameOf(link).replaceAll('\\', '_').replace(/^\.*$/, 'document');
+  const name = plainNameOf(link).replaceAll('\\', '_').replace(/^\.*$/, 'document');
   const isTaken = (wanted: string) => taken.some((other) => other.toLowerCase() === wanted.toLowerCase());
   let free = name;
   for (let number = 2; isTaken(free); number++) free = name.replace(/(\.[^.]*)?$/, ` (${number})$1`);
@@ -40,6 +53,6 @@ const EXTENSIONS = {
 export type FileKind = keyof typeof EXTENSIONS;
 
 export function fileKind(link: string): FileKind | undefined {
-  const extension = fileNameOf(link).split('.').at(-1) ?? '';
+  const extension = plainNameOf(link).split('.').at(-1) ?? '';
   return (Object.keys(EXTENSIONS) as FileKind[]).find((kind) => EXTENSIONS[kind].includes(extension));
 }

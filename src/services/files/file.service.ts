@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { fileNameOf } from './file-names';
+import { plainNameOf } from './file-names';
 
 export interface PickedPicture {
   file: File;
@@ -86,7 +86,7 @@ export class FileService {
     const response = link ? await fetch(link) : undefined;
     if (!link || !response?.ok) throw new Error('The picture could not be read');
     const bytes = await response.blob();
-    let name = fileNameOf(link);
+    let name = plainNameOf(link);
     // A browser's link names no file, and keeps the picture in memory until it is given up.
     if (link.startsWith('blob:')) {
       URL.revokeObjectURL(link);

@@ -36,7 +36,9 @@ it('asks for a missing key once for all waiting links, and again after a failure
 });
 
 it.each([
-  ['https://files.example/2024/floor%20plan%231.v2.pdf?apikey=a/b.zip', 'floor plan%231.v2.pdf', 'pdf'],
+  ['https://files.example/2024/floor%20plan%231.v2.pdf?apikey=a/b.zip', 'floor plan#1.v2.pdf', 'pdf'],
+  ['https://files.example/%E0%A4%98%E0%A4%B0%2070%%20paid.pdf', 'घर 70% paid.pdf', 'pdf'],
+  ['https://files.example/%E0%A4.pdf', '%E0%A4.pdf', 'pdf'],
   ['https://files.example/wall.PNG', 'wall.PNG', 'picture'],
   ['https://files.example/wall.JPG', 'wall.JPG', undefined],
   ['https://files.example/turn.gif', 'turn.gif', 'video'],

@@ -18,14 +18,14 @@ export class UnsentFiles {
   private readonly sending = signal<readonly { form?: DestroyRef }[]>([]);
 
   readonly names = computed(() => this.batches().flatMap(({ files }) => files.map(({ name }) => name)));
-  /** Stands before the question whether to log out, which would lose them. */
+  /** What a logout would lose, as a line before its question. */
   readonly warning = computed(() =>
-    this.batches().length || this.sending().length
-      ? 'Some files have not been sent yet, and would be lost. '
-      : '',
+    this.sending().length || this.names().length
+      ? ['Some files have not been sent yet, and would be lost.']
+      : [],
   );
 
-  /** To be told of all work that takes files to the store and records them. */
+  /** To be told of all work that takes files to the store or records them. */
   async during<Result>(work: Promise<Result>, form?: DestroyRef): Promise<Result> {
     const entry = { form };
     this.sending.update((entries) => [...entries, entry]);
@@ -57,8 +57,8 @@ export class UnsentFiles {
     this.batches.set([]);
   }
 
-  /** After a logout, which ends no work. */
-  forget(): void {
+  /** After a logout. What was on its way then never ends. */
+  startOver(): void {
     this.discard();
     this.sending.set([]);
   }

@@ -53,6 +53,11 @@ export class Navigation {
   /** The screen on top of the stack. */
   readonly showing = signal<{ name: ScreenName; element: HTMLElement } | undefined>(undefined);
 
+  /** Whether a screen that was asked for is still on its way. */
+  get isOpening(): boolean {
+    return this.opening.size > 0;
+  }
+
   attach(stack: Stack & HTMLElement): void {
     this.stack = stack;
     const note = ({ target }: Event) => {
@@ -132,7 +137,7 @@ export class Navigation {
   /** After a logout: a new login screen, with nothing of the last user left above or below it. */
   async startOver(): Promise<void> {
     this.overlays.abandonAll();
-    this.unsent.forget();
+    this.unsent.startOver();
     this.loader.dismissLoader();
     await this.replace(Infinity, 'LoginPage', { afterLogout: true });
     this.activePage.set(undefined);

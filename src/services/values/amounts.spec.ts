@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { amountOf, amountText, groupedAmount, readAmount } from './amounts';
+import { amountOf, amountText, groupedAmount, readAmount, rupees } from './amounts';
 
 it.each([
   ['90,000', '90000', '90,000'],
@@ -37,3 +37,12 @@ it.each([
   ['null', ''],
   [undefined, ''],
 ])('holds the stored amount %j as "%s"', (stored, text) => expect(amountText(stored)).toBe(text));
+
+it.each([
+  [252500, '₹ 2,52,500'],
+  ['99999.5', '₹ 99,999.50'],
+  ['2,65,92,000', '₹ 2,65,92,000'],
+  [0, '₹ 0'],
+  ['null', ''],
+  [undefined, ''],
+])('shows %j rupees as %j', (amount, shown) => expect(rupees(amount)).toBe(shown));

@@ -41,3 +41,9 @@ export function groupedAmount(text: string): string {
   const plain = readAmount(text);
   return plain ? indianAmount(plain).replace(/\.\d$/, '$&0') : text;
 }
+
+/** "₹ 1,85,000.50". A missing amount stays "", and what is none is shown as it came. */
+export function rupees(value: Held): string {
+  const amount = groupedAmount(amountText(value));
+  return amount && `₹ ${amount}`;
+}

@@ -5,7 +5,9 @@ import {
   convertDateStamp,
   convertTime,
   convertTimeStamp,
+  dayText,
   formatDate,
+  momentText,
   readDay,
   today,
 } from './dates';
@@ -24,6 +26,25 @@ it.each([
 ])('shows %j in local time', (value, ...shown) => {
   expect([convertDateStamp(value), convertTimeStamp(value), formatDate(value)]).toEqual(shown);
 });
+
+it.each([
+  ['2026-12-05 19:05:00', '05-12-2026', '05-12-2026 07:05 PM'],
+  ['2026-12-05', '05-12-2026', '05-12-2026'],
+  ['05-12-2026', '05-12-2026', '05-12-2026'],
+  ['05/12/2026 19:05', '05-12-2026', '05-12-2026 07:05 PM'],
+  ['05-Dec-2026', '05-12-2026', '05-12-2026'],
+  ['2026-DEC-05', '05-12-2026', '05-12-2026'],
+  ['2026-12-05 | 07:05 PM', '05-12-2026', '05-12-2026 07:05 PM'],
+  ['2026-12-05 | 19:05 PM', '05-12-2026', '05-12-2026 07:05 PM'],
+  ['05-12-2026 12:05 am', '05-12-2026', '05-12-2026 12:05 AM'],
+  ['Not yet: week 51', 'Not yet: week 51', 'Not yet: week 51'],
+  ['31-31-2026', '31-31-2026', '31-31-2026'],
+  ['0000-00-00 00:00:00', '', ''],
+  ['null', '', ''],
+  [undefined, '', ''],
+])('reads %j in whatever spelling it comes', (value, shownAsDay, shownAsMoment) =>
+  expect([dayText(value), momentText(value)]).toEqual([shownAsDay, shownAsMoment]),
+);
 
 it.each([
   ['00:05', '12:05AM'],

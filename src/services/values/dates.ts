@@ -1,9 +1,35 @@
 import { format, isValid, parse, parseISO, startOfDay, subDays } from 'date-fns';
+import { isAbsent } from './held';
 
-/** A date, or a text in ISO form, with slashes for its hyphens, or as a fourteen-digit stamp. */
+/** A date, or a text in whatever spelling a service sends. */
 export type DateValue = Date | string | null | undefined;
 
 const STAMP = 'yyyyMMddHHmmss';
+const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+
+/** "2024-03-05" of a day as people and services write it: see `readDay`. It need not be a day of the calendar. */
+function isoDay(text: string): string {
+  const written = text
+    .trim()
+    .toLowerCase()
+    .replace(/(\d)(?:st|nd|rd|th)\b/, '$1')
+    .replace(/^(\d{4})(\W+)(\w+)(\W+)(\w+)$/, '$5$4$3$2$1');
+  const [, one, other, year] = /^(\w+)[\s/.,-]+(\w+)[\s/.,-]+(\d{4}|\d\d)$/.exec(written) ?? [];
+  if (!one || !other || !year) return '';
+  const [day, month] = /^\d/.test(one) ? [one, other] : [other, one];
+  const named = /^[a-z]{3,9}$/.test(month) && MONTHS.indexOf(month.slice(0, 3)) + 1;
+  const [monthNumber, dayNumber] = [named || month, day].map((part) => String(part).padStart(2, '0'));
+  return `${year.padStart(4, '20')}-${monthNumber}-${dayNumber}`;
+}
+
+/** The text in ISO form, whatever the spelling of its day, and whether its time has 12 hours or 24. */
+function isoText(text: string): string {
+  if (/^\d{4}-\d\d-\d\d(?!.*m$)/i.test(text)) return text;
+  const [, day = text, hour, minutes, half] =
+    /^(.+?)(?:[\sT|]+(\d\d)(:[\d:]+)(?: ?([ap])m)?)?$/i.exec(text) ?? [];
+  const hours = half ? (Number(hour) % 12) + (half.toLowerCase() === 'p' ? 12 : 0) : hour;
+  return `${isoDay(day) || day}${hour ? `T${String(hours).padStart(2, '0')}${minutes}` : ''}`;
+}
 
 /** Reads in local time. The language's own parser takes "2024-03-05" for midnight UTC: a day early in the west. */
 export function readDate(value: DateValue): Date | undefined {
@@ -11,7 +37,7 @@ export function readDate(value: DateValue): Date | undefined {
   let date: Date;
   if (value instanceof Date) date = value;
   else if (/^\d{14}/.test(value)) date = parse(String(value).slice(0, 14), STAMP, new Date());
-  else date = parseISO(String(value).replace(/^(\d{4})\/(\d\d)\/(\d\d)/, '$1-$2-$3'));
+  else date = parseISO(isoText(String(value)));
   return isValid(date) ? date : undefined;
 }
 
@@ -30,25 +56,11 @@ export const slashedDate = (value: DateValue) => writeDate(value, 'yyyy/MM/dd HH
 /** "2024-03-05 14:07:09": a moment as it travels. */
 export const backEndMoment = (value: DateValue) => writeDate(value, 'yyyy-MM-dd HH:mm:ss');
 
-const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
-
 /**
  * A day as people write it: "29/12/2026", "29.12.26", "2026-12-29", "29 Dec 2026", "Dec 29, 2026". Gives "2026-12-29",
  * or the empty text for what is no day. Between numbers the day stands before the month, unless the year comes first.
  */
-export function readDay(text: string): string {
-  const written = text
-    .trim()
-    .toLowerCase()
-    .replace(/(\d)(?:st|nd|rd|th)\b/, '$1')
-    .replace(/^(\d{4})(\W+)(\w+)(\W+)(\w+)$/, '$5$4$3$2$1');
-  const [, one, other, year] = /^(\w+)[\s/.,-]+(\w+)[\s/.,-]+(\d{4}|\d\d)$/.exec(written) ?? [];
-  if (!one || !other || !year) return '';
-  const [day, month] = /^\d/.test(one) ? [one, other] : [other, one];
-  const named = /^[a-z]{3,9}$/.test(month) && MONTHS.indexOf(month.slice(0, 3)) + 1;
-  const [monthNumber, dayNumber] = [named || month, day].map((part) => String(part).padStart(2, '0'));
-  return backEndDate(`${year.padStart(4, '20')}-${monthNumber}-${dayNumber}`);
-}
+export const readDay = (text: string) => backEndDate(isoDay(text));
 
 export const today = () => backEndDate(new Date());
 
@@ -78,8 +90,22 @@ export function distinctMoment(): Date {
 /** A creation stamp that no earlier one of this run shares: a document is deleted by its stamp. */
 export const distinctStamp = () => writeDate(distinctMoment(), STAMP);
 
-/** "05-Mar-2024": a day as most screens show it. */
-export const shownDay = (value: DateValue) => writeDate(value, 'dd-MMM-yyyy');
+const NAMED_MONTH = 'dd-MMM-yyyy';
+
+/** "05-Mar-2024": a day in the administrator build, and in a few places of the field app. */
+export const shownDay = (value: DateValue) => writeDate(value, NAMED_MONTH);
+
+/** What a screen shows in place of a date that can't be read: the text as it came, unless that stands for none. */
+const asItCame = (value: DateValue) =>
+  value instanceof Date || isAbsent(value) || /^0000/.test(value) ? '' : String(value);
+
+/** "05-03-2024": a day that a service sent, whatever its spelling. In the administrator build "05-Mar-2024". */
+export const dayText = (value: DateValue, month: 'number' | 'name' = 'number') =>
+  writeDate(value, month === 'name' ? NAMED_MONTH : 'dd-MM-yyyy') || asItCame(value);
+
+/** "05-03-2024 02:07 PM", and of a value without a time the day alone. */
+export const momentText = (value: DateValue) =>
+  (value instanceof Date || /^\d{14}|:/.test(value ?? '') ? dayAndTime(value) : '') || dayText(value);
 
 /** "05-03-2024" */
 export const convertDateStamp = (value: DateValue) => writeDate(value, 'dd-MM-yyyy');

@@ -3,6 +3,7 @@ import { form, FormField } from '@angular/forms/signals';
 import type { PaymentDetailsRecord } from '@services/admin/book-kitchen/payment-details-record';
 import { NO_PAYMENT_ENTRIES } from '@services/admin/book-kitchen/payment-entries';
 import { firstDayOfYear, today, writeDate } from '@services/values/dates';
+import { rupees } from '@services/values/amounts';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { DateFieldComponent } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';
@@ -69,7 +70,7 @@ export class PaymentFieldsComponent {
         { label: 'UTR/Cheque No./Cash', value: payment.UTR_NUMBER },
         { label: 'Bank Name', value: payment.BANK_NAME },
         { label: 'Payment Date', value: writeDate(payment.CHEQUE_DATE, this.storedDatePattern()) },
-        { label: 'Amount', value: String(payment.AMOUNT ?? '') },
+        { label: 'Amount', value: rupees(payment.AMOUNT) },
       ]
     );
   });

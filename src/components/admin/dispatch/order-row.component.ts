@@ -11,9 +11,11 @@ import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
   imports: [StepRowComponent],
   template: `
     <button appStepRow="Order Detail" [done]="isComplete()" (click)="openOrder()">
-      <span class="muted"
-        >Expected Ready Date: <time>{{ expectedReadyDate() }}</time></span
-      >
+      @if (expectedReadyDate(); as day) {
+        <span class="muted"
+          >Expected Ready Date: <time>{{ day }}</time></span
+        >
+      }
     </button>
   `,
   styles: `

@@ -13,8 +13,11 @@ import { IconComponent } from '../../ui/icon/icon.component';
     <span class="texts">
       <strong>{{ idLabel() }} {{ order.MISC_ORDER_ID }}</strong>
       <span><span class="muted">Products:</span> {{ order.PRODUCTS }}</span>
-      <span><span class="muted">Status:</span> {{ order.CURRENT_STATUS }} ({{ since() }})</span>
-      @if (reason() !== undefined) {
+      <span
+        ><span class="muted">Status:</span> {{ order.CURRENT_STATUS
+        }}{{ since() && ' (' + since() + ')' }}</span
+      >
+      @if (reason()) {
         <span class="reason">Reason: {{ reason() }}</span>
       }
     </span>

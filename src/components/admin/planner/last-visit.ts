@@ -22,7 +22,9 @@ export class LastVisit {
   readonly visitReason = computed(() => this.done().at(-1)?.NAME ?? '');
   readonly note = computed(() => {
     if (this.visits.state() === 'failed') return 'The last visit could not be loaded.';
-    return this.visits.value() && `Last Visit: ${this.visitDate()}\nReason of Visit: ${this.visitReason()}`;
+    if (!this.done().length) return this.visits.value() && 'Not yet visited';
+    const reason = this.visitReason();
+    return `Last Visit: ${this.visitDate()}${reason && `\nReason of Visit: ${reason}`}`;
   });
   /** Whether a reason of `VISIT_REASONS` still has no visit; also true until the visits have been read. */
   readonly supervisorVisitPendingFlag = computed(() =>

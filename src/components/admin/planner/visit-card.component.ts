@@ -1,10 +1,12 @@
 import { Component, input } from '@angular/core';
 import { textOf } from '@services/values/held';
+import { FactComponent } from '../../ui/cards/fact.component';
 import type { CardLine } from './visit-lines';
 
 /** A planned visit, or a site to be visited: the customer, the site's id, some lines, then its content. */
 @Component({
   selector: 'app-visit-card',
+  imports: [FactComponent],
   host: { class: 'card', role: 'article' },
   template: `
     <div class="heading-row">
@@ -12,9 +14,7 @@ import type { CardLine } from './visit-lines';
       <span class="muted">SiteId: {{ row().SITE_ID }}</span>
     </div>
     @for (line of lines(); track $index) {
-      <p>
-        <span class="muted">{{ line[0] }}: </span>{{ line[1](row()) }}
-      </p>
+      <p [appFact]="line[0] + ': '" [value]="line[1](row())"></p>
     }
     <ng-content />
   `,

@@ -1,5 +1,5 @@
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { shownDay } from '@services/values/dates';
+import { dayText } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { convertString } from '@services/values/texts';
 import type { CardLook, Tone } from './card-look';
@@ -18,13 +18,12 @@ export function cellsOf(site: SiteRecord, tone: Tone, look: CardLook): Cell[] {
   const stage: Cell[] = look.stage === 'name' ? [['STAGE', convertString(textOf(site.CURRENT_STAGE))]] : [];
   if (tone !== 'grey') return [type, ['Site Id', textOf(site.SITE_ID)], thirdCell(site, look), ...stage];
 
-  const followUp = textOf(site.FOLLOWUP_DATE_FORMATED);
   const ibNumber: Cell[] =
     site.IBNUMBER && textOf(site.IBNUMBER) ? [['IB-NUMBER', textOf(site.IBNUMBER)]] : [];
   return [
     type,
     ['Site ID', textOf(site.SITE_ID)],
-    ['Follow up date', look.followUpAsItComes ? followUp : shownDay(followUp)],
+    ['Follow up date', dayText(site.FOLLOWUP_DATE_FORMATED, 'name')],
     ...stage,
     ...ibNumber,
   ];

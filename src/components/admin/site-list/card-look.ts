@@ -10,7 +10,6 @@ export interface CardLook {
   dealerCode?: boolean;
   /** The stage's "name" among the values, or its "code" as a badge. */
   stage?: 'name' | 'code';
-  followUpAsItComes?: boolean;
   /** A "dot" tells of new queries, a "mark" is the icon that takes no tap, and a "button" takes one. */
   queries?: 'dot' | 'mark' | 'button';
   canBeLost: boolean;

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
 import { textOf } from '@services/values/held';
+import { FactComponent } from '../../ui/cards/fact.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { cellsOf } from './card-cells';
@@ -9,7 +10,7 @@ import type { CardLook, Tone } from './card-look';
 
 @Component({
   selector: 'app-site-card',
-  imports: [IconButtonComponent, IconComponent],
+  imports: [FactComponent, IconButtonComponent, IconComponent],
   templateUrl: './site-card.component.html',
   styleUrl: './site-card.component.css',
   host: { role: 'article', '[attr.aria-label]': 'name()', '[attr.data-tone]': 'tone()' },

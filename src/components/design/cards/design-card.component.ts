@@ -2,7 +2,6 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { Overlays } from '@services/feedback/overlays';
 import type { DesignProject } from '@services/records/design/design-project';
 import { shownDay } from '@services/values/dates';
-import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import type { DesignActions } from './design-actions';
 import { ACTION_ICONS, type DesignAction } from './design-host';
@@ -13,7 +12,7 @@ const PICTURE_LINK = /\.(jpg|jpeg|png|PNG)$/;
 /** One design with its actions. Cards stand in a `.design-grid`. */
 @Component({
   selector: 'app-design-card',
-  imports: [IconButtonComponent, IconComponent],
+  imports: [IconComponent],
   templateUrl: './design-card.component.html',
   styleUrl: './design-card.component.css',
   host: { role: 'article', '[attr.aria-label]': 'project().name' },
@@ -25,11 +24,12 @@ export class DesignCardComponent {
   private readonly overlays = inject(Overlays);
 
   protected readonly icons = ACTION_ICONS;
+  /** Each word is part of the control's whole name. */
   protected readonly footer = [
-    'openPlanner',
-    'downloadQuotation',
-    'downloadRenders',
-    'deleteProject',
+    { name: 'openPlanner', word: '3D' },
+    { name: 'downloadQuotation', word: 'Quotation' },
+    { name: 'downloadRenders', word: 'Images' },
+    { name: 'deleteProject', word: 'Delete' },
   ] as const;
   protected readonly marks = computed(() => this.actions().host.marks?.() ?? 'none');
   protected readonly createdOn = computed(() => shownDay(this.project().createdOn));

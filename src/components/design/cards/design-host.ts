@@ -53,6 +53,8 @@ export interface DesignHost {
   menu?: () => readonly DesignAction[];
   refusals?: Partial<Record<DesignAction, Refusal>>;
   texts?: Partial<typeof DESIGN_TEXTS>;
+  /** Whose kitchen a design is, where a list has designs of several leads. */
+  ownerOf?: (project: DesignProject) => string;
   /** Shows any `imageUrl`, not only one that ends like a picture. */
   showsAnyLink?: boolean;
   /** A tap on the picture, the title or the notes. */

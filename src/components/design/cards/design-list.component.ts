@@ -8,6 +8,9 @@ import type { DesignActions } from './design-actions';
 import { DesignCardComponent } from './design-card.component';
 import type { PagedDesigns } from './paged-designs';
 
+/** Ends the text for "no designs" on a phone, which has no planner. */
+export const DRAWN_IN_BROWSER = isPlatformNative ? ' Designs are drawn in a browser.' : '';
+
 /** Paged designs as cards, with the tile that adds one, their paging, and their empty and failed states. */
 @Component({
   selector: 'app-design-list',

@@ -1,16 +1,16 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { type FieldTree, FormField } from '@angular/forms/signals';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { amountText, groupedAmount } from '@services/values/amounts';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { FieldComponent } from '../../ui/form/field.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { type Amounts, checkQuotationFieldInputs, getTotal } from './amounts';
+import { RupeesPipe } from '../../ui/values/value-pipes';
 
 /** The quoted amounts: the saved ones once there are any, and their inputs before that and behind the pencil. */
 @Component({
   selector: 'app-quotation-amounts',
-  imports: [AmountDirective, FieldComponent, FormField, IconButtonComponent],
+  imports: [AmountDirective, FieldComponent, FormField, IconButtonComponent, RupeesPipe],
   templateUrl: './quotation-amounts.component.html',
   host: { class: 'card' },
   styles: `
@@ -49,9 +49,5 @@ export class QuotationAmountsComponent {
 
   protected editAmountClicked(): void {
     this.showInputs.update((shown) => !shown);
-  }
-
-  protected rupees(amount: string | number | undefined): string {
-    return `₹ ${groupedAmount(amountText(amount)) || 0}`;
   }
 }

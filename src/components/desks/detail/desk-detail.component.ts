@@ -1,12 +1,16 @@
-import { Component, computed, contentChild, inject, input, model } from '@angular/core';
+import { Component, computed, contentChild, DestroyRef, inject, input, model, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { GatewayKey } from '@services/session/gateway-key';
 import { BackButton } from '@services/navigation/back-button';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { CommonHeaderPage } from '../header/common-header.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { type Tab, TabBarComponent } from '../../ui/segments/tab-bar.component';
 import { DeskQueriesComponent } from '../queries/desk-queries.component';
 import type { DeskFact } from './desk-facts';
+
+/** The row whose customer and site id stand in the header. */
+type DeskSubject = Pick<LeadInfo, 'CUSTOMER_NAME' | 'SQ_NAME' | 'SITE_ID'>;
 
 /**
  * The frame of a desk's detail screen. Its content is the open tab's body, which the host builds anew at each
@@ -24,13 +28,23 @@ export class DeskDetailComponent<Segment extends string> {
   readonly tabs = input.required<readonly Tab<Segment>[]>();
   readonly selectedSegment = model.required<Segment>();
 
+  readonly site = input.required<DeskSubject>();
+
   private readonly queries = contentChild(DeskQueriesComponent);
 
   protected readonly showQueryPage = computed(() => !!this.queries()?.showQueryPage());
   protected readonly backButton = inject(BackButton);
+  /** On a phone the facts fold away, or an opened tab would show nothing of its content. */
+  protected readonly isWide = signal(true);
 
   constructor() {
     // Desk users get no key at their sign-in, and a download that has to wait for it may be blocked.
     void inject(GatewayKey).fetch();
+
+    const wide = matchMedia('(width >= 768px)');
+    const follow = () => this.isWide.set(wide.matches);
+    follow();
+    wide.addEventListener('change', follow);
+    inject(DestroyRef).onDestroy(() => wide.removeEventListener('change', follow));
   }
 }

@@ -38,7 +38,7 @@ export class DeskOtherDocumentsComponent implements OnInit {
   readonly documents = input.required<LeadDocuments>();
   /** Files only: no drive links, no kit check, no types. */
   readonly plain = input(false);
-  readonly showsType = input(true);
+  readonly showsType = input<boolean | 'drive links'>(true);
 
   private readonly loader = inject(Loader);
 

@@ -3,7 +3,7 @@ import { Overlays } from '@services/feedback/overlays';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { ProfilePopoverPage } from './profile-popover.component';
 
-/** The top bar of the desk screens, which have no side menu. */
+/** The top bar of the desk screens, which have no side menu. Its content goes where a list has its title. */
 @Component({
   selector: 'page-common-header',
   imports: [IconComponent],
@@ -13,6 +13,7 @@ import { ProfilePopoverPage } from './profile-popover.component';
     @if (showHeader()) {
       <h1>{{ headerName() }}</h1>
     }
+    <ng-content />
     <button type="button" aria-label="Profile" (click)="openProfilePopover($event)">
       <app-icon name="user" /><app-icon name="expand" />
     </button>

@@ -21,13 +21,13 @@ export class ProfilePopoverPage {
   private readonly overlay = inject(OverlayRef);
   private readonly dialogs = inject(Dialogs);
   private readonly session = inject(Session);
-  private readonly unsent = inject(UnsentFiles);
   private readonly navigation = inject(Navigation);
+  private readonly unsent = inject(UnsentFiles);
 
   protected readonly user = inject(UserService);
 
   protected async logoutConfirm(): Promise<void> {
-    const answer = await this.dialogs.confirmationAlert(this.unsent.warning() + LOGOUT_QUESTION);
+    const answer = await this.dialogs.confirmationAlert([...this.unsent.warning(), LOGOUT_QUESTION]);
     this.overlay.close();
     if (!answer) return;
     await this.session.logoutLocally();

@@ -23,7 +23,7 @@ export interface OpenedDocument {
 export class DocumentBoardComponent {
   readonly documents = input.required<LeadDocuments>();
   readonly removable = input(false);
-  readonly showsType = input(true);
+  readonly showsType = input<boolean | 'drive links'>(true);
   readonly typeOf = input(documentTypeOf);
   /** Tiles have a download control, and an old kit file is downloaded only after a question. */
   readonly forDesk = input(false);
@@ -34,7 +34,7 @@ export class DocumentBoardComponent {
 
   protected typeLine(document: DocumentComment, link = ''): string | undefined {
     const type = this.typeOf()(document);
-    if (!type || !this.showsType()) return undefined;
+    if (!type || !this.showsType() || (link && this.showsType() === 'drive links')) return undefined;
     if (!this.forDesk()) return type;
     if (fileKind(link) === 'kit') return undefined;
     return `Doc Type : ${type === 'PENDING' && document.COMMENT_DETAILS.WEB_URL ? 'DRIVE LINK' : type}`;

@@ -19,7 +19,7 @@ describe("the desks' viewer", () => {
     void open(app, WebImageViewerComponent, { imgData, selectedImgIndex: 2, totalImgIndex: 5 });
 
     const viewer = await app.overlays.dialog('2 / 5');
-    expect(viewer.lines[1]).toBe('site%20plan.jpg');
+    expect(viewer.lines[1]).toBe('site plan.jpg');
     expect(document.querySelector('app-zoomable-picture img')?.getAttribute('src')).toBe(imgData);
     expect(() => viewer.button('Delete')).toThrow();
     viewer.press('Download');

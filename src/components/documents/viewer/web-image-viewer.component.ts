@@ -21,5 +21,5 @@ export class WebImageViewerComponent {
   readonly data = input.required<{ imgData: string; totalImgIndex: number; selectedImgIndex: number }>();
 
   protected readonly overlay = inject(OverlayRef);
-  protected readonly fileName = computed(() => fileNameOf(this.data().imgData, '%20'));
+  protected readonly fileName = computed(() => fileNameOf(this.data().imgData));
 }

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { fileNameOf } from '@services/files/file-names';
+import { decodedName, fileNameOf } from '@services/files/file-names';
 import { Comments } from '@services/records/documents/comments';
 import { PackingLists } from '@services/records/dispatch/packing-lists';
 import { imageEntries } from '@services/records/documents/stored-image-list';
@@ -93,7 +93,7 @@ export class DocumentGroups {
     );
     const entries = (id: GroupId) => lists.flatMap((list) => list[id]?.[0]?.IMAGE_DATA ?? []);
     const krf = entries('SITE_VISIT_KRF').map(({ IMAGE_CAPTION, IMAGE_PATH }) => ({
-      text: IMAGE_CAPTION.replaceAll('%20', ''),
+      text: decodedName(IMAGE_CAPTION),
       link: IMAGE_PATH,
     }));
     return {
@@ -115,6 +115,6 @@ export class DocumentGroups {
     const found = await this.comments.findComments({ BLOCK_ID: lead.SITE_ID, COMMENT_TITLE, COMMENT_BODY });
     return found
       .flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL.slice(0, 1))
-      .map((link) => ({ text: fileNameOf(link, ''), link }));
+      .map((link) => ({ text: fileNameOf(link), link }));
   }
 }

@@ -8,6 +8,7 @@ import { convertString } from '@services/values/texts';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { MomentPipe } from '../../ui/values/value-pipes';
 
 interface HistoryLink {
   text: string;
@@ -35,7 +36,7 @@ const STAGES: { id: string; name: string; links?: HistoryLink[] }[] = [
 /** A lead's steps by stage, as a time line. Its host says when to load them. */
 @Component({
   selector: 'app-stage-history',
-  imports: [EmptyStateComponent, LoadFailedComponent, IconComponent],
+  imports: [EmptyStateComponent, IconComponent, LoadFailedComponent, MomentPipe],
   templateUrl: './stage-history.component.html',
   styleUrl: './stage-history.component.css',
 })

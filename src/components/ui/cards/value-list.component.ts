@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 export type NamedValue = readonly [label: string, value: string | null | undefined];
 
@@ -8,6 +8,9 @@ export type NamedValue = readonly [label: string, value: string | null | undefin
   host: { class: 'card' },
   template: `
     <ng-content />
+    @if (isBlank()) {
+      <p class="muted">Nothing has been recorded yet.</p>
+    }
     <dl class="facts">
       @for (row of values(); track row[0]) {
         <div [class.wide]="(row[1]?.length ?? 0) > longValue">
@@ -21,6 +24,7 @@ export type NamedValue = readonly [label: string, value: string | null | undefin
 export class ValueListComponent {
   readonly values = input.required<readonly NamedValue[]>();
 
+  protected readonly isBlank = computed(() => this.values().every(([, value]) => !value));
   /** More characters than two lines of a phone's column hold. */
   protected readonly longValue = 32;
 }

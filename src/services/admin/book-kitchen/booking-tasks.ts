@@ -2,7 +2,7 @@ import type { Check } from '../../feedback/submitter';
 import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
 import type { CommentRecord } from '../../records/documents/comment';
 import { textOf, unlessUndefined } from '../../values/held';
-import { indianAmount } from '../../values/texts';
+import { rupees } from '../../values/amounts';
 import { hasStep } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';
 import type { PaymentDetailsRecord } from './payment-details-record';
@@ -92,10 +92,7 @@ export function siteVisit(drawings: readonly CommentRecord[]) {
 export const crmNumber = (site: SiteRecord) => textOf(unlessUndefined(site.CRM_LEAD_NUMBER));
 
 /** The line under "Customer quotation amount". */
-export function quotationNote(site: SiteRecord): string {
-  const total = textOf(site.TOTAL_SITE_VALUE);
-  return total ? `₹ ${indianAmount(total) || total}` : 'No amount recorded';
-}
+export const quotationNote = (site: SiteRecord) => rupees(site.TOTAL_SITE_VALUE) || 'No amount recorded';
 
 export type Booking = BookingTasks &
   ReturnType<typeof paidLegs> &

@@ -1,5 +1,5 @@
 import type { StoredUser } from '../../session/admin-user';
-import { shownDay, slashedDate } from '../../values/dates';
+import { dayText, shownDay, slashedDate } from '../../values/dates';
 import { isAbsent, textOf } from '../../values/held';
 import {
   emptyPayment,
@@ -21,14 +21,14 @@ export const hasInstruction = (record: ThirtyPercentRecord) => !isAbsent(record?
 /** "05-Mar-2024", or empty. */
 export const plannedDispatchDate = (record: ThirtyPercentRecord) => shownDay(record?.PLANNED_DISPATCH_DATE);
 
-/** The three lines below "Dispatch Instruction" on a detail. `blank` leaves out their values. */
-export function memoLines(record: ThirtyPercentRecord, { blank = false } = {}): string {
+/** The three lines below "Dispatch Instruction" on a detail. */
+export function memoLines(record: ThirtyPercentRecord): string {
   return Object.entries({
     'Memo Id': textOf(record?.DISPATCH_MEMO_NUMBER),
-    'Memo Date': textOf(record?.DISPATCH_MEMO_DATE),
+    'Memo Date': dayText(record?.DISPATCH_MEMO_DATE, 'name'),
     'Planned Dispatch Date': plannedDispatchDate(record),
   })
-    .map(([label, value]) => `${label}: ${blank ? '' : value || 'Pending'}`)
+    .map(([label, value]) => `${label}: ${value || 'Pending'}`)
     .join('\n');
 }
 

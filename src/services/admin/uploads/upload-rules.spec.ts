@@ -53,6 +53,7 @@ describe('an upload', () => {
 describe('a recorded file', () => {
   it.each([
     ['https://store/x/a%252Fb%252FPlan%2520A%20B.pdf', 'Plan A B.pdf'],
+    ['https://store/x/a%252F%25E0%25A4%2598%25E0%25A4%25B0.pdf', 'घर.pdf'],
     [`https://store/${'n'.repeat(60)}`, 'n'.repeat(50)],
   ])('%s is listed as %s', (link, name) => expect(listedName(link)).toBe(name));
 

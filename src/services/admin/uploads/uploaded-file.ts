@@ -1,4 +1,4 @@
-import { withoutStamp } from '../../files/file-names';
+import { decodedName, withoutStamp } from '../../files/file-names';
 import type { CommentRecord } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { paramValueLists, type ParamValueRequest } from '../../requests/param-value';
@@ -29,9 +29,7 @@ export interface UploadedFileRow {
 /** The store encodes a file's whole path, twice, as the link's last segment. */
 export function listedName(link: string): string {
   const name = link.split('/').at(-1)?.split('%252F').at(-1) ?? '';
-  return withoutStamp(name)
-    .replace(/%(25)?20/g, ' ')
-    .slice(0, 50);
+  return decodedName(decodedName(withoutStamp(name))).slice(0, 50);
 }
 
 /** One row for each link: the field app records all the files of a new misc order in one comment. */

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { ListSearchComponent } from '@components/admin/site-list/list-search.component';
 import { ListToolsComponent } from '@components/admin/site-list/list-tools.component';
 import { SiteSelection } from '@components/admin/site-list/site-selection';
+import { FactComponent } from '@components/ui/cards/fact.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
@@ -27,6 +28,7 @@ const NO_CARPENTER = 'No Carpenter has been assigned for this site, so cannot sh
   selector: 'page-carpenter-sites',
   imports: [
     EmptyStateComponent,
+    FactComponent,
     IconButtonComponent,
     ListSearchComponent,
     ListToolsComponent,

@@ -15,7 +15,7 @@ export class ServicesPage {
     open: (navigation, param1) => navigation.push('ServicesandfeedbackPage', { param1 }),
     counts: false,
     keepsSearch: true,
-    card: { ...STAGE_LIST.card, thirdCell: 'source', sqName: false, followUpAsItComes: true },
+    card: { ...STAGE_LIST.card, thirdCell: 'source', sqName: false },
     queriesFrom: 'ServicesPage',
   };
 }

@@ -3,6 +3,7 @@ import { NOT_THE_OWNER, SiteDetail } from '@components/admin/detail/site-detail'
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { RupeesPipe } from '@components/ui/values/value-pipes';
 import { CheckAlerts } from '@services/admin/check-alerts';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import {
@@ -19,8 +20,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import type { Check } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { allOf } from '@services/requests/lookup';
-import { type Held, textOf } from '@services/values/held';
-import { indianAmount } from '@services/values/texts';
+import { textOf } from '@services/values/held';
 
 const NAME = 'DesigndetailviewPage';
 
@@ -35,7 +35,7 @@ type SiteScreen =
 /** A site in the design stage: the steps that must be done before its kitchen is booked. */
 @Component({
   selector: 'page-designdetailview',
-  imports: [IconButtonComponent, SiteDetailFrameComponent, StepRowComponent],
+  imports: [IconButtonComponent, RupeesPipe, SiteDetailFrameComponent, StepRowComponent],
   templateUrl: './design-detail.page.html',
 })
 export class DesigndetailviewPage {
@@ -84,10 +84,6 @@ export class DesigndetailviewPage {
     const { FINISH_TYPE, FINISH_TYPE_OTHER } = this.detail.site();
     return [FINISH_TYPE, FINISH_TYPE_OTHER].map(textOf).filter(Boolean).join(': ');
   });
-
-  protected rupees(amount: Held): string {
-    return Number(amount) ? `₹ ${indianAmount(amount)}` : '';
-  }
 
   protected open(screen: SiteScreen): void {
     void this.navigation.push(screen, { param1: this.detail.site() });

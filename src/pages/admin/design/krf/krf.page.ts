@@ -11,6 +11,7 @@ import {
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import {
@@ -47,6 +48,7 @@ const TABS: Record<KrfSection, { key: SectionKey; after: KrfSection }> = {
   selector: 'page-kitchenrequirenmentform',
   imports: [
     IconComponent,
+    EmptyStateComponent,
     IonContent,
     KrfQuestionComponent,
     LoadFailedComponent,

@@ -65,7 +65,7 @@ export class DispatchdetailviewPage {
 
   private readonly steps = computed(() => this.detail.rowsOf('DISPATCH'));
   protected readonly memoLines = computed(() =>
-    memoLines(this.record.value(), { blank: this.record.state() !== 'answered' }),
+    this.record.state() === 'answered' ? memoLines(this.record.value()) : undefined,
   );
   protected readonly deliveryCreatedAt = computed(() => deliveryCreatedAt(this.deliveries.value() ?? []));
   private readonly isDeliveryInHistory = computed(() =>

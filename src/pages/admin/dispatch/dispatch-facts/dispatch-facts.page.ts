@@ -4,15 +4,16 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
+import { dayText } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 
-const FACTS = [
-  ['Invoice date', 'INVOICE_DATE'],
-  ['Invoice number', 'INVOICE_NUMBER'],
-  ['Dispatch date', 'DISPATCH_DATE_FORMATED'],
-  ['Docket number', 'DOCKET_NUMBER'],
-  ['Courier name', 'COURIER_NAME'],
-] as const;
+const factsOf = (site: SiteRecord): NamedValue[] => [
+  ['Invoice date', dayText(site.INVOICE_DATE, 'name')],
+  ['Invoice number', textOf(site.INVOICE_NUMBER)],
+  ['Dispatch date', dayText(site.DISPATCH_DATE_FORMATED, 'name')],
+  ['Docket number', textOf(site.DOCKET_NUMBER)],
+  ['Courier name', textOf(site.COURIER_NAME)],
+];
 
 /** How a site's order left the factory. */
 @Component({
@@ -31,9 +32,7 @@ const FACTS = [
 export class DispatchDetailsPage {
   readonly param1 = input.required<SiteRecord>();
 
-  protected readonly facts = computed(() =>
-    FACTS.map(([label, member]): NamedValue => [label, textOf(this.param1()[member])]),
-  );
+  protected readonly facts = computed(() => factsOf(this.param1()));
 
   constructor() {
     const navigation = inject(Navigation);

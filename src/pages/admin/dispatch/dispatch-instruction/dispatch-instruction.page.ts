@@ -69,6 +69,8 @@ export class DispatchinstructionPage {
   protected readonly record = new Lookup<ThirtyPercentRecord>();
   protected readonly payment = signal(NO_PAYMENT);
   protected readonly instruction = signal(NO_INSTRUCTION);
+  protected readonly hasPayment = hasPayment;
+  protected readonly hasInstruction = hasInstruction;
   protected readonly paymentValues = paymentValues;
   protected readonly instructionValues = instructionValues;
 

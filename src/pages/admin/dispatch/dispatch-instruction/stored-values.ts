@@ -8,6 +8,7 @@ import {
 import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
+import { rupees } from '@services/values/amounts';
 
 /** A view of one entry says "N/A" until that is saved. The `whole` record's view shows whatever the record holds. */
 interface View {
@@ -16,7 +17,7 @@ interface View {
 
 export function paymentValues(record: ThirtyPercentRecord, { whole }: View): NamedValue[] {
   if (!record || !(whole || hasPayment(record))) return [['Payment Type', 'N/A']];
-  const [type, amount] = [textOf(record.TYPE_OF_PAYMENT), textOf(record.AMOUNT)];
+  const [type, amount] = [textOf(record.TYPE_OF_PAYMENT), rupees(record.AMOUNT)];
   if (type === THIRTY_PERCENT_KINDS.dealer)
     return Object.entries({ 'Payment Type': type, 'Amount Debit from Dealer': amount });
   return [
@@ -32,7 +33,7 @@ export function instructionValues(record: ThirtyPercentRecord, { whole }: View):
   const shown = (value?: string) => (record && (whole || hasInstruction(record)) ? textOf(value) : 'N/A');
   const mobile: NamedValue = ['Alternate Mobile Number', shown(record?.ALTERNATE_CONTACT_NUMBER)];
   const delivery: NamedValue[] = [
-    ['Dispatch Date', plannedDispatchDate(record) || 'DD/MMM/YYYY'],
+    ['Dispatch Date', plannedDispatchDate(record)],
     ['Address Details', shown(record?.ADDRESS)],
     ['Mode of dispatch', shown(record?.MODE_OF_DISPATCH)],
     ['Lift Availability', shown(record?.LIFT_AVAILABILITY)],

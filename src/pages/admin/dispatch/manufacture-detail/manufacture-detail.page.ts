@@ -59,8 +59,8 @@ export class ManufacturedetailPage {
   protected readonly isReady = computed(() => !!this.readiness.value());
   protected readonly memoLines = computed(() => {
     const record = this.record.value();
-    const blank = this.record.state() !== 'answered' || (!!record && !this.isInstructed());
-    return memoLines(record, { blank });
+    const isKnown = this.record.state() === 'answered' && (!record || this.isInstructed());
+    return isKnown ? memoLines(record) : undefined;
   });
   /** After the move, the footer is only there to ask again whether the pending payment was collected. */
   protected readonly isAmountOpen = computed(

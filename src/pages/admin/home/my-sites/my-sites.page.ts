@@ -72,7 +72,6 @@ export class HomePage {
     thirdCell: 'source',
     sqName: false,
     stage: 'name',
-    followUpAsItComes: true,
     queries: 'button',
     canBeLost: true,
   };

@@ -1,10 +1,12 @@
 import { Component, input, output } from '@angular/core';
+import { FactComponent } from '@components/ui/cards/fact.component';
 import type { NotificationRow } from '@services/admin/notifications/notification-lookups';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'app-notification-card',
+  imports: [FactComponent],
   templateUrl: './notification-card.component.html',
   styleUrl: './notification-card.component.css',
   host: {

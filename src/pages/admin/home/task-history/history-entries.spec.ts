@@ -35,7 +35,7 @@ it.each([
     'DESIGN',
     'QUOTATION_COLLECTED',
     'Quotation Quoted',
-    ['Quotation : Rs 2,10,000', 'Updated On : 05-Mar-2024'],
+    ['Quotation : ₹ 2,10,000', 'Updated On : 05-Mar-2024'],
   ],
   ['DESIGN', 'PROJECT_TYPE_CONFIRMED', 'Project Type Confirmed', []],
   ['BOOK_KITCHEN', 'PROJECT_TYPE_CONFIRMED', 'Project Type Confirmed', ['Civil (05-Mar-2024)']],

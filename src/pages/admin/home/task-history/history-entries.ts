@@ -1,8 +1,9 @@
 import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
 import type { HistoryStage, SiteRecord } from '@services/admin/sites/site-record';
-import { type DateValue, shownDay, writeDate } from '@services/values/dates';
+import { type DateValue, dayText, shownDay, writeDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
-import { convertString, indianAmount } from '@services/values/texts';
+import { rupees } from '@services/values/amounts';
+import { convertString } from '@services/values/texts';
 
 /** One step, as a section lists it. */
 export interface HistoryEntry {
@@ -18,9 +19,9 @@ const lastWith = (rows: SiteRecord[] | undefined, activity: string) =>
 const DETAILS = {
   FOLLOWUP_DATE_UPDATE: (row) => `Follow up date : ${shownDay(row.FOLLOWUP_DATE)}`,
   SITE_VISIT_DATE_UPDATE: (row) => `Site visit date : ${shownDay(row.SCHEDULED_DATE)}`,
-  COLLECT_SITE_VISIT_CHARGES: (row) => `Money received : Rs ${indianAmount(row.MONEY_RECEIVED)}`,
-  QUOTATION_COLLECTED: (row) => `Quotation : Rs ${indianAmount(row.TOTAL_SITE_VALUE)}`,
-  KITCHEN_BOOKING: (row) => `Advance received : Rs ${indianAmount(row.ADVANCE_AMOUNT_RECEIVED)}`,
+  COLLECT_SITE_VISIT_CHARGES: (row) => `Money received : ${rupees(row.MONEY_RECEIVED)}`,
+  QUOTATION_COLLECTED: (row) => `Quotation : ${rupees(row.TOTAL_SITE_VALUE)}`,
+  KITCHEN_BOOKING: (row) => `Advance received : ${rupees(row.ADVANCE_AMOUNT_RECEIVED)}`,
   SITE_CHECK_RESCHEDULE: (row) => `Site check date : ${shownDay(row.TECH_SITE_CHECK_DATE)}`,
   PROJECT_TYPE_CONFIRMED: (row) => textOf(row.PROJECT_TYPE),
   INITIATE_DESIGN: () => 'Moved to design',
@@ -64,7 +65,7 @@ export type ListedStage = keyof typeof DETAILED;
 function linesOf(row: SiteRecord, stage: ListedStage): string[] {
   const detailed = (DETAILED[stage] as Detailed[]).find((activity) => activity === activityOf(row));
   const details = detailed ? [DETAILS[detailed](row)] : [];
-  const day = textOf(row.UPDATION_DATE_FORMATED);
+  const day = dayText(row.UPDATION_DATE_FORMATED, 'name');
   const hasDayLine =
     stage === 'LEAD_CREATION' ||
     stage === 'SITE_VISIT' ||

@@ -29,9 +29,9 @@ export class HistoryReads {
   readonly carpenterPlan = computed(() => {
     const visit = this.carpenterVisits.value()?.at(-1);
     const [from, to] = [shownDay(visit?.VISIT_DATE_FROM), shownDay(visit?.VISIT_DATE_TO)];
-    const name = `Name: ${visit?.CARPENTER_ASSIGNED ?? ''}`;
-    if (from && to) return [name, `From ${from} to ${to}`];
-    return from || to ? [name] : [name, 'No visit has been planned'];
+    const name = visit?.CARPENTER_ASSIGNED ? [`Name: ${visit.CARPENTER_ASSIGNED}`] : [];
+    if (from && to) return [...name, `From ${from} to ${to}`];
+    return from || to ? name : [...name, 'No visit has been planned'];
   });
 
   constructor(private readonly site: Signal<SiteRecord>) {

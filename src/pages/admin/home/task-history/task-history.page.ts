@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { MiscOrderCardComponent } from '@components/admin/misc-orders/misc-order-card.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { FoldedMiscOrder } from '@services/admin/misc-orders/misc-order-query';
 import { olderRequest } from '@services/admin/requests/older-request';
@@ -43,6 +44,7 @@ const FILES = [
 @Component({
   selector: 'page-task-history',
   imports: [
+    DayPipe,
     HistoryBlockComponent,
     HistorySectionComponent,
     IconComponent,

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { lastClosureDate } from '@services/admin/closure/closure-date';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { afterStep, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
@@ -22,7 +23,7 @@ const CALLERS: Partial<
 
 @Component({
   selector: 'page-expected-closure-date',
-  imports: [DateStepComponent],
+  imports: [DateStepComponent, DayPipe],
   templateUrl: './expected-closure-date.page.html',
 })
 export class ExpectedClosureDatePage {

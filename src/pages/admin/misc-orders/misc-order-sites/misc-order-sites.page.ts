@@ -16,7 +16,7 @@ export class MiscorderingPage {
     open: (navigation, param1) => navigation.push('MiscorderingdetailPage', { param1 }),
     counts: false,
     keepsSearch: true,
-    card: { ...STAGE_LIST.card, sqName: false, followUpAsItComes: true },
+    card: { ...STAGE_LIST.card, sqName: false },
     queriesFrom: 'MiscorderingPage',
   };
 }

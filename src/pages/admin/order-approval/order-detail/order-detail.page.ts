@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { ValueListComponent } from '@components/ui/cards/value-list.component';
-import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { IonContent } from '@ionic/angular/ion-content';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -14,34 +14,33 @@ import { textOf } from '@services/values/held';
 /** The summary of a site's order, read once. */
 @Component({
   selector: 'page-orderdetail',
-  imports: [IonContent, LoadFailedComponent, PageHeaderComponent, StepRowComponent, ValueListComponent],
+  imports: [DayPipe, FormPageComponent, LoadFailedComponent, StepRowComponent, ValueListComponent],
   template: `
-    <app-page-header heading="Order Details" [subheading]="textOf(param1().CUSTOMER_NAME)" />
-    <ion-content>
-      <div class="page">
-        @if (order.state() === 'failed') {
-          <app-load-failed text="The order could not be loaded." [inline]="true" (retry)="order.retry()" />
-        }
-        <div class="side-by-side">
-          <button
-            appStepRow="Sales order number"
-            [note]="SalesOrderNo()"
-            (click)="open('SalesOrderNumbersPage')"
-          ></button>
-          <button
-            appStepRow="Purchase order number"
-            [note]="PurchaseOrderNo()"
-            (click)="open('PurchaseOrderNumbersPage')"
-          ></button>
-        </div>
+    <app-form-page class="short" heading="Order Details" [subheading]="textOf(param1().CUSTOMER_NAME)">
+      @if (order.state() === 'failed') {
+        <app-load-failed text="The order could not be loaded." [inline]="true" (retry)="order.retry()" />
+      }
+      <div class="side-by-side">
+        <button
+          appStepRow="Sales order number"
+          [note]="SalesOrderNo()"
+          (click)="open('SalesOrderNumbersPage')"
+        ></button>
+        <button
+          appStepRow="Purchase order number"
+          [note]="PurchaseOrderNo()"
+          (click)="open('PurchaseOrderNumbersPage')"
+        ></button>
+      </div>
+      @if (order.value(); as site) {
         <app-value-list
           [values]="[
-            ['Actual ready date', textOf(order.value()?.ACTUAL_READY_DATE)],
-            ['Expected ready date', textOf(order.value()?.EXPECTED_READY_DATE)],
+            ['Actual ready date', site.ACTUAL_READY_DATE | day: 'name'],
+            ['Expected ready date', site.EXPECTED_READY_DATE | day: 'name'],
           ]"
         />
-      </div>
-    </ion-content>
+      }
+    </app-form-page>
   `,
 })
 export class OrderdetailPage implements OnInit {

@@ -3,6 +3,7 @@ import { FactRowComponent } from '@components/admin/detail/fact-row.component';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { RupeesPipe } from '@components/ui/values/value-pipes';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';
@@ -20,7 +21,7 @@ const NAME = 'SitevisitdetailPage';
 
 @Component({
   selector: 'page-sitevisitdetail',
-  imports: [FactRowComponent, SiteDetailFrameComponent, StepRowComponent],
+  imports: [FactRowComponent, RupeesPipe, SiteDetailFrameComponent, StepRowComponent],
   templateUrl: './site-visit-detail.page.html',
 })
 export class SitevisitdetailPage {

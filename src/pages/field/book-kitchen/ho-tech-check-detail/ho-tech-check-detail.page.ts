@@ -6,6 +6,7 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
@@ -19,7 +20,6 @@ import { SiteHistory } from '@services/records/leads/site-history';
 import { Workflows } from '@services/records/leads/workflows';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import { convertDateStamp } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
 import { type PaidLeg, PaymentLegComponent } from './payment-leg.component';
 
@@ -27,6 +27,7 @@ import { type PaidLeg, PaymentLegComponent } from './payment-leg.component';
 @Component({
   selector: 'page-ho-tech-check-detail',
   imports: [
+    DayPipe,
     DetailFrameComponent,
     FastTrackComponent,
     IconComponent,
@@ -72,7 +73,6 @@ export class HoTechCheckDetailPage {
   protected readonly paid = signal<Partial<Record<string, PaidLeg>>>({});
 
   protected readonly legs = Object.values(SEVENTY_PERCENT_LEGS);
-  protected readonly convertDateStamp = convertDateStamp;
   protected readonly isOwner = computed(() => {
     const lead = this.detail.lead();
     return !!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user);

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { convertDateStamp } from '@services/values/dates';
+import { dayText } from '@services/values/dates';
 import type { BookingScreen } from './booking-screen';
 
 /** Where the technical site check stands, for the designer and the supervisor. Their own controls are its content. */
@@ -47,12 +47,11 @@ export class SiteCheckComponent {
   readonly lead = input.required<LeadInfo>();
   readonly forSupervisor = input(false);
 
-  readonly confirmedDate = computed(() => {
-    const date = this.screen().state()?.TECH_SITE_CHECK_DATE_SUPERVISOR ?? '–';
-    return convertDateStamp(date) || date;
-  });
+  readonly confirmedDate = computed(() =>
+    dayText(this.screen().state()?.TECH_SITE_CHECK_DATE_SUPERVISOR ?? '–'),
+  );
   protected readonly visitDate = computed(() => {
     const { imageArray, ACTUAL_VISIT_DATE } = this.screen().drawings;
-    return imageArray.value() ? convertDateStamp(ACTUAL_VISIT_DATE()) || 'Not yet visited' : '–';
+    return imageArray.value() ? dayText(ACTUAL_VISIT_DATE()) || 'Not yet visited' : '–';
   });
 }

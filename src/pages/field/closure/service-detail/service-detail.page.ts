@@ -5,6 +5,7 @@ import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { PictureListComponent } from '@components/documents/pictures/picture-list.component';
+import { FactComponent } from '@components/ui/cards/fact.component';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { AppEvents } from '@services/events/app-events';
@@ -30,6 +31,7 @@ const forService = (lead: LeadInfo) => ({ ...leadParamsOf(lead), from: 'service'
   imports: [
     ChoiceComponent,
     DetailFrameComponent,
+    FactComponent,
     FastTrackComponent,
     FieldComponent,
     FormField,

@@ -13,7 +13,7 @@ import { UserService } from '@services/session/user.service';
   selector: 'page-advance-amount',
   imports: [FormPageComponent, PaymentFieldsComponent],
   template: `
-    <app-form-page heading="Advance Amount Collected From Customer" (submitted)="onSubmit()">
+    <app-form-page class="short" heading="Advance Amount Collected From Customer" (submitted)="onSubmit()">
       <section class="card">
         <app-payment-fields [entry]="entry" [amountArray]="user.ISDNO() ? [] : amountArray" />
       </section>

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DesignActions } from '@components/design/cards/design-actions';
 import type { DesignAction } from '@components/design/cards/design-host';
-import { DesignListComponent } from '@components/design/cards/design-list.component';
+import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/design-list.component';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
@@ -103,7 +103,7 @@ export class LeadDesignsPage implements OnInit {
     if (!this.has(seesAllDesigns)) return 'This lead has no finalized design.';
     return this.isBrandDesigner()
       ? 'No designs yet. Full Home designs made in the Kalto app will show here.'
-      : 'This lead has no designs yet.';
+      : `This lead has no designs yet.${DRAWN_IN_BROWSER}`;
   });
 
   protected readonly designs = new LeadDesigns(() => ({

@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ElementRef, inject, type OnInit, signal } from '@angular/core';
 import { DesignActions } from '@components/design/cards/design-actions';
-import { DesignListComponent } from '@components/design/cards/design-list.component';
+import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/design-list.component';
 import { PagedDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
@@ -56,6 +56,10 @@ export class MyDesignsPage implements OnInit {
   private readonly planner = new PlannerOpener(NO_PLANNER);
   private isDovrStoreUser = false;
 
+  /** By site id. */
+  private readonly customers = signal<Record<string, string>>({});
+
+  protected readonly noDesigns = `You have no designs yet.${DRAWN_IN_BROWSER}`;
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly placeholder = `Enter design name or customer details${isPlatformNative ? '......' : '...'}`;
   protected readonly searchText = signal('');
@@ -72,6 +76,7 @@ export class MyDesignsPage implements OnInit {
     marks: () => 'shown',
     menu: () => ['copyProject', 'unlockProject', 'etoQuotation'],
     showsAnyLink: true,
+    ownerOf: ({ customerId }) => this.customers()[customerId] || `Site ${customerId}`,
     texts: {
       copyProject: 'Copy project to another lead',
       unlockFailed: 'Unexpected errror occured while unlocking design.Please try again later.!!',
@@ -130,7 +135,16 @@ export class MyDesignsPage implements OnInit {
       isDovrstoreUser: this.isDovrStoreUser,
     });
     void this.loader.during(this.quotation.getDropdownList());
+    for (const design of designs.rows) void this.nameCustomer(design);
     return designs;
+  }
+
+  /** The platform knows the lead of a design, but not its customer. */
+  private async nameCustomer({ customerId, dealerCode }: DesignProject): Promise<void> {
+    if (customerId in this.customers()) return;
+    this.customers.update((customers) => ({ ...customers, [customerId]: '' }));
+    const lead = await this.leads.loadLead(customerId, dealerCode).catch(() => undefined);
+    this.customers.update((customers) => ({ ...customers, [customerId]: lead?.CUSTOMER_NAME ?? '' }));
   }
 
   /** Nothing when there is no such lead, and null when the request has failed. */

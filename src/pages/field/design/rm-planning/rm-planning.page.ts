@@ -55,6 +55,7 @@ export class RmPlanningPage implements OnInit {
   protected readonly lacksMaterial = computed(() =>
     RM_ROWS.some(({ field }) => !isOfOpenCabinet(field) && !this.plan()[field]),
   );
+  protected readonly isBlank = computed(() => !RM_ROWS.some(({ field }) => this.plan()[field]));
   protected readonly submitted = signal(false);
   protected readonly sections = RM_SECTIONS;
   protected readonly enableForm = ['Yes', 'No'];

@@ -3,23 +3,24 @@ import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import type { Amount } from '@services/records/leads/lead';
 import { isOneOf } from '@services/session/designations';
+import { rupees } from '@services/values/amounts';
 
 const TECH_CHECKERS = ['TECH_CHECK_MANAGER', 'TECH_CHECK_EXECUTIVE'];
 
-const figure = (amount: Amount | undefined, unit = '') => ((amount ?? '') === '' ? '-' : `${amount}${unit}`);
+const percent = (amount: Amount | undefined) => ((amount ?? '') === '' ? '-' : `${amount}%`);
 
 function approver(order: OlDeskRow): string | undefined {
   if (!isOneOf(order.APPROVED_BY_DESIGNATION, TECH_CHECKERS)) return undefined;
-  const name = [order.HO_TECH_FIRST_NAME, order.HO_TECH_LAST_NAME].join(' ');
-  return `${order.HO_TECH_APPROVED_BY ?? ''}\n(${name})`;
+  const name = [order.HO_TECH_FIRST_NAME, order.HO_TECH_LAST_NAME].filter(Boolean).join(' ');
+  return `${order.HO_TECH_APPROVED_BY ?? ''}${name && `\n(${name})`}`;
 }
 
 const brandFacts = (order: OlDeskRow): DeskFact[] => [
   { heading: 'Zorez Unit Type', value: ifApplicable(order.ZOREZ_UNIT_TYPE) },
   { heading: 'Zorez Crm Id', value: dashIfEmpty(order.CRM_LEAD_NUMBER) },
-  { heading: 'Zorez SO Discount', value: figure(order.ZOREZ_SO_DISCOUNT, '%') },
-  { heading: 'Zorez SO Final Amount', value: figure(order.ZOREZ_SO_FINAL_AMOUNT) },
-  { heading: 'Zorez MRP', value: figure(order.ZOREZ_MRP) },
+  { heading: 'Zorez SO Discount', value: percent(order.ZOREZ_SO_DISCOUNT) },
+  { heading: 'Zorez SO Final Amount', value: rupees(order.ZOREZ_SO_FINAL_AMOUNT) || '-' },
+  { heading: 'Zorez MRP', value: rupees(order.ZOREZ_MRP) || '-' },
 ];
 
 export function orderFacts(order: OlDeskRow): DeskFact[][] {

@@ -7,6 +7,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Desks } from '@services/records/desks/desks';
+import { momentText } from '@services/values/dates';
 
 /** The orders that wait for the head office's tech check. */
 @Component({
@@ -36,7 +37,12 @@ export class TcDeskListPage {
       DESIGNER_COLUMN,
       { heading: 'Vertical', field: 'VERTICAL' },
       { heading: 'Std/Non Std', field: 'TYPE_OF_ORDER' },
-      { heading: 'Received Date and Time', field: 'UPDATION_DATE', sort: 'date' },
+      {
+        heading: 'Received Date and Time',
+        field: 'UPDATION_DATE',
+        sort: 'date',
+        cell: (row) => momentText(row.UPDATION_DATE),
+      },
     ],
     hasQueries: hasNewQueries,
     takesAway,

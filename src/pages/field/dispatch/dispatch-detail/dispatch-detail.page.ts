@@ -6,9 +6,11 @@ import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { DispatchMemoComponent } from '@components/dispatch/dispatch-memo.component';
 import { OrderBlockComponent } from '@components/dispatch/order-block.component';
+import { FactComponent } from '@components/ui/cards/fact.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { ClosureDate } from '@components/installation/closure-date';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
@@ -25,8 +27,10 @@ import { PackingListComponent } from './packing-list.component';
   selector: 'page-dispatch-detail',
   imports: [
     DateFieldComponent,
+    DayPipe,
     DetailFrameComponent,
     DispatchMemoComponent,
+    FactComponent,
     FastTrackComponent,
     FieldComponent,
     FormField,

@@ -9,11 +9,13 @@ import type { DispatchInstruction } from '@services/records/dispatch/dispatch-in
   selector: 'page-dispatch-instruction-view',
   imports: [FormPageComponent, ValueListComponent],
   template: `
-    <app-form-page heading="Dispatch Instruction">
+    <app-form-page class="short" heading="Dispatch Instruction">
       @if (!DI_data()?.ADDRESS) {
         <p class="notice">No dispatch instruction has been given yet.</p>
       }
-      <app-value-list [values]="values()" />
+      @if (DI_data()) {
+        <app-value-list [values]="values()" />
+      }
     </app-form-page>
   `,
 })

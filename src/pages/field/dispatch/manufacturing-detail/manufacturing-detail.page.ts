@@ -7,6 +7,7 @@ import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { DispatchMemoComponent } from '@components/dispatch/dispatch-memo.component';
 import { OrderBlockComponent } from '@components/dispatch/order-block.component';
+import { FactComponent } from '@components/ui/cards/fact.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -40,6 +41,7 @@ const FOLLOW_UP = leadForm({ followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_F
     DateFieldComponent,
     DetailFrameComponent,
     DispatchMemoComponent,
+    FactComponent,
     FastTrackComponent,
     FieldComponent,
     FormField,

@@ -14,6 +14,7 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
@@ -22,7 +23,7 @@ import { StageRouter } from '@services/navigation/stage-router';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
-import { convertDateStamp, shownDay } from '@services/values/dates';
+import { shownDay } from '@services/values/dates';
 import { type Category, CATEGORY_LABELS } from '../categories';
 import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './category-layout';
 
@@ -30,6 +31,7 @@ import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './ca
 @Component({
   selector: 'page-dashboard-lead-list',
   imports: [
+    DayPipe,
     EmptyStateComponent,
     IconButtonComponent,
     IconComponent,
@@ -64,7 +66,6 @@ export class DashboardLeadListPage {
   private readonly role = roleOf(this.user.DESIGNATION());
 
   protected readonly isPlatformNative = isPlatformNative;
-  protected readonly convertDateStamp = convertDateStamp;
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
@@ -73,7 +74,7 @@ export class DashboardLeadListPage {
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {
       call: this.actions.call,
-      favourite: this.actions.favourite(() => this.leads.reload()),
+      favourite: this.actions.favourite,
       lost: this.actions.lost(
         () => this.lostReasons.dropdownList,
         () => this.leads.leadWasLost(),
@@ -90,9 +91,8 @@ export class DashboardLeadListPage {
     onLateEvent('visitPlanned', () => this.leads.reload({ withLoader: false }));
   }
 
-  protected async TargetPopOver(tap: Event, row: CategoryLeadRow): Promise<void> {
-    await this.popovers.openTargetPopover(tap, { lead: row, from: 'unplanned-sites' });
-    await this.leads.reload();
+  protected TargetPopOver(tap: Event, row: CategoryLeadRow): void {
+    void this.popovers.openTargetPopover(tap, { lead: row, from: 'unplanned-sites' });
   }
 
   protected moveToSingleLead(row: CategoryLeadRow): void {

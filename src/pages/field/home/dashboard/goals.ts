@@ -1,4 +1,6 @@
 import { id, optional, record, text, type ValueOf } from '@services/requests/reader';
+import { rupees } from '@services/values/amounts';
+
 /** A goal or a KPI, with its values as the service has written them. */
 export const goal = record({
   Lable_Name: text,
@@ -19,7 +21,7 @@ const SITES_CLOSED = 'MONTHLY SITE CLOSED';
 export const designerGoal: GoalLines = ({ Lable_Name, Count, Amount, Ratio }) =>
   Lable_Name === FINALIZATION_RATIO
     ? [`${Ratio ?? Count ?? 0} %`]
-    : [`${Count ?? 0} UNITS`, `₹ ${Amount ?? 0}`];
+    : [`${Count ?? 0} UNITS`, rupees(Amount ?? 0)];
 
 export const dnoGoal: GoalLines = (line) =>
   line.Lable_Name === SITES_CLOSED ? [`${line.Count ?? 0} SITES`] : designerGoal(line);

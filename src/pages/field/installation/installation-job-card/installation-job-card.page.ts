@@ -6,6 +6,8 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
@@ -16,7 +18,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import { convertDateStamp, daysAgo, today } from '@services/values/dates';
+import { daysAgo, today } from '@services/values/dates';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
   crewOf,
@@ -34,6 +36,8 @@ import {
   imports: [
     ChoiceComponent,
     DateFieldComponent,
+    DayPipe,
+    EmptyStateComponent,
     FieldComponent,
     FormField,
     FormPageComponent,
@@ -56,6 +60,10 @@ export class InstallationJobCardPage implements OnInit {
   protected readonly step = new LeadForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
   protected readonly insFormInfo = new Lookup<Partial<StoredJobCard>>();
+  protected readonly isBlank = computed(() => {
+    const stored = this.insFormInfo.value();
+    return !!stored && !Object.keys(stored).length;
+  });
   protected readonly prepared = new Lookup<void>();
 
   private readonly card = this.step.leadInfo.draft(prefilled(newJobCard)).entries;
@@ -81,7 +89,6 @@ export class InstallationJobCardPage implements OnInit {
     earliest: 'daysBack' in date ? daysAgo(date.daysBack) : '',
   }));
   protected readonly maxDate = today();
-  protected readonly convertDateStamp = convertDateStamp;
 
   ngOnInit(): void {
     if (this.isReadOnly()) void this.insFormInfo.load(() => this.loader.during(this.getInfo()));

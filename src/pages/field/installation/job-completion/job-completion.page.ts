@@ -9,6 +9,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { digits } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
+import { MomentPipe } from '@components/ui/values/value-pipes';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { type Once, submitter } from '@services/feedback/submitter';
@@ -50,6 +51,7 @@ import {
     FormField,
     FormPageComponent,
     IconComponent,
+    MomentPipe,
   ],
   templateUrl: './job-completion.page.html',
 })

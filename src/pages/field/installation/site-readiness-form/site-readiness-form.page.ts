@@ -76,6 +76,10 @@ export class SiteReadinessFormPage implements OnInit {
     }),
   );
   protected readonly checkFormResponse = computed(() => isAnswered(this.entries().FORM_OPTIONS));
+  protected readonly isBlank = computed(() => {
+    const groups = this.entries().FORM_OPTIONS;
+    return groups.length > 0 && !groups.some((group) => group.formQuestions.some((one) => one.isAssigned));
+  });
   protected readonly radioList = ['Yes', 'No'];
   protected readonly tips = TIPS;
 

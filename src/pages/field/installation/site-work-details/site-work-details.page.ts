@@ -3,6 +3,7 @@ import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
@@ -20,13 +21,13 @@ import { Leads } from '@services/records/leads/leads';
 import { Lookup } from '@services/requests/lookup';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
-import { convertDateStamp, previousTwoDay, today } from '@services/values/dates';
+import { previousTwoDay, today } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
 
 /** The installation work at a site: what is done, and the days on which the next items were. */
 @Component({
   selector: 'page-site-work-details',
-  imports: [DateFieldComponent, FieldComponent, FormPageComponent, IconComponent],
+  imports: [DateFieldComponent, DayPipe, FieldComponent, FormPageComponent, IconComponent],
   templateUrl: './site-work-details.page.html',
   styles: '.side-by-side { align-items: start; }',
 })
@@ -52,7 +53,6 @@ export class SiteWorkDetailsPage {
   );
   protected readonly earliest = previousTwoDay();
   protected readonly latest = today();
-  protected readonly convertDateStamp = convertDateStamp;
 
   protected readonly workDetailsPending = computed(() => {
     const { lead, pending = [] } = this.site.value() ?? {};

@@ -27,7 +27,7 @@ const TABS = [
   ],
   providers: [IssueLogSteps],
   template: `
-    <app-desk-detail [facts]="facts()" [tabs]="tabs" [(selectedSegment)]="segmentModel">
+    <app-desk-detail [site]="leadDetail()" [facts]="facts()" [tabs]="tabs" [(selectedSegment)]="segmentModel">
       @switch (segmentModel()) {
         @case ('ProjectDetails') {
           <app-misc-order-issue-log [siteData]="leadDetail()" />

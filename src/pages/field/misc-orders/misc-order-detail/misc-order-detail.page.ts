@@ -20,7 +20,7 @@ import { miscOrderKey, MiscOrders } from '@services/records/misc-orders/misc-ord
 import { allOf, Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { formatDate } from '@services/values/dates';
+import { dayText, formatDate } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
 
 /** One misc order of a site. When the desk has referred it back, the supervisor corrects and resubmits it here. */
@@ -73,12 +73,12 @@ export class MiscOrderDetailPage implements OnInit {
       'Site ID': this.leadId(),
       'Misc Order ID': this.miscId(),
       'So Number': order?.SO_NO,
-      'ARD Date': order?.ARD || 'N/A',
-      'Dispatch Date': order?.DISPATCH_DATE || 'N/A',
-      'Delivery Date': order?.DELIVERY_DATE || 'N/A',
+      'ARD Date': dayText(order?.ARD) || 'N/A',
+      'Dispatch Date': dayText(order?.DISPATCH_DATE) || 'N/A',
+      'Delivery Date': dayText(order?.DELIVERY_DATE) || 'N/A',
       'LR No': order?.LR_NO || 'N/A',
       'Tracking Link': order?.TRACKING_LINK || 'N/A',
-      'Installed Date': order?.INSTALLED_DATE || 'N/A',
+      'Installed Date': dayText(order?.INSTALLED_DATE) || 'N/A',
       ...(isServiceChargable && { 'Chargable?': isServiceChargable }),
     });
   });

@@ -10,6 +10,7 @@ import { SelectComponent } from '@components/ui/form/select.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -21,7 +22,7 @@ import { MasterData, type Options } from '@services/requests/master-data';
 import { DESIGNERS, isOneOf } from '@services/session/designations';
 import { day, leadForm } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, convertDateStamp, today } from '@services/values/dates';
+import { backEndDate, today } from '@services/values/dates';
 import { AidDetailsComponent } from './aid-details.component';
 import { ApprovalHandOvers } from './approval-hand-overs';
 import { isSet, isSmallOrder, isWithDesigner, mayGoToTechCheck, needsPlanning } from './approval-rules';
@@ -40,6 +41,7 @@ const APPROVAL = leadForm({
     AidDetailsComponent,
     BrandOrderComponent,
     DateFieldComponent,
+    DayPipe,
     DetailFrameComponent,
     EtoOrderTypeComponent,
     FastTrackComponent,
@@ -84,7 +86,6 @@ export class DnoApprovalDetailPage {
 
   protected readonly minDate = today();
   protected readonly brand = BRAND;
-  protected readonly convertDateStamp = convertDateStamp;
   protected readonly isSet = isSet;
   protected readonly isSmallOrder = isSmallOrder;
   protected readonly isWithDesigner = isWithDesigner;

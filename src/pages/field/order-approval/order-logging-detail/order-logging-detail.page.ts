@@ -4,16 +4,16 @@ import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { submitter } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
-import { convertDateStamp } from '@services/values/dates';
 import { logOrderUpdate } from './log-order-update';
 
 /** A lead while the desk logs its order. When the desk has handed it back, its designer corrects the amounts. */
 @Component({
   selector: 'page-order-logging-detail',
-  imports: [DetailFrameComponent, FastTrackComponent, QuotationAmountsComponent, UnitTypeComponent],
+  imports: [DayPipe, DetailFrameComponent, FastTrackComponent, QuotationAmountsComponent, UnitTypeComponent],
   templateUrl: './order-logging-detail.page.html',
 })
 export class OrderLoggingDetailPage {
@@ -32,7 +32,6 @@ export class OrderLoggingDetailPage {
     customerFields: 'namesAndAlternateEmail',
   });
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
-  protected readonly convertDateStamp = convertDateStamp;
 
   protected maySave(lead: LeadInfo): boolean {
     const { designationIsOwnerGroup, designationEndsInOwnerGroup } = MAY_EDIT;

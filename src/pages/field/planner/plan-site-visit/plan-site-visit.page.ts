@@ -1,8 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/planner/site-visit-draft';
 import { SiteVisitFormComponent } from '@components/planner/site-visit-form.component';
-import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -15,7 +14,7 @@ import { UserService } from '@services/session/user.service';
 /** A supervisor plans a visit to a site that is being delivered, installed or closed. */
 @Component({
   selector: 'page-plan-site-visit',
-  imports: [IonContent, PageHeaderComponent, SiteVisitFormComponent],
+  imports: [FormPageComponent, SiteVisitFormComponent],
   templateUrl: './plan-site-visit.page.html',
 })
 export class PlanSiteVisitPage implements OnInit {

@@ -1,8 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/planner/site-visit-draft';
 import { SiteVisitFormComponent } from '@components/planner/site-visit-form.component';
-import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -16,7 +15,7 @@ import { siteCheckUpdate } from './site-check-update';
 /** A supervisor plans the technical site check of a booked kitchen, and so confirms it on the lead. */
 @Component({
   selector: 'page-site-check-visit',
-  imports: [IonContent, PageHeaderComponent, SiteVisitFormComponent],
+  imports: [FormPageComponent, SiteVisitFormComponent],
   templateUrl: './site-check-visit.page.html',
 })
 export class SiteCheckVisitPage implements OnInit {

@@ -1,12 +1,10 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
-import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { CHARGES } from '@components/payments/charges';
 import { PaymentFieldsComponent } from '@components/payments/payment-fields.component';
 import { PaymentForm } from '@components/payments/payment-form';
-import { IonContent } from '@ionic/angular/ion-content';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { SitePayments } from '@services/records/payments/site-payments';
@@ -15,14 +13,7 @@ import { UserService } from '@services/session/user.service';
 /** Records the site-visit charge; the only way to one that is paid after it was declared as not collected. */
 @Component({
   selector: 'page-site-visit-charges',
-  imports: [
-    ByButtonOnlyDirective,
-    ChoiceComponent,
-    FieldComponent,
-    IonContent,
-    PageHeaderComponent,
-    PaymentFieldsComponent,
-  ],
+  imports: [ChoiceComponent, FieldComponent, FormPageComponent, PaymentFieldsComponent],
   templateUrl: './site-visit-charges.page.html',
 })
 export class SiteVisitChargesPage {

@@ -7,15 +7,14 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { amountRules, AMOUNTS, getTotal } from '@components/design/quotation/amounts';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { MomentPipe, RupeesPipe } from '@components/ui/values/value-pipes';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
-import type { Amount } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { groupedAmount } from '@services/values/amounts';
-import { indianAmount } from '@services/values/texts';
 import type { DeskOrder } from '../desk-order';
 import { keyDates, openPoints, sqCreationReqSubmitted } from '../order-rules';
 import { OrderDateComponent } from './order-date.component';
@@ -32,8 +31,10 @@ import { OrderPaymentsComponent } from './order-payments.component';
     FormField,
     IconComponent,
     LoadFailedComponent,
+    MomentPipe,
     OrderDateComponent,
     OrderPaymentsComponent,
+    RupeesPipe,
   ],
   templateUrl: './project-information.component.html',
   styleUrl: './project-information.component.css',
@@ -70,9 +71,5 @@ export class ProjectInformationPage implements OnInit {
       () => this.loader.during(this.history.getSiteHistory(this.siteData())).then(keyDates),
       (failure) => this.toasts.showFailure(failure),
     );
-  }
-
-  protected rupees(amount: Amount | undefined): string {
-    return indianAmount(amount) ? `₹ ${indianAmount(amount)}` : '-';
   }
 }

@@ -1,0 +1,16 @@
+import { Component, computed, input } from '@angular/core';
+import { type Held, textOf } from '@services/values/held';
+
+/** A line of a label and its value: `<p appFact="Finish Type : " [value]="…"></p>`. Without a value it isn't there. */
+@Component({
+  selector: 'p[appFact]',
+  host: { '[hidden]': '!text()' },
+  template: `<span class="muted">{{ appFact() }}</span
+    >{{ text() }}`,
+})
+export class FactComponent {
+  readonly appFact = input.required<string>();
+  readonly value = input.required<Held>();
+
+  protected readonly text = computed(() => textOf(this.value()));
+}

@@ -51,7 +51,10 @@ export class QueryRaiser {
 
   /** Whether the screen may close. Once the lead has gone, its query can be sent from nowhere else. */
   async mayLeave(): Promise<boolean> {
-    if (!this.handedOver() && !this.isSending()) return true;
+    if (!this.handedOver() && !this.isSending())
+      return (
+        !this.draft.hasContent() || (await this.dialogs.ask('Do you want to discard the changes?')) === true
+      );
     const state = this.isSending()
       ? 'Your query is still being sent, and is lost if that fails.'
       : 'The lead has been handed over, but your query is not stored yet.';

@@ -7,6 +7,7 @@ import { fileKind } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';
 import { AS_PHOTO, Uploads } from '@services/files/uploads';
 import { Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
@@ -105,8 +106,10 @@ export class LeadDocuments {
       ...(shelf?.().filter ?? { COMMENT_TITLE: TITLE, COMMENT_BODY: this.flagName }),
     };
     this.isOldestFirst.set(false);
-    await this.lookup.load(this.settings.read ?? (() => this.comments.findComments(filter)), (failure) =>
-      this.toasts.showFailure(failure),
+    const { read = () => this.comments.findComments(filter) } = this.settings;
+    await this.lookup.load(
+      () => read().catch(noneIfRefused),
+      (failure) => this.toasts.showFailure(failure),
     );
   }
 

@@ -7,6 +7,7 @@ import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { formatDate } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
@@ -80,7 +81,7 @@ export class AddNoteContentComponent implements OnInit {
       PAGE_TITLE: NOTES_PAGE,
     };
     return this.addNoteList.load(
-      () => this.comments.findComments(filter),
+      () => this.comments.findComments(filter).catch(noneIfRefused),
       (failure) => this.toasts.showFailure(failure),
     );
   }

@@ -9,7 +9,7 @@ import type { Turn } from '../requests/write-path';
 import { Turns } from '../values/turns';
 
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
-const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
+export const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
 const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
 
 /** Milliseconds. A request can reach the service after the app has given it up. */
@@ -151,7 +151,7 @@ export class Writes {
         if (earlier.record === record) return stored;
         if (!write.replaces) throw unclear(SAVED_BEFORE);
       } else if (!earlier.find || earlier.showsLate) {
-        await this.askAgain();
+        await this.confirm('This may have been saved already. Do you want to send it again?');
       }
     }
 
@@ -178,11 +178,10 @@ export class Writes {
     return reply;
   }
 
-  /** What can't be looked up is sent again only on request. The loader would cover the question. */
-  private async askAgain(): Promise<void> {
+  /** A question in the middle of a write, which the loader would cover. Without a yes, the step ends. */
+  async confirm(question: string): Promise<void> {
     const loading = this.loader.loading();
     this.loader.dismissLoader();
-    const question = 'This may have been saved already. Do you want to send it again?';
     if (!(await this.dialogs.ask(question))) throw new AlreadyTold();
     if (loading) this.loader.showLoader(loading);
   }

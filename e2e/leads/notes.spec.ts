@@ -92,6 +92,20 @@ test('an empty or refused note keeps its text and pictures', async ({ app, backe
   expect((await lastNote(backend)).ATTACHMENT_URL).toEqual([expect.stringContaining(`/P1001/${day()}/`)]);
 });
 
+test('a half-written note outlasts a look at another tab, and Back asks before it drops it', async ({
+  app,
+  backend,
+}) => {
+  await startNote(app, backend.addLead());
+  await app.field('Note').fill('Call on');
+  await app.tab('View Details').click();
+  await app.tab('Add Note').click();
+  await expect(app.field('Note')).toHaveValue('Call on');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard your note?', 'YES');
+  await expect(app.screen).not.toHaveAttribute('data-screen', 'LeadCaptureDetailPage');
+});
+
 test('a second batch replaces the first, and a removed picture is not sent', async ({ app, backend }) => {
   await startNote(app, backend.addLead());
   await attach(app, 'Gallery', pictureFile('first.png'));

@@ -36,6 +36,7 @@ import { fillNewCustomer, openForm as openNewLead, pickType } from '../lead-capt
 import { openVisit } from '../site-visit/visit.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
+import { addPlans } from '../support/design-cards.ts';
 import { chooseFiles, documentFile, pictureFile, PictureList } from '../support/files.ts';
 import { LeadList } from '../support/lead-list.ts';
 import { ProductCard } from '../support/product-card.ts';
@@ -570,6 +571,43 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'finalize',
     count: onDesign({ isFinalized: true }),
     says: 'Plan 1 design finalized successfully.',
+  },
+  'a renamed design': {
+    make: async (app, backend) => {
+      const lead = leadWithPlans(backend, 1);
+      await (await openDesigns(app, lead)).tap('Plan 1');
+      const dialog = app.page.locator('app-dialog', { hasText: 'Design Information' });
+      await app.field('Design name', dialog).fill('Walnut');
+      return { lead, tap: () => app.button('Update', dialog).click() };
+    },
+    operation: 'PUT api/projects',
+    count: onDesign({ name: 'Walnut' }),
+    says: 'Notes updated successfully.',
+  },
+  'an unlocked design': {
+    make: async (app, backend) => {
+      const lead = leadWithPlans(backend, 0);
+      addPlans(backend, lead, 1, { isLocked: true });
+      const cards = await openDesigns(app, lead);
+      return { lead, tap: () => cards.choose('Plan 1', 'Unlock project') };
+    },
+    operation: 'unlock',
+    count: onDesign({ isLocked: false }),
+    says: 'Design Plan 1 Unlocked successfully.',
+  },
+  'a deleted design': {
+    make: async (app, backend) => {
+      const lead = leadWithPlans(backend, 1);
+      const cards = await openDesigns(app, lead);
+      const tap = async () => {
+        await cards.press('Plan 1', 'Delete design');
+        await app.answer('Design Name - Plan 1', 'YES');
+      };
+      return { lead, tap };
+    },
+    operation: 'DELETE api/projects',
+    count: (backend, lead) => 1 - onDesign({})(backend, lead),
+    says: 'Design Plan 1 deleted successfully.',
   },
   'a copied design': {
     make: async (app, backend) => {

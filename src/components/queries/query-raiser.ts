@@ -53,7 +53,7 @@ export class QueryRaiser {
   async mayLeave(): Promise<boolean> {
     if (!this.handedOver() && !this.isSending())
       return (
-        !this.draft.hasContent() || (await this.dialogs.ask('Do you want to discard the changes?')) === true
+        !this.draft.hasContent() || (await this.dialogs.ask('Do you want to discard your query?')) === true
       );
     const state = this.isSending()
       ? 'Your query is still being sent, and is lost if that fails.'

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
@@ -56,9 +57,10 @@ export class DeskQueriesComponent {
   protected readonly isSent = (addressee: string | undefined) => isOneOf(addressee, this.settings().sentTo);
 
   constructor() {
+    const mayLeave = leaveQuestion();
     onBack(async () => {
       if (this.showQueryPage()) this.showQueryPage.set(false);
-      else if (await this.raiser.mayLeave()) await this.closeScreen();
+      else if ((await this.raiser.mayLeave()) && (await mayLeave())) await this.closeScreen();
     });
   }
 
@@ -74,8 +76,7 @@ export class DeskQueriesComponent {
     void this.raiser.raise({
       lead: this.site(),
       confirm: () => this.dialogs.confirm('You are transfering control to designer. Do you want to do that?'),
-      prepare: unlocksDesign ? () => this.designs.unlockForDesigner(this.site(), STILL_LOCKED) : undefined,
-      handOver,
+      handOver: unlocksDesign ? () => this.designs.giveBack(this.site(), handOver, STILL_LOCKED) : handOver,
       addressee: this.designer.sendToDesignation,
       notification: { LAST_ACTION_PERFORMED },
       done: async () => {

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
@@ -80,20 +81,16 @@ export class DetailFrameComponent {
     return this.cutsName() ? cutName(name) : name;
   });
 
+  /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
+  readonly mayDiscard = leaveQuestion();
+
   constructor() {
     onBack(() => this.back());
   }
 
-  /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
-  readonly mayDiscard = async (): Promise<boolean> => {
-    const detail = this.detail();
-    if (!detail.hasUnsavedEntries() || !detail.lead()) return true;
-    if (!(await this.dialogs.ask('Do you want to discard the changes?'))) return false;
-    detail.discardEntries();
-    return true;
-  };
-
   async back(): Promise<void> {
-    if (await this.mayDiscard()) await this.closeScreen();
+    if (!(await this.mayDiscard())) return;
+    const mayDropNote = !this.note.hasContent() || this.dialogs.ask('Do you want to discard your note?');
+    if (await mayDropNote) await this.closeScreen();
   }
 }

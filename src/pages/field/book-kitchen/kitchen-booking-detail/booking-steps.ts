@@ -4,12 +4,10 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { HandOverConsent, lockedWith } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import { firstFailure, submitter } from '@services/feedback/submitter';
-import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
-import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { Leads } from '@services/records/leads/leads';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
@@ -35,7 +33,6 @@ const CONSENT = {
 /** The steps that write a booking's lead. */
 export class BookingSteps {
   private readonly projects = inject(FinalizedProjects);
-  private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
@@ -105,8 +102,7 @@ export class BookingSteps {
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {
-        await this.leads.stillWhere(lead);
-        await this.lock(design);
+        await this.projects.lockForNextTeam(lead, design);
         return this.step(approvalRequest);
       },
       success: 'The lead has been moved to D&O stage.',
@@ -117,17 +113,6 @@ export class BookingSteps {
   private step(updateOf: (lead: LeadInfo, booking: Booking, userId: string) => LeadUpdateRequest) {
     const { detail, draft } = this.screen;
     return detail.step((lead) => updateOf(lead, draft.onto(lead), this.user.USERNAME()));
-  }
-
-  private async lock(design: DesignProject): Promise<void> {
-    if (Number(design.isLocked)) return;
-    await this.projects.updateProjectLockStatus('LOCK', design).catch((failure: unknown) => {
-      this.toasts.showFailure(
-        failure,
-        'Unexpected errror occured while updating design lock status.Please try again later.!!',
-      );
-      throw new AlreadyTold();
-    });
   }
 
   private async isTechCheckOpen(): Promise<boolean> {

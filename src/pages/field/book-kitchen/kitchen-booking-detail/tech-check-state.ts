@@ -31,7 +31,8 @@ function effectOf(step: Step, state: BookingState): Partial<BookingState> {
     case 'SITE_CHECK_CONFIRM_BY_SUPERVISOR':
       return {
         techSiteCheckDone: true,
-        TECH_SITE_CHECK_DATE_SUPERVISOR: step.TECH_SITE_CHECK_DATE || NOT_YET_CONFIRMED,
+        // A later save can repeat the activity, without its date.
+        TECH_SITE_CHECK_DATE_SUPERVISOR: step.TECH_SITE_CHECK_DATE || state.TECH_SITE_CHECK_DATE_SUPERVISOR,
       };
     case 'HO_TECHCHECK_REQUEST':
       return { HO_TECHCHECK_REQUEST: true, techCheckValidation: 'HO Tech Check Requested' };

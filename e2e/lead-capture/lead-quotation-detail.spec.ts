@@ -303,9 +303,10 @@ test('a lead is read-only from the moment it is booked, also when the next list 
 });
 
 test('a design that is finalized after its screen was left counts at once', async ({ app, backend }) => {
-  const { lead, design } = quotedLead(backend);
+  const fields = { PROJECT_TYPE: 'Modular Kitchen', SOURCE_OF_LEAD: 'Walk-in' };
+  const { lead, design } = quotedLead(backend, fields);
   Object.assign(design, { name: 'Sea view', isFinalized: false });
-  await signIn(app);
+  await signIn(app, 'OLD_ZAZA_DESIGNER');
   await app.openLead(SCREEN, lead, { sourceOfLead: lead.SOURCE_OF_LEAD });
   await expect(step(app, 'Documents')).toContainText('No project finalized yet!');
   await step(app, 'Documents').click();

@@ -99,7 +99,7 @@ export class LeadQuotationDetailPage {
     // A design that was finalized after its screen had been left.
     followWrites(
       () => DESIGNS,
-      () => this.documents.lookup.retry(),
+      () => this.documents.finalizedProjInfo() || this.documents.lookup.retry(),
     );
   }
 

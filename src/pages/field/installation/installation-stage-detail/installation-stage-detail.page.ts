@@ -17,6 +17,7 @@ import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/recor
 import { isOpen } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
+import { followWrites } from '@services/writes/follow';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
 @Component({
@@ -79,6 +80,7 @@ export class InstallationStageDetailPage {
       this.miscOrderRaisedForSite.forget();
       return this.lastVisit.getSiteVisitInfo(this.leadId());
     });
+    followWrites(this.leadId, () => this.lastVisit.plans.retry());
   }
 
   protected save(): void {

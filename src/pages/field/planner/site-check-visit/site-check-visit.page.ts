@@ -43,7 +43,8 @@ export class SiteCheckVisitPage implements OnInit {
     () =>
       !!this.leadInfo.lead() &&
       !this.leadInfo.hasMoved() &&
-      this.draft.hasNewReason() &&
+      // Once it is planned, its reasons are no new ones any more.
+      (this.isPlanned() || this.draft.hasNewReason()) &&
       this.draft.hasDayAndSlot(),
   );
 
@@ -66,7 +67,7 @@ export class SiteCheckVisitPage implements OnInit {
 
   private async onSubmit(lead: LeadInfo): Promise<void> {
     const visitDate = this.draft.form.visitDate().value();
-    if (!this.isPlanned()) await this.draft.planVisit();
+    if (!this.isPlanned()) await this.draft.planVisit(lead);
     this.isPlanned.set(true);
     await this.testUpdate(lead, visitDate);
     this.isUnconfirmed.set(false);

@@ -1,0 +1,79 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { masterRows, no, ok, Refusal } from "./area.js";
+import { AREAS } from "./areas.js";
+import { userOf } from "./store/users.js";
+/** One kind of entry of all areas together. Two areas can't claim the same name. */
+function gather(entriesOf) {
+    const all = new Map();
+    for (const [name, entry] of AREAS.flatMap((area) => Object.entries(entriesOf(area) ?? {}))) {
+        if (all.has(name))
+            throw new Error(`Two areas answer "${name}"`);
+        all.set(name, entry);
+    }
+    return all;
+}
+function known(entries, name = '') {
+    const entry = entries.get(name);
+    if (!entry)
+        throw new Error(`Nothing answers "${name}"`);
+    return entry;
+}
+const masterLists = gather((area) => area.masterLists);
+const leadServices = gather((area) => area.leadServices);
+const operations = gather((area) => area.operations)
+    .set('GET /api/main/zivav_dropdown', (call) => {
+    const list = known(masterLists, call.query.categoryType);
+    return typeof list === 'function' ? list(call) : ok(masterRows(list));
+})
+    // The app really sends the two slashes.
+    .set('POST /api/main//update_zivav_lead', (call) => known(leadServices, call.body.SERVICE_TYPE)(call));
+// prettier-ignore
+const ALLOWED_HEADERS = [
+    'authorization', 'content-type', 'appname', 'appversion', 'appid', 'enctype', 'access-control-allow-origin',
+];
+async function bodyOf({ req }) {
+    if (req.header('content-type')?.startsWith('multipart/'))
+        return req.parseBody();
+    const text = await req.text();
+    return text ? JSON.parse(text) : {};
+}
+/** The services that the app talks to. */
+export function createApi(store, traffic) {
+    async function answer(context, handler, body) {
+        const { raw: request, path, method } = context.req;
+        try {
+            const user = userOf(store.users, request.headers.get('authorization'));
+            if (!user && /^\/api\/(main|front-line)\//.test(path))
+                throw new Refusal('Not signed in', 401);
+            const [query, params] = [context.req.query(), context.req.param()];
+            const reply = await handler({ store, body, query, params, request, user: user });
+            return reply instanceof Response ? reply : Response.json(reply);
+        }
+        catch (error) {
+            if (error instanceof Refusal)
+                return Response.json(no(error.message), { status: error.status });
+            const fault = `${method} ${path}: ${String(error)}`;
+            console.error(fault);
+            traffic.faults.push(fault);
+            return Response.json(no(fault), { status: 500 });
+        }
+    }
+    const serve = (handler) => async (context) => {
+        const { req } = context;
+        const { pathname, search } = new URL(req.url);
+        const body = await bodyOf(context);
+        const sent = { method: req.method, url: pathname + search, query: req.query(), headers: req.header() };
+        const response = await traffic.pass({ ...sent, body: { ...body } }, () => answer(context, handler, body));
+        response.headers.set('Cache-Control', 'no-store');
+        return response;
+    };
+    const api = new Hono().use(cors({ allowHeaders: ALLOWED_HEADERS }));
+    for (const [operation, handler] of operations) {
+        const [method = '', path = ''] = operation.split(' ');
+        api.on(method, path, serve(handler));
+    }
+    return api.all('/api/*', serve(() => {
+        throw new Error('No such operation');
+    }));
+}

@@ -1,0 +1,46 @@
+import { day } from "../../../dates.js";
+import { seedSupervisorsDrawing } from "../../book-kitchen/bookings.js";
+import { seedSeventyPercent } from "../../book-kitchen/payment-details.js";
+import { seedNotification, seedSite, sentBy } from "../sites/seed.js";
+const AT_TC = { OWNER: 'TC', OWNER_GROUP: 'TC' };
+const CONFIRMED = ['FOLLOWUP_DATE_UPDATE', 'PROJECT_TYPE_CONFIRMED', 'FINISH_TYPE_CONFIRMED'];
+const REQUESTED = [...CONFIRMED, { LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST', ...AT_TC }];
+const DESIGNERS_TASKS = [
+    ...CONFIRMED,
+    'SITE_CHECK_RESCHEDULE',
+    'BY_PASS_HO_TECH_CHECK',
+    'CUSTOMER_APPROVAL_WITH_OTP',
+];
+const seedBooked = (store, fields, steps) => seedSite(store, { CURRENT_STAGE: 'BOOK_KITCHEN', FINISH_TYPE: 'Acrylic', FOLLOWUP_DATE: day(4), ...fields }, steps);
+/** A site that passes the whole gate before the D&O approval. */
+export function seedReadyForApproval(store, fields = {}) {
+    const steps = [...DESIGNERS_TASKS, 'SITE_CHECK_CONFIRM_BY_SUPERVISOR'];
+    const site = seedBooked(store, { TECH_SITE_CHECK_DATE: day(-1), ...fields }, steps);
+    seedSeventyPercent(store, site);
+    seedSupervisorsDrawing(store, site);
+    return site;
+}
+/** A site that lacks only the supervisor's visit and drawings. */
+function seedAwaitingSupervisor(store) {
+    const site = seedBooked(store, { TECH_SITE_CHECK_DATE: day(2) }, DESIGNERS_TASKS);
+    seedSeventyPercent(store, site);
+    return site;
+}
+export const adminBookingSeed = {
+    // From the bottom of the list up.
+    seed(store) {
+        seedBooked(store, AT_TC, REQUESTED);
+        seedBooked(store, {}, [...REQUESTED, 'HO_TECHCHECK_REQUEST_APPROVED']);
+        seedBooked(store, {}, [...REQUESTED, 'HO_TECHCHECK_REQUEST_REJECTED']);
+        seedReadyForApproval(store, { CRM_LEAD_NUMBER: '' });
+        seedReadyForApproval(store);
+        seedNotification(store, seedAwaitingSupervisor(store), 'SUPERVISOR', {
+            ...sentBy(store, 'DESIGNER'),
+            LAST_ACTION_PERFORMED: 'Designer has proposed a tech site check date',
+        });
+        seedNotification(store, seedBooked(store, { FOLLOWUP_DATE: '' }, []), 'DESIGNER', {
+            LAST_ACTION_PERFORMED: 'Kitchen booked',
+            NOTIFICATION_REMARK: 'Please plan the technical site check',
+        });
+    },
+};

@@ -1,0 +1,49 @@
+import { BLANK_VISIT } from "../../../../src/services/admin/planner/visit-plan-record.js";
+import { day } from "../../../dates.js";
+import { roster } from "../../carpenters/roster.js";
+import { seedSite } from "../sites/seed.js";
+import { addVisit } from "./visits.js";
+function planOf(site, visit) {
+    const { daysFromNow = -1, by = 'P1010', times = ['10:00', '12:30'] } = visit;
+    return {
+        ...{ ...BLANK_VISIT, SITE_ID: Number(site.SITE_ID), SUPERVISOR_ID: by, CREATED_BY: by },
+        ...{ VISIT_DATE_FROM: day(daysFromNow), VISIT_DATE_TO: day(daysFromNow) },
+        ...{ VISIT_TIME_FROM: `${times[0]}:00`, VISIT_TIME_TO: `${times[1]}:00` },
+    };
+}
+/** Gives a site a supervisor's visit. With all of `VISIT_REASONS` it has every visit that its closure needs. */
+export function seedSupervisorVisit(store, site, reasons, visit = {}) {
+    addVisit(store, {
+        ...planOf(site, visit),
+        VISIT_TYPE: 'SITE_VISIT',
+        SUPERVISOR_VISIT_REASON: reasons.join(),
+    });
+}
+/** Gives a site a carpenter with all his helpers, for one or more `days`: Dinesh Vishwakarma unless given. */
+export function seedCarpenterWork(store, site, { carpenterId = 303, days = 1, ...visit } = {}) {
+    const carpenter = roster(store).find((row) => row.CARPENTER_ID === carpenterId);
+    if (!carpenter)
+        throw new Error(`The roster has no carpenter ${carpenterId}`);
+    addVisit(store, {
+        ...planOf(site, visit),
+        VISIT_TYPE: 'CARPENTER_VISIT',
+        VISIT_DATE_TO: day((visit.daysFromNow ?? -1) + days - 1),
+        CARPENTER_ID: carpenterId,
+        CARPENTER_ASSIGNED: carpenter.CARPENTER_NAME,
+        HELPER_ASSIGNED: carpenter.HELPER_ASSIGNED.map(({ HELPER_NAME }) => HELPER_NAME).join(),
+        CARPENTER_VISIT_REASON: 'Kitchen / Wardrobe Installation',
+    });
+}
+/** The administrator's visits around today, and one that always lies in another month. */
+export function seedVisits(store) {
+    const arriving = seedSite(store, { CURRENT_STAGE: 'DISPATCH' });
+    const begun = seedSite(store, { CURRENT_STAGE: 'INSTALLATION' });
+    const nearlyDone = seedSite(store, { CURRENT_STAGE: 'INSTALLATION' });
+    seedSupervisorVisit(store, nearlyDone, ['Installation'], { daysFromNow: -9 });
+    seedSupervisorVisit(store, arriving, ['RORI Check', 'Final Measurement'], { daysFromNow: -3 });
+    seedSupervisorVisit(store, begun, ['Material Checking'], { daysFromNow: 0 });
+    seedSupervisorVisit(store, nearlyDone, ['QC'], { daysFromNow: 0, times: ['15:00', '16:30'] });
+    seedSupervisorVisit(store, arriving, ['Site Status Check(If ready to install)'], { daysFromNow: 2 });
+    seedSupervisorVisit(store, begun, ['During Installation(3 day/4 day)'], { daysFromNow: 6 });
+    seedSupervisorVisit(store, nearlyDone, ['Handover/JCF'], { daysFromNow: 31 });
+}

@@ -1,0 +1,26 @@
+import { day } from "../../../dates.js";
+import { seedComment } from "../../../seed/comments.js";
+import { seedFile } from "../../../seed/pictures.js";
+import { seedSite } from "../sites/seed.js";
+const PICTURE_SETS = {
+    'Upload Site Measurement Images': 'floor-plan',
+    'Reference Images': 'bare-room',
+};
+/** Gives a site one picture in each of the two sets that the move to design needs. */
+export function seedVisitPictures(store, site) {
+    for (const [PAGE_TITLE, drawing] of Object.entries(PICTURE_SETS)) {
+        seedComment(store, site, {
+            ...{ COMMENT_TITLE: 'IMAGE_UPLOAD', COMMENT_TYPE: 'LEAD_CAPTURE', COMMNENTED_BY: '', PAGE_TITLE },
+            ATTACHMENT_URL: [seedFile(store, site, drawing)],
+        });
+    }
+}
+export const adminSiteVisitSeed = {
+    seed(store) {
+        const visit = { CURRENT_STAGE: 'SITE_VISIT', FOLLOWUP_DATE: day(2) };
+        seedSite(store, { ...visit, OWNER: 'DC' });
+        const visited = seedSite(store, { ...visit, MONEY_RECEIVED: 1500 }, ['COLLECT_SITE_VISIT_CHARGES']);
+        seedVisitPictures(store, visited);
+        seedSite(store, { ...visit, PROJECT_TYPE: 'Wardrobe' });
+    },
+};

@@ -1,0 +1,113 @@
+import { EMPTY_PAYMENT_DETAILS, PAYMENT_KINDS, } from "../../../src/services/records/book-kitchen/payment-details.js";
+import { no, ok } from "../../area.js";
+import { day, moment } from "../../dates.js";
+import { DEALERS } from "../../seed/users.js";
+import { findLead } from "../../store/leads.js";
+import { table } from "../../store/store.js";
+/** Oldest first. */
+export const paymentRows = table(() => []);
+// prettier-ignore
+const INSTRUCTION_FIELDS = [
+    'ADDRESS', 'ALTERNATE_CONTACT_NUMBER', 'DISPATCH_MEMO_DATE', 'DISPATCH_MEMO_NUMBER', 'LIFT_AVAILABILITY',
+    'MODE_OF_DISPATCH', 'REMARKS', 'PLANNED_DISPATCH_DATE', 'UPDATED_BY',
+];
+function insert(store, lead, record) {
+    const row = {
+        ...{ REMARKS: '', PLANNED_DISPATCH_DATE: '', CREATED_AT: moment() },
+        ...{ CLIENT_ADDRESS: lead.ADDRESS, DEALER_ADDRESS: lead.DEALER_ADDRESS },
+        ...record,
+        SITE_ID: lead.SITE_ID,
+        ID: paymentRows(store).length + 1,
+    };
+    paymentRows(store).push(row);
+    lead.CANSHOWRECEIPT = 'YES';
+    return row;
+}
+/** Stores a payment of its share of the lead's total. */
+export function seedPayment(store, lead, kind, given = {}) {
+    const part = parseInt(PAYMENT_KINDS[kind].PAYMENT_VALUE) / 100;
+    return insert(store, findLead(store, lead.SITE_ID) ?? lead, {
+        ...EMPTY_PAYMENT_DETAILS,
+        ...PAYMENT_KINDS[kind],
+        TYPE_OF_PAYMENT: kind,
+        AMOUNT: Math.round(Number(lead.TOTAL_SITE_VALUE) * part),
+        CLIENT_NAME: lead.CUSTOMER_NAME ?? '',
+        DEALER_NAME: lead.DEALER_NAME ?? '',
+        PAN_NUMBER: '',
+        ...(kind !== 'Debit From Dealer' && {
+            CHEQUE_DATE: `${day(-1)} 00:00:00`,
+            BANK_NAME: 'HDFC Bank',
+            UTR_NUMBER: `HDFCN5${lead.SITE_ID}${paymentRows(store).length}`,
+        }),
+        ...given,
+    });
+}
+export function seedSeventyPercent(store, lead) {
+    seedPayment(store, lead, 'Customer to Dealer');
+    seedPayment(store, lead, 'Dealer to Zivav');
+}
+/** The 30% row with its dispatch instruction on it. */
+export function seedDispatchInstruction(store, lead, given = {}) {
+    const { city, state, pincode } = DEALERS[lead.AGENT_CODE] ?? {};
+    const [flat, building, road] = (lead.ADDRESS ?? '').split(', ');
+    return seedPayment(store, lead, 'Customer To Zivav', {
+        ADDRESS: [flat?.[0], `${flat} ${building}`, road, 'Near the post office', city, state, pincode].join(';'),
+        ALTERNATE_CONTACT_NUMBER: '9822045671',
+        LIFT_AVAILABILITY: 'Yes',
+        MODE_OF_DISPATCH: 'Private Vehicle',
+        DISPATCH_MEMO_DATE: lead.MEMO_DATE ?? '',
+        DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER ?? '',
+        PLANNED_DISPATCH_DATE: `${day(2)} 00:00:00`,
+        REMARKS: 'Please call an hour before arriving.',
+        ...given,
+    });
+}
+const DISPATCHED = [
+    'DISPATCH',
+    'INSTALLATION',
+    'SITE_CLOSURE',
+    'IN_SERVICE',
+    'CLOSED',
+    'CLOSED_SERVICE',
+];
+const LOGGED = ['ORDER_LOGGING', 'ORDER_LOG', ...DISPATCHED];
+export const findPayments = ({ store, body }) => {
+    const { SITE_ID, PAYMENT_VALUE, TYPE_OF_PAYMENT } = body;
+    const PAYMENT_DETAILS = paymentRows(store)
+        .filter((row) => row.SITE_ID === String(SITE_ID) && row.PAYMENT_VALUE === PAYMENT_VALUE)
+        .filter((row) => !TYPE_OF_PAYMENT || row.TYPE_OF_PAYMENT === TYPE_OF_PAYMENT);
+    return ok(PAYMENT_DETAILS.length ? [{ PAYMENT_DETAILS }] : []);
+};
+/** `ID` 0 inserts. A stored row takes those members of the body that `isTaken` lets through. */
+export const storePayment = (isTaken) => ({ store, body }) => {
+    const record = body;
+    const lead = findLead(store, record.SITE_ID);
+    if (!lead)
+        return no('No such site exist');
+    if (!Number(record.ID)) {
+        insert(store, lead, record);
+        return ok('Payment stored');
+    }
+    const row = paymentRows(store).find(({ ID }) => ID === Number(record.ID));
+    if (!row)
+        return no('No such payment exist');
+    Object.assign(row, Object.fromEntries(Object.entries(record).filter((member) => isTaken(...member))));
+    return ok('Payment updated');
+};
+export const paymentDetails = {
+    operations: {
+        'POST /api/main/getPaymentDetails': findPayments,
+        // An instruction's body has the payment's own fields empty.
+        'POST /api/main/createPaymentDetails': storePayment((field) => INSTRUCTION_FIELDS.includes(field)),
+        'GET /api/main/dealer_os_check': ({ query }) => ok(query.agentCode === 'DL002' ? 'Insufficient Dealer Balance' : 'Sufficient Dealer Balance'),
+    },
+    // An area that seeds leads after this one gives them their payments itself.
+    seed(store) {
+        for (const lead of store.leads) {
+            if (LOGGED.includes(lead.CURRENT_STAGE))
+                seedSeventyPercent(store, lead);
+            if (DISPATCHED.includes(lead.CURRENT_STAGE))
+                seedDispatchInstruction(store, lead);
+        }
+    },
+};

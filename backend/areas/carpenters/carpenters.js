@@ -1,0 +1,62 @@
+import { ok } from "../../area.js";
+import { DEALERS } from "../../seed/users.js";
+import { findLead } from "../../store/leads.js";
+import { daysOf, matches, visitPlans } from "../planner/visit-plans.js";
+import { roster } from "./roster.js";
+import { seedCarpenters } from "./seed.js";
+/** With the visits on all leads, or taken slots would look free. */
+function withVisits(store, carpenter) {
+    const visits = visitPlans(store).filter((row) => matches(row, { CARPENTER_ID: carpenter.CARPENTER_ID }));
+    return {
+        ...carpenter,
+        CARPENTER_VISIT_DONE: visits.flatMap((visit) => {
+            const { SITE_ID, SUPERVISOR_ID, VISIT_TIME_FROM, VISIT_TIME_TO } = visit;
+            return daysOf(visit).map((VISIT_DATE_FROM) => ({
+                ...{ SITE_ID, SUPERVISOR_ID, VISIT_DATE_FROM, VISIT_TIME_FROM, VISIT_TIME_TO },
+                NAME: visit.CARPENTER_VISIT_DONE?.[0]?.NAME ?? '',
+                HELPER_ASSIGNED: visit.HELPER_ASSIGNED ?? '',
+            }));
+        }),
+    };
+}
+/** The caller's own, those of the dealer's supervisors, and any who has a visit on the lead. */
+function isOnOffer({ store, user }, siteId, carpenter) {
+    const owner = store.users.find(({ USERNAME }) => USERNAME === carpenter.CREATED_BY);
+    const dealer = findLead(store, siteId)?.AGENT_CODE ?? '';
+    return (carpenter.CREATED_BY === user.USERNAME ||
+        (!!owner?.DESIGNATION.endsWith('SUPERVISOR') && owner.dealers.includes(dealer)) ||
+        carpenter.CARPENTER_VISIT_DONE.some(({ SITE_ID }) => SITE_ID === siteId));
+}
+/** Gives the new id. */
+export function addCarpenter(store, user, carpenter) {
+    const { CARPENTER_IMAGES = [], HELPER_ASSIGNED = [], ...details } = carpenter;
+    const base = DEALERS[user.dealers[0] ?? ''];
+    const CARPENTER_ID = Math.max(300, ...roster(store).map((row) => Number(row.CARPENTER_ID))) + 1;
+    roster(store).push({
+        ...{ ...details, CARPENTER_ID, CARPENTER_CITY: base?.city ?? '', CARPENTER_STATE: base?.state ?? '' },
+        CARPENTER_IMAGE_UPLOAD: CARPENTER_IMAGES.length ? JSON.stringify(CARPENTER_IMAGES) : '',
+        HELPER_ASSIGNED: HELPER_ASSIGNED.map((helper) => ({
+            ...helper,
+            HELPER_IMAGE: helper.HELPER_IMAGE?.map((proof) => JSON.stringify(proof)) ?? [],
+        })),
+    });
+    return CARPENTER_ID;
+}
+export const carpenters = {
+    operations: {
+        'POST /api/main/select_carpenter': (call) => {
+            const { SITE_ID, ...filter } = call.body;
+            const found = roster(call.store).filter((row) => matches(row, filter));
+            if (!SITE_ID)
+                return ok(found);
+            return ok(found.map((row) => withVisits(call.store, row)).filter((row) => isOnOffer(call, SITE_ID, row)));
+        },
+        'GET /api/main/search_carpenter': ({ store, query }) => {
+            const wanted = (query.searchValue ?? '').toLowerCase();
+            const found = roster(store).filter((row) => `${row.CARPENTER_NAME}\n${row.CARPENTER_MOBILE}`.toLowerCase().includes(wanted));
+            return ok(found.map((row) => withVisits(store, row)));
+        },
+        'POST /api/main/add_carpenter': ({ store, user, body }) => ok(addCarpenter(store, user, body)),
+    },
+    seed: seedCarpenters,
+};

@@ -1,0 +1,86 @@
+import { CLOSURE_DOCUMENTS, CLOSURE_IMAGES, FORM_STEPS, QC_CHECKLIST, } from "../../../src/services/records/closure/closure.js";
+import { HALF_DAYS } from "../../../src/services/records/planner/visit-plan-times.js";
+import { day } from "../../dates.js";
+import { samplePdf } from "../../sample-pdf.js";
+import { seedComment } from "../../seed/comments.js";
+import { seedLead } from "../../seed/leads.js";
+import { seedFile } from "../../seed/pictures.js";
+import { seedJobForms } from "../installation/job-forms.js";
+import { closingOn, seedPastCarpenterVisit } from "../installation/seed.js";
+import { seedSiteWork, WORK_OF } from "../installation/site-work.js";
+import { addPlan, REQUIRED_VISITS } from "../planner/visit-plans.js";
+const BEYOND_CLOSURE = ['IN_SERVICE', 'CLOSED', 'CLOSED_SERVICE'];
+/** The administrator build reads a document's type from the fifth key. */
+function keysOf({ CUST_ID, SITE_ID, OWNER }, fifth) {
+    const keys = { CUST_ID, SITE_ID, UPLOADED_BY: OWNER, STATUS: 'PENDING', ...fifth };
+    return Object.entries(keys).map(([TYPE, ID]) => ({ ID: ID ?? '', TYPE }));
+}
+/** A picture of each kind, and one document. */
+export function seedClosureFiles(store, lead) {
+    const bytes = samplePdf([
+        'QC checklist',
+        `Site ${lead.SITE_ID}`,
+        'All units are level, and the site is clean.',
+    ]);
+    const files = [
+        [CLOSURE_IMAGES, 'INSIDE', 'walnut-kitchen'],
+        [CLOSURE_IMAGES, 'OUTSIDE', 'blue-kitchen'],
+        [CLOSURE_IMAGES, 'WARRANTY_CARD', 'floor-plan'],
+        [CLOSURE_DOCUMENTS, QC_CHECKLIST, { name: 'qc-checklist.pdf', bytes }],
+    ];
+    const taken = `${day(-2).replaceAll('-', '')}153000`;
+    files.forEach(([{ title, page }, COMMENT_BODY, file], index) => seedComment(store, lead, {
+        ...{ COMMENT_TITLE: title, PAGE_TITLE: page, COMMENT_TYPE: 'SITE_CLOSURE', COMMENT_BODY },
+        ATTACHMENT_URL: [seedFile(store, lead, file)],
+        KEYS: keysOf(lead, title === CLOSURE_IMAGES.title ? { IMAGE_TYPE: lead.SITE_TYPE } : { DOCUMENT_TYPE: COMMENT_BODY }),
+        CREATE_TIMESTAMP: `${taken}${index + 1}`,
+    }));
+}
+/** A lead that has been installed, and of whose closing work nothing is done. */
+export function seedInstalledSite(store, fields = {}) {
+    const lead = seedLead(store, { CURRENT_STAGE: 'SITE_CLOSURE', INSTALLATION_PHASE: '', ...fields });
+    seedSiteWork(store, lead, WORK_OF.phaseTwo);
+    seedPastCarpenterVisit(store, lead);
+    return lead;
+}
+/** A lead in site closure that has its date, visits and files, and these forms: all three unless told otherwise. */
+export function seedClosableSite(store, fields = {}, forms = ['jobCompletion', 'qc', 'jobCard']) {
+    const lead = seedInstalledSite(store, { ...closingOn(day(3)), ...fields });
+    seedClosureFiles(store, lead);
+    for (const form of forms)
+        store.history.push({ ...lead, LAST_UPDATE_ACTIVITY: FORM_STEPS[form] });
+    if (forms.includes('jobCard'))
+        seedJobForms(store, lead);
+    const when = day(-15 - (Number(lead.SITE_ID) % 10));
+    addPlan(store, {
+        ...{ SITE_ID: lead.SITE_ID, SUPERVISOR_ID: 'P1002', CREATED_BY: 'P1002', VISIT_TYPE: 'SITE_VISIT' },
+        SUPERVISOR_VISIT_REASON: REQUIRED_VISITS.join(','),
+        CARPENTER_VISIT_DONE: [
+            {
+                CARPENTER_ASSIGNED: '',
+                HELPER_ASSIGNED: '',
+                VISIT_DATE_FROM: when,
+                VISIT_DATE_TO: when,
+                ...HALF_DAYS['Full Day'],
+            },
+        ],
+    });
+    return lead;
+}
+export const closureSeed = {
+    seed(store) {
+        seedInstalledSite(store, { PROJECT_TYPE: 'Small Order' });
+        seedClosableSite(store);
+        seedClosableSite(store, {}, ['jobCompletion', 'qc']);
+        seedInstalledSite(store);
+        const closed = store.leads.filter((lead) => BEYOND_CLOSURE.includes(lead.CURRENT_STAGE));
+        for (const lead of closed)
+            seedClosureFiles(store, lead);
+        const own = (stage) => closed.filter((lead) => lead.CURRENT_STAGE === stage && lead.AGENT_CODE === 'DL001');
+        // The others have yet to be given a carpenter.
+        for (const lead of own('IN_SERVICE').slice(0, 1))
+            seedPastCarpenterVisit(store, lead);
+        for (const { SITE_ID } of own('CLOSED').slice(0, 1))
+            store.favourites.push({ userId: 'P1002', siteId: SITE_ID });
+    },
+};

@@ -1,0 +1,82 @@
+import { no, ok } from "../../area.js";
+import { day, moment } from "../../dates.js";
+import { seedLead } from "../../seed/leads.js";
+import { changeLead, findLead } from "../../store/leads.js";
+import { addProject } from "./design-projects.js";
+import { seedVisitFiles } from "../site-visit/site-visits.js";
+/** All that the design form asks for before a booking. */
+export const QUOTED = {
+    FINISH_TYPE: 'Acrylic',
+    BOOKING_AMOUNT: 385000,
+    INSTALLATION_AMOUNT: 18000,
+    TOTAL_SITE_VALUE: 403000,
+    ADVANCE_AMOUNT_COLLECTED_YN: 'YES',
+    ADVANCE_AMOUNT_RECEIVED: 50000,
+    CANSHOWRECEIPT: 'YES',
+};
+const BACK_FROM_DC = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER', LAST_UPDATED_BY: 'P1016' };
+/** What each activity leaves on the lead. */
+const DC_STEPS = {
+    DC_VALIDATION: {
+        OWNER: 'DC',
+        OWNER_GROUP: 'DC',
+        SUBMISSION_TYPE: 'Normal Order',
+        REMARKS: 'Please check the corner unit and the chimney duct.',
+    },
+    DC_APPROVED: BACK_FROM_DC,
+    DC_REFER_BACK: { ...BACK_FROM_DC, DC_REFERBACK_REMARKS: 'The hob is too close to the sink.' },
+    QUERIES: BACK_FROM_DC,
+    BY_PASS_DC: {},
+};
+/** A lead of P1001 in the design stage: by default with a finalized design and an empty form. */
+export function seedDesignLead(store, { design = 'finalized', dcSteps = [], ...fields } = {}) {
+    const lead = seedLead(store, {
+        CURRENT_STAGE: 'DESIGN',
+        PROJECT_TYPE: 'Modular Kitchen',
+        KITCHEN_SIZE: '',
+        ...fields,
+    });
+    if (design !== 'none')
+        addProject(store, lead, { isFinalized: design === 'finalized' });
+    for (const LAST_UPDATE_ACTIVITY of dcSteps) {
+        changeLead(store, store.users[0], lead.SITE_ID, {
+            ...DC_STEPS[LAST_UPDATE_ACTIVITY],
+            ...(LAST_UPDATE_ACTIVITY === 'DC_VALIDATION' && { RECEIVED_DATE_TIME: moment(-1) }),
+            KITCHEN_READY_DATE: day(45),
+            LAST_UPDATE_ACTIVITY,
+        });
+    }
+    return { ...lead };
+}
+const FILLED = { ...QUOTED, KITCHEN_SIZE: '120' };
+const SMALL = {
+    ...{ PROJECT_TYPE: 'Small Order', ADVANCE_AMOUNT_COLLECTED_YN: 'NO' },
+    ...{ BOOKING_AMOUNT: 24000, INSTALLATION_AMOUNT: 1500, TOTAL_SITE_VALUE: 25500 },
+};
+/** From the top of the list down. */
+const SAMPLES = [
+    FILLED,
+    {},
+    { design: 'draft' },
+    { ...FILLED, dcSteps: ['DC_VALIDATION'] },
+    { ...FILLED, dcSteps: ['DC_VALIDATION', 'DC_APPROVED'] },
+    { ...FILLED, dcSteps: ['DC_VALIDATION', 'DC_REFER_BACK'] },
+    { ...FILLED, dcSteps: ['DC_VALIDATION', 'QUERIES'] },
+    { ...FILLED, dcSteps: ['BY_PASS_DC'] },
+    { ...SMALL, design: 'none' },
+    { ...SMALL, design: 'draft' },
+];
+export const designStage = {
+    leadServices: {
+        VERIFY_FINALIZED_PROJECT: ({ store, body }) => {
+            const { SITE_ID, PROJECT_ID } = body;
+            return PROJECT_ID && findLead(store, SITE_ID)?.PROJECT_ID === PROJECT_ID
+                ? ok('Finalized project verified')
+                : no('This is not the finalized project of the site');
+        },
+    },
+    seed(store) {
+        for (const sample of SAMPLES.toReversed())
+            seedVisitFiles(store, seedDesignLead(store, sample));
+    },
+};

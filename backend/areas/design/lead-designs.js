@@ -1,0 +1,42 @@
+import { BRAND } from "../../../src/services/records/design/design-project.js";
+import { ok } from "../../area.js";
+import { moment } from "../../dates.js";
+import { seedLead } from "../../seed/leads.js";
+import { addProject } from "./design-projects.js";
+import { seedDocuments } from "../documents/documents.js";
+const DESIGNING_OPTIONS = {
+    DL001: ['Zivav Modular', 'Zivav Kavi Modular'],
+    DL002: ['Zivav Kavi Modular'],
+};
+const LAYOUTS = ['L-shaped', 'U-shaped', 'Parallel', 'Island', 'Straight'];
+const FINISHES = ['laminate', 'acrylic', 'veneer'];
+function seed(store) {
+    const inDesign = { CURRENT_STAGE: 'DESIGN', PROJECT_TYPE: 'Modular Kitchen' };
+    const undecided = seedLead(store, { ...inDesign, CUSTOMER_NAME: 'Revati Karnik' });
+    seedDocuments(store, undecided);
+    const names = FINISHES.flatMap((finish) => LAYOUTS.map((layout) => `${layout} in ${finish}`));
+    names.forEach((name, index) => addProject(store, undecided, {
+        name,
+        createdOn: new Date(moment(index - names.length)).toISOString(),
+        isLocked: index === 12,
+        ...(index === 10 && { imageUrl: undefined }),
+    }));
+    const ofBrand = seedLead(store, {
+        ...inDesign,
+        CUSTOMER_NAME: 'Omkar Limaye',
+        CREATED_BY: 'P1006',
+        SOURCE_OF_LEAD: BRAND,
+    });
+    addProject(store, ofBrand, { lob: 'ZIVAV' });
+    addProject(store, ofBrand, { lob: 'ZIVAV' });
+}
+export const leadDesigns = {
+    masterLists: {
+        // Plain texts, where every other list has rows.
+        DEALER_DESIGNING_OPTIONS: ({ query }) => ok(DESIGNING_OPTIONS[query.value ?? ''] ?? []),
+    },
+    leadServices: {
+        CHECK_IF_DOVR_STORE_USER: ({ user }) => ok('', { RESPONSE_MESSAGE: user.DESIGNATION.startsWith(BRAND) ? 'TRUE' : 'FALSE' }),
+    },
+    seed,
+};

@@ -1,0 +1,30 @@
+import { RM_FIELDS } from "../../../src/services/records/design/rm-plan.js";
+import { ok } from "../../area.js";
+import { FINISHES } from "../../seed/master-lists.js";
+import { changeLead } from "../../store/leads.js";
+import { table } from "../../store/store.js";
+/** By site. */
+const plans = table(() => new Map());
+/** By the last word of a list's name. */
+const OPTIONS = {
+    finish: FINISHES,
+    material: ['BWP Plywood', 'BWR Plywood', 'HDHMR', 'MDF', 'Particle Board'],
+    colour: ['Arctic White', 'Cashmere', 'Graphite Grey', 'Ivory', 'Natural Oak', 'Sage Green', 'Walnut'],
+    handle: ['Bar Handle 160 mm', 'Edge Profile', 'G Profile', 'Knob', 'Push To Open'],
+};
+const optionsOf = (list) => OPTIONS[list.slice(list.lastIndexOf('_') + 1)]?.map((DESCRIPTION) => ({ DESCRIPTION }));
+export const rmPlanning = {
+    operations: {
+        'GET /api/main/get_rm_planning': () => ok(Object.values(RM_FIELDS).map((list) => ({ [list]: optionsOf(list) }))),
+        'GET /api/main/get_rm_planning_values': ({ store, query }) => {
+            const plan = plans(store).get(query.siteId ?? '');
+            return ok(plan ? [plan] : []);
+        },
+        'POST /api/main/create_RMplanning': ({ store, user, body }) => {
+            const plan = body;
+            const { SITE_ID } = changeLead(store, user, plan.SITE_ID, { RM_PLANNING_YN: 'YES' });
+            plans(store).set(SITE_ID, { ...plan, OPEN_CABINET: Number(plan.OPEN_CABINET) });
+            return ok('RM planning saved successfully');
+        },
+    },
+};

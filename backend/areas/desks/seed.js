@@ -1,0 +1,104 @@
+import { day, moment, stamp } from "../../dates.js";
+import { samplePdf } from "../../sample-pdf.js";
+import { seedComment } from "../../seed/comments.js";
+import { seedLead } from "../../seed/leads.js";
+import { seedFile, seedImageList } from "../../seed/pictures.js";
+import { addProject } from "../design/design-projects.js";
+import { seedQueries } from "../queries/seed.js";
+const [DC_DESIGNER, TC_EXECUTIVE] = ['P1016', 'P1018'];
+/** Files one of the "other documents" of a lead, and gives its link. */
+export function seedOtherDocument(store, lead, name, daysAgo = 0) {
+    const bytes = samplePdf([name, `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`]);
+    const link = seedFile(store, lead, { name: `${day(-daysAgo)}/${name}`, bytes });
+    seedComment(store, lead, {
+        COMMENT_TITLE: 'DC_DOCUMENTS',
+        COMMENT_BODY: 'OTHER_DOCUMENTS',
+        PAGE_TITLE: 'DesigndetailviewPage',
+        ATTACHMENT_URL: [link],
+        CREATE_TIMESTAMP: stamp(-daysAgo),
+        KEYS: [
+            { ID: lead.CUST_ID, TYPE: 'CUST_ID' },
+            { ID: lead.SITE_ID, TYPE: 'SITE_ID' },
+            { ID: lead.CREATED_BY ?? '', TYPE: 'UPLOADED_BY' },
+            { ID: 'PENDING', TYPE: 'STATUS' },
+        ],
+    });
+    return link;
+}
+/** All that a desk can look at: pictures, two versions of a kit file with a later PDF, a note and a query. */
+export function furnish(store, lead, member) {
+    seedImageList(store, lead, 'LEAD_CREATION', ['walnut-kitchen', 'blue-kitchen']);
+    seedImageList(store, lead, 'SITE_VISIT_KRF', [
+        { name: 'krf.pdf', bytes: samplePdf(['Kitchen requirements']) },
+    ]);
+    seedImageList(store, lead, 'SITE_VISIT_KITCHEN_MEASUREMENT', ['floor-plan']);
+    seedImageList(store, lead, 'SITE_VISIT_SITE_CONDITION', ['bare-room']);
+    seedOtherDocument(store, lead, 'kitchen.kit', 5);
+    seedOtherDocument(store, lead, 'kitchen.kit', 3);
+    seedOtherDocument(store, lead, 'electrical-points.pdf', 2);
+    seedComment(store, lead, {
+        COMMENT_BODY: 'The beam above the window is 40 mm lower than in the builder’s plan.',
+        ATTACHMENT_URL: [seedFile(store, lead, 'bare-room')],
+        CREATE_TIMESTAMP: stamp(-4),
+    });
+    seedQueries(store, lead, [
+        { text: 'Is the gas line behind the tall unit, or on the window wall?', from: member, to: 'DESIGNER' },
+        {
+            text: 'On the window wall, 300 mm from the corner.',
+            from: 'DESIGNER',
+            to: lead.OWNER_GROUP ?? '',
+            isNew: true,
+        },
+    ]);
+}
+export function assign(store, lead, OWNER) {
+    Object.assign(lead, { OWNER, LAST_UPDATE_ACTIVITY: `${lead.OWNER_GROUP}_RE-ASSIGNMENT` });
+    store.history.push({ ...lead });
+}
+/** What a lead has been given by the time it reaches a desk. */
+export function complete(lead, index) {
+    const isStandard = index % 3 > 0;
+    lead.TYPE_OF_ORDER ||= isStandard ? 'Standard' : 'Non Standard';
+    lead.TYPE_OF_CATALOUGE ||= index % 2 ? 'Premium' : 'Classic';
+    lead.SUBMISSION_TYPE ||= isStandard ? 'Normal Order' : 'ETO Order';
+    lead.KITCHEN_READY_DATE ||= day(30 + index);
+    lead.KITCHEN_READY_DATE_FORMATED ||= lead.KITCHEN_READY_DATE;
+    if (lead.OWNER_GROUP === 'DC') {
+        lead.RECEIVED_DATE_TIME ||= moment(-index);
+        return;
+    }
+    lead.ETO_ORDER_TYPE ||= isStandard ? '' : 'ETO_ORDER_AS_PER_DRAWING';
+    lead.UTR_NUMBER ||= `HDFCN5${lead.SITE_ID}417`;
+    lead.BANK_NAME ||= 'HDFC Bank';
+    lead.PAYMENT_DATE ||= moment(-3 - index);
+}
+function seedDesignCentre(store) {
+    for (const [index, AGENT_CODE] of ['DL001', 'DL002', 'DL002', 'DL001'].entries()) {
+        const lead = seedLead(store, {
+            ...{ AGENT_CODE, CURRENT_STAGE: 'DESIGN', PROJECT_TYPE: 'Modular Kitchen' },
+            ...{ OWNER: 'DC', OWNER_GROUP: 'DC', LAST_UPDATE_ACTIVITY: 'DC_VALIDATION' },
+            REMARKS: index % 2 ? 'Please check the corner unit and the chimney height.' : '',
+        });
+        addProject(store, lead);
+        addProject(store, lead, { isFinalized: true });
+        if (index < 2)
+            continue;
+        assign(store, lead, DC_DESIGNER);
+        furnish(store, lead, 'DC_DESIGNER');
+    }
+}
+export function seedDesks(store) {
+    seedDesignCentre(store);
+    const heldBy = (group) => store.leads.filter((lead) => lead.OWNER_GROUP === group);
+    heldBy('DC').forEach(complete);
+    heldBy('TC').forEach((lead, index) => {
+        complete(lead, index);
+        if (lead.SOURCE_OF_LEAD === 'ZOREZ')
+            lead.ZOREZ_UNIT_TYPE ||= '3 BHK';
+        if (index % 2)
+            return;
+        assign(store, lead, TC_EXECUTIVE);
+        if (index < 4)
+            furnish(store, lead, 'TECH_CHECK_EXECUTIVE');
+    });
+}

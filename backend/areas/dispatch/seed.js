@@ -1,0 +1,44 @@
+import { seedLead } from "../../seed/leads.js";
+import { isDispatched } from "../../store/factory.js";
+import { seedDispatchInstruction, seedPayment, seedSeventyPercent } from "../book-kitchen/payment-details.js";
+import { seedCarpenterVisit } from "../carpenters/seed.js";
+import { seedReadiness } from "../installation/readiness.js";
+import { seedDelivery } from "./dispatch.js";
+/** What can have been done for a lead, by name. */
+export const ORDER_STEPS = {
+    answers: (store, lead) => seedReadiness(store, lead, { evidence: false }),
+    readiness: seedReadiness,
+    debit: (store, lead) => seedPayment(store, lead, 'Debit From Dealer'),
+    payment: (store, lead) => seedPayment(store, lead, 'Customer To Zivav'),
+    /** A customer's payment with the instruction on it. */
+    instruction: seedDispatchInstruction,
+    carpenter: (store, lead) => seedCarpenterVisit(store, lead, { daysFromNow: 5 }),
+    delivery: seedDelivery,
+};
+/** A modular kitchen in manufacturing, unless told otherwise, for which these steps are done. */
+export function seedOrder(store, steps = [], fields = {}) {
+    const lead = seedLead(store, { CURRENT_STAGE: 'ORDER_LOG', PROJECT_TYPE: 'Modular Kitchen', ...fields });
+    seedSeventyPercent(store, lead);
+    for (const step of steps)
+        ORDER_STEPS[step](store, lead);
+    return lead;
+}
+export const dispatchSeed = {
+    seed(store) {
+        for (const lead of store.leads) {
+            if (isDispatched(lead) && lead.CURRENT_STAGE !== 'DISPATCH')
+                seedDelivery(store, lead, `${lead.DC_DELIVERY_DATE} 11:30:00`);
+        }
+        // Each goes to the top of its list, so the one on which the whole stage can be walked comes last.
+        seedOrder(store, [], { SOURCE_OF_LEAD: 'ZOREZ', ZOREZ_UNIT_TYPE: 'Island Unit', ACTUAL_READY_DATE: '' });
+        seedOrder(store, ['payment'], { PROJECT_TYPE: 'Small Order' });
+        seedOrder(store, ['instruction', 'readiness']);
+        seedOrder(store, ['payment', 'answers']);
+        seedOrder(store, ['debit'], { SO_NUMBER: '7108841|7108842', PO_NUMBER: '4507713,4507714' });
+        seedOrder(store, ['readiness']);
+        const dispatched = (steps, fields) => seedOrder(store, ['instruction', 'readiness', ...steps], { CURRENT_STAGE: 'DISPATCH', ...fields });
+        dispatched([], { DOCKET_NUMBER: 'null', DC_DELIVERY_DATE: 'null' });
+        dispatched(['carpenter', 'delivery']);
+        dispatched(['carpenter']);
+    },
+};

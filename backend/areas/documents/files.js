@@ -1,0 +1,42 @@
+import { extname } from 'node:path';
+import { ok } from "../../area.js";
+const GATEWAY_KEY = 'local-gateway-key';
+/** Keeps a file and gives its link. A path that is taken gets a number. */
+export function storeFile(store, path, file) {
+    const extension = extname(path);
+    const base = path.slice(0, path.length - extension.length);
+    let free = path;
+    for (let number = 2; store.files.has(free); number++)
+        free = `${base}-${number}${extension}`;
+    store.files.set(free, file);
+    return `${store.origin}/store/${free.split('/').map(encodeURIComponent).join('/')}`;
+}
+function serve(mayOpen) {
+    return ({ store, params, query }) => {
+        const file = store.files.get(params.path ?? '');
+        if (!file)
+            return new Response('No such file', { status: 404 });
+        if (!mayOpen(file, query.apikey))
+            return new Response('No access', { status: 403 });
+        // The files share the app's address here, so an uploaded page must not run as the app.
+        const sandbox = /html|xml/.test(file.type) ? { 'Content-Security-Policy': 'sandbox' } : {};
+        return new Response(file, { headers: sandbox });
+    };
+}
+export const files = {
+    operations: {
+        'POST /api/files': ({ store, body }) => {
+            const { fileContainer, fileLoc, fileData } = body;
+            const extension = fileLoc.endsWith(extname(fileData.name)) ? '' : extname(fileData.name);
+            return {
+                status: 'success',
+                assetUrl: storeFile(store, `${fileContainer}/${fileLoc}${extension}`, fileData),
+            };
+        },
+        'POST /api/main/zivav_logger': () => ok(),
+        'POST /api/main/VazuzIruzoz': () => ok(),
+        'GET /store/:path{.+}': serve((file) => file.type.startsWith('image/')),
+        'GET /v1/zivav_blob_url/:path{.+}': serve((_, key) => key === GATEWAY_KEY),
+    },
+    masterLists: { AZURE_API_KEY: [GATEWAY_KEY] },
+};

@@ -1,0 +1,77 @@
+import { groupOf } from "../../../src/services/session/designations.js";
+import { ok } from "../../area.js";
+import { moment } from "../../dates.js";
+import { sampleNotifications } from "../../seed/notifications.js";
+import { findLead } from "../../store/leads.js";
+import { table } from "../../store/store.js";
+const listeners = table(() => new Set());
+/** Plays the push service: sends a message to every open app, and says how many there were. */
+export function sendPush(store, message) {
+    for (const app of listeners(store))
+        app.enqueue(Buffer.from(`data: ${JSON.stringify(message)}\n\n`));
+    return listeners(store).size;
+}
+export function addNotification(store, record, CREATED_AT = moment()) {
+    const stored = {
+        ...record,
+        SITE_ID: String(record.SITE_ID),
+        AGENT_CODE: record.NOTIFICATON_SENT_TO,
+        NOTIFICATION_ID: String(9001 + store.notifications.length),
+        NOTIFICATION_VIEWED: 'UNREAD',
+        CREATED_AT,
+    };
+    store.notifications.push(stored);
+    return stored;
+}
+/** Writers name one group in several ways: "DNO" and "D&O", "SUPERVISOR" and "OLD_ZAZA_SUPERVISOR". */
+export const audienceOf = (designation) => groupOf(designation).replace('DNO', 'D&O');
+function asListed(store, stored) {
+    const { NOTIFICATION_ID, NOTIFICATION_VIEWED, SITE_ID, AGENT_CODE, CREATED_AT } = stored;
+    const remark = stored.NOTIFICATION_REMARK ? ` - ${stored.NOTIFICATION_REMARK}` : '';
+    return {
+        ...{ NOTIFICATION_ID, NOTIFICATION_VIEWED, SITE_ID, AGENT_CODE, CREATED_AT },
+        NOTIFY_MESSAGE: `${stored.CUSTOMER_NAME} (${SITE_ID}): ${stored.LAST_ACTION_PERFORMED}${remark}`,
+        CURRENT_STAGE: findLead(store, SITE_ID)?.CURRENT_STAGE ?? stored.CURRENT_STAGE,
+    };
+}
+const create = ({ store, body }) => ok(addNotification(store, body).NOTIFICATION_ID);
+export const notifications = {
+    operations: {
+        'POST /api/main/createnotification': create,
+        'POST /api/main/createNotification': create,
+        'GET /api/main/notification_list': ({ store, user, query }) => {
+            const dealers = query.dealerCode === 'All' ? user.dealers : [query.dealerCode];
+            const USER_MESSAGE = store.notifications
+                .filter((one) => audienceOf(one.NOTIFICATION_SENT_TO_DESIGNATION) === audienceOf(user.DESIGNATION))
+                .filter((one) => dealers.includes(one.AGENT_CODE))
+                .map((one) => asListed(store, one))
+                .reverse();
+            return ok('', { USER_MESSAGE });
+        },
+        'GET /api/main/notification_readed': ({ store, query }) => {
+            const found = store.notifications.find(({ NOTIFICATION_ID }) => NOTIFICATION_ID === query.notificationId);
+            if (found)
+                found.NOTIFICATION_VIEWED = 'READ';
+            return ok();
+        },
+        'GET /api/push': ({ store }) => {
+            let app;
+            const events = new ReadableStream({
+                start(controller) {
+                    listeners(store).add((app = controller));
+                    app.enqueue(Buffer.from(': listening\n\n'));
+                },
+                cancel: () => void listeners(store).delete(app),
+            });
+            return new Response(events, { headers: { 'Content-Type': 'text/event-stream' } });
+        },
+        'POST /api/push': ({ store, body }) => ok(sendPush(store, body)),
+    },
+    seed(store) {
+        for (const { record, at, isRead } of sampleNotifications(store)) {
+            const stored = addNotification(store, record, at);
+            if (isRead)
+                stored.NOTIFICATION_VIEWED = 'READ';
+        }
+    },
+};

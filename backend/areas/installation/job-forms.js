@@ -1,0 +1,87 @@
+import { randomInt } from 'node:crypto';
+import { mapQuestions, QC_CHOICES, } from "../../../src/services/records/installation/qc-form.js";
+import { ok } from "../../area.js";
+import { moment } from "../../dates.js";
+import { table } from "../../store/store.js";
+const asks = (QUESTIONS, QUESTION_AWNS) => ({ QUESTIONS, QUESTION_AWNS, SELECTED_VALUE: '' });
+const QC_MASTER = [
+    {
+        header: 'Cabinets',
+        values: [
+            {
+                subHeader: 'Base units',
+                questions: [asks('Level and alignment', 'GB'), asks('Gap between the shutters', 'ML')],
+            },
+            {
+                subHeader: 'Wall units',
+                questions: [asks('Fixed firmly to the wall', 'YN'), asks('Working of the hinges', 'GA')],
+            },
+        ],
+    },
+    { header: 'Handover', values: [{ subHeader: '', questions: [asks('Cleaning of the site', 'DN')] }] },
+];
+const asRead = (groups) => groups.map(({ header, values }) => ({
+    [header]: values.map(({ subHeader, questions }) => ({ [subHeader]: questions })),
+}));
+// All by site.
+export const qcForms = table(() => new Map());
+export const jobCards = table(() => new Map());
+/** The passwords that were sent. Only the last one is valid. */
+export const jobOtps = table(() => new Map());
+const siteOf = (body) => String(body.SITE_ID);
+/** The stored job card and quality check of a site that is closed. */
+export function seedJobForms(store, { SITE_ID }) {
+    const QC_FORM_QUESTIONS = mapQuestions(QC_MASTER, (question) => ({
+        ...question,
+        SELECTED_VALUE: QC_CHOICES[question.QUESTION_AWNS]?.[0] ?? '',
+    }));
+    qcForms(store).set(SITE_ID, { QC_FORM_QUESTIONS, QC_REMARKS: 'One hinge was adjusted.' });
+    jobCards(store).set(SITE_ID, {
+        ...{
+            INSTALLER_CODE: 'INS-014',
+            COUNTER_TOP: 'Dealer',
+            COUNTER_TOP_VENDOR_CODE: 'CT-220',
+            WARRANTY_PROVIDED: 'Yes',
+        },
+        ...{
+            INSTALLATION_START_DATE: moment(-20),
+            INSTALLATION_CHECK_DATE: moment(-14),
+            USABLE_DATE: moment(-13),
+        },
+        ...{ JOB_COMPLETION_DATE: moment(-12), JCF_DATE: moment(-11), COMMENTS: 'Handed over to the customer.' },
+    });
+}
+export const jobForms = {
+    operations: {
+        // No screen reads this form back.
+        'POST /api/main/create_jc_form': () => ok('Form saved'),
+        'POST /api/main/create_ijcform': ({ store, body }) => {
+            jobCards(store).set(siteOf(body), body);
+            return ok('Form saved');
+        },
+        'GET /api/main/getInstallationJobCard': ({ store, query }) => ok([jobCards(store).get(query.siteId ?? '') ?? []].flat()),
+        'GET /api/main/qc_form': ({ store, query: { siteId } }) => {
+            if (!siteId)
+                return ok([{ QC_FORM_LIST: asRead(QC_MASTER) }]);
+            const form = qcForms(store).get(siteId);
+            return ok(form ? [{ QC_FORM_LIST: asRead(form.QC_FORM_QUESTIONS) }, { QC_REMARKS: form.QC_REMARKS }] : []);
+        },
+        'POST /api/main/qc_form': ({ store, body }) => {
+            qcForms(store).set(siteOf(body), body);
+            return ok('Form saved');
+        },
+        'POST /api/front-line/GENERATE_OTP': ({ store, body }) => {
+            const otp = String(randomInt(1000, 10_000));
+            jobOtps(store).set(siteOf(body), [...(jobOtps(store).get(siteOf(body)) ?? []), otp]);
+            console.log(`SMS to ${body.MOBILE}: ${otp} gives the customer's approval.`);
+            return ok('OTP SENT');
+        },
+        'POST /api/front-line/VERIFY_OTP': ({ store, body }) => {
+            const { OTP } = body;
+            const sent = jobOtps(store).get(siteOf(body)) ?? [];
+            if (OTP === sent.at(-1))
+                return ok('OTP VERIFIED SUCCESSFULY');
+            return ok(sent.includes(OTP) ? 'OTP EXPIRED' : 'OTP INCORRECT');
+        },
+    },
+};

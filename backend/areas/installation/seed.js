@@ -1,0 +1,68 @@
+import { day } from "../../dates.js";
+import { seedLead } from "../../seed/leads.js";
+import { addPlan } from "../planner/visit-plans.js";
+import { seedJobForms } from "./job-forms.js";
+import { seedReadiness } from "./readiness.js";
+import { seedSiteWork, WORK_OF } from "./site-work.js";
+const FINISHED = ['SITE_CLOSURE', 'IN_SERVICE', 'CLOSED', 'CLOSED_SERVICE'];
+export const closingOn = (date) => ({
+    EXPECTED_CLOSURE_DATE: date,
+    EXPECTED_CLOSURE_DATE_FORMATTED: date,
+});
+/** A whole day of a carpenter and a helper, some weeks ago. */
+export function seedPastCarpenterVisit(store, { SITE_ID }) {
+    const when = day(-14 - (Number(SITE_ID) % 30));
+    addPlan(store, {
+        ...{ SITE_ID, SUPERVISOR_ID: 'P1002', CREATED_BY: 'P1002', CARPENTER_ID: 301 },
+        ...{ VISIT_TYPE: 'CARPENTER_VISIT', SUPERVISOR_VISIT_REASON: '' },
+        CARPENTER_VISIT_DONE: [
+            {
+                ...{
+                    CARPENTER_ASSIGNED: 'Ramesh Suthar',
+                    HELPER_ASSIGNED: 'Mukesh Jangid',
+                    CARPENTER_VISIT_REASON: 'Installation Phase 2',
+                },
+                ...{
+                    VISIT_DATE_FROM: when,
+                    VISIT_DATE_TO: when,
+                    VISIT_TIME_FROM: '09:00:00',
+                    VISIT_TIME_TO: '18:00:00',
+                },
+            },
+        ],
+    });
+}
+/** What brought each lead as far as it is. */
+function seedWhatIsDone(store, lead) {
+    const { CURRENT_STAGE: stage, INSTALLATION_PHASE: phase } = lead;
+    if (stage === 'DISPATCH' || phase)
+        seedReadiness(store, lead, { evidence: Number(lead.SITE_ID) % 2 === 1 });
+    if (FINISHED.includes(stage))
+        seedSiteWork(store, lead, WORK_OF.phaseTwo);
+    else if (phase === 'INSTALLATION_PHASE_2')
+        seedSiteWork(store, lead, WORK_OF.phaseOne);
+    if (stage === 'SITE_CLOSURE')
+        seedPastCarpenterVisit(store, lead);
+    else if (FINISHED.includes(stage))
+        seedJobForms(store, lead);
+    if (stage === 'SITE_CLOSURE' || phase === 'INSTALLATION_PHASE_2')
+        Object.assign(lead, closingOn(day(8)));
+}
+export const installationSeed = {
+    seed(store) {
+        const add = (fields) => seedLead(store, { CURRENT_STAGE: 'INSTALLATION', PROJECT_TYPE: 'Modular Kitchen', ...fields });
+        add({ PROJECT_TYPE: 'Civil' });
+        add({ PROJECT_TYPE: 'Modular' });
+        const readyForPhaseTwo = add(closingOn(day(12)));
+        const readyForClosure = add({ INSTALLATION_PHASE: 'INSTALLATION_PHASE_2' });
+        for (const lead of store.leads)
+            seedWhatIsDone(store, lead);
+        seedSiteWork(store, readyForPhaseTwo, WORK_OF.phaseOne);
+        seedSiteWork(store, readyForClosure, WORK_OF.phaseTwo);
+        // Every third site has waited for its closure for more than ten days.
+        const waiting = store.history.filter((step) => step.CURRENT_STAGE === 'SITE_CLOSURE' && Number(step.SITE_ID) % 3 === 0);
+        for (const step of waiting)
+            if (step.UPDATION_DATE?.startsWith(day()))
+                step.UPDATION_DATE = `${day(-12)} 11:00:00`;
+    },
+};

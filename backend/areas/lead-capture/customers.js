@@ -1,0 +1,52 @@
+import { ok, Refusal } from "../../area.js";
+import { OCCUPATIONS } from "../../seed/master-lists.js";
+import { DEALERS } from "../../seed/users.js";
+import { changeLead } from "../../store/leads.js";
+/** What a lead shows of its customer. */
+export function customerFieldsOf(store, CUST_ID) {
+    const customer = store.customers.get(CUST_ID);
+    if (!customer)
+        throw new Refusal('No such customer exist');
+    const { MOBILE_NUMBER_SECONDARY, PINCODE, DEALER_CODE, ...shown } = customer;
+    return { ...shown, CUST_ID };
+}
+/** A known number is accepted again. */
+export const createCustomer = ({ store, body }) => {
+    const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...sent } = body;
+    const mobile = sent.MOBILE_NUMBER_PRIMARY;
+    store.customers.set(mobile, { ...store.customers.get(mobile), ...sent });
+    return ok('Customer created successfully');
+};
+export const customers = {
+    operations: {
+        'GET /api/main/get_customer_details': ({ store, query }) => {
+            const customer = store.customers.get(query.mobileNumber ?? '');
+            return ok(customer ? [customer] : []);
+        },
+        'POST /api/main/create_customerdetails': createCustomer,
+        'PUT /api/main/update_customerdetails': ({ store, user, body }) => {
+            const { SITE_ID, AGENT_CODE, ...changes } = body;
+            const { CUST_ID, BILLING_NAME, EMAIL, CUSTOMER_AGE, CUSTOMER_OCCUPATION } = changeLead(store, user, SITE_ID, changes);
+            Object.assign(store.customers.get(CUST_ID) ?? {}, {
+                BILLING_NAME,
+                EMAIL,
+                CUSTOMER_AGE,
+                CUSTOMER_OCCUPATION,
+            });
+            return ok('Customer updated successfully');
+        },
+    },
+    leadServices: {
+        UPDATE_CUST_ID: ({ store, user, body }) => {
+            const { SITE_ID, CUST_ID } = body;
+            changeLead(store, user, SITE_ID, customerFieldsOf(store, CUST_ID));
+            return ok('Customer id updated successfully');
+        },
+    },
+    masterLists: { OCCUPATION: () => ok(OCCUPATIONS.map((VALUE) => ({ ID: VALUE, VALUE }))) },
+    seed(store) {
+        for (const { CUST_ID, AGENT_CODE } of store.leads) {
+            Object.assign(store.customers.get(CUST_ID) ?? {}, { PINCODE: DEALERS[AGENT_CODE]?.pincode });
+        }
+    },
+};

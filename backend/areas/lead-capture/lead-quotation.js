@@ -1,0 +1,76 @@
+import { day, stamp } from "../../dates.js";
+import { samplePdf } from "../../sample-pdf.js";
+import { seedComment } from "../../seed/comments.js";
+import { seedFile } from "../../seed/pictures.js";
+import { DEALERS } from "../../seed/users.js";
+import { changeLead, selectLeads } from "../../store/leads.js";
+export const DOCUMENT_KINDS = ['ISM Copy', 'Final Measurement Copy', 'Site Photos'];
+/** Files one of a lead's "other" documents, as the documents screen does. */
+export function addOtherDocument(store, lead, kind) {
+    const { SITE_ID, CUST_ID, AGENT_CODE, CUSTOMER_NAME = '' } = lead;
+    const lines = [
+        kind,
+        `Site ${SITE_ID}, ${CUSTOMER_NAME}`,
+        'Window wall 3050 mm, side wall 2440 mm, height 2850 mm',
+    ];
+    const file = kind === 'Site Photos' ? 'bare-room' : { name: `${kind}.pdf`, bytes: samplePdf(lines) };
+    seedComment(store, lead, {
+        COMMENT_TITLE: 'DC_DOCUMENTS',
+        COMMENT_BODY: 'OTHER_DOCUMENTS',
+        PAGE_TITLE: 'DesigndetailviewPage',
+        ATTACHMENT_URL: [seedFile(store, lead, file)],
+        COMMNENTED_BY_DESIGNATION: lead.LAST_UPDATED_BY_DESIGNER_DESIGNATION,
+        // The suffix keeps the documents of one second apart.
+        CREATE_TIMESTAMP: `${stamp()}${DOCUMENT_KINDS.indexOf(kind) + 1}`,
+        KEYS: [
+            { ID: CUST_ID, TYPE: 'CUST_ID' },
+            { ID: SITE_ID, TYPE: 'SITE_ID' },
+            { ID: AGENT_CODE, TYPE: 'UPLOADED_BY' },
+            { ID: kind, TYPE: 'STATUS' },
+            { ID: 'OTHER', TYPE: 'DOCUMENT_TYPE_OTHER' },
+        ],
+    });
+}
+const DOCUMENTS_OF = {
+    ZOREZ_DESIGNER: DOCUMENT_KINDS,
+    OLD_ZAZA_DESIGNER: [],
+    RM: ['Site Photos'],
+};
+function readyToBook({ AGENT_CODE, ADDRESS }, rank) {
+    const { state, pincode, at } = DEALERS[AGENT_CODE] ?? {};
+    return {
+        TYPE_OF_ORDER: rank % 2 ? 'Non-Standard' : 'Standard',
+        KITCHEN_READY_DATE: day(30 + rank),
+        COMPLETE_SITE_ADDRESS_YN: 'YES',
+        COMPLETE_SITE_ADDRESS: `${ADDRESS}, ${state} ${pincode}`,
+        COMPLETE_SITE_ADDRESS_LOCATION_URL: `https://maps.example.com/?ll=${at}`,
+    };
+}
+/**
+ * Of every three new leads in these users' lists, the first needs only its last step, the second has its
+ * documents and waits for the quotation, and the third, whose design isn't finalized either, has nothing yet.
+ */
+function seedQuotations(store) {
+    for (const user of store.users) {
+        const kinds = DOCUMENTS_OF[user.DESIGNATION];
+        if (!kinds)
+            continue;
+        selectLeads(store, user, { stage: 'LEAD_CREATION', mine: true }).forEach((lead, rank) => {
+            if (rank % 3 === 2)
+                return;
+            for (const kind of kinds)
+                addOtherDocument(store, lead, kind);
+            if (rank % 3 === 1)
+                return;
+            const [material, installation] = [342000 + rank * 14500, 18000 + rank * 500];
+            changeLead(store, user, lead.SITE_ID, {
+                BOOKING_AMOUNT: material,
+                INSTALLATION_AMOUNT: installation,
+                TOTAL_SITE_VALUE: material + installation,
+                ...(user.DESIGNATION !== 'RM' && readyToBook(lead, rank)),
+                ...(user.DESIGNATION === 'ZOREZ_DESIGNER' && { ZOREZ_UNIT_TYPE: rank % 2 ? '2 BHK' : '3 BHK' }),
+            });
+        });
+    }
+}
+export const leadQuotation = { seed: seedQuotations };

@@ -1,0 +1,68 @@
+import { ok } from "../../area.js";
+import { DEALERS } from "../../seed/users.js";
+import { changeLead, findLead } from "../../store/leads.js";
+import { table } from "../../store/store.js";
+import { KNOWN_PLACES } from "./maps/known-places.js";
+// prettier-ignore
+const INDIAN_STATES = [
+    'Maharashtra', 'Karnataka', 'Rajasthan', 'Andhra Pradesh', 'Arunachal Pradesh', 'Assam', 'Bihar', 'Chhattisgarh',
+    'Goa', 'Gujarat', 'Haryana', 'Himachal Pradesh', 'Jharkhand', 'Kerala', 'Madhya Pradesh', 'Manipur', 'Meghalaya',
+    'Mizoram', 'Nagaland', 'Odisha', 'Punjab', 'Sikkim', 'Tamil Nadu', 'Telangana', 'Tripura', 'Uttar Pradesh',
+    'Uttarakhand', 'West Bengal', 'Andaman and Nicobar Islands', 'Chandigarh', 'Delhi', 'Jammu and Kashmir', 'Ladakh',
+    'Dadra and Nagar Haveli and Daman and Diu', 'Lakshadweep', 'Puducherry',
+];
+const addresses = table(() => new Map());
+/** A seeded lead has its address as one text only: "flat, building, road, city". */
+function seededAddress(lead) {
+    const dealer = lead && DEALERS[lead.AGENT_CODE];
+    if (!dealer || lead.COMPLETE_SITE_ADDRESS_YN !== 'YES')
+        return undefined;
+    const [flat = '', building = '', road = ''] = lead.ADDRESS?.split(', ') ?? [];
+    return {
+        SITE_FLOOR_NUMBER: flat.slice(0, 1),
+        SITE_ADDRESS_1: `Flat ${flat}`,
+        SITE_ADDRESS_2: `${building}, ${road}`,
+        SITE_NEAR_BY_LANDMARK: 'Opposite the post office',
+        SITE_CITY: dealer.city,
+        SITE_STATE: dealer.state,
+        SITE_PINCODE: dealer.pincode,
+        SITE_LOCATION_URL: lead.COMPLETE_SITE_ADDRESS_LOCATION_URL,
+        PAN_NO: '',
+        GST_NO: '',
+    };
+}
+/** Finds the address by its pincode or its city, and else takes it to be at the dealer's. */
+function mapLink({ SITE_PINCODE, SITE_CITY, AGENT_CODE }) {
+    const { location } = KNOWN_PLACES.find(({ pincode }) => pincode === SITE_PINCODE) ??
+        KNOWN_PLACES.find(({ city }) => city.toLowerCase() === SITE_CITY.toLowerCase()) ??
+        {};
+    const point = location ? `${location.latitude},${location.longitude}` : DEALERS[AGENT_CODE]?.at;
+    return `https://maps.example.com/?ll=${point}`;
+}
+export const siteAddress = {
+    operations: {
+        'GET /api/main/add_siteaddress': ({ store, query: { siteId = '' } }) => {
+            const address = addresses(store).get(siteId) ?? seededAddress(findLead(store, siteId));
+            return ok(address ? [address] : []);
+        },
+        'POST /api/main/add_siteaddress': ({ store, user, body }) => {
+            const sent = body;
+            const SITE_LOCATION_URL = sent.SITE_LOCATION_URL === 'NA' ? mapLink(sent) : sent.SITE_LOCATION_URL;
+            const { SITE_ID } = changeLead(store, user, sent.SITE_ID, {
+                COMPLETE_SITE_ADDRESS_YN: 'YES',
+                COMPLETE_SITE_ADDRESS: [
+                    `Floor ${sent.SITE_FLOOR_NUMBER}`,
+                    sent.SITE_ADDRESS_1,
+                    sent.SITE_ADDRESS_2,
+                    sent.SITE_NEAR_BY_LANDMARK,
+                    sent.SITE_CITY,
+                    `${sent.SITE_STATE} ${sent.SITE_PINCODE}`,
+                ].join(', '),
+                COMPLETE_SITE_ADDRESS_LOCATION_URL: SITE_LOCATION_URL,
+            });
+            addresses(store).set(SITE_ID, { ...sent, SITE_LOCATION_URL });
+            return ok('Site address saved successfully');
+        },
+    },
+    masterLists: { INDIAN_STATES },
+};

@@ -1,0 +1,103 @@
+import { addDays, differenceInCalendarDays, format, parseISO } from 'date-fns';
+import { NO_FOLLOW_UP, stateOf, } from "../../../src/services/records/misc-orders/misc-order.js";
+import { no, ok } from "../../area.js";
+import { moment } from "../../dates.js";
+import { findLead } from "../../store/leads.js";
+import { nameOf } from "../../store/users.js";
+import { addOrder, assignNumber, findOrder, ordersOfSite, storedOrders, } from "./order-store.js";
+import { MISTAKE_HEADS, seedMiscOrders } from "./seed.js";
+/** Most edits send these empty, which leaves them as they are. */
+const LASTING = [
+    ...Object.keys(NO_FOLLOW_UP),
+    ...['SO_NUMBER', 'PO_NUMBER', 'JO_NUMBER', 'RE_ORDER_NUMBER'],
+    ...['STORE_NAME', 'FK_DISPATCH_DATE', 'MISC_ORDER_CREATION_STAGE'],
+];
+const editOrder = ({ store, user, body }) => {
+    const edits = body.PRODUCT_DETAILS;
+    const order = findOrder(store, edits[0]?.MISC_ORDER_ID);
+    const lead = order && findLead(store, order.SITE_ID);
+    if (!lead)
+        return no('No such misc order exist');
+    const before = stateOf(order);
+    for (const edit of edits) {
+        const changes = Object.entries(edit).filter(([field, value]) => value !== '' || !LASTING.includes(field));
+        Object.assign(order.PRODUCT.find(({ ID }) => ID === edit.ID) ?? {}, Object.fromEntries(changes));
+        order.IS_THROUGH_QUERY = edit.IS_THROUGH_QUERY ?? order.IS_THROUGH_QUERY;
+    }
+    const reached = stateOf(order) !== before && stateOf(order);
+    if (reached === 'ILF_FREEZED')
+        order.FREEZED_BY_USER_NAME = nameOf(user);
+    if (reached === 'SO_NUMBER_GENERATED')
+        assignNumber(store, lead, order);
+    if (reached === 'ILF_REVERTED')
+        order.REVERTED_QUERIES++;
+    return ok('Misc order updated successfully');
+};
+function deskRow(store, { PRODUCT: [line], ...order }, lead) {
+    const person = (role, id = '') => {
+        const user = store.users.find(({ USERNAME }) => USERNAME === id);
+        return {
+            [`${role}_ID`]: id,
+            [`${role}_NAME`]: user && nameOf(user),
+            [`${role}_MOBILE`]: `989005${id.slice(1)}`,
+        };
+    };
+    const start = addDays(parseISO(lead.BOOK_KITCHEN_DATE || moment()), 14);
+    return {
+        ...{ ...lead, ...line, ...order },
+        ...person('SUPERVISOR', order.CREATED_BY),
+        ...person('DESIGNER', lead.LAST_UPDATED_BY_DESIGNER),
+        CREATED_BY: lead.CREATED_BY,
+        DEALER_CODE: lead.AGENT_CODE,
+        KITCHEN_INSTN_START_DATE: format(start, 'yyyy-MM-dd 10:00:00'),
+        DAYS_GONE: differenceInCalendarDays(new Date(), parseISO(line?.CREATED_AT ?? moment())),
+    };
+}
+export const miscOrders = {
+    masterLists: { MISC_ORDER_MISTAKE: () => ok(MISTAKE_HEADS) },
+    operations: {
+        'POST /api/main/add_miscorderdetails': ({ store, body }) => {
+            const record = body;
+            if (!findLead(store, String(record.SITE_ID)))
+                return no('No such site exist');
+            return ok(addOrder(store, record).MISC_ORDER_ID);
+        },
+        'POST /api/main/addComment': ({ store, body }) => {
+            store.comments.push(body);
+            return ok('Comment added successfully');
+        },
+        'POST /api/main/getMiscOrder': ({ store, body }) => {
+            const { SITE_ID = '', MISC_ORDER_ID, MISC_SERVICE } = body;
+            return ok(ordersOfSite(store, SITE_ID)
+                .filter((order) => !Number(MISC_ORDER_ID) || order.MISC_ORDER_ID === Number(MISC_ORDER_ID))
+                .filter((order) => MISC_SERVICE === undefined || order.MISC_SERVICE === MISC_SERVICE));
+        },
+        'PUT /api/main/edit_miscorderdetails': editOrder,
+        'POST /api/main/getMiscSite': ({ store, body }) => {
+            const { MISC_ORDER_ID, CURRENT_STATUS } = body;
+            return ok(storedOrders(store)
+                .filter((order) => !MISC_ORDER_ID || order.MISC_ORDER_ID === MISC_ORDER_ID)
+                .filter((order) => !CURRENT_STATUS || CURRENT_STATUS.split(',').includes(stateOf(order) ?? ''))
+                .flatMap((order) => {
+                const lead = findLead(store, order.SITE_ID);
+                return lead ? deskRow(store, order, lead) : [];
+            }));
+        },
+        'GET /api/main/read_reverted_misc': ({ store, query }) => {
+            const order = findOrder(store, query.miscId);
+            if (!order)
+                return no('No such misc order exist');
+            order.REVERTED_QUERIES = 0;
+            order.ATTEMPTED_BY = query.attemptedBy || order.ATTEMPTED_BY;
+            return ok();
+        },
+        'POST /api/main/misc_packing_list': ({ store, body }) => ok('', { DATA: findOrder(store, body.MISC_ORDER_ID)?.packingList ?? [] }),
+        'POST /api/main/groupBy_misc_packing_list': ({ store, body }) => {
+            const packed = ordersOfSite(store, body.SITE_APP_ID).filter(({ SO_NO }) => SO_NO);
+            return ok('', {
+                DATA: packed.map(({ MISC_ORDER_ID, packingList }) => ({ miscId: MISC_ORDER_ID, packingList })),
+            });
+        },
+    },
+    seed: seedMiscOrders,
+};

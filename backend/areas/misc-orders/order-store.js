@@ -1,0 +1,45 @@
+import { BLANK_EDIT, } from "../../../src/services/records/misc-orders/misc-order.js";
+import { moment } from "../../dates.js";
+import { table } from "../../store/store.js";
+import { packingDocument } from "../leads/history.js";
+/** Oldest first. */
+export const storedOrders = table(() => []);
+export const ordersOfSite = (store, siteId) => storedOrders(store).filter((order) => order.SITE_ID === String(siteId));
+export const findOrder = (store, orderId) => storedOrders(store).find((order) => order.MISC_ORDER_ID === Number(orderId));
+export function addOrder(store, record, CREATED_AT = moment()) {
+    const MISC_ORDER_ID = 9001 + storedOrders(store).length;
+    const { CLIENT_ADDRESS, TYPE_OF_ADDRESS, STORE_NAME, MISC_ORDER_CREATION_STAGE } = record;
+    const PRODUCT = record.PRODUCT_DETAILS.map((product, index) => ({
+        ...BLANK_EDIT,
+        ...product,
+        ...{ CLIENT_ADDRESS, TYPE_OF_ADDRESS, STORE_NAME, MISC_ORDER_CREATION_STAGE, CREATED_AT },
+        ID: MISC_ORDER_ID * 100 + index,
+        CURRENT_STATUS: 'ILF_CREATED',
+        CURRENT_STATUS_DATE: CREATED_AT,
+        MISC_SERVICE_CHARGEABLE_YN: record.SERVICE_CHARGEABLE_YN,
+    }));
+    const order = {
+        ...{ MISC_ORDER_ID, PRODUCT, SITE_ID: String(record.SITE_ID) },
+        ...{ MISC_SERVICE: record.MISC_SERVICE, CREATED_BY: record.CREATED_BY },
+        ...{ ATTEMPTED_BY: '', FREEZED_BY_USER_NAME: '', REVERTED_QUERIES: 0, packingList: [] },
+        ...{
+            SO_NO: '',
+            ARD: '',
+            DISPATCH_DATE: '',
+            DELIVERY_DATE: '',
+            LR_NO: '',
+            TRACKING_LINK: '',
+            INSTALLED_DATE: '',
+        },
+    };
+    storedOrders(store).push(order);
+    return order;
+}
+/** What the ERP does with a submitted order: it gets its sales-order number, and its packing list. */
+export function assignNumber(store, lead, order) {
+    const SO_NUMBER = String(8100000 + order.MISC_ORDER_ID);
+    const items = order.PRODUCT.map((line) => `${line.QUANTITY_REQUIREMENT} x ${line.PRODUCT_NAME}`);
+    Object.assign(order, { SO_NO: SO_NUMBER, packingList: [packingDocument(store, lead, SO_NUMBER, items)] });
+    for (const line of order.PRODUCT)
+        Object.assign(line, { SO_NUMBER });
+}

@@ -1,0 +1,47 @@
+import { BRAND } from "../../../src/services/records/design/design-project.js";
+import { ok } from "../../area.js";
+import { day } from "../../dates.js";
+import { seedLead } from "../../seed/leads.js";
+import { changeLead } from "../../store/leads.js";
+import { addProject } from "../design/design-projects.js";
+export const WITH_DESIGNER = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER', LAST_UPDATE_ACTIVITY: 'QUERIES' };
+/** A lead of P1001 before its approver. Its design is finalized, and locked unless the designer has the lead. */
+export function seedApproval(store, given = {}) {
+    const lead = seedLead(store, {
+        ...{ CURRENT_STAGE: 'D&O_APPROVAL', PROJECT_TYPE: 'Modular Kitchen', SOURCE_OF_LEAD: 'Walk-in' },
+        ...{ KITCHEN_READY_DATE: day(40), KITCHEN_READY_DATE_FORMATED: day(40) },
+        ...{ FOLLOWUP_DATE: day(2), FOLLOWUP_DATE_FORMATED: day(2) },
+        ...given,
+    });
+    const design = addProject(store, lead, { isFinalized: true, isLocked: lead.OWNER_GROUP !== 'DESIGNER' });
+    return { lead: { ...lead }, design };
+}
+/** From the top of the list down. */
+const SAMPLES = [
+    {},
+    { PROJECT_TYPE: 'Small Order', BOOKING_AMOUNT: 31000, INSTALLATION_AMOUNT: 2000, TOTAL_SITE_VALUE: 33000 },
+    { SOURCE_OF_LEAD: 'A-ID / A-ID Lead', AID_ARCHITECT_NAME: 'Meera Kapoor', AID_TESSRAPRO_ID: '' },
+    {
+        ...{ SOURCE_OF_LEAD: BRAND, LOG_ZOREZ_ORDER_FLAG: 0, ZOREZ_UNIT_TYPE: '2 BHK' },
+        ...{ ZOREZ_MRP: 412000, ZOREZ_SO_DISCOUNT: 0, ZOREZ_SO_FINAL_AMOUNT: '' },
+    },
+    WITH_DESIGNER,
+];
+export const approvals = {
+    masterLists: { COLLECTION_TYPE: ['Essential', 'Contemporary', 'Classic', 'Luxury'] },
+    leadServices: {
+        UPDATE_AID_DETAILS: ({ store, user, body }) => {
+            const { SITE_ID, AID_ARCHITECT_NAME, AID_TESSRAPRO_ID } = body;
+            changeLead(store, user, SITE_ID, { AID_ARCHITECT_NAME, AID_TESSRAPRO_ID });
+            return ok('AID details updated');
+        },
+        UPDATE_SENT_TO_PLANNING_TEAM: ({ store, user, body }) => {
+            changeLead(store, user, body.SITE_ID, { SENT_TO_PLANNING_TEAM: 1 });
+            return ok('Sent to the planning team');
+        },
+    },
+    seed(store) {
+        for (const sample of SAMPLES.toReversed())
+            seedApproval(store, sample);
+    },
+};

@@ -1,0 +1,86 @@
+import { BRAND } from "../../../src/services/records/design/design-project.js";
+import { moment, stamp } from "../../dates.js";
+import { samplePdf } from "../../sample-pdf.js";
+import { seedComment } from "../../seed/comments.js";
+import { seedLead } from "../../seed/leads.js";
+import { seedFile } from "../../seed/pictures.js";
+import { seedSeventyPercent } from "../book-kitchen/payment-details.js";
+import { addProject } from "../design/design-projects.js";
+import { assign, complete, furnish } from "../desks/seed.js";
+import { salesOrderOf } from "./erp.js";
+const [EXECUTIVE, SENIOR_EXECUTIVE, TECH_CHECKER] = ['P1012', 'P1013', 'P1018'];
+const FILED = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'OTHER_DOCUMENTS' };
+/** An order at the desk: paid, with a design that is finalized and locked. */
+export function seedOrder(store, given = {}) {
+    const lead = seedLead(store, {
+        CURRENT_STAGE: 'ORDER_LOGGING',
+        PROJECT_TYPE: 'Modular Kitchen',
+        ...given,
+    });
+    seedSeventyPercent(store, lead);
+    return { lead, design: addProject(store, lead, { isFinalized: true, isLocked: true }) };
+}
+/** Leaves an order nothing to do but its initiation. */
+export function seedSalesOrder(store, lead) {
+    Object.assign(lead, { SAP_B1_QUOTATION_NO: `5${lead.SITE_ID}`, B1_QUOTATION_SUBMISSION_STATUS: true });
+    lead.SO_NUMBER = salesOrderOf(lead.SITE_ID);
+    const bytes = samplePdf([`Sales order ${lead.SO_NUMBER}`, `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`]);
+    seedComment(store, lead, {
+        ...FILED,
+        PAGE_TITLE: 'OL_PAGE',
+        COMMENT_TAG: ['#ORDER_LOGGING', '#KITCHEN', '#SO_DOCUMENTS'],
+        KEYS: [{ ID: 'SO Document', TYPE: 'STATUS' }],
+        ATTACHMENT_URL: [seedFile(store, lead, { name: 'sales-order.pdf', bytes })],
+    });
+}
+function describe(store, lead, index) {
+    complete(lead, index);
+    lead.ORDER_RECEIVED_DATE = moment(-Math.floor(index / 2));
+    lead.SCHEME_1 = index % 2 ? 'No Scheme' : 'Festive Offer';
+    if (lead.SOURCE_OF_LEAD === BRAND) {
+        const ZOREZ_MRP = Number(lead.TOTAL_SITE_VALUE);
+        Object.assign(lead, { ZOREZ_UNIT_TYPE: '3 BHK', ZOREZ_MRP, ZOREZ_SO_DISCOUNT: 10 });
+        lead.ZOREZ_SO_FINAL_AMOUNT = Math.round(ZOREZ_MRP * 0.9);
+    }
+    else
+        lead.VERTICAL = index % 4 === 3 ? 'RETAIL' : 'DEALER';
+    store.history.push({
+        ...lead,
+        ...{ CURRENT_STAGE: 'HO_TECH_CHECK', LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST_APPROVED' },
+        ...{ LAST_UPDATED_BY: TECH_CHECKER, UPDATION_DATE: lead.ORDER_RECEIVED_DATE },
+    });
+}
+export function seedOrderDesk(store) {
+    const { lead: ready } = seedOrder(store);
+    const { lead: furnished } = seedOrder(store);
+    store.leads
+        .filter(({ OWNER_GROUP }) => OWNER_GROUP === 'OL')
+        .forEach((lead, index) => {
+        describe(store, lead, index);
+        if (index < 2 || index % 3 === 0)
+            assign(store, lead, EXECUTIVE);
+        else if (index % 3 === 1)
+            assign(store, lead, SENIOR_EXECUTIVE);
+    });
+    seedSalesOrder(store, ready);
+    furnish(store, furnished, 'ORDER_LOGGING_EXECUTIVE');
+    seedComment(store, furnished, {
+        ...FILED,
+        PAGE_TITLE: 'Site videos',
+        WEB_URL: 'https://drive.example.com/site-videos',
+        KEYS: [{ ID: 'PENDING', TYPE: 'STATUS' }],
+        CREATE_TIMESTAMP: stamp(-1),
+    });
+    const { lead: handedBack, design } = seedOrder(store);
+    assign(store, handedBack, EXECUTIVE);
+    Object.assign(handedBack, {
+        ...{
+            OWNER: handedBack.AGENT_CODE,
+            OWNER_GROUP: 'DESIGNER',
+            LAST_UPDATE_ACTIVITY: 'LOG_ORDER_REQUEST_REJECTED',
+        },
+        OL_REJECTED_REASON: 'The quotation leaves out the tall unit.',
+    });
+    store.history.push({ ...handedBack });
+    design.isLocked = false;
+}

@@ -1,0 +1,26 @@
+/** Each question leads to the next. An answer's id is its question's id times ten, plus its place. */
+const QUESTIONS = [
+    ['Layout', ['Straight', 'L-shaped', 'U-shaped', 'Parallel']],
+    ['Storage', ['Compact', 'With a tall unit', 'With a corner carousel']],
+    ['Finish', ['Laminate', 'Acrylic', 'Veneer']],
+];
+/** Borrowed from the auto proposal, in the order of the answers. */
+// prettier-ignore
+const PICTURES = [
+    ['Straight Kitchen', 'L Kitchen', 'U Shaped Kitchen', 'Parallel Kitchen'],
+    ['Minimalistic', 'MODERN 2', 'MODERN 3'],
+    ['MATT 1', 'GLOSS 2', 'Wooden 1'],
+];
+export const NEED_MAPPING = {
+    questions: QUESTIONS.map(([question], index) => ({ id: index + 1, question })),
+    answers: QUESTIONS.flatMap(([, answers], index) => answers.map((displayValue, place) => ({
+        id: (index + 1) * 10 + place + 1,
+        questionId: index + 1,
+        actualValue: displayValue.toUpperCase(),
+        displayValue,
+        imgUrl: `/v1/zivav_blob_url/roderero/auto-proposal/${PICTURES[index]?.[place]}.png`,
+        nextQuestionId: index + 1 < QUESTIONS.length ? index + 2 : undefined,
+    }))),
+    // A straight or a parallel kitchen has no corner.
+    questionAnswerDependencies: [11, 14].flatMap((parentAnswerId) => [21, 22].map((answerId) => ({ parentQuestionId: 1, parentAnswerId, childQuestionId: 2, answerId }))),
+};

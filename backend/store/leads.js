@@ -1,0 +1,107 @@
+import { Refusal } from "../area.js";
+import { day, moment } from "../dates.js";
+import { factoryFields } from "./factory.js";
+import { isDesigner } from "./users.js";
+const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'];
+/** The one place that says which leads a user sees, so that counters, lists, searches and dashboards agree. */
+export function selectLeads(store, user, filter) {
+    const { dealerCode, stage, mine } = filter;
+    const dealers = !dealerCode || dealerCode === 'All' ? user.dealers : dealerCode.split(',');
+    const target = filter.target?.toUpperCase();
+    const text = filter.text?.toLowerCase();
+    const [today, inThreeDays] = [day(), day(3)];
+    const isSoon = (date = '') => date >= today && date <= inThreeDays;
+    return store.leads
+        .filter((lead) => lead.STATUS !== 'LOST' && dealers.includes(lead.AGENT_CODE))
+        .filter((lead) => !stage || stage === lead.CURRENT_STAGE || stage === phaseOf(lead))
+        .filter((lead) => !mine || !isDesigner(user) || lead.LAST_UPDATED_BY_DESIGNER === user.USERNAME)
+        .filter((lead) => !text || SEARCHED.some((field) => lead[field]?.toLowerCase().includes(text)))
+        .filter((lead) => target !== 'OVERDUE' || isOverdue(lead, today))
+        .filter((lead) => target !== 'NEXT_3_DAYS' || isSoon(lead.TARGET_SLA_DATE))
+        .map((lead) => asSeenBy(store, user, lead, today));
+}
+function phaseOf({ CURRENT_STAGE, INSTALLATION_PHASE }) {
+    if (CURRENT_STAGE !== 'INSTALLATION')
+        return undefined;
+    return INSTALLATION_PHASE === 'INSTALLATION_PHASE_2' ? INSTALLATION_PHASE : 'INSTALLATION_PHASE_1';
+}
+const isOverdue = (lead, today) => !!lead.TARGET_SLA_DATE && lead.TARGET_SLA_DATE < today;
+/** The lead with the fields that depend on the day, on who asks and on its queries. */
+export function asSeenBy(store, user, lead, today = day()) {
+    const isFavourite = store.favourites.some(({ userId, siteId }) => userId === user.USERNAME && siteId === lead.SITE_ID);
+    const newQueries = store.comments.filter(({ COMMENT_DETAILS: comment }) => comment?.QUERY_STATUS === 'New' && String(comment.BLOCK_ID) === lead.SITE_ID);
+    return {
+        // The brand's own system logs its orders; no screen does.
+        ...(lead.SOURCE_OF_LEAD === 'ZOREZ' && { LOG_ZOREZ_ORDER_FLAG: 1 }),
+        ...lead,
+        SLA_OVERDUE: isOverdue(lead, today) ? 'YES' : 'NO',
+        MY_FAVOURITES: Number(isFavourite),
+        NEW_QUERIES: newQueries.length,
+    };
+}
+/** Some bodies send the id as a number. */
+export function findLead(store, siteId) {
+    return store.leads.find((lead) => lead.SITE_ID === String(siteId));
+}
+export function nextSiteId(store) {
+    return String(240001 + store.leads.length);
+}
+/** Puts a new lead at the top of its list, with its first history row and, if unknown, its customer. */
+export function addLead(store, lead) {
+    lead.SENT_TO_PLANNING_TEAM ??= false;
+    store.leads.unshift(lead);
+    store.history.push({ ...lead });
+    if (!store.customers.has(lead.CUST_ID)) {
+        const { CUSTOMER_NAME, BILLING_NAME, EMAIL, ADDRESS, BILLING_ADDRESS, CUSTOMER_AGE, CUSTOMER_OCCUPATION, } = lead;
+        store.customers.set(lead.CUST_ID, {
+            ...{ CUSTOMER_NAME, BILLING_NAME, EMAIL, ADDRESS, BILLING_ADDRESS, CUSTOMER_AGE, CUSTOMER_OCCUPATION },
+            MOBILE_NUMBER_PRIMARY: lead.CUST_ID,
+            MOBILE_NUMBER_SECONDARY: '',
+        });
+    }
+    return lead;
+}
+/** Fields that are read back under another name than they are sent with. */
+const READ_BACK_AS = {
+    CUST_STORE_VISIT_DATE: 'CUSTOMER_STORE_VISIT_DATE_FORMATED',
+    CUST_CALLING_DATE: 'CUSTOMER_CALLING_DATE_FORMATED',
+    SCHEDULED_DATE: 'SCHEDULED_DATE_FORMATED',
+    FOLLOWUP_DATE: 'FOLLOWUP_DATE_FORMATED',
+    ISM_DATE: 'ISM_DATE_FORMATED',
+    KITCHEN_READY_DATE: 'KITCHEN_READY_DATE_FORMATED',
+    DISPATCH_DATE: 'DISPATCH_DATE_FORMATED',
+    EXPECTED_CLOSURE_DATE: 'EXPECTED_CLOSURE_DATE_FORMATTED',
+    TARGET_SLA_REMARKS: 'TARGET_SLA_REASON',
+};
+const DAYS_FOR_A_STAGE = 5;
+/** The one place that changes a lead. It merges the keys given; a named activity also writes a history row. */
+export function changeLead(store, user, siteId, changes) {
+    const lead = findLead(store, siteId);
+    if (!lead)
+        throw new Refusal('No such site exist');
+    const { SITE_ID, CREATION_DATE, TECH_SITE_CHECK_DATE, CURRENT_STAGE: stageBefore } = lead;
+    Object.assign(lead, changes, { SITE_ID, CREATION_DATE, UPDATION_DATE: moment() });
+    // A designer's saves send it empty, which must not undo the supervisor's confirmation.
+    if (TECH_SITE_CHECK_DATE)
+        lead.TECH_SITE_CHECK_DATE ||= TECH_SITE_CHECK_DATE;
+    for (const [sent, value] of Object.entries(changes)) {
+        const readBack = READ_BACK_AS[sent];
+        if (readBack)
+            Object.assign(lead, { [readBack]: value });
+    }
+    // A booking sends its moment as fourteen digits; it is kept as a day.
+    lead.BOOK_KITCHEN_DATE &&= lead.BOOK_KITCHEN_DATE.replace(/^(\d{4})(\d\d)(\d\d)\d{6}$/, '$1-$2-$3');
+    if (lead.CURRENT_STAGE !== stageBefore) {
+        lead.TARGET_SLA_DATE = lead.CURRENT_STAGE.startsWith('CLOSED') ? '' : day(DAYS_FOR_A_STAGE);
+        const news = Object.entries(factoryFields(lead)).filter(([field]) => !Reflect.get(lead, field));
+        Object.assign(lead, Object.fromEntries(news));
+    }
+    if (changes.LAST_UPDATE_ACTIVITY) {
+        if (isDesigner(user)) {
+            lead.LAST_UPDATED_BY_DESIGNER = user.USERNAME;
+            lead.LAST_UPDATED_BY_DESIGNER_DESIGNATION = user.DESIGNATION;
+        }
+        store.history.push({ ...lead });
+    }
+    return lead;
+}

@@ -1,0 +1,142 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, Injector, input, signal } from '@angular/core';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { DevicePosition } from '@services/device/device-position';
+import { DeviceStorage } from '@services/device/device-storage';
+import { OutsideApps } from '@services/device/outside-apps';
+import { isIos } from '@services/device/platform';
+import { SecureStore } from '@services/device/secure-store';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { environment, isAdminApp, isProduction, isTestingApp } from '@services/settings/environment';
+import { isAbsent } from '@services/values/held';
+import { SignIn } from './sign-in';
+/** Written without the forms library, which would make up a tenth of the first download. */
+let LoginPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-login',
+            imports: [IconButtonComponent],
+            templateUrl: './login.page.html',
+            styleUrl: './login.page.css',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var LoginPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            LoginPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        afterLogout = input();
+        signIn = inject(SignIn);
+        storage = inject(DeviceStorage);
+        secrets = inject(SecureStore);
+        position = inject(DevicePosition);
+        dialogs = inject(Dialogs);
+        outside = inject(OutsideApps);
+        navigation = inject(Navigation);
+        injector = inject(Injector);
+        loader = inject(Loader);
+        isTestingApp = isTestingApp;
+        version = `Version ${environment.APP_VERSION} · ${isProduction ? 'PRD' : 'Dev'}`;
+        // Null is "never typed and nothing stored", which disables the button; an empty text gets an alert.
+        PCode = signal(null);
+        password = signal(null);
+        showPass = signal(false);
+        canLogin = computed(() => this.PCode() !== null && this.password() !== null);
+        /** The field holds the password of an earlier sign-in, which serves to log in but is shown to nobody. */
+        isRemembered = false;
+        constructor() {
+            onBack(() => this.exitApp());
+            onScreenEnter(() => this.hidePassword());
+            void this.getNow();
+            if (!isIos)
+                void this.takePosition();
+            void this.setPush();
+        }
+        async firstLogin() {
+            // The loader keeps taps away, but not keys. Once Back has closed it, a new attempt is welcome.
+            if (this.loader.loading())
+                return;
+            const missing = isAdminApp ? undefined : this.missingText();
+            if (missing)
+                return this.dialogs.notice('Error !', missing);
+            const userId = (this.PCode() ?? '').trim().toUpperCase();
+            const password = (this.password() ?? '').trim();
+            this.PCode.set(userId);
+            this.password.set(password);
+            await this.signIn.run(userId, password);
+        }
+        showPassword(field) {
+            if (this.isRemembered)
+                field.focus();
+            this.dropRemembered(field);
+            this.showPass.update((shown) => !shown);
+        }
+        /** Before the first change, so that no part of the remembered password mixes with what is typed. */
+        dropRemembered(field) {
+            if (!this.isRemembered)
+                return;
+            this.isRemembered = false;
+            field.value = '';
+            this.password.set('');
+        }
+        /** While the password is typed, the screens that most people get next are on their way. */
+        prepareFirstScreen() {
+            if (isAdminApp)
+                return this.navigation.preload('LeadcapturePage');
+            this.navigation.preload('DashboardPage');
+            this.navigation.preload('LeadCaptureListPage');
+        }
+        forgotPassword() {
+            this.outside.openInBrowser(environment.passwordPortalURL);
+        }
+        missingText() {
+            if (isAbsent(this.PCode()))
+                return 'User Id missing...';
+            return isAbsent(this.password()) ? 'Password missing...' : undefined;
+        }
+        /** Back can lead here from a first screen, and then perhaps somebody else. */
+        hidePassword() {
+            this.isRemembered = !!this.password();
+            this.showPass.set(false);
+        }
+        /** Fills the form from the last sign-in, but never over what was typed meanwhile. */
+        async getNow() {
+            const userId = await this.storage.get('PCode');
+            // An iPhone keeps an app's secrets when the app is deleted, and the phone may have changed hands since.
+            if (!userId)
+                return this.secrets.clear();
+            if (isAdminApp)
+                return;
+            const password = await this.secrets.get('password');
+            this.PCode.update((typed) => typed ?? userId);
+            if (this.password() !== null)
+                return;
+            this.password.set(password);
+            this.hidePassword();
+        }
+        async takePosition() {
+            const found = await this.position.read().catch(() => undefined);
+            if (found)
+                await this.storage.set({ GEOLOCATION: this.position.location });
+        }
+        async setPush() {
+            const { PushMessages } = await import('../push/push-messages');
+            await this.injector.get(PushMessages).register();
+        }
+        async exitApp() {
+            if (!this.afterLogout() || (await this.dialogs.ask([], 'Do you really want to log off ?')))
+                this.outside.exitApp();
+        }
+    };
+    return LoginPage = _classThis;
+})();
+export { LoginPage };

@@ -1,0 +1,193 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable, Injector } from '@angular/core';
+import { PlatformTokens } from '@services/design-platform/platform-tokens';
+import { readDeviceFacts } from '@services/device/device-facts';
+import { DevicePosition } from '@services/device/device-position';
+import { DeviceStorage } from '@services/device/device-storage';
+import { SecureStore } from '@services/device/secure-store';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { dealerList } from '@services/session/sign-in';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { failureText, succeeded } from '@services/requests/replies';
+import { RequestFailure } from '@services/requests/send';
+import { AdminUser } from '@services/session/admin-user';
+import { authorizedBy, Session } from '@services/session/session';
+import { environment, isAdminApp } from '@services/settings/environment';
+import { basicCredentials } from './credentials';
+import { firstScreenOf } from './first-screens';
+import * as refusals from './refusals';
+/** The sign-in chain: login, dealer lookup, device tracking, authorization, first screen. */
+let SignIn = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var SignIn = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            SignIn = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        provider = inject(LoginApiProvider);
+        storage = inject(DeviceStorage);
+        secrets = inject(SecureStore);
+        position = inject(DevicePosition);
+        session = inject(Session);
+        admin = inject(AdminUser);
+        tokens = inject(PlatformTokens);
+        navigation = inject(Navigation);
+        loader = inject(Loader);
+        dialogs = inject(Dialogs);
+        toasts = inject(Toasts);
+        deviceFacts = readDeviceFacts().catch(() => undefined);
+        injector = inject(Injector);
+        attempts = 0;
+        /** Whoever used the app last, on this device. */
+        lastUser;
+        /** Says itself why it stopped, and never rejects. It replaces an attempt that is still under way. */
+        async run(userId, password) {
+            const credentials = basicCredentials(userId, password);
+            this.attempts++;
+            // Back leads from some first screens to the login, without a logout.
+            this.http.abandonRequests();
+            this.admin.signOut();
+            this.loader.dismissLoader();
+            try {
+                const user = await this.loader.during(this.chain(userId, password, credentials), 'Authenticating...');
+                // A push message that has waited for the last user is no business of the next one.
+                if (this.lastUser && this.lastUser !== userId)
+                    await this.storage.remove('hasBackgroundNotification');
+                this.lastUser = userId;
+                await (user ? this.enter(user) : this.enterAsAdministrator());
+            }
+            catch (failure) {
+                if (failure instanceof refusals.SignInRefusal)
+                    await this.dialogs.notice(failure.title, failure.text);
+                else
+                    this.toasts.showFailure(failure);
+            }
+        }
+        /** The administrator build asks for no authorization, and so gets no user. */
+        async chain(userId, password, credentials) {
+            // Who left without a logout has also left the tokens of the design platform.
+            const before = (await this.storage.get('PCode')) ?? undefined;
+            if (userId !== before)
+                await this.secrets.clear();
+            this.lastUser ??= before;
+            // The steps below, and the design platform's login, read these back.
+            await Promise.all([
+                this.storage.set({ USERID: '', PCode: userId }),
+                this.secrets.set('password', password),
+                this.secrets.set('CREDENTIALS', credentials),
+            ]);
+            await this.callLogin(credentials);
+            const dealerCode = isAdminApp ? '' : await this.getDealer(userId);
+            await this.tracker(userId, dealerCode, credentials);
+            return isAdminApp ? undefined : this.Authorization(userId, dealerCode);
+        }
+        /** Anything but "no network" and "wrong password" is left for the next step to judge. */
+        async callLogin(credentials) {
+            const result = (await this.unlessReplaced(this.provider.login(credentials)));
+            if (result?.status === 0)
+                throw new RequestFailure(0, 'No connection');
+            if (result?.status === 401)
+                throw refusals.loginFailed();
+        }
+        /** The first of the user's dealers becomes the working dealer. */
+        async getDealer(userId) {
+            const reply = await this.http.getMethod(ApiEndpoints.getDealerList(userId)).catch((failure) => {
+                throw refusals.dealerLookupFailed(failureText(failure)) ?? failure;
+            });
+            if (!succeeded(reply))
+                throw refusals.dealerLookupRefused(reply?.USER_DATA);
+            const dealers = dealerList.read(reply?.USER_DATA)?.DEALERS ?? [];
+            if (!dealers[0])
+                throw refusals.dealerLookupRefused('No dealers specified');
+            await this.storage.set({ dealerList: JSON.stringify(dealers) });
+            return dealers[0].VALUE;
+        }
+        async tracker(userId, dealerCode, credentials) {
+            const device = await this.deviceFacts;
+            const record = {
+                APP_NAME: environment.APP_NAME,
+                APP_VERSION: environment.APP_VERSION,
+                PCODE: userId,
+                TERRITORY: '',
+                DEVICE_UUID: device?.uuid ?? '',
+                // Neither Android nor iOS tells an app the serial number.
+                DEVICE_SERIAL_NUMBER: '',
+                DEVICE_PLATFORM: device?.platform ?? '',
+                DEEVICE_VERSION: device?.version ?? '',
+                DEVICE_MANUFACTURER: device?.manufacturer ?? '',
+                DEVICE_MODEL: device?.model ?? '',
+                GEOLOCATION: this.position.location,
+                NETWORK_TYPE: device?.networkType ?? '',
+                DEALER_CODE: '',
+            };
+            if (!succeeded(await this.unlessReplaced(this.provider.getTrackingDetails(record, credentials))))
+                throw refusals.trackingFailed();
+            await this.storage.set({
+                SESSION: 'true',
+                Authorization_Details: JSON.stringify({ AGENT_CODE: userId, DEALER_CODE: dealerCode }),
+            });
+        }
+        async Authorization(userId, dealerCode) {
+            const reply = await this.session.authorize(userId, dealerCode);
+            const user = authorizedBy(reply);
+            if (!user)
+                throw refusals.authorizationRefused(reply?.USER_DATA);
+            return user;
+        }
+        /** `abandonRequests` doesn't reach the older provider, whose late reply would sign in the previous user. */
+        async unlessReplaced(request) {
+            const attempt = this.attempts;
+            const reply = await request;
+            return attempt === this.attempts ? reply : new Promise(() => undefined);
+        }
+        async enter(user) {
+            const { FIRST_NAME, LAST_NAME, OFFICIAL_MOBILE, DESIGNATION, USERNAME, DEALER_CODE } = user;
+            this.session.applyAuthorization(user);
+            void this.tokens.getPELTAAccesstoken();
+            await this.storage.set({
+                // The older screens look for the dealer code under this name.
+                USERID: DEALER_CODE,
+                DEALER_DATA: JSON.stringify(user.DEALER_DATA),
+                ...{ FIRST_NAME, LAST_NAME, OFFICIAL_MOBILE, DESIGNATION, USERNAME, DEALER_CODE },
+            });
+            const first = firstScreenOf(DESIGNATION);
+            if (!first)
+                return;
+            if (first.hasMenu)
+                void this.session.getRoleAccess();
+            await (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
+            // The dashboard looks for itself.
+            if (first.screen === 'DashboardPage')
+                return;
+            const { WaitingMessage } = await import('@services/records/home/waiting-message');
+            void this.injector.get(WaitingMessage).open('push');
+        }
+        async enterAsAdministrator() {
+            await this.storage.set({
+                FIRST_NAME: 'ADMIN',
+                LAST_NAME: 'ADMIN',
+                DESIGNATION: 'ADMIN',
+                USERNAME: 'ADMIN',
+                OFFICIAL_MOBILE: '',
+                DEALER_CODE: '',
+            });
+            await this.admin.signIn();
+            await this.navigation.push('LeadcapturePage', { param1: '', param2: '' });
+        }
+    };
+    return SignIn = _classThis;
+})();
+export { SignIn };

@@ -1,0 +1,55 @@
+import { minLength, pattern, required } from '@angular/forms/signals';
+import { digitsPattern } from '@services/values/patterns';
+import { atMost } from '../../ui/form/rules';
+export const PLAIN_NAME = /^[A-Za-z\d\- ]*$/;
+const LOCAL_CHARACTER = "[a-z0-9!#$%&'*+/=?^_`{|}~-]";
+const LABEL = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?';
+/** An address in lower case, anywhere in the text: so one character before the "@" and after the dot is enough. */
+const EMAIL = new RegExp(`${LOCAL_CHARACTER}@${LABEL}\\.[a-z0-9]`);
+/** A text of blanks counts as empty. */
+export const filled = (text, message) => [text.trim() !== '', message];
+export const digitsCheck = (name, text) => [
+    digitsPattern.test(text),
+    `${name} should not contain any character value`,
+];
+/** Exactly so many digits, or nothing. */
+export const numberChecks = (name, text, length) => [
+    digitsCheck(name, text),
+    [text.length <= length, `${name} is greater than ${length} digits`],
+    [!text || text.length >= length, `${name} is less than ${length} digits`],
+];
+export const nameChecks = (text) => [
+    filled(text, 'Name is mandatory'),
+    [PLAIN_NAME.test(text), 'Name cannot contain Special Character.'],
+];
+export const phoneChecks = (text) => [
+    filled(text, 'Phone number is mandatory'),
+    ...numberChecks('Phone number', text, 10),
+];
+export const pincodeChecks = (text) => [
+    filled(text, 'Pincode is mandatory'),
+    ...numberChecks('Pincode', text, 6),
+];
+export const emailChecks = (text) => [
+    filled(text, 'Email Id is mandatory'),
+    [EMAIL.test(text), 'Email Id is invalid.'],
+];
+// The hints under the fields. They never block a submit: the checks above decide.
+export function digitsHint(path) {
+    pattern(path, digitsPattern, { message: 'Just use numbers' });
+}
+export function numberHints(path, name, length, { asksForIt = true } = {}) {
+    minLength(path, length, { message: `${name} should be of ${length} digits` });
+    if (asksForIt)
+        required(path, { message: `Please input ${name}` });
+    atMost(path, length, `Maximum ${length} digits`);
+    digitsHint(path);
+}
+export function nameHints(path, name, allowed = PLAIN_NAME) {
+    required(path, { message: `Please input ${name}` });
+    pattern(path, allowed, { message: 'Special Character not allowed' });
+}
+export function emailHints(path) {
+    required(path, { message: 'Please input Email ID' });
+    pattern(path, EMAIL, { message: 'Incorrect Email ID' });
+}

@@ -1,0 +1,20 @@
+import { inject } from '@angular/core';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { Dialogs } from '@services/feedback/dialogs';
+export const CREATING_LEAD = { loader: 'Creating Lead...' };
+/** Sends one of the forms that capture a lead, with their question and their panels for success and failure. */
+export function leadSubmitter() {
+    const submit = olderSubmitter();
+    const dialogs = inject(Dialogs);
+    const errorPanel = inject(ErrorPanel);
+    return ({ checks, send, done }) => submit({
+        checks,
+        confirm: () => dialogs.confirm('Do you want submit this lead ?'),
+        send,
+        failed: (failure) => errorPanel.show(failure),
+        success: 'Lead has been captured successfully',
+        successButton: 'Ok',
+        done,
+    });
+}

@@ -1,0 +1,39 @@
+import { inject } from '@angular/core';
+import { olderRequest } from '@services/admin/requests/older-request';
+import { Overlays } from '@services/feedback/overlays';
+import { screenShowing } from '@services/navigation/screen-hooks';
+import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
+import { rowsOf } from '@services/requests/answers';
+import { needed, record, text } from '@services/requests/reader';
+import { LostDialogComponent } from './lost-dialog.component';
+import { LostOfferComponent } from './lost-offer.component';
+const lostReason = record({ LOST_REASON: needed(text) });
+/**
+ * Gives the function behind a card's "More" icon: it offers "Move to Lost lead ?", reads the reasons and asks for
+ * one. It resolves with whether the site is lost now, also when the dialog was left before the reply came.
+ */
+export function lostLeadMarker() {
+    const request = olderRequest();
+    const overlays = inject(Overlays);
+    const lookups = inject(GetCreatedLeadsProvider);
+    const isShowing = screenShowing();
+    async function readReasons({ needs }) {
+        const options = { loader: 'Getting Lost Reason...', failure: 'Lost reason fetching failed !', needs };
+        const reply = await request(lookups.getLostReasonsFromServer, {}, options);
+        return rowsOf(lostReason)(reply).map(({ LOST_REASON }) => LOST_REASON);
+    }
+    return async (site, anchor, texts) => {
+        if (!(await overlays.present(LostOfferComponent, { kind: 'popover', label: 'More', anchor })))
+            return false;
+        const reasons = await readReasons(texts).catch(() => undefined);
+        if (!reasons || !isShowing())
+            return false;
+        const isLost = await overlays.present(LostDialogComponent, {
+            kind: 'popover',
+            label: 'Move to Lost lead ?',
+            inputs: { site, reasons, texts },
+            backdropDismiss: false,
+        });
+        return !!isLost;
+    };
+}

@@ -1,0 +1,35 @@
+import { computed, signal } from '@angular/core';
+import { addMonths, endOfMonth, format, getDaysInMonth, startOfMonth, subMonths } from 'date-fns';
+const run = (first, length) => Array.from({ length }, (_, index) => first + index);
+/** The cells of a month's grid, in weeks from Sunday to Saturday. A grid of under six weeks gets one more. */
+export function getDaysOfMonth(date) {
+    const before = startOfMonth(date).getDay();
+    const days = getDaysInMonth(date);
+    const after = 6 - endOfMonth(date).getDay();
+    return {
+        daysInLastMonth: run(getDaysInMonth(subMonths(date, 1)) - before + 1, before),
+        daysInThisMonth: run(1, days),
+        daysInNextMonth: run(1, before + days + after < 36 ? after + 7 : after),
+    };
+}
+/** The month that a planner shows. It knows nothing of visits. */
+export class CalendarModel {
+    date;
+    currentMonth = computed(() => format(this.date(), 'MMMM'));
+    currentYear = computed(() => this.date().getFullYear());
+    grid = computed(() => getDaysOfMonth(this.date()));
+    constructor(date) {
+        this.date = signal(date);
+    }
+    goToLastMonth() {
+        this.date.update((date) => endOfMonth(subMonths(date, 1)));
+    }
+    goToNextMonth() {
+        this.date.update((date) => endOfMonth(addMonths(date, 1)));
+    }
+    /** A day of the shown month as "YYYY-MM-DD"; its last one for a number that the month lacks. */
+    dayOf(number) {
+        const day = Math.min(number, getDaysInMonth(this.date()));
+        return `${format(this.date(), 'yyyy-MM')}-${String(day).padStart(2, '0')}`;
+    }
+}

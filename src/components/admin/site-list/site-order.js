@@ -1,0 +1,24 @@
+import { textOf } from '@services/values/held';
+import { arrayFilter } from '@services/values/sorting';
+const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'];
+const RANKED_STAGES = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'ORDER_LOG'];
+/** Blanks count as typed, but a text of nothing else keeps every site. */
+export function sitesContaining(sites, text, searched = SEARCHED) {
+    if (!text.trim())
+        return sites;
+    const wanted = text.toLowerCase();
+    return sites.filter((site) => searched.some((member) => textOf(site[member]).toLowerCase().includes(wanted)));
+}
+/** By name, by stage with the unranked ones last, or the newest first. Gives a new list. */
+export function sortedSites(sites, order) {
+    if (order === 'Stage') {
+        const rank = (site) => RANKED_STAGES.indexOf(textOf(site.CURRENT_STAGE)) + 1 || RANKED_STAGES.length + 1;
+        return sites.toSorted((one, other) => rank(one) - rank(other));
+    }
+    const keys = sites.map((site) => ({
+        site,
+        CUSTOMER_NAME: textOf(site.CUSTOMER_NAME),
+        CREATION_DATE: textOf(site.CREATION_DATE),
+    }));
+    return arrayFilter(order === 'Name' ? 'name' : 'date', keys).map(({ site }) => site);
+}

@@ -1,0 +1,4 @@
+export const CARPENTER_TABS = [
+    { value: 'carpenter', label: 'Carpenter Details' },
+    { value: 'helper', label: 'Helper Details' },
+];

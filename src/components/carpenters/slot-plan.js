@@ -1,0 +1,149 @@
+import { computed, inject, linkedSignal, signal } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Toasts } from '@services/feedback/toasts';
+import { VisitPlans } from '@services/records/planner/visit-plans';
+import { refusal } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
+import { CarpenterChoice, hasId } from './carpenter-choice';
+import { PlanSender } from './plan-sender';
+import { bookedRows, missingIn, newRow, rowsOnto, sameSlot, slotName, slotState, visitOf, } from './slot-rules';
+/** Whether somebody else has been quicker with a slot that was ticked here. */
+const isLost = (row, carpenter, planner) => row.isNew && slotState(carpenter, row, planner).mark === 'taken';
+/**
+ * The booking of one carpenter's slots on a lead. A plan is sent whole, and what it omits is cancelled: so its rows
+ * are the standing bookings with what was changed here, and they alone say which boxes are ticked. Create it in the
+ * screen's class.
+ */
+export class SlotPlan {
+    settings;
+    dialogs = inject(Dialogs);
+    toasts = inject(Toasts);
+    user = inject(UserService);
+    visitPlans = inject(VisitPlans);
+    sender = new PlanSender();
+    /** The slots of the carpenter below that were ticked, unticked or given another reason here. */
+    changed = [];
+    choice = new CarpenterChoice();
+    planner = computed(() => ({ siteId: this.settings.siteId(), userId: this.user.USERNAME() }));
+    servicesList = computed(() => this.settings.reasons());
+    selectedDate = linkedSignal(() => this.settings.firstDay());
+    /** Each new value turns every card to the week of its day. */
+    weekShown = linkedSignal(() => ({ day: this.settings.firstDay() }));
+    /** The carpenter whose slot was toggled last, and his rows. */
+    selectedCarpender = signal(undefined);
+    reasonInfo = signal([]);
+    expanded = signal(undefined);
+    showSelectReason = signal(false);
+    constructor(settings) {
+        this.settings = settings;
+        followWrites(settings.siteId, async () => {
+            if (!this.choice.lookup.value())
+                return;
+            await this.choice.renew(settings.siteId());
+            this.renewRows();
+        });
+    }
+    async getCarpenters() {
+        const { siteId, listedFirst, tellLoadFailure } = this.settings;
+        await this.choice.load(siteId(), listedFirst(), tellLoadFailure);
+        this.renewRows();
+        this.getCurrentWeekDates();
+    }
+    searchCarpenter(text) {
+        this.choice.filter(text);
+        if (text)
+            this.showSelectReason.set(false);
+        this.getCurrentWeekDates();
+    }
+    async searchcarpenterFromDB() {
+        if (!this.choice.searchText().trim() || !(await this.choice.search()))
+            return;
+        this.showSelectReason.set(false);
+        this.getCurrentWeekDates();
+    }
+    select(day) {
+        if (day >= today())
+            this.selectedDate.set(day);
+    }
+    rowsOf(carpenter) {
+        return this.isSelected(carpenter) ? this.reasonInfo() : bookedRows(carpenter, this.planner());
+    }
+    /** A toggle on another carpenter drops the unsent changes of the one before. */
+    shceduledDate(carpenter, at, isTicked) {
+        const before = this.rowsOf(carpenter);
+        const others = before.filter((row) => !sameSlot(row, at));
+        const rows = isTicked ? [...others, newRow(at, others[0], this.servicesList())] : others;
+        this.changed = [...(this.isSelected(carpenter) ? this.changed : []), at];
+        if (!this.isSelected(carpenter) || !before.length)
+            this.expanded.set(rows[0]);
+        this.selectedCarpender.set(carpenter);
+        this.reasonInfo.set(rows);
+        this.select((rows.findLast((row) => row.isNew && row.slot === at.slot) ?? at).day);
+        const booked = bookedRows(carpenter, this.planner());
+        const isAsBooked = rows.length === booked.length && !rows.some((row) => row.isNew);
+        if (rows.length && !isAsBooked)
+            this.choice.pick(carpenter);
+        else
+            this.choice.unpick();
+        this.showSelectReason.set(true);
+    }
+    changeRow(at, change) {
+        this.changed = [...this.changed, at];
+        this.reasonInfo.update((rows) => rows.map((row) => (sameSlot(row, at) ? { ...row, ...change } : row)));
+    }
+    async carpenterSubmit() {
+        if (this.sender.resume())
+            return;
+        const { question, tellSuccess } = this.settings;
+        if (question && !(await this.dialogs.ask(question)))
+            return;
+        const [carpenter, rows, planner] = [this.selectedCarpender(), this.reasonInfo(), this.planner()];
+        if (!carpenter || !(rows.length || bookedRows(carpenter, planner).length))
+            return this.toasts.showToast('Please select the Date');
+        const unfinished = rows.find((row) => missingIn(row, carpenter));
+        if (unfinished) {
+            this.expanded.set(unfinished);
+            this.showSelectReason.set(true);
+            return this.dialogs.failureAlert(`Please Select ${missingIn(unfinished, carpenter)} for ${slotName(unfinished)}`);
+        }
+        await this.sender.send(() => this.book(carpenter), tellSuccess);
+    }
+    book(carpenter) {
+        const [rows, changed, planner] = [this.reasonInfo(), this.changed, this.planner()];
+        const planOf = (planned) => ({
+            SITE_ID: planner.siteId,
+            SUPERVISOR_ID: planner.userId,
+            CARPENTER_ID: carpenter.CARPENTER_ID,
+            VISIT_TYPE: 'CARPENTER_VISIT',
+            SUPERVISOR_VISIT_REASON: '',
+            CARPENTER_VISIT_DONE: planned.map((row) => visitOf(row, carpenter)),
+            CREATED_BY: planner.userId,
+        });
+        return this.visitPlans.bookSlots(carpenter, {
+            booked: (now) => planOf(bookedRows(now, planner)),
+            wanted: (now) => {
+                if (rows.some((row) => isLost(row, now, planner)))
+                    throw refusal('Carpenter is already booked');
+                return planOf(rowsOnto(bookedRows(now, planner), rows, changed));
+            },
+        });
+    }
+    /** What has been booked with the selected carpenter meanwhile goes into his rows. */
+    renewRows() {
+        const [seen, planner] = [this.selectedCarpender(), this.planner()];
+        if (!seen)
+            return;
+        const carpenter = this.choice.latest(seen);
+        const rows = rowsOnto(bookedRows(carpenter, planner), this.reasonInfo(), this.changed);
+        this.selectedCarpender.set(carpenter);
+        this.reasonInfo.set(rows.filter((row) => !isLost(row, carpenter, planner)));
+    }
+    isSelected(carpenter) {
+        return hasId(carpenter, this.selectedCarpender()?.CARPENTER_ID);
+    }
+    getCurrentWeekDates() {
+        this.weekShown.set({ day: this.selectedDate() });
+    }
+}

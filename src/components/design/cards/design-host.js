@@ -1,0 +1,32 @@
+export const ACTION_ICONS = {
+    finalizeProject: 'finalized',
+    project2DReport: 'documents',
+    techCheckError: 'techCheck',
+    copyProject: 'copyDesign',
+    lockProject: 'locked',
+    unlockProject: 'unlocked',
+    etoQuotation: 'etoQuotation',
+    openPlanner: 'planner',
+    downloadQuotation: 'quotation',
+    downloadRenders: 'gallery',
+    deleteProject: 'delete',
+};
+/** The name of each action's control, then the messages in which screens differ. */
+export const DESIGN_TEXTS = {
+    finalizeProject: 'Click to finalized this design',
+    project2DReport: 'Download 2D Report',
+    techCheckError: 'Show Tech check error and BOM',
+    copyProject: 'Copy design to another lead',
+    lockProject: 'Lock project',
+    unlockProject: 'Unlock project',
+    etoQuotation: 'ETO Quotation',
+    openPlanner: 'View design in 3D',
+    downloadQuotation: 'Download quotation',
+    downloadRenders: 'View 2D elevation images and 3D renders',
+    deleteProject: 'Delete design',
+    menu: 'More actions',
+    noNotes: 'No notes attached.',
+    noMedia: 'No media found for the given design!',
+    mediaFailed: 'Unable to download design media,Please try again later!',
+    unlockFailed: 'Unexpected errror occured while unlocking project.Please try again later.!!',
+};

@@ -1,0 +1,123 @@
+import { ElementRef, inject } from '@angular/core';
+import { DesignReports } from '@services/design-platform/reports/design-reports';
+import { QuotationSettings } from '@services/design-platform/quotations/quotation-settings';
+import { Quotations } from '@services/design-platform/quotations/quotations';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import { BRAND, isHQRender, } from '@services/records/design/design-project';
+import { Leads } from '@services/records/leads/leads';
+import { quotationRequestInfo, } from '@services/records/design/quotation';
+import { UserDirectory } from '@services/session/user-directory';
+import { isProduction } from '@services/settings/environment';
+const NO_CHOICES = { spaceArray: [], typeArray: [], themeArray: [] };
+const CHOICES_FAILED = 'Failed to fetch dropdown list for quotation generation.!!';
+const DESIGNER_FAILED = 'Failed to fetch designer details of the current design.please try again later.!!';
+/** From a design to the customer's quotation: designer, lead, inputs, renders, PDF. Create it in the screen's class. */
+export class QuotationFlow {
+    host;
+    settings = inject(QuotationSettings);
+    quotations = inject(Quotations);
+    reports = inject(DesignReports);
+    users = inject(UserDirectory);
+    leads = inject(Leads);
+    popovers = inject(PopoverService);
+    navigation = inject(Navigation);
+    screen = inject(ElementRef).nativeElement;
+    loader = inject(Loader);
+    toasts = inject(Toasts);
+    /** The choices of the host's own lead. They resolve with nothing when their request has failed. */
+    ownChoices;
+    constructor(host) {
+        this.host = host;
+    }
+    /** Loads ahead what a quotation needs: the choices of the host's own lead if it has one, the terms, the caps. */
+    async getDropdownList() {
+        const lead = this.host.lead?.();
+        if (lead && !(await (this.ownChoices = this.loadOwnChoices(lead)))) {
+            this.toasts.showToast(CHOICES_FAILED);
+        }
+        else if (await this.settings.getQuotationTerms()) {
+            await this.settings.getQuotationDiscountList();
+        }
+    }
+    async createQuotationPDF(project) {
+        const groundwork = await this.loader.during(this.gather(project));
+        if (typeof groundwork === 'string')
+            return this.toasts.showToast(groundwork);
+        if (!this.navigation.isShowing(this.screen))
+            return;
+        const { designedBy, lead, lists } = groundwork;
+        const caps = this.settings.discountCaps();
+        const inputs = await this.popovers.createQuotationInputPopover(lists, caps);
+        const renders = await this.chooseRenders(project, lead);
+        if (!renders)
+            return;
+        const info = quotationRequestInfo(lead, designedBy, inputs);
+        const isFullHomeDesign = this.host.isFullHomeDesign?.() ?? false;
+        await this.quotations.generateQuotationPDF(info, renders, project, isFullHomeDesign, lead.SITE_ID);
+    }
+    /** What the quotation starts from, or the reason why there can be none. */
+    async gather(project) {
+        const designer = await this.users.getUserInfo(project.pCode).catch(() => null);
+        if (!designer?.NAME)
+            return this.host.unknownDesignerText?.(project.pCode) ?? DESIGNER_FAILED;
+        const ownLead = this.host.lead?.();
+        const lead = ownLead ?? (await this.lookUpLead(project));
+        if (!lead)
+            return 'Failed to fetch zivav site details,Please try generating quotation again later.!!';
+        const lists = await (ownLead ? this.choicesAtHand() : this.choicesOf(lead).catch(() => null));
+        if (!lists)
+            return CHOICES_FAILED;
+        const isComplete = lists.spaceArray.length && lists.typeArray.length && lists.themeArray.length;
+        if (!isComplete && !this.host.allowsEmptyChoices)
+            return `Quotation generation is not allowed for ${lead.PROJECT_TYPE}.!!`;
+        return { designedBy: designer.NAME, lead, lists };
+    }
+    lookUpLead({ customerId, dealerCode }) {
+        const { SITE_ID = customerId, AGENT_CODE = dealerCode } = this.host.site?.() ?? {};
+        return this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
+    }
+    choicesOf(lead) {
+        return this.settings.getQuotationDropdownList(lead.PROJECT_TYPE ?? '');
+    }
+    loadOwnChoices(lead) {
+        return this.choicesOf(lead).then((lists) => lists ?? NO_CHOICES, () => undefined);
+    }
+    /** Those that could not be loaded are asked for again, with the terms and caps that waited for them. */
+    async choicesAtHand() {
+        if (!(await this.ownChoices))
+            await this.getDropdownList();
+        return this.ownChoices;
+    }
+    /** The renders to print, which may be none. Gives nothing when there is to be no quotation. */
+    async chooseRenders(project, lead) {
+        this.loader.showLoader();
+        const media = await this.reports.download2DElevationAnd3DRenders(project.id).catch(() => undefined);
+        if (!this.navigation.isShowing(this.screen))
+            return undefined;
+        if (!media) {
+            this.toasts.showToast('Failed to download media file for the given designs,Quotation PDF will not have HQ Renders.!!');
+            return [];
+        }
+        const { withoutRenders } = this.host;
+        // The viewer offers to skip by the lead's source, which is kept from it where a skip would lead nowhere.
+        const sourceOfLead = withoutRenders === 'never' ? undefined : lead.SOURCE_OF_LEAD;
+        const areOptional = sourceOfLead === BRAND || (withoutRenders === 'brandOrTesting' && !isProduction);
+        const imgArray = media.filter(isHQRender);
+        if (!imgArray.length) {
+            if (areOptional)
+                return [];
+            this.toasts.showToast('Please generate atleast two HQ Renders to download quotation.!!');
+            return undefined;
+        }
+        const { selectedViewsList } = await this.popovers.openScrollableImageViewer({
+            siteId: lead.SITE_ID,
+            imgArray,
+            eventType: 'selectRenders',
+            sourceOfLead,
+        });
+        return selectedViewsList?.length || areOptional ? selectedViewsList : undefined;
+    }
+}

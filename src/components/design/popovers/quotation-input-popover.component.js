@@ -1,0 +1,106 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { form, FormField, maxLength, pattern, required } from '@angular/forms/signals';
+import { OverlayRef } from '@services/feedback/overlays';
+import { firstFailure } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { decimalPattern } from '@services/values/patterns';
+import { AmountDirective } from '../../ui/form/amount.directive';
+import { ChoiceComponent } from '../../ui/form/choice.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { amount } from '../../ui/form/rules';
+import { SelectComponent } from '../../ui/form/select.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+const SHOW_GST = 'Show GST';
+/** What a quotation is made with. It sends nothing itself. */
+let QuotationInputPopoverComponent = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-quotation-input-popover',
+            imports: [
+                AmountDirective,
+                ChoiceComponent,
+                FieldComponent,
+                FormField,
+                IconButtonComponent,
+                SelectComponent,
+            ],
+            templateUrl: './quotation-input-popover.component.html',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var QuotationInputPopoverComponent = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            QuotationInputPopoverComponent = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        spaceArray = input.required();
+        typeArray = input.required();
+        themeArray = input.required();
+        material_discount_maxCap = input.required();
+        appliances_discount_maxCap = input.required();
+        /** Handed over with the others; no entry is limited by it. */
+        additionalProducts_discount_maxCap = input.required();
+        installation_discount_maxCap = input.required();
+        toasts = inject(Toasts);
+        entries = linkedSignal(() => ({
+            space: this.spaceArray()[0] ?? '',
+            type: this.typeArray()[0] ?? '',
+            theme: this.themeArray()[0] ?? '',
+            isSchemeApplicable: false,
+            materialDiscount: '0',
+            appliancesDiscount: '0',
+            installationDiscount: '0',
+            bookingAmount: '0',
+            gst: '',
+        }));
+        overlay = inject(OverlayRef);
+        gstOptions = [SHOW_GST, 'Do Not Show GST'];
+        form = form(this.entries, (path) => {
+            for (const choice of [path.space, path.type, path.theme, path.gst])
+                required(choice);
+            for (const discount of [path.materialDiscount, path.appliancesDiscount, path.installationDiscount]) {
+                pattern(discount, decimalPattern, { message: 'Please Enter Valid Discount.' });
+                maxLength(discount, 6);
+            }
+            amount(path.bookingAmount);
+        });
+        discounts = computed(() => [
+            { name: 'materialDiscount', label: 'Material', cap: this.material_discount_maxCap() },
+            {
+                name: 'appliancesDiscount',
+                label: 'Appliances',
+                cap: this.form.isSchemeApplicable().value() ? 100 : this.appliances_discount_maxCap(),
+            },
+            { name: 'installationDiscount', label: 'Installation', cap: this.installation_discount_maxCap() },
+        ]);
+        submit() {
+            if (this.form().invalid())
+                return;
+            const typed = this.entries();
+            const problem = firstFailure(this.discounts().map(({ name, label, cap }) => [
+                Number(typed[name]) <= cap,
+                `${label} discount can't exceed ${cap}% `,
+            ]));
+            if (problem)
+                return this.toasts.showToast(problem);
+            this.overlay.close({
+                from: 'submit',
+                space: typed.space,
+                type: typed.type,
+                theme: typed.theme,
+                materialDiscount: Number(typed.materialDiscount),
+                appliancesDiscount: Number(typed.appliancesDiscount),
+                installationDiscount: Number(typed.installationDiscount),
+                bookingAmount: Number(typed.bookingAmount),
+                showGST: typed.gst === SHOW_GST,
+            });
+        }
+    };
+    return QuotationInputPopoverComponent = _classThis;
+})();
+export { QuotationInputPopoverComponent };

@@ -1,0 +1,34 @@
+import { inject } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { DesignActions } from '../../design/cards/design-actions';
+import { PlannerOpener } from '../../design/planner/planner-opener';
+const TEXTS = {
+    menu: 'Click me!',
+    openPlanner: 'View project in 3D',
+    deleteProject: 'Delete project',
+    noNotes: 'No notes attached in the project.!!',
+    noMedia: 'No media found for the given project!',
+    mediaFailed: 'Unable to download project media,Please try again later!',
+};
+/** A desk's way into the planner. Call it in the component's class. */
+export const deskPlanner = () => new PlannerOpener('Unable to open Planner ,Please try again later.!!', 'Unable to open Planner ,Please try again later');
+/** The actions of a desk's design cards. A desk deletes no design, and its "Update" of the notes saves nothing. */
+export function deskDesignActions(host, notes) {
+    const dialogs = inject(Dialogs);
+    const displayProjectInfo = (project) => dialogs.prompt({
+        title: 'Project Information',
+        message: `Name : ${project.name}\nProject Notes : `,
+        inputs: [{ name: 'notes', label: 'Notes', placeholder: 'Add Notes', value: project.notes ?? '' }],
+        submit: 'Update',
+        readonly: notes === 'readonly',
+    });
+    return new DesignActions({
+        ...host,
+        texts: TEXTS,
+        tapped: displayProjectInfo,
+        refusals: {
+            deleteProject: () => 'You do not have the authorization to delete the project!!',
+            ...host.refusals,
+        },
+    });
+}

@@ -1,0 +1,39 @@
+import { dayText } from '@services/values/dates';
+import { rupees } from '@services/values/amounts';
+const NONE = 'N/A';
+/** `SO_NO` is the value of the sales orders, despite its name. */
+export function orderValues(lead) {
+    const values = [
+        ['Sales Order Number', lead.SO_NUMBER?.replaceAll('|', ',')],
+        ['Purchase Order Number', lead.PO_NUMBER?.replaceAll(',', ', ').replaceAll('|', ',')],
+        ['Actual Ready Date', dayText(lead.ACTUAL_READY_DATE)],
+        ['Expected Ready Date', dayText(lead.EXPECTED_READY_DATE)],
+        ['SO Value', rupees(lead.SO_NO)],
+    ];
+    return values.map(([label, value]) => [label, value || NONE]);
+}
+/** The factory's system writes the word "null" for what it doesn't know. */
+export function dispatchValues(lead) {
+    const text = (value) => (value == null || value === 'null' ? NONE : value);
+    const date = (value) => dayText(value) || NONE;
+    return [
+        ['Invoice Date', date(lead.INVOICE_DATE)],
+        ['Invoice Number', text(lead.INVOICE_NUMBER)],
+        ['Dispatch Date', date(lead.DISPATCH_DATE_FORMATED)],
+        ['Docket Number', text(lead.DOCKET_NUMBER)],
+        ['Courier Name', text(lead.COURIER_NAME)],
+        ['Delivery Date', date(lead.DC_DELIVERY_DATE)],
+    ];
+}
+/** A field that the record lacks stays blank. */
+export function instructionValues(stored = {}) {
+    const text = (value) => (value === '' ? NONE : value);
+    return [
+        ['Dispatch Date', dayText(stored.PLANNED_DISPATCH_DATE) || NONE],
+        ['Address Details', text(stored.ADDRESS)],
+        ['Mode Of Dispatch', text(stored.MODE_OF_DISPATCH)],
+        ['Lift Avilability', text(stored.LIFT_AVAILABILITY)],
+        ['Alter Mobile Number', text(stored.ALTERNATE_CONTACT_NUMBER)],
+        ['Remarks', text(stored.REMARKS)],
+    ];
+}

@@ -1,0 +1,113 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { StoredLinks } from '@services/files/stored-links';
+import { PopoverService } from '@services/navigation/popover.service';
+import { DOCUMENT_TYPES } from '@services/records/documents/document-comment';
+import { documentRights } from '@services/records/documents/document-rights';
+import { UserService } from '@services/session/user.service';
+import { DocumentBarComponent } from './document-bar.component';
+import { DocumentBoardComponent } from './document-board.component';
+/**
+ * A lead's documents under the rights of the design stage: type, ways to add, and tiles. It loads when it appears
+ * and when the group changes. The screen holds the `LeadDocuments`, so that the chosen type outlives a change of tab.
+ */
+let DocumentsSegmentComponent = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-documents-segment',
+            imports: [DocumentBarComponent, DocumentBoardComponent],
+            template: `
+    @let isOther = documents().flagName === 'OTHER_DOCUMENTS';
+    <div class="controls">
+      @if (isOther) {
+        <div class="field">
+          <label class="field-label" for="document-type">Document Type</label>
+          <select #choice id="document-type" (change)="documents().othersDocType.set(choice.value)">
+            <option value="" disabled>Select Document Type</option>
+            @for (type of types; track type) {
+              <option [selected]="type === documents().othersDocType()">{{ type }}</option>
+            }
+          </select>
+        </div>
+      }
+      @if (rights().mayAdd) {
+        <app-document-bar [documents]="documents()" [takesLinks]="isOther" />
+      }
+    </div>
+    <app-document-board
+      [documents]="documents()"
+      [removable]="rights().mayDelete"
+      [showsType]="isOther"
+      (opened)="openImage($event)"
+    />
+  `,
+            styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      align-content: start;
+      gap: var(--space-4);
+    }
+
+    .controls {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: end;
+      justify-content: space-between;
+      gap: var(--space-3);
+
+      &:empty {
+        display: none;
+      }
+    }
+
+    .field {
+      flex: 0 1 440px;
+    }
+  `,
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var DocumentsSegmentComponent = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            DocumentsSegmentComponent = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        documents = input.required();
+        /** The viewer's event type. */
+        comingFrom = input.required();
+        user = inject(UserService);
+        links = inject(StoredLinks);
+        popovers = inject(PopoverService);
+        group = computed(() => this.documents().flagName);
+        types = DOCUMENT_TYPES;
+        rights = computed(() => documentRights(this.documents().settings.lead(), this.user));
+        constructor() {
+            effect(() => {
+                this.group();
+                untracked(() => void this.documents().enter());
+            });
+        }
+        async openImage({ link, document, position, total }) {
+            const documents = this.documents();
+            await this.popovers.openImageViewer({
+                userId: this.user.USERNAME(),
+                dealerCode: documents.settings.lead()?.AGENT_CODE ?? '',
+                siteId: documents.settings.siteId(),
+                imgData: await this.links.keyedLink(link),
+                imgArray: document,
+                totalImgIndex: total,
+                selectedImgIndex: position,
+                eventType: this.comingFrom(),
+                readOnly: !this.rights().mayDelete,
+                deleted: () => void documents.getImgList(),
+            });
+        }
+    };
+    return DocumentsSegmentComponent = _classThis;
+})();
+export { DocumentsSegmentComponent };

@@ -1,0 +1,19 @@
+import { DestroyRef, inject } from '@angular/core';
+import { DevicePosition } from '@services/device/device-position';
+import { onScreenLeave } from '@services/navigation/screen-hooks';
+/** A screen's search for the position. It ends with `cancel`, with the next search, and when the screen is left. */
+export function positionSearch() {
+    const device = inject(DevicePosition);
+    let search = new AbortController();
+    const cancel = () => search.abort();
+    onScreenLeave(cancel);
+    inject(DestroyRef).onDestroy(cancel);
+    return {
+        cancel,
+        start() {
+            cancel();
+            search = new AbortController();
+            return device.getCurrentPosition(search.signal);
+        },
+    };
+}

@@ -1,0 +1,34 @@
+import { inject, signal } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Toasts } from '@services/feedback/toasts';
+import { failureText } from '@services/requests/replies';
+import { UserDirectory } from '@services/session/user-directory';
+/** The designation under which a lead's last designer is notified. Create it in the screen's class. */
+export class DesignerDesignation {
+    users = inject(UserDirectory);
+    dialogs = inject(Dialogs);
+    toasts = inject(Toasts);
+    found = signal('DESIGNER');
+    /** "DESIGNER" until a lookup has answered; a failed one leaves it as it was. */
+    sendToDesignation = this.found.asReadonly();
+    /** Of the latest lookup that has ended. */
+    hasFailed = false;
+    /** Takes the lead's `LAST_UPDATED_BY_DESIGNER`, and asks nothing without one. Never rejects. */
+    async fetchSendToDesignation(designerId) {
+        if (!designerId)
+            return;
+        try {
+            const designer = await this.users.getUserInfo(String(designerId));
+            this.hasFailed = false;
+            if (designer !== null)
+                this.found.set(String(designer?.DESIGNATION || 'DESIGNER'));
+        }
+        catch (failure) {
+            this.hasFailed = true;
+            if (failureText(failure) !== 'Old app version')
+                this.toasts.showFailure(failure);
+            else
+                void this.dialogs.notice(undefined, 'Old app version detected, please update the app from store.');
+        }
+    }
+}

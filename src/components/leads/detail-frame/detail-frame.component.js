@@ -1,0 +1,106 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { isPlatformNative } from '@services/device/platform';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { isLost } from '@services/records/leads/lead-changes';
+import { cutName } from '@services/values/texts';
+import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
+import { AddNoteContentComponent } from '../notes/add-note-content.component';
+import { AddNoteFooterComponent } from '../notes/add-note-footer.component';
+import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
+import { CommonSegmentComponent } from '../../ui/segments/common-segment.component';
+import { commonSegmentsList, leadCaptureSegmentsList } from '../../ui/segments/segments';
+import { SwipeTabsDirective } from '../../ui/segments/swipe-tabs.directive';
+import { CommonSiteHistoryComponent } from '../site-history/common-site-history.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { TargetSlaComponent } from './target-sla.component';
+/**
+ * What every stage detail screen has around its own form. The content is the "TO DO" segment; the part of
+ * it marked `actions` goes to the footer, and shows only while a lead is loaded and the user may edit it.
+ */
+let DetailFrameComponent = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-detail-frame',
+            imports: [
+                AddNoteContentComponent,
+                AddNoteFooterComponent,
+                CommonSegmentComponent,
+                CommonSiteHistoryComponent,
+                LoadFailedComponent,
+                IonContent,
+                PageHeaderComponent,
+                SwipeTabsDirective,
+                TargetSlaComponent,
+                ViewDetailContentComponent,
+            ],
+            templateUrl: './detail-frame.component.html',
+            styles: `
+    :host {
+      display: contents;
+    }
+
+    .footer:empty {
+      display: none;
+    }
+
+    /* Room for the floating buttons. */
+    add-note-content {
+      padding-bottom: 56px;
+    }
+  `,
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var DetailFrameComponent = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            DetailFrameComponent = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        detail = input.required();
+        /** The lead-capture screens have no site history. */
+        stage = input();
+        showsTargetSla = input(true);
+        /** Whether a tap on the target SLA opens it for this user. */
+        opensTargetSla = input(true);
+        /** A long name is cut on a phone, and on some screens in a browser too. */
+        cutsName = input(isPlatformNative);
+        /** Some stages take no notes while a desk holds the lead. Read-only mode never does. */
+        takesNotes = input(true);
+        closeScreen = screenCloser();
+        dialogs = inject(Dialogs);
+        isLost = isLost;
+        notes = viewChild(AddNoteContentComponent);
+        segments = computed(() => this.stage() ? leadCaptureSegmentsList : commonSegmentsList);
+        leadName = computed(() => {
+            const name = this.detail().lead()?.CUSTOMER_NAME ?? '';
+            return this.cutsName() ? cutName(name) : name;
+        });
+        constructor() {
+            onBack(() => this.back());
+        }
+        /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
+        mayDiscard = async () => {
+            const detail = this.detail();
+            if (!detail.hasUnsavedEntries() || !detail.lead())
+                return true;
+            if (!(await this.dialogs.ask('Do you want to discard the changes?')))
+                return false;
+            detail.discardEntries();
+            return true;
+        };
+        async back() {
+            if (await this.mayDiscard())
+                await this.closeScreen();
+        }
+    };
+    return DetailFrameComponent = _classThis;
+})();
+export { DetailFrameComponent };

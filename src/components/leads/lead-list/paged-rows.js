@@ -1,0 +1,122 @@
+import { inject, signal } from '@angular/core';
+import { isPlatformNative } from '@services/device/platform';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+/**
+ * A list that comes a page at a time: the phone appends pages, a browser shows one.
+ * It has no view of its own; `PagingComponent` draws its controls. Create it in an injection context.
+ */
+export class PagedRows {
+    source;
+    loader = inject(Loader);
+    toasts = inject(Toasts);
+    /** Counts the loads that replace the rows, so that the late reply of an earlier one can be dropped. */
+    generation = 0;
+    rows = signal([]);
+    /** True once a load has ended without rows. */
+    isEmpty = signal(false);
+    /** There when a load or a search got no answer, and repeats it. */
+    retry = signal(undefined);
+    /** Absent while there is nothing to page through, as after a search. */
+    totalItems = signal(undefined);
+    /** In a browser the page shown; on the phone the last one appended. */
+    currentPage = signal(1);
+    more = signal('possible');
+    constructor(source) {
+        this.source = source;
+    }
+    get pageSize() {
+        return this.source.pageSize;
+    }
+    /** Forgets the rows, and loads the first page. */
+    restart() {
+        this.rows.set([]);
+        this.isEmpty.set(false);
+        this.retry.set(undefined);
+        return this.load(1);
+    }
+    /** After a change to a row: a browser stays on its page, the phone starts from the first row. */
+    reload({ withLoader = true } = {}) {
+        return this.load(isPlatformNative ? 1 : this.currentPage(), withLoader);
+    }
+    /** A browser's page change. If it fails, the page that is shown stays. */
+    async showPage(page) {
+        this.generation++;
+        const reply = await this.receive(this.source.fetchPage(page), true);
+        if (typeof reply === 'string')
+            return;
+        this.currentPage.set(page);
+        this.show(reply.rows);
+        this.arrived?.(reply.rows, 'replaced');
+    }
+    /** The phone's next page. If it fails, the rows stay and the same page is asked for next time. */
+    async loadMore() {
+        if (this.more() === 'loading' || this.more() === 'exhausted')
+            return;
+        this.more.set('loading');
+        const page = this.currentPage() + 1;
+        const reply = await this.receive(this.source.fetchPage(page), true);
+        if (reply === 'superseded')
+            return;
+        if (reply === 'failed')
+            return this.more.set('failed');
+        this.currentPage.set(page);
+        this.show([...this.rows(), ...reply.rows]);
+        this.more.set(reply.rows.length ? 'possible' : 'exhausted');
+        this.arrived?.(reply.rows, 'appended');
+    }
+    async load(page, withLoader = true) {
+        if (!this.source.keepsRows)
+            this.currentPage.set(page);
+        this.more.set('loading');
+        const reply = await this.replaceRows(this.source.fetchPage(page), withLoader, () => this.load(page));
+        if (reply === 'superseded')
+            return;
+        this.more.set('possible');
+        if (reply === 'failed')
+            return;
+        this.currentPage.set(page);
+        this.arrived?.(reply.rows, 'replaced');
+        // Without a row, nothing comes into sight that would ask for more.
+        if (isPlatformNative && reply.total && !reply.rows.length)
+            await this.loadMore();
+    }
+    async replaceRows(request, withLoader, retry) {
+        this.generation++;
+        const reply = await this.receive(request, withLoader);
+        if (reply === 'superseded')
+            return reply;
+        if (reply === 'failed') {
+            if (!this.source.keepsRows)
+                this.rows.set([]);
+            this.isEmpty.set(false);
+            this.retry.set(retry);
+        }
+        else {
+            this.totalItems.set(reply.total);
+            this.show(reply.rows);
+        }
+        return reply;
+    }
+    show(loaded) {
+        this.retry.set(undefined);
+        this.rows.set(loaded);
+        this.isEmpty.set(!loaded.length);
+    }
+    async receive(request, withLoader) {
+        const { generation } = this;
+        try {
+            const reply = await (withLoader ? this.loader.during(request) : request);
+            return generation === this.generation ? reply : 'superseded';
+        }
+        catch (failure) {
+            if (generation !== this.generation)
+                return 'superseded';
+            if (this.source.failed)
+                this.source.failed(failure);
+            else
+                this.toasts.showFailure(failure);
+            return 'failed';
+        }
+    }
+}

@@ -1,0 +1,33 @@
+const STAGE_BADGES = new Map([
+    ['LEAD_CREATION', 'Lead Capture'],
+    ['SITE_VISIT', 'Site Visit'],
+    ['DESIGN', 'Design'],
+    ['BOOK_KITCHEN', 'Book Kitchen'],
+    ['D&O_APPROVAL', 'D&O Approval'],
+    ['HO_TECH_CHECK', 'Ho Tech Check'],
+    ['ORDER_LOGGING', 'Order Logging'],
+    ['ORDER_LOG', 'Manufacturing'],
+    ['DISPATCH', 'Dispatch'],
+    ['SITE_CLOSURE', 'Site Closure'],
+    ['CLOSED', 'Closed'],
+    ['IN_SERVICE', 'Service'],
+    ['CLOSED_SERVICE', 'Service Closed'],
+]);
+/** An installation starts with an empty phase. A row without the field doesn't say which phase it is in. */
+const PHASE_BADGES = new Map([
+    ['', 'Installation Phase 1'],
+    ['INSTALLATION_PHASE_1', 'Installation Phase 1'],
+    ['INSTALLATION_PHASE_2', 'Installation Phase 2'],
+]);
+/** The text of a lead's stage badge; empty where it has none, or its stage is not among those given. */
+export function stageBadge(lead, stages) {
+    const { CURRENT_STAGE: stage, INSTALLATION_PHASE: phase } = lead;
+    if (stages && !stages.includes(stage))
+        return '';
+    return (stage === 'INSTALLATION' ? PHASE_BADGES.get(phase) : STAGE_BADGES.get(stage)) ?? '';
+}
+export function stagesExcept(...left) {
+    return [...STAGE_BADGES.keys(), 'INSTALLATION'].filter((stage) => !left.includes(stage));
+}
+/** A stage's own badge, where there is no lead to tell the phase. */
+export const stageName = (stage) => stage === 'INSTALLATION' ? 'Installation' : (STAGE_BADGES.get(stage) ?? '');

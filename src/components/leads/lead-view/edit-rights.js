@@ -1,0 +1,17 @@
+import { groupOf } from '@services/session/designations';
+const EARLY_STAGES = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
+const AFTER_ORDER = /^(ORDER_LOG|DISPATCH|INSTALLATION.*|SITE_CLOSURE|IN_SERVICE)$/;
+/** Which of the customer's details show, and which have a pencil. */
+export function editRights({ CURRENT_STAGE: stage, OWNER_GROUP }, user) {
+    const isEarly = EARLY_STAGES.includes(stage);
+    const isOwner = groupOf(user.DESIGNATION()) === OWNER_GROUP;
+    const disableField = isEarly && !isOwner && !user.ISADMIN();
+    const disableAlternateEmailID = isEarly ? disableField : !isOwner || AFTER_ORDER.test(stage);
+    return {
+        showsPersonalDetails: stage === 'LEAD_CREATION' || stage === 'SITE_VISIT',
+        canEditPriority: isEarly,
+        canEditPhoneNo: isEarly,
+        hasPencils: !user.ISDNO() && !disableField,
+        hasAlternateEmailPencil: !user.ISDNO() && !disableAlternateEmailID,
+    };
+}

@@ -1,0 +1,127 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, DestroyRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import { Overlays } from '@services/feedback/overlays';
+import { Toasts } from '@services/feedback/toasts';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { Customers } from '@services/records/lead-capture/customers';
+import { describeUpdateFailure } from '@services/requests/replies';
+import { CreateCustomerPopoverPage, } from '../../lead-capture/customer/create-customer-popover.component';
+import { DigitsOnlyDirective } from '../../ui/form/digits-only.directive';
+import { FieldComponent } from '../../ui/form/field.component';
+import { EditableComponent } from './editable.component';
+const PHONE_NUMBER = /^[1-9]\d{9}$/;
+const NOT_A_PHONE_NUMBER = 'Please enter a valid phone of 10 digits only without any leading country codes, +, 0 and without space in between.';
+/** In milliseconds. A number that is typed with its country code has ten digits too, on its way to twelve. */
+const TYPING_PAUSE = 400;
+/** The customer's number. Typing another one hands the lead to that customer, and closes the screen. */
+let PhoneNumberComponent = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-phone-number',
+            imports: [DigitsOnlyDirective, EditableComponent, FieldComponent],
+            template: `
+    <app-field label="Phone Number">
+      <app-editable what="Phone Number" [hasPencil]="hasPencil()" (edit)="enablePhoneNoEdit()">
+        <input
+          #box
+          appDigitsOnly
+          autocomplete="off"
+          [value]="custPhoneNo()"
+          [disabled]="!editPhoneNo()"
+          [readOnly]="isChanging()"
+          (input)="custPhoneNoValueChange(box.value)"
+        />
+      </app-editable>
+    </app-field>
+  `,
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var PhoneNumberComponent = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            PhoneNumberComponent = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        lead = input.required();
+        hasPencil = input.required();
+        /** From the booking on the pencil still shows, but unlocks nothing. */
+        canEdit = input.required();
+        customers = inject(Customers);
+        loader = inject(Loader);
+        toasts = inject(Toasts);
+        overlays = inject(Overlays);
+        closeScreen = screenCloser();
+        life = inject(DestroyRef);
+        custPhoneNo = linkedSignal(() => this.storedNumber());
+        editPhoneNo = signal(false);
+        /** The loader keeps taps away, but not keys. */
+        isChanging = signal(false);
+        enablePhoneNoEdit() {
+            this.editPhoneNo.set(this.canEdit());
+        }
+        async custPhoneNoValueChange(typed) {
+            this.custPhoneNo.set(typed);
+            if (typed.length < 10)
+                return;
+            if (!PHONE_NUMBER.test(typed))
+                return this.toasts.showToast(NOT_A_PHONE_NUMBER);
+            await new Promise((resume) => setTimeout(resume, TYPING_PAUSE));
+            if (typed !== this.custPhoneNo() || this.isChanging() || this.life.destroyed)
+                return;
+            this.isChanging.set(true);
+            try {
+                if (await this.isChangeAgreed(typed))
+                    await this.updateCustomerId(typed);
+                else
+                    this.custPhoneNo.set(this.storedNumber());
+            }
+            catch (failure) {
+                this.toasts.showFailure(failure);
+            }
+            finally {
+                this.isChanging.set(false);
+            }
+        }
+        storedNumber() {
+            return this.lead().MOBILE_NUMBER_PRIMARY ?? '';
+        }
+        async isChangeAgreed(newCustPhoneNo) {
+            const custDetails = await this.loader.during(this.customers.find(newCustPhoneNo));
+            // The back button closes the loader, and the user may have gone on from there.
+            if (this.life.destroyed)
+                return false;
+            const inputs = {
+                oldCustPhoneNo: this.lead().CUST_ID,
+                newCustPhoneNo,
+                type: custDetails ? 'Existing' : 'New',
+                custDetails,
+            };
+            const answer = await this.overlays.present(CreateCustomerPopoverPage, {
+                kind: 'popover',
+                label: 'Change phone number',
+                cssClass: 'page-create-customer-popover',
+                inputs,
+            });
+            return answer?.value === 'Submitted';
+        }
+        async updateCustomerId(phoneNo) {
+            try {
+                const update = this.customers.assignToLead(this.lead(), phoneNo);
+                await this.loader.during(update, 'Updating Customer Mob No...');
+            }
+            catch (failure) {
+                const refused = 'Failed to update Customer Mob No.Please try again later.';
+                return this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating Customer Mob No'));
+            }
+            this.toasts.showToast('Customer Mob No Updated Successfully.');
+            await this.closeScreen();
+        }
+    };
+    return PhoneNumberComponent = _classThis;
+})();
+export { PhoneNumberComponent };

@@ -1,0 +1,30 @@
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { paramValueLists } from '@services/requests/param-value';
+import { PAGE_SIZE } from '../lead-list/paged-leads';
+const TARGET_LEAD = { overDue: 'OVERDUE', days: 'NEXT_3_DAYS' };
+export function fetchPage(http, query, offset) {
+    const { settings, userId, dealerCode, tab, myLeads } = query;
+    const { stage, endpoint = 'getAllSite' } = settings;
+    const takesLists = endpoint === 'getAllSite' || (endpoint === 'getAllLeads' && tab === 'all');
+    return http.postMethod(ApiEndpoints[endpoint], {
+        AGENT_CODE: dealerCode,
+        CURRENT_STAGE: stage,
+        TARGET_LEAD: TARGET_LEAD[tab],
+        USER_ID: userId,
+        ...(endpoint !== 'getAllCVTLeads' && { MY_LEADS: myLeads ? 'ON' : 'OFF' }),
+        LIMIT: PAGE_SIZE,
+        OFFSET: offset,
+        ...(takesLists && paramValueLists({ AGENT_CODE: dealerCode, CURRENT_STAGE: stage, USER_ID: userId })),
+    });
+}
+export function search(http, { settings, userId, dealerCode, tab }, searchValue) {
+    const installationPhase = settings.stage.startsWith('INSTALLATION_') ? settings.stage : undefined;
+    return http.getMethod(ApiEndpoints.leadSearch({
+        agentCode: dealerCode,
+        userId,
+        searchValue,
+        currentStage: installationPhase ? 'INSTALLATION' : settings.stage,
+        targetLead: TARGET_LEAD[tab]?.toLowerCase() ?? '',
+        installationPhase,
+    }));
+}

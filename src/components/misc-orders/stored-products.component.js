@@ -1,0 +1,69 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, input, output } from '@angular/core';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
+import { EmptyStateComponent } from '../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../ui/state/load-failed.component';
+import { ProductCardComponent } from './product-card.component';
+/** The cards of a stored order. The screen decides what a tap on a header or an edit switch does. */
+let StoredProductsComponent = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-stored-products',
+            imports: [EmptyStateComponent, IconButtonComponent, LoadFailedComponent, ProductCardComponent],
+            template: `
+    @for (card of order().addProductArray(); track card) {
+      <app-product-card
+        [card]="card"
+        [position]="$index + 1"
+        [mistakeHeadList]="order().mistakeHeadList()"
+        (toggled)="toggled.emit(card)"
+      >
+        <ng-container actions>
+          @if (editable()) {
+            <button
+              appIconButton="edit"
+              [label]="'Edit Product ' + ($index + 1)"
+              [class.filled]="card.editProduct()"
+              [attr.aria-pressed]="card.editProduct()"
+              (click)="editSwitched.emit(card)"
+            ></button>
+          }
+        </ng-container>
+        @if (showsAddress()) {
+          <dl>
+            <dt>Address For Delivery</dt>
+            <dd>{{ card.loaded.TYPE_OF_ADDRESS }}</dd>
+            <dd class="muted">{{ card.loaded.CLIENT_ADDRESS }}</dd>
+          </dl>
+        }
+      </app-product-card>
+    } @empty {
+      @if (order().lookup.state() === 'failed') {
+        <app-load-failed text="The order could not be loaded." (retry)="order().lookup.retry()" />
+      } @else if (order().lookup.state() === 'answered') {
+        <app-empty-state text="There are no products to show." />
+      }
+    }
+  `,
+            styles: ':host { display: contents; }',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var StoredProductsComponent = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            StoredProductsComponent = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        order = input.required();
+        editable = input.required();
+        showsAddress = input(false);
+        toggled = output();
+        editSwitched = output();
+    };
+    return StoredProductsComponent = _classThis;
+})();
+export { StoredProductsComponent };

@@ -1,0 +1,29 @@
+import { computed, inject } from '@angular/core';
+import { VisitPlans } from '@services/records/planner/visit-plans';
+import { noneIfNotFound } from '@services/requests/answers';
+import { Lookup } from '@services/requests/lookup';
+import { convertDateStamp } from '@services/values/dates';
+/** The supervisor's last planned visit to a site, for the row that plans the next. Create it in a screen's class. */
+export class LastVisit {
+    shows;
+    visitPlans = inject(VisitPlans);
+    plans = new Lookup();
+    note = computed(() => {
+        if (this.plans.state() === 'failed')
+            return 'The last visit could not be loaded.';
+        const last = this.plans
+            .value()
+            ?.flatMap((plan) => plan.SUPERVISIOR_VISIT_DONE ?? [])
+            .at(-1);
+        if (!last)
+            return undefined;
+        const reason = this.shows.reason && last.NAME ? `\nReason Of Visit : ${last.NAME}` : '';
+        return `Last Visit : ${convertDateStamp(last.VISIT_DATE)}${reason}`;
+    });
+    constructor(shows) {
+        this.shows = shows;
+    }
+    async getSiteVisitInfo(SITE_ID) {
+        await this.plans.load(() => this.visitPlans.plannedVisits({ SITE_ID, VISIT_TYPE: 'SITE_VISIT' }).catch(noneIfNotFound));
+    }
+}

@@ -1,0 +1,86 @@
+import { computed, inject, signal } from '@angular/core';
+import { disabled, form } from '@angular/forms/signals';
+import { halfDayTimes } from '@services/records/planner/visit-plan-times';
+import { VisitPlans } from '@services/records/planner/visit-plans';
+import { noneIfNotFound } from '@services/requests/answers';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { withTick } from '@services/values/ticks';
+import { followWrites } from '@services/writes/follow';
+export const PLAN_QUESTION = 'Do you want to plan this visit?';
+export const PLAN_SUCCESS = 'Visit has been planned for this site successfully.';
+/** A supervisor's visit to a lead's site while it is being planned. Create it where `inject` works. */
+export class SiteVisitDraft {
+    settings;
+    visitPlans = inject(VisitPlans);
+    userId = inject(UserService).USERNAME();
+    entries = signal({
+        ticked: [],
+        reasonText: '',
+        visitDate: '',
+        halves: { first: false, second: false },
+    });
+    form = form(this.entries, (path) => disabled(path, { when: () => this.settings.isLocked() }));
+    /** What this user has planned for the lead before. Those reasons can't be chosen again. */
+    plans = new Lookup();
+    planned = computed(() => this.plans.value() ?? []);
+    options = computed(() => this.settings.reasonList().map((value) => {
+        const isPlanned = this.planned().some(({ name }) => name === value);
+        return { value, isPlanned, isChecked: isPlanned || this.entries().ticked.includes(value) };
+    }));
+    hasNewReason = computed(() => !!this.plans.value() && this.options().some(isNew));
+    showReasonTextBox = computed(() => this.options().slice(-1).some(isNew));
+    hasDayAndSlot = computed(() => {
+        const { visitDate, halves } = this.entries();
+        return !!visitDate && (halves.first || halves.second);
+    });
+    constructor(settings) {
+        this.settings = settings;
+        followWrites(settings.leadId, () => this.plans.retry());
+    }
+    /** Until this has answered no reason counts as new, or a visit could be planned twice. */
+    async getPlannerList() {
+        const SITE_ID = this.settings.leadId();
+        await this.plans.load(async () => {
+            const visits = await this.visitPlans
+                .plannedVisits({ CREATED_BY: this.userId, SITE_ID, VISIT_TYPE: 'SITE_VISIT' })
+                .catch(noneIfNotFound);
+            return visits
+                .filter((visit) => String(visit.SITE_ID) === String(SITE_ID))
+                .flatMap((visit) => visit.SUPERVISIOR_VISIT_DONE ?? [])
+                .map(({ NAME, VISIT_DATE }) => ({ name: NAME, visitDate: VISIT_DATE }));
+        });
+    }
+    changeReasons(reason, isChecked) {
+        this.form.ticked().value.update((ticked) => withTick(ticked, reason, isChecked));
+    }
+    /** It can rest on where the lead was `seen`. */
+    planVisit(seen) {
+        const { reasonText, visitDate, halves } = this.entries();
+        const listed = this.options()
+            .slice(0, -1)
+            .filter(isNew)
+            .map(({ value }) => value);
+        const typed = this.showReasonTextBox() ? [reasonText.trim()] : [];
+        const plan = {
+            CARPENTER_ID: 0,
+            CARPENTER_VISIT_REASON: '',
+            CREATED_BY: this.userId,
+            SITE_ID: this.settings.leadId(),
+            SUPERVISOR_ID: this.userId,
+            VISIT_TYPE: 'SITE_VISIT',
+            SUPERVISOR_VISIT_REASON: [...listed, ...typed].join(','),
+            CARPENTER_VISIT_DONE: [
+                {
+                    CARPENTER_ASSIGNED: '',
+                    HELPER_ASSIGNED: '',
+                    VISIT_DATE_FROM: visitDate,
+                    VISIT_DATE_TO: visitDate,
+                    ...halfDayTimes(halves),
+                },
+            ],
+        };
+        return this.visitPlans.planVisit(plan, { seen, onlyOnce: listed });
+    }
+}
+const isNew = (option) => option.isChecked && !option.isPlanned;

@@ -1,0 +1,168 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input } from '@angular/core';
+import { FactRowComponent } from '@components/admin/detail/fact-row.component';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { customerApprovalStep } from '@services/admin/book-kitchen/booking-steps';
+import { approvalChecks, bookingTasks, crmNumber, NOT_OWNER, paidLegs, quotationNote, siteVisit, techCheckChecks, } from '@services/admin/book-kitchen/booking-tasks';
+import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
+import { CheckAlerts } from '@services/admin/check-alerts';
+import { CustomerApproval } from '@services/admin/design/customer-approval';
+import { finishTypeOpener } from '@services/admin/design/finish-type-opener';
+import { FileComments } from '@services/admin/uploads/file-comments';
+import { DeviceStorage } from '@services/device/device-storage';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { AdminUser } from '@services/session/admin-user';
+import { backEndDate } from '@services/values/dates';
+import { textOf } from '@services/values/held';
+import { projectTypeChoice } from './project-type-choice';
+import { StatusLineComponent } from './status-line.component';
+const NAME = 'BookkitchendetailPage';
+const SUPERVISORS_DRAWINGS = {
+    COMMENT_TITLE: 'DC_DOCUMENTS',
+    COMMENT_BODY: 'RORI_DRAWING',
+    COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
+};
+let BookkitchendetailPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-bookkitchendetail',
+            imports: [
+                FactRowComponent,
+                IconButtonComponent,
+                IconComponent,
+                SiteDetailFrameComponent,
+                StatusLineComponent,
+                StepRowComponent,
+            ],
+            templateUrl: './book-kitchen-detail.page.html',
+            styles: `
+    .action {
+      margin-left: var(--space-1);
+      color: var(--accent);
+      font-weight: 500;
+      text-decoration: underline;
+      white-space: nowrap;
+    }
+  `,
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var BookkitchendetailPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            BookkitchendetailPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input.required();
+        navigation = inject(Navigation);
+        dialogs = inject(Dialogs);
+        alerts = inject(CheckAlerts);
+        storage = inject(DeviceStorage);
+        paymentDetails = inject(PaymentDetails);
+        comments = inject(FileComments);
+        planVisit = visitFormOpener(NAME);
+        openFinishType = finishTypeOpener(NAME);
+        approval = new CustomerApproval({
+            title: 'Customer approval',
+            wrongTitle: 'Error!',
+            otpSent: () => this.storage.set({ DESIGN_OTP: 'true' }),
+            update: () => customerApprovalStep(this.detail.site()),
+            approved: () => this.dialogs.notice('Customer approved successfully !'),
+        });
+        textOf = textOf;
+        DESIGNATION = inject(AdminUser).DESIGNATION;
+        detail = new SiteDetail({
+            name: NAME,
+            site: this.param1,
+            stages: ['BOOK_KITCHEN'],
+            historyLoader: 'Fetching Site History...',
+            ownership: { test: 'contains', alert: NOT_OWNER },
+            notes: 'owner',
+        });
+        payments = this.detail.readNext((site) => this.paymentDetails.find(site, { PAYMENT_VALUE: '70%' }, { failure: 'Payment Details Fetching Failed !' }));
+        drawings = this.detail.readNext(({ SITE_ID }) => this.comments.find({ BLOCK_ID: SITE_ID, ...SUPERVISORS_DRAWINGS }, { loader: 'Getting Images..', failure: 'Images fetching failed !' }));
+        /** What a read hasn't answered counts as open here; the rows and the footer wait for their reads. */
+        booking = computed(() => ({
+            ...bookingTasks(this.detail.rowsOf('BOOK_KITCHEN')),
+            ...paidLegs(this.payments.value() ?? []),
+            ...siteVisit(this.drawings.value() ?? []),
+            OWNERSHIP_Flag: this.detail.isOwner(),
+            CRMID: crmNumber(this.detail.site()),
+        }));
+        quotation = computed(() => quotationNote(this.detail.site()));
+        showProjectType = projectTypeChoice(this.detail);
+        constructor() {
+            void this.storage.set({ DESIGN_OTP: 'false' });
+            onBack(() => this.navigation.openAnew('BookkitchenPage'));
+        }
+        dayText(date) {
+            return backEndDate(date) || date;
+        }
+        showQueries() {
+            if (this.detail.checkOwner())
+                this.detail.showQueries({ param3: this.booking().LOG_ORDER_REQUEST });
+        }
+        async showFinishType() {
+            await this.openFinishType(this.detail.site());
+            await this.detail.reload();
+        }
+        siteCheck() {
+            if (!this.detail.checkOwner())
+                return;
+            const param1 = this.detail.site();
+            const param3 = this.booking().TECH_SITE_CHECK_DATE_DESIGNER || 'Not yet proposed';
+            if (this.DESIGNATION() === 'SUPERVISOR')
+                void this.planVisit(param1);
+            else
+                void this.navigation.push('SiteCheckRequestPage', {
+                    param1,
+                    param2: this.detail.history.value()?.[3],
+                    param3,
+                });
+        }
+        techCheck() {
+            if (this.alerts.passes(techCheckChecks(this.booking())) && this.detail.checkOwner())
+                void this.navigation.push('TechCheckChoicePage', { param1: this.detail.site() });
+        }
+        uploadRORIImages() {
+            const refusal = 'Hi, to upload RORI Images you have to first confirm your Technical Site Check Visit Date.';
+            if (!this.alerts.passes([[this.booking().isVisitPlanned, refusal]]))
+                return;
+            const [param4, param5, param6, param7] = this.detail.history.value() ?? [];
+            // The documents screen knows this one by its name with a small b.
+            const caller = 'bookkitchendetailPage';
+            void this.navigation.push('DcDocumentsPage', {
+                ...{ param1: this.detail.site(), param3: caller, param8: caller },
+                ...{ param4, param5, param6, param7 },
+            });
+        }
+        collectionQuotation() {
+            if (this.detail.checkOwner())
+                void this.navigation.push('QuotationCollectedPage', { param1: this.detail.site() });
+        }
+        showPopup4() {
+            const isOpen = !this.booking().CUSTOMER_APPROVALFlag;
+            if (this.alerts.passes([[isOpen, 'Customer approval already done !']]) && this.detail.checkOwner())
+                void this.approval.start(this.detail.site());
+        }
+        payment70percent() {
+            void this.navigation.push('PaymentCollectionMenuPage', { param1: this.detail.site() });
+        }
+        LogOrder() {
+            if (this.alerts.passes(approvalChecks(this.booking())))
+                void this.navigation.push('SendForDnoApprovalPage', this.detail.params());
+        }
+    };
+    return BookkitchendetailPage = _classThis;
+})();
+export { BookkitchendetailPage };

@@ -1,0 +1,32 @@
+import { inject } from '@angular/core';
+import { projectTypeStep } from '@services/admin/book-kitchen/booking-steps';
+import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import { textOf } from '@services/values/held';
+/** Gives the function that asks for the site's project type and confirms it. The detail then reloads by itself. */
+export function projectTypeChoice(detail) {
+    const sites = inject(Sites);
+    const dialogs = inject(Dialogs);
+    const submit = olderSubmitter();
+    return async () => {
+        if (submit.resume())
+            return;
+        const type = await dialogs.choose({
+            title: 'Edit / Confirm the Project Type',
+            options: PROJECT_TYPES,
+            chosen: textOf(detail.site().PROJECT_TYPE),
+            required: true,
+            submit: 'Confirm',
+        });
+        if (!type)
+            return;
+        const step = projectTypeStep(type, sqNameFor(textOf(detail.settings.site().SQ_NAME), type));
+        await submit({
+            send: () => sites.update(detail.site(), step, { ...UPDATING_SITES, failure: 'Project Type updation failed !' }),
+            done: () => dialogs.notice('Project type has been confirmed successfully !'),
+        });
+    };
+}

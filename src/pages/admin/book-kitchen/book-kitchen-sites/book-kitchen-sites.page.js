@@ -1,0 +1,38 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, input } from '@angular/core';
+import { STAGE_LIST } from '@components/admin/stage-list/stage-list-settings';
+import { StageListComponent } from '@components/admin/stage-list/stage-list.component';
+let BookkitchenPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-book-kitchen-sites',
+            imports: [StageListComponent],
+            template: '<app-admin-stage-list [settings]="settings" [fromPage]="param1()" [fromSiteId]="param2()" />',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var BookkitchenPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            BookkitchenPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input();
+        param2 = input();
+        settings = {
+            ...STAGE_LIST,
+            title: 'Book Kitchen',
+            stage: 'BOOK_KITCHEN',
+            open: (navigation, param1) => navigation.push('BookkitchendetailPage', { param1 }),
+            queriesFrom: 'BookkitchenPage',
+            pendingAlert: 'This site is pending with Techcheck or Order Logging Team !',
+            lost: { ...STAGE_LIST.lost, noReason: ' Lost reason is mandatory', loader: 'Updating Site...' },
+            back: { asksFor: 'LeadcapturePage' },
+        };
+    };
+    return BookkitchenPage = _classThis;
+})();
+export { BookkitchenPage };

@@ -1,0 +1,31 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, input } from '@angular/core';
+import { PaymentLegFormComponent, } from '@components/admin/book-kitchen/payment-leg-form.component';
+let CustomerToDealerPaymentPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-customer-payment',
+            imports: [PaymentLegFormComponent],
+            template: `<app-payment-leg-form [site]="param1()" [leg]="leg" />`,
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var CustomerToDealerPaymentPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            CustomerToDealerPaymentPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input.required();
+        leg = {
+            heading: 'Customer To Dealer',
+            type: 'Customer to Dealer',
+            required: ['date', 'amount'],
+        };
+    };
+    return CustomerToDealerPaymentPage = _classThis;
+})();
+export { CustomerToDealerPaymentPage };

@@ -1,0 +1,101 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, inject } from '@angular/core';
+import { ListSearchComponent } from '@components/admin/site-list/list-search.component';
+import { ListToolsComponent } from '@components/admin/site-list/list-tools.component';
+import { SiteSelection } from '@components/admin/site-list/site-selection';
+import { FactComponent } from '@components/ui/cards/fact.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { MANY_ROWS } from '@components/leads/lead-list/row-block';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { RefreshableComponent } from '@components/ui/state/refreshable.component';
+import { PlannedVisits } from '@services/admin/planner/planned-visits';
+import { ErrorPanel } from '@services/admin/requests/error-panel';
+import { AppEvents } from '@services/events/app-events';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import { onScreenEnter, screenReplacer } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
+import { textOf } from '@services/values/held';
+const NO_CARPENTER = 'No Carpenter has been assigned for this site, so cannot share the details.';
+/** The sites in dispatch or installation, whose details can be sent to a phone number. */
+let CarpenterSitesPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-carpenter-sites',
+            imports: [
+                EmptyStateComponent,
+                FactComponent,
+                IconButtonComponent,
+                ListSearchComponent,
+                ListToolsComponent,
+                LoadFailedComponent,
+                MANY_ROWS,
+                PageHeaderComponent,
+                RefreshableComponent,
+            ],
+            templateUrl: './carpenter-sites.page.html',
+            styles: `
+    .card {
+      padding-block: var(--space-3);
+      overflow-wrap: anywhere;
+    }
+
+    h2 span {
+      font-size: var(--text-normal);
+      font-weight: 400;
+    }
+
+    dl {
+      display: grid;
+      grid-template-columns: repeat(3, minmax(0, 1fr));
+      gap: var(--space-3);
+    }
+  `,
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var CarpenterSitesPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            CarpenterSitesPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        planned = inject(PlannedVisits);
+        errorPanel = inject(ErrorPanel);
+        dialogs = inject(Dialogs);
+        popovers = inject(PopoverService);
+        events = inject(AppEvents);
+        openAnew = screenReplacer();
+        textOf = textOf;
+        sites = new Lookup();
+        list = new SiteSelection();
+        constructor() {
+            const navigation = inject(Navigation);
+            onBack(() => navigation.openAnew('MainCarpenterPage'));
+            onScreenEnter(() => this.load());
+        }
+        async load() {
+            this.events.refreshMenuCounter();
+            const sites = await this.sites.load(() => this.planned.getSiteForVisits('DISPATCH,INSTALLATION', { loader: 'Getting Leads...', limit: 0 }), (failure) => this.errorPanel.show(failure));
+            if (sites)
+                this.list.take(sites, { keepsSearch: true });
+        }
+        async openShareOptions(siteArray) {
+            if (!textOf(siteArray.CARPENTER_NAME))
+                return this.dialogs.failureAlert(NO_CARPENTER);
+            const look = { kind: 'modal', label: 'Share Details', cssClass: 'centred' };
+            const isShared = await this.popovers.present('ShareCarpenterPage', { siteArray }, look);
+            if (isShared)
+                await this.openAnew('CarpentervisitplannerPage');
+        }
+    };
+    return CarpenterSitesPage = _classThis;
+})();
+export { CarpenterSitesPage };

@@ -1,0 +1,34 @@
+export const MISC_INSTALLATION = 'Miscellaneous Installation';
+export const CARPENTER_VISIT_REASONS = ['Kitchen / Wardrobe Installation', MISC_INSTALLATION];
+export const visitChecks = (visit) => [
+    [!!visit.carpenter, 'Select Carpenter to be assigned..!!'],
+    [visit.helpers.length > 0, 'Select atleast one Helper..!!'],
+    [!!visit.visitReason, 'Select atleast one reason of visit..!!'],
+    [!!visit.fromDate, 'From Date is mandatory'],
+    [!!visit.toDate, 'To Date is mandatory'],
+    [!!visit.fromTime, 'Select your Start Time..!!'],
+    [!!visit.toTime, 'Select your End Time..!!'],
+    [visit.fromDate <= visit.toDate, 'From Date canot be after To Date'],
+];
+/** Namesakes, and carpenters without a name, are told apart by their phone numbers. */
+export function carpenterOptions(carpenters) {
+    return carpenters.map(({ CARPENTER_ID, CARPENTER_NAME: name, CARPENTER_MOBILE }) => {
+        const isUnique = name && carpenters.filter(({ CARPENTER_NAME }) => CARPENTER_NAME === name).length === 1;
+        return { value: String(CARPENTER_ID), label: isUnique ? name : `${name} (${CARPENTER_MOBILE})`.trim() };
+    });
+}
+/** The planned visits that touch the chosen days, each once, in the order of the first day that they touch. */
+export function showVisits(planned, fromDate, toDate) {
+    if (!fromDate)
+        return [];
+    const holdsFirst = (row) => row.VISIT_DATE_FROM <= fromDate && fromDate <= row.VISIT_DATE_TO;
+    if (!toDate)
+        return planned.filter((row) => holdsFirst(row) || row.VISIT_DATE_FROM === fromDate || !row.VISIT_DATE_TO);
+    const firstDay = (row) => [holdsFirst(row) ? fromDate : '', row.VISIT_DATE_FROM, row.VISIT_DATE_TO]
+        .sort()
+        .find((day) => day >= fromDate && day <= toDate) ?? '';
+    return planned
+        .filter(firstDay)
+        .sort((one, other) => firstDay(one).localeCompare(firstDay(other)))
+        .filter((row, index, all) => !row.VISIT_ID || all.findIndex(({ VISIT_ID }) => VISIT_ID === row.VISIT_ID) === index);
+}

@@ -1,0 +1,28 @@
+export const closingGates = (site) => [
+    [site.expectedDateExist, 'Hi, Expected closure date should be selected before closing the site.'],
+    [
+        site.JOB_COMPLETION_FORM_SUBMITTED,
+        'It is mandatory to fill Job Completion form before closing the site.',
+    ],
+    [site.IJC_FORM_SUBMITTED, 'It is mandatory to fill Installation Job Card form before closing the site.'],
+    [
+        !site.supervisorVisitPendingFlag,
+        'Hi, it is mandatory to update all reason for site visit before closing the site except for "Any other reason specify with date" before closing the site',
+    ],
+    [
+        site.hasImages,
+        'It is mandatory to upload atleast one Site Closure Image for each type before closing the site.',
+    ],
+    [site.SITE_CLOSURE_DOCUMENT_QC, 'It is mandatory to upload one QC Checklist before closing the site.'],
+];
+/** The job card comes after everything but the visits. */
+export const jobCardGates = (site) => [
+    [!site.IJC_FORM_SUBMITTED, 'Hi, Installation job card form has already been submitted.'],
+    [
+        site.expectedDateExist &&
+            site.JOB_COMPLETION_FORM_SUBMITTED &&
+            site.hasImages &&
+            site.SITE_CLOSURE_DOCUMENT_QC,
+        'Hi, Installation job card form sould be submitted at the end. Please update the other details first.',
+    ],
+];

@@ -1,0 +1,71 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, input, signal } from '@angular/core';
+import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
+import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
+import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
+import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
+import { SiteFiles } from '@services/admin/uploads/site-files';
+import { isOfType } from '@services/admin/uploads/uploaded-file';
+import { monthFolder } from '@services/admin/uploads/upload-rules';
+import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
+import { ALL_IMAGES, CLOSURE_IMAGES } from '@services/records/closure/closure';
+const TABS = [
+    { value: 'INSIDE', label: 'Inside' },
+    { value: 'OUTSIDE', label: 'Outside' },
+    { value: 'WARRANTY_CARD', label: 'Warranty Card' },
+];
+let SiteClosureUploadImagePage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-siteclosureuploadimage',
+            imports: [FilesPageComponent, TabBarComponent, UploadButtonComponent, UploadedFilesComponent],
+            template: `
+    <app-files-page heading="Upload Images" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
+      <app-tab-bar class="bar" [tabs]="tabs" [selected]="typeDoc()" (tapped)="DocType($event)" />
+      <app-uploaded-files typeLabel="Type" typeField="COMMNENTED_DOCUMENT_TYPE" [list]="files.list" />
+      @if (param3() !== 'TaskHistoryPage') {
+        <app-upload-button actions [primary]="true" (picked)="files.add($event)" />
+      }
+    </app-files-page>
+  `,
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var SiteClosureUploadImagePage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            SiteClosureUploadImagePage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input.required();
+        /** The caller's name. From the task history the screen only shows. */
+        param3 = input();
+        tabs = TABS;
+        typeDoc = signal('INSIDE');
+        files = new SiteFiles({
+            ways: { ...DOCUMENT_WAYS, camera: { ...PHOTO, unnamed: 'same image' } },
+            folder: () => monthFolder(this.param1().SITE_ID),
+            comment: () => siteFileComment(this.param1(), {
+                ...CLOSURE_IMAGES,
+                body: this.typeDoc(),
+                type: 'SITE_CLOSURE',
+                by: this.param1().OWNER,
+                // Despite its name, this key holds the type of the site.
+                keys: { ...pendingKeys(this.param1()), IMAGE_TYPE: this.param1().SITE_TYPE },
+            }),
+            loader: 'Getting Images..',
+            filter: () => ({ BLOCK_ID: this.param1().SITE_ID, ...ALL_IMAGES, COMMENT_BODY: this.typeDoc() }),
+            keeps: (comment) => isOfType(comment, this.typeDoc()),
+        });
+        DocType(type) {
+            this.typeDoc.set(type);
+            void this.files.list.load();
+        }
+    };
+    return SiteClosureUploadImagePage = _classThis;
+})();
+export { SiteClosureUploadImagePage };

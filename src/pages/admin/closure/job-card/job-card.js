@@ -1,0 +1,68 @@
+import { formStep } from '@services/admin/requests/record-then-step';
+import { dealerOf } from '@services/admin/sites/dealers';
+import { FORM_STEPS } from '@services/records/closure/closure';
+import { KITCHEN_USABLE, MATERIAL_CHECK } from '@services/records/installation/site-work';
+import { fullName } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
+/** The five days of an installation, in the order of the screen and of its checks. */
+export const DATES = [
+    { name: 'installationDate', label: 'Installation Date' },
+    { name: 'installationCheckDate', label: 'Installation Check Date' },
+    { name: 'jobCompletionDate', label: 'Job Completion Date' },
+    { name: 'jfcDate', label: 'JCF Date' },
+    { name: 'usableDate', label: 'Usable Date' },
+];
+/** The dates are held as they travel: a picked one with slashes, one from the site work as it came. */
+export const EMPTY_CARD = {
+    ...{ installerCode: '', counterTop: '', counterTopCode: '', comments: '' },
+    ...{ installationDate: '', installationCheckDate: '', jobCompletionDate: '', jfcDate: '', usableDate: '' },
+};
+/** Two of the days are known from the site work, unless they have been picked meanwhile. */
+export function withWorkDates(card, done) {
+    const dayOf = (name) => textOf(done.findLast((work) => work.WORK_DONE === name)?.WORK_DATE);
+    return {
+        ...card,
+        installationDate: card.installationDate || dayOf(MATERIAL_CHECK),
+        usableDate: card.usableDate || dayOf(KITCHEN_USABLE),
+    };
+}
+export const jobCardChecks = (card) => [
+    [!!card.installerCode, 'Please Specify Installer Code..!!'],
+    [!!card.counterTop, 'Please Select Counter Top..!!'],
+    [!!card.counterTopCode, 'Please Specify Counter Top Code..!!'],
+    ...DATES.map(({ name, label }) => [!!card[name], `Select ${label}..!!`]),
+];
+/** `InstallationJobCardRecord` */
+export const jobCardRecord = (site, card, user) => ({
+    SITE_ID: Number(site.SITE_ID),
+    CRM_ID: site.CRM_LEAD_NUMBER,
+    SITE_TYPE: site.SITE_TYPE,
+    BOOKING_DATE: textOf(site.BOOK_KITCHEN_DATE),
+    CUSTOMER_NAME: site.CUSTOMER_NAME,
+    STORE_NAME: dealerOf(site, user)?.DEALER_NAME ?? '',
+    DESIGNER_NAME: '',
+    SUPERVISOR_NAME: fullName(user).trim(),
+    SUPERVISOR_CONTACT_NUMBER: user.OFFICIAL_MOBILE,
+    KITCHEN_TYPE: site.PROJECT_TYPE,
+    KITCHEN_AREA: '0.0',
+    INSTALLER_CODE: card.installerCode,
+    COUNTER_TOP: card.counterTop,
+    COUNTER_TOP_VENDOR_CODE: card.counterTopCode,
+    COUNTER_TOP_AREA: '',
+    DRAWING_HARDCOPY: '',
+    VISIT_DATE: '',
+    INSTALLATION_START_DATE: card.installationDate,
+    INSTALLATION_CHECK_DATE: card.installationCheckDate,
+    USABLE_DATE: card.usableDate,
+    NUMBER_OF_MISCELLANEOUS: 0,
+    JOB_COMPLETION_DATE: card.jobCompletionDate,
+    JCF_DATE: card.jfcDate,
+    COMMENTS: card.comments,
+    CREATED_BY: user.PCode,
+});
+/** Unlike the other forms' updates it keeps the booking date, and takes the ready date from its companion. */
+export const jobCardStep = (site) => ({
+    ...formStep(FORM_STEPS.jobCard),
+    blanks: [],
+    sets: { KITCHEN_READY_DATE: site.KITCHEN_READY_DATE_FORMATED ?? '' },
+});

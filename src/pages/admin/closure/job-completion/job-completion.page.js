@@ -1,0 +1,126 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, inject, input, signal } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { CustomerApproval } from '@services/admin/design/customer-approval';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
+import { BOOKING_DATES } from '@services/admin/sites/site-update';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { FORM_STEPS } from '@services/records/closure/closure';
+import { JOB_CHECKS } from '@services/records/installation/job-checks';
+import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
+import { phonePattern, TEN_DIGITS } from '@services/values/patterns';
+import { withTick } from '@services/values/ticks';
+import { jobCompletionRecord } from './job-completion';
+const STEP = formStep(FORM_STEPS.jobCompletion);
+let JobcompletionformPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-jobcompletionform',
+            imports: [DigitsOnlyDirective, FieldComponent, FormField, FormPageComponent, IconComponent],
+            templateUrl: './job-completion.page.html',
+            styles: `
+    /* The checks end in " ?", which would get a line of its own. */
+    .lines {
+      text-wrap: balance;
+    }
+
+    table {
+      width: 100%;
+      border-collapse: collapse;
+    }
+
+    th,
+    td {
+      padding: var(--space-1) 0 var(--space-1) var(--space-2);
+      text-align: left;
+    }
+
+    th {
+      color: var(--text-muted);
+      font-size: var(--text-small);
+      font-weight: 500;
+      white-space: nowrap;
+
+      &:first-child {
+        padding-left: 0;
+      }
+    }
+
+    /* The hints must fit into half a phone's width. */
+    @media (width < 480px) {
+      input:not([type='checkbox']) {
+        padding-inline: var(--space-1) 0;
+
+        &::placeholder {
+          font-size: var(--text-small);
+        }
+      }
+
+      td:last-child {
+        width: 46%;
+      }
+    }
+  `,
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var JobcompletionformPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            JobcompletionformPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input.required();
+        /** The caller's name, which makes no difference here. */
+        param2 = input();
+        api = inject(LoginApiProvider);
+        user = inject(AdminUser);
+        submit = olderSubmitter();
+        recordThenStep = recordThenStep();
+        close = screenCloser();
+        /** The checks that are on, in the order in which they were switched on. */
+        selectedReason = signal([]);
+        levelDetails = JOB_CHECKS;
+        references = form(signal([1, 2, 3].map(() => ({ name: '', mobile: '' }))));
+        CUSTOMER_APPROVALFlag = signal(false);
+        approval = new CustomerApproval({
+            title: 'Send for approval',
+            needsOtp: true,
+            update: (withOtp) => (withOtp ? { ...STEP, blanks: BOOKING_DATES } : STEP),
+            approved: () => this.CUSTOMER_APPROVALFlag.set(true),
+        });
+        textOf = textOf;
+        selectReason(check, isOn) {
+            this.selectedReason.update((checks) => withTick(checks, check, isOn));
+        }
+        submitJobCompletionForm() {
+            const site = this.param1();
+            const job = { checks: this.selectedReason(), references: this.references().value() };
+            void this.submit({
+                checks: [
+                    [job.checks.length > 0, 'Select atleast one reason..!!'],
+                    [job.references.every(({ mobile }) => !mobile || phonePattern.test(mobile)), TEN_DIGITS],
+                ],
+                send: (once) => this.recordThenStep(once, {
+                    operation: this.api.CreateJCForm,
+                    record: jobCompletionRecord(site, job, this.user.stored()),
+                    site,
+                    step: STEP,
+                }),
+                done: () => this.close(),
+            });
+        }
+    };
+    return JobcompletionformPage = _classThis;
+})();
+export { JobcompletionformPage };

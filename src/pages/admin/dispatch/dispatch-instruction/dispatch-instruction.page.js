@@ -1,0 +1,139 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { ValueListComponent } from '@components/ui/cards/value-list.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { dealerOf } from '@services/admin/sites/dealers';
+import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
+import { entryRecord, hasInstruction, hasPayment, plannedDispatchDate, } from '@services/admin/dispatch/thirty-percent-record';
+import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { onSiteStored } from '@services/admin/sites/site-changes';
+import { FETCHING_SITE } from '@services/admin/sites/site-looks';
+import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
+import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
+import { instructionChecks, instructionMembers, NO_INSTRUCTION, NO_PAYMENT, thirtyPercentChecks, thirtyPercentMembers, } from './entries';
+import { InstructionEntryComponent } from './instruction-entry.component';
+import { PaymentEntryComponent } from './payment-entry.component';
+import { instructionValues, paymentValues } from './stored-values';
+/** Who makes each entry. The other of the two may look at it. */
+const AUTHORS = { '30%payment': 'DESIGNER', DIdata: 'SUPERVISOR' };
+/** The 30% payment or the dispatch instruction, each entered once; from the dispatch detail, both to look at. */
+let DispatchinstructionPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-dispatchinstruction',
+            imports: [
+                FormPageComponent,
+                InstructionEntryComponent,
+                PaymentEntryComponent,
+                StepRowComponent,
+                ValueListComponent,
+            ],
+            templateUrl: './dispatch-instruction.page.html',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var DispatchinstructionPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            DispatchinstructionPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input.required();
+        fromPage = input.required();
+        typePage = input();
+        thirtyPercent = inject(ThirtyPercent);
+        sites = inject(Sites);
+        notifications = inject(NotificationSender);
+        user = inject(AdminUser);
+        dialogs = inject(Dialogs);
+        navigation = inject(Navigation);
+        submit = olderSubmitter();
+        closeScreen = screenCloser();
+        SiteData = linkedSignal(() => this.param1());
+        /** Nothing is offered until it has answered: written without its id, an entry would make a second record. */
+        record = new Lookup();
+        payment = signal(NO_PAYMENT);
+        instruction = signal(NO_INSTRUCTION);
+        hasPayment = hasPayment;
+        hasInstruction = hasInstruction;
+        paymentValues = paymentValues;
+        instructionValues = instructionValues;
+        isPayment = computed(() => this.typePage() === '30%payment');
+        takesPart = computed(() => Object.values(AUTHORS).includes(this.user.DESIGNATION()));
+        isAuthor = computed(() => {
+            const entry = this.typePage();
+            return !!entry && AUTHORS[entry] === this.user.DESIGNATION();
+        });
+        exist = computed(() => (this.isPayment() ? hasPayment : hasInstruction)(this.record.value()));
+        mayEnter = computed(() => this.isAuthor() && !this.exist());
+        plannedDispatchDate = computed(() => plannedDispatchDate(this.record.value()));
+        summary = computed(() => {
+            const site = this.param1();
+            return Object.entries({
+                'CRM ID:': textOf(site.CRM_LEAD_NUMBER),
+                'Client Name:': textOf(site.CUSTOMER_NAME),
+                'Dealer Name:': dealerOf(site, this.user.stored())?.DEALER_NAME,
+                'SO Number:': textOf(site.SO_NUMBER),
+            });
+        });
+        constructor() {
+            const isShowing = screenShowing();
+            onScreenEnter(() => Promise.allSettled([this.GetPageLoadData(), this.getPaymentDetails()]));
+            // The reply to the dispatch date can come after its screen was left.
+            onSiteStored(() => isShowing() && !this.submit.resume() && this.getPaymentDetails());
+        }
+        GoToDisptchDatePage() {
+            if (this.plannedDispatchDate())
+                void this.dialogs.notice('Dispatch date already updated !');
+            else
+                void this.navigation.push('DispatchDatePage', { param1: this.SiteData(), param2: this.record.value() });
+        }
+        submitForm() {
+            const [payment, instruction] = [this.payment(), this.instruction()];
+            const [name, checks, entry] = this.isPayment()
+                ? ['30% Payment', thirtyPercentChecks(payment), thirtyPercentMembers(payment)]
+                : [
+                    'Dispatch Instruction',
+                    instructionChecks(instruction, this.plannedDispatchDate()),
+                    instructionMembers(instruction),
+                ];
+            const site = { ...this.SiteData(), SO_NUMBER: this.param1().SO_NUMBER };
+            const record = entryRecord(site, this.user.stored(), this.record.value(), entry);
+            void this.submit({
+                checks,
+                confirm: () => this.dialogs.confirm(`Are you sure to submit the ${name} details filled ? Form once submitted cannot be changed.`),
+                send: () => this.thirtyPercent.store(record).then(() => this.sendNotification()),
+                done: this.closeScreen,
+            });
+        }
+        async GetPageLoadData() {
+            const site = await this.sites.reload(this.param1(), FETCHING_SITE);
+            if (site)
+                this.SiteData.set(site);
+        }
+        getPaymentDetails() {
+            return this.record.load(() => this.thirtyPercent.forForm(this.param1()));
+        }
+        /** The same for both entries, whoever has made them. */
+        sendNotification() {
+            return this.notifications.announce(this.SiteData(), {
+                from: 'DESIGNER',
+                to: 'SUPERVISOR',
+                type: 'Focused',
+                text: 'Dispatch Instruction request created',
+            });
+        }
+    };
+    return DispatchinstructionPage = _classThis;
+})();
+export { DispatchinstructionPage };

@@ -1,0 +1,69 @@
+import { NO_PAYMENT_ENTRIES, paymentChecks, paymentMembers, } from '@services/admin/book-kitchen/payment-entries';
+import { PAYMENT_KINDS, THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
+import { numberPattern } from '@services/values/patterns';
+export const PAYMENT_OPTIONS = [
+    { value: THIRTY_PERCENT_KINDS.dealer, label: 'Debit From Dealer' },
+    { value: THIRTY_PERCENT_KINDS.customer, label: 'Customer / Dealer Paid to Zivav' },
+];
+export const NO_PAYMENT = { paymentType: '', paid: NO_PAYMENT_ENTRIES, debitamount: '' };
+const isWhole = (amount) => [
+    numberPattern.test(amount),
+    'Amount cannot accept character value',
+];
+export function thirtyPercentChecks({ paymentType, paid, debitamount }) {
+    if (!paymentType)
+        return [[false, 'Type of Payment is mandatory. Select Payment Details Option.']];
+    return paymentType === THIRTY_PERCENT_KINDS.dealer
+        ? [[!!debitamount, 'Please specify Amount Debit from Dealer'], isWhole(debitamount)]
+        : [...paymentChecks(paid), isWhole(paid.amount)];
+}
+export function thirtyPercentMembers({ paymentType, paid, debitamount }) {
+    return {
+        ...(paymentType && PAYMENT_KINDS[paymentType]),
+        ...(paymentType === THIRTY_PERCENT_KINDS.dealer ? { AMOUNT: debitamount } : paymentMembers(paid)),
+        TYPE_OF_PAYMENT: paymentType,
+    };
+}
+export const NO_INSTRUCTION = {
+    ...{
+        floorNumber: '',
+        newaddressLine1: '',
+        newaddressLine2: '',
+        landmark: '',
+        city: '',
+        state: '',
+        pincode: '',
+    },
+    ...{ modeOfDispatch: '', liftAvailability: '', altmobile: '', remarks: '' },
+};
+export function instructionChecks(typed, plannedDispatchDate) {
+    const { pincode, altmobile } = typed;
+    return [
+        [!!plannedDispatchDate, 'Please specify dispatch date'],
+        [/^\s*-?\d+\s*$/.test(typed.floorNumber), 'Please specify the floor number'],
+        [!!typed.newaddressLine1, 'Please specify your Address Line 1 details'],
+        [!!typed.landmark, 'Please specify Landmark'],
+        [!!typed.city, 'Please specify City'],
+        [!!typed.state, 'Please specify State'],
+        [!!pincode, 'Please specify Pincode'],
+        [pincode.length === 6, 'Please specify proper 6 digit pincode!'],
+        [numberPattern.test(pincode), 'Pincode cannot accept character value'],
+        [!!typed.modeOfDispatch, 'Mode of Dispatch is mandatory'],
+        [!!typed.liftAvailability, 'Select Lift Availability'],
+        [!!altmobile, 'Please specify Alternate Mobile Number'],
+        [altmobile.length === 10, 'Please specify proper 10 digit Mobile Number!'],
+        [numberPattern.test(altmobile), 'Mobile Number cannot accept character value'],
+        [!!typed.remarks, 'Specify Remarks'],
+    ];
+}
+export function instructionMembers(typed) {
+    const { floorNumber, newaddressLine1, newaddressLine2, landmark, city, state, pincode } = typed;
+    const lines = newaddressLine2 ? [newaddressLine1, newaddressLine2] : [newaddressLine1];
+    return {
+        ADDRESS: [Number(floorNumber), ...lines, landmark, city, state, pincode].join(';'),
+        MODE_OF_DISPATCH: typed.modeOfDispatch,
+        LIFT_AVAILABILITY: typed.liftAvailability,
+        ALTERNATE_CONTACT_NUMBER: typed.altmobile,
+        REMARKS: typed.remarks,
+    };
+}

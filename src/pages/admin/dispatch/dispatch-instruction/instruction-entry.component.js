@@ -1,0 +1,86 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, model } from '@angular/core';
+import { form, FormField, maxLength } from '@angular/forms/signals';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
+import { FieldComponent } from '@components/ui/form/field.component';
+const ADDRESS_TEXTS = [
+    { name: 'newaddressLine1', label: 'Address Line 1' },
+    { name: 'newaddressLine2', label: 'Address Line 2' },
+    { name: 'landmark', label: 'Near By Landmark' },
+    { name: 'city', label: 'City' },
+    { name: 'state', label: 'State' },
+];
+/** Where a supervisor says where and how the order is to be delivered. */
+let InstructionEntryComponent = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-instruction-entry',
+            imports: [DigitsOnlyDirective, ChoiceComponent, FieldComponent, FormField],
+            template: `
+    <section class="card">
+      <h2 class="required">Address Details</h2>
+      <div class="fields">
+        <app-field label="Floor Number" [mandatory]="true">
+          <input
+            inputmode="numeric"
+            autocomplete="off"
+            placeholder="Mention Floor Number"
+            [formField]="form.floorNumber"
+          />
+        </app-field>
+        @for (text of addressTexts; track text) {
+          <app-field [label]="text.label" [mandatory]="text.name !== 'newaddressLine2'">
+            <input autocomplete="off" [placeholder]="text.label" [formField]="form[text.name]" />
+          </app-field>
+        }
+        <app-field label="Pincode" [mandatory]="true">
+          <input type="tel" autocomplete="off" placeholder="Pincode" [formField]="form.pincode" />
+        </app-field>
+      </div>
+    </section>
+
+    <section class="card">
+      <div class="fields">
+        <app-field label="Mode of dispatch" [mandatory]="true">
+          <app-choice [options]="['Courier', 'Private Vehicle']" [formField]="form.modeOfDispatch" />
+        </app-field>
+        <app-field label="Lift Availability" [mandatory]="true">
+          <app-choice [options]="['Yes', 'No']" [formField]="form.liftAvailability" />
+        </app-field>
+        <app-field label="Alternate Mobile Number" [mandatory]="true">
+          <input
+            appDigitsOnly
+            autocomplete="off"
+            placeholder="Alternate Mobile Number"
+            [formField]="form.altmobile"
+          />
+        </app-field>
+        <app-field class="wide" label="Remarks" [mandatory]="true">
+          <textarea placeholder="Remarks" [formField]="form.remarks"></textarea>
+        </app-field>
+      </div>
+    </section>
+  `,
+            styles: ':host { display: contents; }',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var InstructionEntryComponent = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            InstructionEntryComponent = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        instruction = model.required();
+        addressTexts = ADDRESS_TEXTS;
+        form = form(this.instruction, (path) => {
+            maxLength(path.pincode, 6);
+        });
+    };
+    return InstructionEntryComponent = _classThis;
+})();
+export { InstructionEntryComponent };

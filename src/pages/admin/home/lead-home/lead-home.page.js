@@ -1,0 +1,39 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, input } from '@angular/core';
+import { LEAD_LIST } from '@components/admin/stage-list/stage-list-settings';
+import { StageListComponent } from '@components/admin/stage-list/stage-list.component';
+/** The administrator's home: the newest leads. */
+let LeadcapturePage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-lead-home',
+            imports: [StageListComponent],
+            template: '<app-admin-stage-list [settings]="settings" [fromPage]="param1()" [fromSiteId]="param2()" />',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var LeadcapturePage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            LeadcapturePage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input();
+        param2 = input();
+        settings = {
+            ...LEAD_LIST,
+            request: 'get100SiteNow',
+            floating: [
+                ['Add Cross Lead', 'AddCrossLeadsPage'],
+                ['Add Lead', 'CreateLeadFormPage'],
+                ['View All Leads', 'AllLeadsPage'],
+            ],
+            back: 'nothing',
+        };
+    };
+    return LeadcapturePage = _classThis;
+})();
+export { LeadcapturePage };

@@ -1,0 +1,34 @@
+import { computed, inject } from '@angular/core';
+import { Deliveries, deliveryCreatedAt } from '@services/admin/dispatch/deliveries';
+import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
+import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
+import { PlannedVisits } from '@services/admin/planner/planned-visits';
+import { ReadChain } from '@services/admin/requests/read-chain';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { shownDay } from '@services/values/dates';
+/** What the task history reads itself, in this order, on each entry. */
+export class HistoryReads {
+    site;
+    visits = inject(PlannedVisits);
+    siteWork = inject(SiteWorkRecords);
+    deliveries = inject(Deliveries);
+    orders = inject(SiteMiscOrders);
+    chain = new ReadChain();
+    carpenterVisits = this.chain.add(() => this.visits.ofSite('CARPENTER_VISIT', this.site()));
+    workDetails = this.chain.add(() => this.siteWork.workOf(this.site(), { loader: 'Getting Site Work History...', limit: 0 }, {}));
+    miscOrders = this.chain.add(() => this.orders.getMiscorders(this.site().SITE_ID));
+    takeDeliveryDate = this.chain.add(async () => deliveryCreatedAt(await this.deliveries.getDispatchDetails(this.site())));
+    /** The lines of the latest plan. */
+    carpenterPlan = computed(() => {
+        const visit = this.carpenterVisits.value()?.at(-1);
+        const [from, to] = [shownDay(visit?.VISIT_DATE_FROM), shownDay(visit?.VISIT_DATE_TO)];
+        const name = visit?.CARPENTER_ASSIGNED ? [`Name: ${visit.CARPENTER_ASSIGNED}`] : [];
+        if (from && to)
+            return [...name, `From ${from} to ${to}`];
+        return from || to ? name : [...name, 'No visit has been planned'];
+    });
+    constructor(site) {
+        this.site = site;
+        onScreenEnter(() => this.chain.run());
+    }
+}

@@ -1,0 +1,36 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, input } from '@angular/core';
+import { STAGE_LIST } from '@components/admin/stage-list/stage-list-settings';
+import { StageListComponent } from '@components/admin/stage-list/stage-list.component';
+let InstallationPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-installation-sites',
+            imports: [StageListComponent],
+            template: '<app-admin-stage-list [settings]="settings" [fromPage]="param1()" [fromSiteId]="param2()" />',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var InstallationPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            InstallationPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input();
+        param2 = input();
+        settings = {
+            ...STAGE_LIST,
+            title: 'Installations',
+            stage: 'INSTALLATION',
+            open: (navigation, param1) => navigation.push('InstallationdetailPage', { param1 }),
+            waitsForList: true,
+            queriesFrom: 'InstallationPage',
+        };
+    };
+    return InstallationPage = _classThis;
+})();
+export { InstallationPage };

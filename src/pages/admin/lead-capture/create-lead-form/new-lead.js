@@ -1,0 +1,110 @@
+import { required, schema } from '@angular/forms/signals';
+import { emailChecks, emailHints, filled, nameChecks, nameHints, numberChecks, numberHints, phoneChecks, pincodeChecks, PLAIN_NAME, } from '@components/admin/lead-capture/contact-rules';
+import { environment } from '@services/settings/environment';
+export const EMPTY_LEAD = {
+    custName: '',
+    primaryMob: '',
+    projectType: '',
+    secondaryMob: '',
+    siteAddress: '',
+    presentAddress: '',
+    email: '',
+    billingName: '',
+    SQName: '',
+    sourceLead: '',
+    custReferralName: '',
+    custReferralMobile: '',
+    custReferralEmail: '',
+    pincode: '',
+    priority: '',
+};
+const LETTERS = /^[A-Za-z ]*$/;
+export const isReferral = (lead) => lead.sourceLead === 'Customer Referral';
+export const sqNameOf = ({ billingName, projectType }) => billingName && projectType ? `${billingName}-${projectType}` : '';
+export const leadHints = schema((lead) => {
+    nameHints(lead.custName, 'Customer Name', LETTERS);
+    numberHints(lead.primaryMob, 'Mobile Number', 10);
+    required(lead.projectType, { message: 'Please select Project Type' });
+    numberHints(lead.secondaryMob, 'Mobile Number', 10, { asksForIt: false });
+    required(lead.siteAddress, { message: 'Please input Site Address' });
+    required(lead.presentAddress, { message: 'Please input Present Address' });
+    emailHints(lead.email);
+    required(lead.billingName, { message: 'Please input Billing Name' });
+    nameHints(lead.SQName, 'SQ Name');
+    required(lead.sourceLead, { message: 'Please select Source Of Lead' });
+    nameHints(lead.custReferralName, 'Referrer Name');
+    numberHints(lead.custReferralMobile, 'Mobile Number', 10, { asksForIt: false });
+    emailHints(lead.custReferralEmail);
+    numberHints(lead.pincode, 'Pincode', 6);
+    required(lead.priority, { message: 'Please select Priority' });
+});
+export const leadChecks = (lead) => [
+    filled(lead.custName, 'Name is mandatory'),
+    [LETTERS.test(lead.custName), 'Name cannot contain Special Character or Digits.'],
+    filled(lead.projectType, 'Project type is mandatory'),
+    ...phoneChecks(lead.primaryMob),
+    ...numberChecks('Alternate number', lead.secondaryMob, 10),
+    filled(lead.siteAddress, 'Site address is mandatory'),
+    filled(lead.presentAddress, 'Present address is mandatory'),
+    ...emailChecks(lead.email),
+    filled(lead.billingName, 'Billing name is mandatory'),
+    [PLAIN_NAME.test(lead.SQName), 'SQ Name cannot contain Special Character.'],
+    filled(lead.sourceLead, 'Source of lead is mandatory'),
+    ...pincodeChecks(lead.pincode),
+    filled(lead.priority, 'Priority is mandatory'),
+    ...(isReferral(lead)
+        ? [
+            ...nameChecks(lead.custReferralName),
+            ...phoneChecks(lead.custReferralMobile),
+            ...emailChecks(lead.custReferralEmail),
+        ]
+        : []),
+];
+const sender = ({ PCode }) => ({
+    APP_ID: environment.APP_NAME,
+    APP_VERSION: environment.APP_VERSION,
+    PCODE: PCode,
+});
+/** All but its `CREATION_DATE`, so that two tries can be compared. */
+export const customerRecord = (lead, user) => ({
+    ...sender(user),
+    CUSTOMER_NAME: lead.custName.trim(),
+    MOBILE_NUMBER_PRIMARY: lead.primaryMob,
+    MOBILE_NUMBER_SECONDARY: lead.secondaryMob,
+    BILLING_NAME: lead.billingName.trim(),
+    ADDRESS: lead.siteAddress.trim(),
+    BILLING_ADDRESS: lead.presentAddress.trim(),
+    EMAIL: lead.email.trim(),
+    DEALER_CODE: user.USERID,
+});
+export const siteCreateRecord = (lead, user) => ({
+    ...sender(user),
+    // The service gives the id.
+    SITE_ID: '0',
+    CUST_ID: lead.primaryMob,
+    AGENT_CODE: user.USERID,
+    PROJECT_TYPE: lead.projectType,
+    SITE_TYPE: 'KITCHEN',
+    SCHEDULED_DATE: '',
+    FOLLOWUP_DATE: '',
+    CURRENT_STAGE: 'LEAD_CREATION',
+    OWNER: user.USERID,
+    CRM_LEAD_NUMBER: '',
+    LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
+    TOTAL_SITE_VALUE: '',
+    MONEY_RECEIVED: '',
+    ADVANCE_AMOUNT_RECEIVED: '',
+    CREATION_DATE: '',
+    UPDATION_DATE: '',
+    BUDGET: 0,
+    SQ_NAME: lead.SQName.trim(),
+    LAST_UPDATED_BY: user.PCode,
+    CREATED_BY: user.PCode,
+    SOURCE_OF_LEAD: lead.sourceLead.trim(),
+    PINCODE: lead.pincode,
+    FLAG_SALESFORCE: 'N',
+    PRIORITY: lead.priority,
+    CUST_REFERRAL_NAME: lead.custReferralName,
+    CUST_REFERRAL_MOBILE: lead.custReferralMobile,
+    CUST_REFERRAL_EMAIL: lead.custReferralEmail,
+});

@@ -1,0 +1,145 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input } from '@angular/core';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { quotationNote } from '@services/admin/book-kitchen/booking-tasks';
+import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import { SiteSms } from '@services/admin/notifications/site-sms';
+import { APPROVAL_QUESTION, approveOrder, backToDno, LOG_ORDER_QUESTION, ORDER_LOGGED, STEP_LOOK, } from '@services/admin/order-approval/approval-steps';
+import { designerOf, HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
+import { SiteComments } from '@services/admin/queries/site-comments';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { Sites } from '@services/admin/sites/sites';
+import { DeviceStorage } from '@services/device/device-storage';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
+import { backEndDate } from '@services/values/dates';
+const TO_DESIGNER = { from: 'DNO', to: 'DESIGNER' };
+/** The approver logs the order or sends the site back; its designer then corrects it and sends it in again. */
+let DnoSiteDetailPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-dnositedetail',
+            imports: [IconButtonComponent, SiteDetailFrameComponent, StepRowComponent],
+            templateUrl: './dno-site-detail.page.html',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var DnoSiteDetailPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            DnoSiteDetailPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input.required();
+        /** The row's `OWNER_GROUP`; the site's own decides. */
+        param2 = input();
+        user = inject(AdminUser);
+        sites = inject(Sites);
+        comments = inject(SiteComments);
+        notifications = inject(NotificationSender);
+        sms = inject(SiteSms);
+        dialogs = inject(Dialogs);
+        navigation = inject(Navigation);
+        submit = olderSubmitter();
+        close = screenCloser();
+        isShowing = screenShowing();
+        /** The remark for the designer. It is offered again after a failure, unless it is stored already. */
+        comment = '';
+        isCommentStored = false;
+        detail = new SiteDetail({
+            name: 'DnoSiteDetailPage',
+            site: this.param1,
+            stages: ['D&O_APPROVAL'],
+            historyLoader: 'Fetching Site History...',
+        });
+        DESIGNATION = this.user.DESIGNATION;
+        OWNER_GROUP = computed(() => this.detail.site().OWNER_GROUP);
+        KitchenReadyDate = computed(() => backEndDate(this.detail.site().KITCHEN_READY_DATE_FORMATED));
+        quotation = computed(() => quotationNote(this.detail.site()));
+        constructor() {
+            void inject(DeviceStorage).set({ DESIGN_OTP: 'false' });
+        }
+        change(screen) {
+            return this.OWNER_GROUP() === 'DESIGNER' && this.DESIGNATION() === 'DESIGNER'
+                ? this.navigation.push(screen, { param1: this.detail.site() })
+                : this.dialogs.notice('Hi, You cannot make any changes to this site.');
+        }
+        LogOrder() {
+            return this.submit({
+                confirm: () => this.dialogs.confirm(LOG_ORDER_QUESTION),
+                send: () => this.sites.update(this.detail.site(), approveOrder(this.detail.site(), this.user.PCode()), STEP_LOOK),
+                done: async (site) => {
+                    await this.notifications.announce(site, {
+                        ...TO_DESIGNER,
+                        type: 'Others',
+                        text: 'D&O Approved the Site ',
+                    });
+                    const people = await this.sms.getZivavUserDetails(site).catch(() => undefined);
+                    if (people)
+                        await this.sms.sendSms(site, { ACTION: 'ORDER_LOG' }, people);
+                    await this.finish(ORDER_LOGGED);
+                },
+            });
+        }
+        LogOrder1() {
+            return this.submit({
+                confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),
+                send: () => this.sites.update(this.detail.site(), backToDno(this.detail.site()), STEP_LOOK),
+                done: async () => {
+                    await this.dialogs.successAlert('Your Order is moved back to D&O', 'Ok');
+                    if (this.isShowing())
+                        await this.detail.reload();
+                },
+            });
+        }
+        backToDesigner() {
+            return this.submit({
+                confirm: async () => (this.isCommentStored || (await this.askForRemark())) &&
+                    this.dialogs.ask([], transferQuestion('Designer')),
+                send: async () => {
+                    const site = this.detail.site();
+                    if (!this.isCommentStored)
+                        await this.comments.addQuery(site, this.user.PCode(), this.comment);
+                    this.isCommentStored = true;
+                    return this.sites.update(site, handOver(site, designerOf(site)), HAND_OVER_LOOK);
+                },
+                done: async (site) => {
+                    await this.notifications.announce(site, {
+                        ...TO_DESIGNER,
+                        type: 'Focused',
+                        text: 'DnO has referred back to designer',
+                    });
+                    await this.finish('Your Order is moved back to Designer');
+                },
+            });
+        }
+        async askForRemark() {
+            const typed = await this.dialogs.prompt({
+                title: 'Send site to back to Designer?',
+                inputs: [
+                    { name: 'comment', label: 'Remarks', placeholder: 'Please enter remarks', value: this.comment },
+                ],
+                submit: 'Submit',
+            });
+            if (typed)
+                this.comment = typed['comment'] ?? '';
+            if (typed && !this.comment)
+                void this.dialogs.notice('Remark is Mandatory while sending site back to Designer!');
+            return !!typed && !!this.comment;
+        }
+        async finish(message) {
+            await this.dialogs.successAlert(message, 'Ok');
+            await this.close();
+        }
+    };
+    return DnoSiteDetailPage = _classThis;
+})();
+export { DnoSiteDetailPage };

@@ -1,0 +1,38 @@
+import { designerOf } from '@services/admin/queries/hand-over';
+import { historyRows } from '@services/admin/sites/site-history';
+import { textOf } from '@services/values/held';
+export const BOOK_KITCHEN_DETAIL = 'BookkitchendetailPage';
+const APPROVAL = ['DnoSitesPage', 'DnoSiteDetailPage'];
+const LOGGING = ['OlSitesPage', 'OlSiteDetailPage'];
+const TECH_CHECK_PASSED = ['HO_TECHCHECK_REQUEST_APPROVED', 'BY_PASS_HO_TECH_CHECK'];
+const memberOr = (row, OWNER_GROUP) => ({
+    OWNER: textOf(row?.OWNER) || OWNER_GROUP,
+    OWNER_GROUP,
+});
+const designCentre = ({ history, USERID }) => memberOr(historyRows(history, 'DESIGN').findLast((row) => row.OWNER !== USERID), 'DC');
+const decidingBookingRow = ({ history, USERID }) => historyRows(history, 'BOOK_KITCHEN').findLast((row) => row.OWNER !== USERID || TECH_CHECK_PASSED.includes(row.LAST_UPDATE_ACTIVITY));
+function techCheckOrLogging(context) {
+    const row = decidingBookingRow(context);
+    return memberOr(row, row?.LAST_UPDATE_ACTIVITY === 'LOG_ORDER' ? 'OL' : 'TC');
+}
+const orderLogging = ({ history }) => memberOr(historyRows(history, 'ORDER_LOGGING').findLast((row) => row.LAST_UPDATE_ACTIVITY === 'OL_RE-ASSIGNMENT'), 'OL');
+const approver = () => memberOr(undefined, 'D&O');
+const designer = ({ site }) => designerOf(site);
+/** The first row that fits holds. */
+// prettier-ignore
+const RULES = [
+    { callers: ['DesigndetailviewPage'], team: 'DC Team', from: 'DESIGNER', to: 'DC', author: 'USERID', holder: designCentre },
+    { callers: [BOOK_KITCHEN_DETAIL], team: 'HO Techcheck Team', from: 'DESIGNER', to: 'TC', author: 'USERID', holder: techCheckOrLogging },
+    { callers: APPROVAL, heldBy: 'DESIGNER', team: 'D&O', from: 'DESIGNER', to: 'DNO', author: 'USERID', holder: approver },
+    { callers: APPROVAL, heldBy: 'D&O', team: 'Designer', from: 'DNO', to: 'DESIGNER', author: 'PCode', holder: designer },
+    { callers: APPROVAL, team: 'Designer', from: 'DNO', to: 'DESIGNER', author: 'USERID', holder: designer },
+    { callers: LOGGING, heldBy: 'DESIGNER', team: 'Order Logging Team', from: 'DESIGNER', to: 'OL', author: 'USERID', holder: orderLogging },
+    { callers: LOGGING, heldBy: 'OL', team: 'Designer', from: 'OL', to: 'DESIGNER', author: 'PCode', holder: designer },
+    { callers: LOGGING, team: 'Designer', from: 'OL', to: 'DESIGNER', author: 'USERID', holder: designer },
+];
+/** Nothing for a caller from which no team takes a query. */
+export function queryRule(caller, site) {
+    return RULES.find(({ callers, heldBy }) => callers.includes(caller ?? '') && (!heldBy || heldBy === site.OWNER_GROUP));
+}
+/** Once the tech check is behind a booked kitchen, nobody takes its queries until the order is logged. */
+export const mustLogOrderFirst = (context) => TECH_CHECK_PASSED.includes(decidingBookingRow(context)?.LAST_UPDATE_ACTIVITY);

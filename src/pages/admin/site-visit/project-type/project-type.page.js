@@ -1,0 +1,84 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { SelectComponent } from '@components/ui/form/select.component';
+import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { Dialogs } from '@services/feedback/dialogs';
+import { screenCloser } from '@services/navigation/screen-hooks';
+const question = (type, isEdited) => isEdited
+    ? `You have edited project type as "${type}". Once confirmed cannot be updated again. Are you sure you want to Confirm this Project Type?`
+    : `You have made no change to project type. Once confirmed cannot be updated again. Do you want to confirm "${type}" as the Project Type?`;
+let ProjectTypePage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-project-type',
+            imports: [FieldComponent, FormPageComponent, SelectComponent],
+            template: `
+    <app-form-page
+      class="short"
+      heading="Confirm Project Type"
+      [subheading]="param1().CUSTOMER_NAME ?? ''"
+      [enterSubmits]="true"
+      (submitted)="confirmProject()"
+    >
+      <section class="card">
+        <div class="fields">
+          <app-field label="Project Type:">
+            <app-select
+              placeholder="Select Project Type"
+              [options]="types"
+              [value]="types.includes(projectType()) ? projectType() : ''"
+              (valueChange)="chosen.set($event)"
+            />
+          </app-field>
+          <app-field label="SQ Name:"><input disabled [value]="sqName()" /></app-field>
+        </div>
+      </section>
+      <button actions class="button primary">Confirm Project Type</button>
+    </app-form-page>
+  `,
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var ProjectTypePage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            ProjectTypePage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input.required();
+        steps = inject(VisitSteps);
+        dialogs = inject(Dialogs);
+        submit = olderSubmitter();
+        closeScreen = screenCloser();
+        types = PROJECT_TYPES;
+        /** Empty until the choice first changes. */
+        chosen = signal('');
+        projectType = computed(() => this.chosen() || (this.param1().PROJECT_TYPE ?? ''));
+        sqName = computed(() => {
+            const { SQ_NAME } = this.param1();
+            return this.chosen() ? sqNameFor(SQ_NAME, this.chosen()) : (SQ_NAME ?? '');
+        });
+        confirmProject() {
+            const site = this.param1();
+            const sets = { PROJECT_TYPE: this.projectType(), SQ_NAME: this.sqName() };
+            const look = { failure: 'Project Type updation failed !' };
+            void this.submit({
+                confirm: () => this.dialogs.confirmYesFirst(question(sets.PROJECT_TYPE, sets.PROJECT_TYPE !== (site.PROJECT_TYPE ?? ''))),
+                send: () => this.steps.record(site, 'PROJECT_TYPE_CONFIRMED', sets, look),
+                done: async () => {
+                    await this.dialogs.successAlert('Project type has been confirmed successfully !', 'Ok');
+                    await this.closeScreen();
+                },
+            });
+        }
+    };
+    return ProjectTypePage = _classThis;
+})();
+export { ProjectTypePage };

@@ -1,0 +1,133 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input } from '@angular/core';
+import { FactRowComponent } from '@components/admin/detail/fact-row.component';
+import { SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { RupeesPipe } from '@components/ui/values/value-pipes';
+import { KrfRecords } from '@services/admin/design/krf/krf-records';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { FileComments } from '@services/admin/uploads/file-comments';
+import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { Navigation } from '@services/navigation/navigation';
+import { screenReplacer } from '@services/navigation/screen-hooks';
+import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
+import { areChargesRecorded, firstOpenTask, needsRequirementForm } from './design-gate';
+const NAME = 'SitevisitdetailPage';
+let SitevisitdetailPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-sitevisitdetail',
+            imports: [FactRowComponent, RupeesPipe, SiteDetailFrameComponent, StepRowComponent],
+            templateUrl: './site-visit-detail.page.html',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var SitevisitdetailPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            SitevisitdetailPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param1 = input.required();
+        forms = inject(KrfRecords);
+        comments = inject(FileComments);
+        steps = inject(VisitSteps);
+        user = inject(AdminUser);
+        dialogs = inject(Dialogs);
+        navigation = inject(Navigation);
+        submit = olderSubmitter();
+        openAnew = screenReplacer();
+        detail = new SiteDetail({
+            name: NAME,
+            site: this.param1,
+            stages: ['SITE_VISIT'],
+            historyLoader: 'Fetching Site History...',
+            needsSuccess: true,
+            ownership: {
+                test: 'equals',
+                alert: 'Hi, site is pending with DC.You can not make any changes to this site',
+            },
+            notes: 'owner',
+        });
+        /** The form counts as filled by its last free text. */
+        requirementForm = this.detail.readNext(async (site) => !!(await this.forms.KRFDetails(site))?.OTHER?.[0]?.['OtherRequirenments']);
+        measurements = this.pictureSet('Upload kitchen measurements', 'Upload Site Measurement Images');
+        conditionImages = this.pictureSet('Capture site condition Images', 'Reference Images');
+        pictureSets = [this.measurements, this.conditionImages];
+        needsRequirementForm = needsRequirementForm;
+        collectedAmt = computed(() => textOf(this.detail.site().MONEY_RECEIVED));
+        constructor() {
+            onBack(() => this.openAnew('SiteVisitSitesPage'));
+        }
+        collectKitchenRequirenement() {
+            if (this.detail.checkOwner())
+                void this.navigation.push('KrfPage', { param1: this.detail.site(), param3: NAME });
+        }
+        siteVisitDetailCharge() {
+            if (areChargesRecorded(this.detail.rowsOf('SITE_VISIT')))
+                void this.dialogs.notice('Site visit charges have already been entered !', `Rs ${this.collectedAmt()} collected`);
+            else if (this.detail.checkOwner())
+                void this.navigation.push('CollectSiteVisitChargesPage', { param1: this.detail.site() });
+        }
+        openImages(title) {
+            if (this.detail.checkOwner())
+                void this.navigation.push('SiteImagesPage', {
+                    param1: this.detail.site(),
+                    param2: title,
+                    param3: NAME,
+                });
+        }
+        async showConfiramtionPopup() {
+            if (this.submit.resume())
+                return;
+            if (!this.detail.checkOwner('Hi, Site is pending with DC.You can not make any changes to this site'))
+                return;
+            const openTask = firstOpenTask({
+                site: this.detail.site(),
+                steps: this.detail.rowsOf('SITE_VISIT'),
+                isFormFilled: !!this.requirementForm.value(),
+                hasMeasurements: !!this.measurements.uploaded.value(),
+                hasConditionImages: !!this.conditionImages.uploaded.value(),
+            });
+            if (openTask)
+                return this.dialogs.notice(openTask);
+            // After a failure the question stays, so that "Yes" can be tapped again.
+            let move;
+            await this.dialogs.open({
+                message: 'Do you want to move this lead to Design stage ?',
+                buttons: [
+                    { text: 'Yes', primary: true, handler: () => (move = this.InitiateDesion()) },
+                    { text: 'No' },
+                ],
+            });
+            // The question may have been left while the move was on its way.
+            if (!(await move))
+                return;
+            await this.dialogs.successAlert('The lead has been moved to Design stage', 'Ok');
+            await this.openAnew('DesignPage');
+        }
+        InitiateDesion() {
+            return this.submit({
+                send: () => this.steps.record(this.detail.site(), 'INITIATE_DESIGN', { CURRENT_STAGE: 'DESIGN' }),
+            });
+        }
+        /** Only the pictures that were recorded under the user's dealer code count. */
+        pictureSet(row, title) {
+            const uploaded = this.detail.readBeside(async ({ SITE_ID }) => {
+                const filter = { COMMNENTED_BY: this.user.USERID(), BLOCK_ID: SITE_ID, COMMENT_TITLE: 'IMAGE_UPLOAD' };
+                const found = await this.comments.find({ ...filter, PAGE_TITLE: title }, { needs: 'OK and SUCCESS' });
+                return found.length > 0;
+            });
+            return { row, title, uploaded };
+        }
+    };
+    return SitevisitdetailPage = _classThis;
+})();
+export { SitevisitdetailPage };

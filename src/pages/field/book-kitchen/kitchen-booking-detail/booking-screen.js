@@ -1,0 +1,77 @@
+import { computed, inject, signal } from '@angular/core';
+import { disabled, form } from '@angular/forms/signals';
+import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
+import { amountRules } from '@components/design/quotation/amounts';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { SiteHistory } from '@services/records/leads/site-history';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { bookingForm, missingForSend } from './booking';
+import { BookingOptions } from './booking-options';
+import { RoriDrawings } from './rori-drawings';
+import { NOT_YET_CONFIRMED, stateAfter } from './tech-check-state';
+/** What only the lead's owner may change. */
+// prettier-ignore
+const LOCKABLE = [
+    'followUpDate', 'kitchenReadyDate', 'projectType', 'finishType', 'othersText', 'selectedOrder', 'selectedCatelogue',
+];
+/** The one state that the blocks of the booking detail show and change. Create it in the screen's class. */
+export class BookingScreen {
+    siteHistory = inject(SiteHistory);
+    loader = inject(Loader);
+    toasts = inject(Toasts);
+    user = inject(UserService);
+    options = new BookingOptions();
+    /** Gates read this; what is only shown reads `state`, which stays while the history is read again. */
+    history = new Lookup();
+    state = signal(undefined);
+    drawings;
+    detail;
+    draft;
+    booking;
+    bookKitchenUpdateForm;
+    ownerShipFlag = computed(() => {
+        const lead = this.detail.lead();
+        return !!lead && (this.user.ISADMIN() || MAY_EDIT.dealerIsOwner(lead));
+    });
+    isLocked = computed(() => !this.ownerShipFlag() || this.detail.disableField());
+    constructor(leadId, dealerCode) {
+        this.drawings = new RoriDrawings(leadId);
+        this.detail = new LeadDetail({
+            leadId,
+            dealerCode,
+            stages: ['BOOK_KITCHEN'],
+            mayEdit: MAY_EDIT.everybody,
+            customerFields: 'namesAndAlternateEmail',
+            loaded: (lead) => this.loaded(lead),
+        });
+        this.draft = this.detail.draft(bookingForm(this.state));
+        this.booking = this.draft.entries;
+        this.bookKitchenUpdateForm = form(this.booking, (path) => {
+            disabled(path, { when: () => this.detail.hasMovedOn() });
+            for (const field of LOCKABLE)
+                disabled(path[field], { when: () => this.isLocked() });
+            disabled(path.finishType, { when: ({ valueOf }) => !valueOf(path.projectType) });
+            amountRules(path.amounts);
+        });
+    }
+    missingForSend(lead) {
+        const siteCheckDate = this.history.value()?.TECH_SITE_CHECK_DATE_SUPERVISOR ?? NOT_YET_CONFIRMED;
+        return missingForSend(this.booking(), lead, {
+            ownerShipFlag: this.ownerShipFlag(),
+            isSiteCheckConfirmed: siteCheckDate !== NOT_YET_CONFIRMED,
+            isVisited: !!this.drawings.ACTUAL_VISIT_DATE(),
+        });
+    }
+    loaded(lead) {
+        if (this.user.isOneOf(['DESIGNER']))
+            void this.options.getDropdownList(lead);
+        void this.history.load(() => this.loader.during(this.getSiteHistory(lead)), (failure) => this.toasts.showFailure(failure));
+    }
+    async getSiteHistory(lead) {
+        const state = stateAfter((await this.siteHistory.getSiteHistory(lead))['BOOK_KITCHEN']);
+        this.state.set(state);
+        return state;
+    }
+}

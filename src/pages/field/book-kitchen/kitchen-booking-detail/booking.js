@@ -1,0 +1,57 @@
+import { AMOUNTS, checkQuotationFieldInputs, getTotal, isQuoted } from '@components/design/quotation/amounts';
+import { day, field, leadForm } from '@services/records/leads/lead-form';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { amountText } from '@services/values/amounts';
+/** Project type and finish type stay empty until they are confirmed, although the lead has values. */
+export function confirmedTypes(lead, state) {
+    return {
+        projectType: (state?.isProjectTypeConfirmed && lead?.PROJECT_TYPE) || '',
+        finishType: (state?.isFinishTypeConfirmed && !isProjectTypeSmall(lead) && lead?.FINISH_TYPE) || '',
+    };
+}
+const BOOKING = {
+    othersText: 'FINISH_TYPE_OTHER',
+    followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_FORMATED'),
+    kitchenReadyDate: day('KITCHEN_READY_DATE', 'KITCHEN_READY_DATE_FORMATED'),
+    selectedOrder: 'TYPE_OF_ORDER',
+    selectedCatelogue: 'TYPE_OF_CATALOUGE',
+    scheme1: 'SCHEME_1',
+    scheme2: 'SCHEME_2',
+    amounts: AMOUNTS,
+};
+/** What the designer settles about a booked kitchen. The two types are saved at once, each by a step of its own. */
+export function bookingForm(state) {
+    const confirmed = (type) => field({ read: (lead) => confirmedTypes(lead, state())[type], send: () => ({}) });
+    return leadForm({ projectType: confirmed('projectType'), finishType: confirmed('finishType'), ...BOOKING });
+}
+/** The members that a save sends as they were entered. */
+export const bookingFields = (booking) => leadForm(BOOKING).send(booking);
+export function getLastUpdateActivity(booking, lead) {
+    if (booking.followUpDate !== (lead.FOLLOWUP_DATE ?? ''))
+        return 'FOLLOWUP_DATE_UPDATE';
+    if (String(getTotal(booking.amounts)) !== amountText(lead.TOTAL_SITE_VALUE))
+        return 'QUOTATION_COLLECTED';
+    return lead.LAST_UPDATE_ACTIVITY;
+}
+/** What the send still waits for. Total and catalogue count as stored, the order type as chosen. */
+export function missingForSend(booking, lead, facts) {
+    const needs = isProjectTypeSmall(lead)
+        ? { 'saved amounts': isQuoted(lead), 'the lead back with the dealer': facts.ownerShipFlag }
+        : {
+            'project type': booking.projectType,
+            'finish type': booking.finishType,
+            'type of order': booking.selectedOrder,
+            'a saved catalogue': lead.TYPE_OF_CATALOUGE,
+            'scheme 1': booking.scheme1,
+            'both amounts': !checkQuotationFieldInputs(booking.amounts),
+            'the supervisor’s site check': facts.isSiteCheckConfirmed,
+            'RORI drawings': facts.isVisited,
+        };
+    return Object.entries({
+        ...needs,
+        'kitchen ready date': booking.kitchenReadyDate,
+        'CRM ID': lead.CRM_LEAD_NUMBER,
+    })
+        .filter(([, isThere]) => !isThere)
+        .map(([name]) => name);
+}

@@ -1,0 +1,62 @@
+import { disabled, readonly, required } from '@angular/forms/signals';
+import { emailRules, mobileRules } from '@components/lead-capture/customer/customer-rules';
+import { backEndDate } from '@services/values/dates';
+export const CARPENTER_TYPES = ['Zivav Carpenter', 'Vendor'];
+export const ID_TYPES = ['Aadhar Card', 'PAN Card', 'Voter Id Card', 'Driving License'];
+export const EMPTY_FORM = {
+    carpenter: { phoneNo: '', name: '', address: '', email: '', workingSince: '', typeOfCarpenter: '' },
+    helper: { name: '', phoneNo: '', idType: '' },
+};
+export function carpenterRules(path, isStored) {
+    const { carpenter, helper } = path;
+    mobileRules(carpenter.phoneNo);
+    required(carpenter.name, { message: 'Please Enter Name' });
+    required(carpenter.address, { message: 'Please Enter Address' });
+    emailRules(carpenter.email);
+    required(carpenter.workingSince, { message: 'Please Select Date' });
+    required(carpenter.typeOfCarpenter, { message: 'Please Select Type Of Carpenter' });
+    required(helper.name, { message: 'Please Enter Name' });
+    mobileRules(helper.phoneNo);
+    required(helper.idType, { message: 'Please Select Id Type' });
+    // The number stays open: it is what found the stored carpenter.
+    const { name, address, email } = carpenter;
+    for (const text of [name, address, email, helper.name, helper.phoneNo])
+        readonly(text, isStored);
+    for (const choice of [carpenter.workingSince, carpenter.typeOfCarpenter, helper.idType])
+        disabled(choice, isStored);
+}
+/** The form has room for one helper, and shows the last. */
+export function formOf(stored, phoneNo) {
+    const { HELPER_NAME = '', HELPER_MOBILE = '', HELPER_IDTYPE } = stored.HELPER_ASSIGNED.at(-1) ?? {};
+    return {
+        carpenter: {
+            phoneNo,
+            name: stored.CARPENTER_NAME,
+            address: stored.CARPENTER_ADDRESS,
+            email: stored.CARPENTER_EMAIL,
+            workingSince: backEndDate(stored.CARPENTER_JOINING_DATE),
+            typeOfCarpenter: stored.CARPENTER_TYPE,
+        },
+        helper: { name: HELPER_NAME, phoneNo: HELPER_MOBILE, idType: HELPER_IDTYPE ?? '' },
+    };
+}
+export function recordOf({ carpenter, helper }, proofs, userId) {
+    return {
+        CARPENTER_ADDRESS: carpenter.address,
+        CARPENTER_EMAIL: carpenter.email,
+        CARPENTER_JOINING_DATE: `${carpenter.workingSince} 00:00:00`,
+        CARPENTER_MOBILE: carpenter.phoneNo,
+        CARPENTER_NAME: carpenter.name,
+        CARPENTER_TYPE: carpenter.typeOfCarpenter,
+        CREATED_BY: userId,
+        CARPENTER_IMAGES: proofs.carpenter,
+        HELPER_ASSIGNED: [
+            {
+                HELPER_MOBILE: helper.phoneNo,
+                HELPER_NAME: helper.name,
+                HELPER_IDTYPE: helper.idType,
+                HELPER_IMAGE: proofs.helper,
+            },
+        ],
+    };
+}

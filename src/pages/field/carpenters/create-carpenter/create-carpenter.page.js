@@ -1,0 +1,154 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { CARPENTER_TABS } from '@components/carpenters/carpenter-tabs';
+import { IdProofsComponent } from '@components/carpenters/id-proofs.component';
+import { FileCardComponent } from '@components/documents/file-card.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { DateFieldComponent } from '@components/ui/form/date-field.component';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { trimControls } from '@components/ui/form/rules';
+import { SelectComponent } from '@components/ui/form/select.component';
+import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { Carpenters, KNOWN_CARPENTER } from '@services/records/carpenters/carpenters';
+import { proofsOf } from '@services/records/carpenters/id-proofs';
+import { UserService } from '@services/session/user.service';
+import { today } from '@services/values/dates';
+import { CARPENTER_TYPES, carpenterRules, EMPTY_FORM, formOf, ID_TYPES, recordOf, } from './carpenter-form';
+import { ProofUploads } from './proof-uploads';
+/**
+ * Registers a carpenter and his helper, in two steps. While a known phone number is in the field, the stored ones show
+ * instead.
+ */
+let CreateCarpenterPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-create-carpenter',
+            imports: [
+                DigitsOnlyDirective,
+                ChoiceComponent,
+                DateFieldComponent,
+                FieldComponent,
+                FileCardComponent,
+                FormField,
+                FormPageComponent,
+                IdProofsComponent,
+                SelectComponent,
+                TabBarComponent,
+            ],
+            templateUrl: './create-carpenter.page.html',
+            styles: '.missing { color: var(--danger); font-size: var(--text-small); }',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var CreateCarpenterPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            CreateCarpenterPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        carpenters = inject(Carpenters);
+        loader = inject(Loader);
+        toasts = inject(Toasts);
+        user = inject(UserService);
+        submit = submitter();
+        back = screenCloser();
+        model = signal(EMPTY_FORM);
+        /** What had been entered when a stored carpenter took its place. */
+        typed;
+        typeOfCarpenterList = CARPENTER_TYPES;
+        idTypeList = ID_TYPES;
+        maxDate = today();
+        proofs = new ProofUploads();
+        selectedSegment = signal('carpenter');
+        existingCarpenter = signal(false);
+        /** "Next" has passed. */
+        isCarpenterFormValid = signal(false);
+        submitted = signal(false);
+        form = form(this.model, (path) => carpenterRules(path, () => this.existingCarpenter()));
+        tabs = computed(() => {
+            const isFirstStep = !this.isCarpenterFormValid() && !this.existingCarpenter();
+            return CARPENTER_TABS.map((tab) => ({ ...tab, disabled: isFirstStep && tab.value === 'helper' }));
+        });
+        constructor() {
+            effect(() => {
+                const phoneNo = this.form.carpenter.phoneNo().value();
+                untracked(() => void this.getCarpenterInfo(phoneNo));
+            });
+        }
+        isComplete(owner) {
+            const hasProofs = this.proofs.lists()[owner].length > 0 && !this.proofs.areWaiting();
+            return this.form[owner]().valid() && hasProofs;
+        }
+        onNextClick() {
+            if (!this.passes('carpenter'))
+                return;
+            this.isCarpenterFormValid.set(true);
+            this.selectedSegment.set('helper');
+        }
+        async onSubmit() {
+            if (!this.passes('carpenter') || !this.passes('helper'))
+                return;
+            const record = recordOf(this.model(), this.proofs.lists(), this.user.USERNAME());
+            await this.submit({
+                send: async () => this.proofs.frontLineCall(await this.carpenters.add(record), record),
+                success: 'Carpenter Detail Saved Successfully!',
+                done: this.back,
+            });
+        }
+        /** A tab that doesn't pass is opened, with its messages. */
+        passes(owner) {
+            const { carpenter, helper } = this.form;
+            trimControls(...(owner === 'carpenter' ? [carpenter.name, carpenter.address] : [helper.name]));
+            this.form[owner]().markAsTouched();
+            const passes = !this.existingCarpenter() && this.isComplete(owner);
+            this.submitted.set(!passes);
+            if (!passes)
+                this.selectedSegment.set(owner);
+            return passes;
+        }
+        async getCarpenterInfo(phoneNo) {
+            const field = this.form.carpenter.phoneNo();
+            this.restore(phoneNo);
+            if (!field.valid())
+                return;
+            try {
+                const stored = await this.loader.during(this.carpenters.withNumber(phoneNo));
+                if (!stored || field.value() !== phoneNo)
+                    return;
+                this.toasts.showToast(KNOWN_CARPENTER);
+                this.typed = { model: this.model(), proofs: this.proofs.lists() };
+                this.existingCarpenter.set(true);
+                this.submitted.set(false);
+                this.model.set(formOf(stored, phoneNo));
+                this.proofs.lists.set(proofsOf(stored));
+            }
+            catch (failure) {
+                this.toasts.showFailure(failure);
+            }
+        }
+        /** The number was changed, so the stored carpenter gives way to what had been entered. */
+        restore(phoneNo) {
+            const { typed } = this;
+            if (!typed || phoneNo === typed.model.carpenter.phoneNo)
+                return;
+            this.typed = undefined;
+            this.existingCarpenter.set(false);
+            this.model.set({ ...typed.model, carpenter: { ...typed.model.carpenter, phoneNo } });
+            this.proofs.lists.set(typed.proofs);
+            if (!this.isCarpenterFormValid())
+                this.selectedSegment.set('carpenter');
+        }
+    };
+    return CreateCarpenterPage = _classThis;
+})();
+export { CreateCarpenterPage };

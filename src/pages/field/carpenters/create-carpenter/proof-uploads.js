@@ -1,0 +1,87 @@
+import { computed, DestroyRef, inject, signal } from '@angular/core';
+import { DevicePosition } from '@services/device/device-position';
+import { Toasts } from '@services/feedback/toasts';
+import { distinctName } from '@services/files/file-names';
+import { UploadLog } from '@services/files/upload-log';
+import { Uploads } from '@services/files/uploads';
+import { Comments } from '@services/records/documents/comments';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { UserService } from '@services/session/user.service';
+import { distinctStamp, today, writeDate } from '@services/values/dates';
+const PROOF = 'CarpenterIdProofDetail';
+/** The proofs of a new carpenter and his helper: stored as they are chosen, and filed once he has an id. */
+export class ProofUploads {
+    uploads = inject(Uploads);
+    log = inject(UploadLog);
+    comments = inject(Comments);
+    position = inject(DevicePosition);
+    toasts = inject(Toasts);
+    life = inject(DestroyRef);
+    userId = inject(UserService).USERNAME;
+    /** Something is on its way, or has yet to be tried again: without it the carpenter can't be saved. */
+    areWaiting = computed(() => this.uploads.isWaiting(this.life));
+    lists = signal({ carpenter: [], helper: [] });
+    async uploadFiles(files, owner) {
+        const stored = await this.uploads.uploadFiles(files, {
+            siteId: '',
+            fileLoc: ({ name }) => `${this.userId()}/${today()}/${distinctName(name)}`,
+            again: (unsent) => this.uploadFiles(unsent, owner),
+            form: this.life,
+            stored: (file) => this.postImage(file, owner),
+        });
+        if (stored.some(({ position }) => position === files.length))
+            this.toasts.showToast('Document Added Successfully.');
+    }
+    async takePhoto(owner) {
+        await this.uploadFiles(await this.uploads.takePhoto(), owner);
+    }
+    delete(owner, position) {
+        this.lists.update((lists) => ({ ...lists, [owner]: lists[owner].toSpliced(position, 1) }));
+    }
+    /** Nothing waits for these comments: the carpenter is saved whatever becomes of them. */
+    frontLineCall(id, { CARPENTER_IMAGES, HELPER_ASSIGNED }) {
+        const proofs = [...CARPENTER_IMAGES, ...HELPER_ASSIGNED.flatMap((helper) => helper.HELPER_IMAGE ?? [])];
+        for (const { ASSET_URL } of proofs) {
+            this.comments
+                .add(this.commentOf(String(id), ASSET_URL))
+                .catch((failure) => this.toasts.showFailure(failure, 'Saved, but an id proof could not be filed.'));
+        }
+    }
+    postImage(file, owner) {
+        const proof = {
+            UPLOADED_DATE: writeDate(new Date(), "yyyy-MM-dd '|' HH:mm a"),
+            ASSET_URL: file.assetUrl,
+        };
+        this.lists.update((lists) => ({ ...lists, [owner]: [...lists[owner], proof] }));
+        this.log.vazuzIruzoz(file);
+    }
+    commentOf(id, link) {
+        const [userId, now] = [this.userId(), distinctStamp()];
+        return {
+            COMMENT_DETAILS: {
+                APP_ID: ApiEndpoints.appName,
+                APP_VERSION: ApiEndpoints.appVersion,
+                ATTACHMENT_URL: [link],
+                BLOCK_ID: id,
+                COMMENT_BODY: PROOF,
+                COMMENT_ID: '1',
+                COMMENT_TAG: [`#${id}`, `#${userId}`, `#${PROOF}`],
+                COMMENT_TITLE: 'ID_UPLOAD_DOCUMENTS',
+                COMMENT_TYPE: 'ID_PROOF',
+                COMMNENTED_BY: userId,
+                CREATE_TIMESTAMP: now,
+                UPDATE_TIMESTAMP: now,
+                KEYS: [
+                    { ID: id, TYPE: 'CARPENTER_ID' },
+                    { ID: userId, TYPE: 'UPLOADED_BY' },
+                    { ID: 'Pending', TYPE: 'STATUS' },
+                ],
+                // Unlike that of other comments, it has no comma.
+                LOCATION: this.position.currentLatitude + this.position.currentLongitude,
+                PEOPLE_TAG: [userId, id, PROOF],
+                PAGE_TITLE: 'IdProofUploadPage',
+                WEB_URL: '',
+            },
+        };
+    }
+}

@@ -1,0 +1,47 @@
+import { daysAgo, today } from '@services/values/dates';
+import { describe, expect, it } from 'vitest';
+import { jobCardObstacle, mayClose, visitCheck } from './closing-rules';
+const DONE = {
+    expectedClosureDate: today(),
+    isProjectTypeSmall: false,
+    jcfFormCompleted: true,
+    ijcFormCompleted: true,
+    qcFormCompleted: true,
+    isClosureImageUploaded: true,
+    areVisitsPlanned: true,
+};
+const plan = (...names) => ({
+    SUPERVISIOR_VISIT_DONE: names.map((NAME) => ({ NAME, VISIT_DATE: '2099-01-01' })),
+});
+describe('the closing rules', () => {
+    it.each([
+        [[], [], [], false],
+        [[], [{}], [], true],
+        [['Handover', 'Store Visit', 'Others'], [plan('Handover')], [], true],
+        [['Handover', 'Review'], [plan('handover'), {}, plan('ISM', 'Review')], ['Handover'], false],
+    ])('the reasons %j with the plans %j lack %j', (reasons, plans, missing, isDone) => {
+        expect(visitCheck(reasons, plans)).toEqual({ missing, isDone });
+    });
+    it.each([
+        [{}, true],
+        [{ expectedClosureDate: daysAgo(1) }, true],
+        [{ qcFormCompleted: false, isProjectTypeSmall: true }, true],
+        [{ qcFormCompleted: false }, false],
+        [{ expectedClosureDate: '' }, false],
+        [{ jcfFormCompleted: false }, false],
+        [{ ijcFormCompleted: false }, false],
+        [{ isClosureImageUploaded: false }, false],
+        [{ areVisitsPlanned: false }, false],
+    ])('a site with %j may be closed: %s', (change, may) => {
+        expect(mayClose({ ...DONE, ...change })).toBe(may);
+    });
+    it.each([
+        [{ areVisitsPlanned: false, qcFormCompleted: false, isProjectTypeSmall: true }, /^none$/],
+        [{ isClosureImageUploaded: false, ijcFormCompleted: true }, /at the end/],
+        [{ ijcFormCompleted: true, expectedClosureDate: '' }, /already been submitted/],
+        [{ expectedClosureDate: '' }, /Please select/],
+        [{ expectedClosureDate: daysAgo(1) }, /past date/],
+    ])('with %j the job card meets %s', (change, obstacle) => {
+        expect(jobCardObstacle({ ...DONE, ijcFormCompleted: false, ...change }) ?? 'none').toMatch(obstacle);
+    });
+});

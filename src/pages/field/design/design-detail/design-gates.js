@@ -1,0 +1,76 @@
+import { computed, inject } from '@angular/core';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { PlatformCalls } from '@services/design-platform/platform-calls';
+import { unlessRefused } from '@services/design-platform/platform-replies';
+import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import { projectList } from '@services/records/design/design-project';
+import { SiteHistory } from '@services/records/leads/site-history';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { payloadOf } from '@services/requests/answers';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { Lookup } from '@services/requests/lookup';
+import { failureText, succeeded } from '@services/requests/replies';
+import { dcStateOf, isValidationCompleted } from './dc-state';
+/** The value, asked for once more if it isn't known. Each of these lookups tells its own failure. */
+async function known(lookup) {
+    const value = lookup.value() ?? (await lookup.retry());
+    if (value === undefined)
+        throw new AlreadyTold();
+    return value;
+}
+/** What a booking depends on beside the lead itself: the design centre's word and the finalized design. */
+export class DesignGates {
+    http = inject(HttpHelper);
+    history = inject(SiteHistory);
+    finalized = inject(FinalizedProjects);
+    platform = inject(PlatformCalls);
+    toasts = inject(Toasts);
+    totalProjectsCount = new Lookup();
+    dcState = new Lookup();
+    validationMessage = this.dcState.value;
+    isValidationCompleted = computed(() => isValidationCompleted(this.validationMessage()));
+    design = new Lookup();
+    finalizedProjInfo = computed(() => this.design.value()?.project);
+    isDocumentUploaded = computed(() => !!this.finalizedProjInfo());
+    isFinaizedProjectVerified = computed(() => !!this.design.value()?.isVerified);
+    load(lead) {
+        void this.dcState.load(async () => dcStateOf((await this.history.getSiteHistory(lead))['DESIGN'] ?? []), (failure) => this.toasts.showFailure(failure));
+        void this.design.load(() => this.checkActiveProjectStatus(lead), () => this.toasts.showToast('Unexpected errror occured while fetching project details, please refresh site now.!!'));
+        if (isProjectTypeSmall(lead)) {
+            void this.totalProjectsCount.load(() => this.getTotalProjectsCount(lead), (failure) => this.platform.reportFailure(failure));
+        }
+    }
+    /** A small order needs no design, but one that it has must be finalized. Rejects when that can't be found out. */
+    async lacksFinalizedDesign() {
+        if (!(await known(this.totalProjectsCount)))
+            return false;
+        return !Number((await known(this.design)).project?.isFinalized);
+    }
+    async checkActiveProjectStatus(lead) {
+        const { project } = await this.finalized.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);
+        if (!project?.id)
+            return { isVerified: false };
+        // A small order is booked without the verification, so that must not hold it up.
+        const isVerified = !isProjectTypeSmall(lead) && (await this.checkIfProjectIsVerified(lead, project.id));
+        return { project, isVerified };
+    }
+    async checkIfProjectIsVerified({ SITE_ID }, PROJECT_ID) {
+        const request = { SITE_ID, PROJECT_ID, SERVICE_TYPE: 'VERIFY_FINALIZED_PROJECT' };
+        try {
+            return succeeded(await this.http.postMethod(ApiEndpoints.updateZivavLead, request));
+        }
+        catch (failure) {
+            // A reason is an answer, whichever status it came with.
+            if (failureText(failure))
+                return false;
+            throw failure;
+        }
+    }
+    async getTotalProjectsCount({ SITE_ID }) {
+        const path = ApiEndpoints.viewProjects(0, 8, { customerId: SITE_ID });
+        const reply = unlessRefused(await this.http.getMethodVazeva(path));
+        const { projects, pagination } = payloadOf(reply, projectList);
+        return projects.length && (pagination?.totalCount || projects.length);
+    }
+}

@@ -1,0 +1,37 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component } from '@angular/core';
+import { SALES_LIST } from '@components/leads/stage-list/stage-list-settings';
+import { StageListPage } from '@components/leads/stage-list/stage-list.component';
+let DesignListPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-design-list',
+            imports: [StageListPage],
+            template: '<app-stage-list [settings]="settings" />',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var DesignListPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            DesignListPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        settings = {
+            ...SALES_LIST,
+            title: 'Design',
+            stage: 'DESIGN',
+            detail: 'DesignDetailPage',
+            switchFor: ['DESIGNER'],
+            whiteGroups: ['DESIGNER'],
+            queriesFrom: 'design',
+            documentsFrom: 'DESIGN',
+            whenEmpty: { heading: true, pages: true },
+        };
+    };
+    return DesignListPage = _classThis;
+})();
+export { DesignListPage };

@@ -1,0 +1,51 @@
+import { PLANNER_NEEDS_BROWSER } from '@components/design/planner/planner-opener';
+import { isPlatformNative } from '@services/device/platform';
+import { firstFailure } from '@services/feedback/submitter';
+import { isDesigner, mayDesign } from './design-rights';
+const WITH_DESIGN_CENTRE = 'Site is pending with DC.You cannot make any changes now.';
+const FULL_HOME_LOCK = 'Full Home designs cannot be Locked/Unlocked from Zivav App.Please use Kalto App.!!';
+/** For a new design as for one that exists. */
+export function plannerRefusal({ viewer, isFullHomeDesign, isWithDesignCentre, }) {
+    return firstFailure([
+        [
+            !(isFullHomeDesign && isDesigner(viewer)),
+            'Full Home designs cannot be open from Zivav App.Please use Kalto App.!!',
+        ],
+        [!isPlatformNative, PLANNER_NEEDS_BROWSER],
+        [!isWithDesignCentre, WITH_DESIGN_CENTRE],
+    ]);
+}
+/** What the actions on a lead's designs demand, in the order in which it is told. */
+export function designRefusals(situation) {
+    const unless = (checks) => (project) => firstFailure(checks(situation(), project));
+    // prettier-ignore
+    return {
+        openPlanner: () => plannerRefusal(situation()),
+        finalizeProject: unless((now) => [
+            [mayDesign(now.viewer), 'You do not have the authorization to finalize the design.!!'],
+            [!now.isWithDesignCentre, WITH_DESIGN_CENTRE],
+            [!now.isFullHomeDesign, 'Full Home designs cannot be finalized from Zivav App.Please use Kalto App!!.'],
+        ]),
+        downloadQuotation: unless((now) => [
+            [!(now.isFullHomeDesign && isDesigner(now.viewer)), 'Full Home designs Quotation can not be downloaded from Zivav App.Please use Kalto App.!!'],
+        ]),
+        deleteProject: unless((now, { isFinalized }) => [
+            [!now.isFullHomeDesign, 'Full Home designs cannot be deleted from Zivav app.Please use Kalto app.!!'],
+            [!now.isWithDesignCentre, 'Site is pending with DC.You cannot Delete the project now.!!'],
+            [!now.onlyOversees, 'You do not have the authorization to delete the design.!!'],
+            [!isFinalized, "Finalized design can't be deleted.!"],
+        ]),
+        copyProject: unless((now) => [
+            [mayDesign(now.viewer), 'You do not have the authorization to copy the design to another lead.!!'],
+            [!now.isFullHomeDesign, 'Full Home designs cannot be copied to another Zivav Site ID.!!'],
+        ]),
+        lockProject: unless((now, { isLocked }) => [
+            [!now.isFullHomeDesign, FULL_HOME_LOCK],
+            [isLocked === false, 'Project is already in locked to prevent any editing.'],
+        ]),
+        unlockProject: unless((now, { isLocked }) => [
+            [!now.isFullHomeDesign, FULL_HOME_LOCK],
+            [isLocked === true, 'Project is already unlocked for editing.'],
+        ]),
+    };
+}

@@ -1,0 +1,17 @@
+import { projectStageList } from '@services/design-platform/design-projects';
+/** While other teams check the order, a design is added only to a lead that has none. */
+const REVIEW_STAGES = ['D&O_APPROVAL', 'HO_TECH_CHECK', 'ORDER_LOGGING'];
+const LATE_DESIGN_STAGES = ['BOOK_KITCHEN', ...REVIEW_STAGES];
+export const isDesigner = (viewer) => viewer.DESIGNATION().includes('DESIGNER');
+export const mayDesign = (viewer) => isDesigner(viewer) || viewer.ISADMIN();
+/** Anybody else sees the finalized design alone. */
+export function seesAllDesigns({ CURRENT_STAGE }, viewer) {
+    if (projectStageList.includes(CURRENT_STAGE))
+        return viewer.DESIGNATION() !== 'ZOREZ_CVT';
+    return LATE_DESIGN_STAGES.includes(CURRENT_STAGE) && isDesigner(viewer);
+}
+export function mayAddDesign({ CURRENT_STAGE }, viewer, hasDesigns) {
+    if (hasDesigns && REVIEW_STAGES.includes(CURRENT_STAGE))
+        return false;
+    return mayDesign(viewer) && [...projectStageList, ...LATE_DESIGN_STAGES].includes(CURRENT_STAGE);
+}

@@ -1,0 +1,182 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, ElementRef, inject, signal } from '@angular/core';
+import { DesignActions } from '@components/design/cards/design-actions';
+import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/design-list.component';
+import { PagedDesigns } from '@components/design/cards/paged-designs';
+import { QuotationFlow } from '@components/design/cards/quotation-flow';
+import { PlannerOpener } from '@components/design/planner/planner-opener';
+import { SearchBoxComponent } from '@components/ui/form/search-box.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { RefreshableComponent } from '@components/ui/state/refreshable.component';
+import { DesignProjects } from '@services/design-platform/design-projects';
+import { DESIGNS } from '@services/design-platform/platform-calls';
+import { ProjectDialogs } from '@services/design-platform/project-dialogs';
+import { isPlatformNative } from '@services/device/platform';
+import { onAppEvent } from '@services/events/app-events';
+import { Loader } from '@services/feedback/loader';
+import { firstFailure } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { Leads } from '@services/records/leads/leads';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { failureText, succeeded } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
+const DESIGNS_PER_PAGE = 8;
+const NO_PLANNER = 'Unable to open Planner ,Please try again later';
+/** The user's own designs, of whichever lead. An action that needs the lead looks it up. */
+let MyDesignsPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-my-designs',
+            imports: [
+                DesignListComponent,
+                NgTemplateOutlet,
+                PageHeaderComponent,
+                RefreshableComponent,
+                SearchBoxComponent,
+            ],
+            templateUrl: './my-designs.page.html',
+            styleUrl: './my-designs.page.css',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var MyDesignsPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            MyDesignsPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        projects = inject(DesignProjects);
+        projectDialogs = inject(ProjectDialogs);
+        leads = inject(Leads);
+        navigation = inject(Navigation);
+        screen = inject(ElementRef).nativeElement;
+        loader = inject(Loader);
+        toasts = inject(Toasts);
+        user = inject(UserService);
+        quotation = new QuotationFlow({ withoutRenders: 'brandOrTesting' });
+        planner = new PlannerOpener(NO_PLANNER);
+        isDovrStoreUser = false;
+        /** By site id. */
+        customers = signal({});
+        noDesigns = `You have no designs yet.${DRAWN_IN_BROWSER}`;
+        isPlatformNative = isPlatformNative;
+        placeholder = `Enter design name or customer details${isPlatformNative ? '......' : '...'}`;
+        searchText = signal('');
+        /** While it is set, every load is a search. */
+        searchFlag = signal(false);
+        designs = new PagedDesigns({
+            pageSize: DESIGNS_PER_PAGE,
+            fetchPage: (page) => this.getDesignerProjectsList(page),
+            whenRenewed: 'Please refresh site again.!!',
+        });
+        actions = new DesignActions({
+            marks: () => 'shown',
+            menu: () => ['copyProject', 'unlockProject', 'etoQuotation'],
+            showsAnyLink: true,
+            ownerOf: ({ customerId }) => this.customers()[customerId] || `Site ${customerId}`,
+            texts: {
+                copyProject: 'Copy project to another lead',
+                unlockFailed: 'Unexpected errror occured while unlocking design.Please try again later.!!',
+            },
+            refusals: {
+                deleteProject: ({ isFinalized, isLocked }) => firstFailure([
+                    [!this.actions.onlyOversees(), 'You do not have the authorization to delete the design.!!'],
+                    [!isFinalized && !isLocked, "Finalized design can't be deleted.!"],
+                ]),
+                unlockProject: (project) => this.unlockRefusal(project),
+            },
+            tapped: (project) => this.displayDesignInfo(project),
+            openPlanner: (project) => this.planner.openExisting(() => this.leadForPlanner(project), project),
+            downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
+        });
+        constructor() {
+            onAppEvent('iFrameClosed', () => this.designs.reload());
+            followWrites(() => DESIGNS, () => this.designs.reload());
+        }
+        ngOnInit() {
+            void this.loader.during(this.checkIfDovrStoreUser().then(() => this.designs.restart()));
+        }
+        searchProject() {
+            this.searchFlag.set(true);
+            if (this.searchText().length < 3)
+                this.toasts.showToast('Please enter atleast 3 charcters.!!');
+            else
+                void this.designs.restart();
+        }
+        clearAll() {
+            this.searchText.set('');
+            this.searchFlag.set(false);
+            void this.designs.restart();
+        }
+        /** Without an answer the user counts as an ordinary one. */
+        async checkIfDovrStoreUser() {
+            const question = { USER_ID: this.user.USERNAME(), SERVICE_TYPE: 'CHECK_IF_DOVR_STORE_USER' };
+            try {
+                const reply = await this.http.postMethod(ApiEndpoints.updateZivavLead, question);
+                this.isDovrStoreUser = succeeded(reply) && reply?.RESPONSE_MESSAGE === 'TRUE';
+            }
+            catch (failure) {
+                this.toasts.showToast(failureText(failure));
+            }
+        }
+        async getDesignerProjectsList(page) {
+            const designs = await this.projects.listProjects(page - 1, DESIGNS_PER_PAGE, {
+                searchInput: this.searchFlag() ? this.searchText() : undefined,
+                isDovrstoreUser: this.isDovrStoreUser,
+            });
+            void this.loader.during(this.quotation.getDropdownList());
+            for (const design of designs.rows)
+                void this.nameCustomer(design);
+            return designs;
+        }
+        /** The platform knows the lead of a design, but not its customer. */
+        async nameCustomer({ customerId, dealerCode }) {
+            if (customerId in this.customers())
+                return;
+            this.customers.update((customers) => ({ ...customers, [customerId]: '' }));
+            const lead = await this.leads.loadLead(customerId, dealerCode).catch(() => undefined);
+            this.customers.update((customers) => ({ ...customers, [customerId]: lead?.CUSTOMER_NAME ?? '' }));
+        }
+        /** Nothing when there is no such lead, and null when the request has failed. */
+        getZivavLeadInfo({ customerId, dealerCode }) {
+            return this.loader.during(this.leads.loadLead(customerId, dealerCode)).catch(() => null);
+        }
+        async leadForPlanner(project) {
+            const lead = await this.getZivavLeadInfo(project);
+            if (!lead)
+                this.toasts.showToast(NO_PLANNER);
+            return lead ?? undefined;
+        }
+        async unlockRefusal(project) {
+            if (project.isLocked === false)
+                return 'Project is already unlocked for editing.';
+            const lead = await this.getZivavLeadInfo(project);
+            // prettier-ignore
+            return firstFailure([
+                [lead !== null, 'Failed to fetch zivav site details,Please try unlocking design again later.!!'],
+                [lead !== undefined, 'No Such Zivav Site ID Found, Hence unable to unlock design.!!'],
+                [lead?.CURRENT_STAGE !== 'ORDER_LOG', 'Design cannot be unlocked for editing once the order is logged by OL team.!!'],
+                [lead?.OWNER_GROUP === 'DESIGNER', "You don't have ownership of site to unlock design.Please ask DNO/TC/OL(as per site current stage) to revert site to you.!!"],
+            ]);
+        }
+        async displayDesignInfo(project) {
+            const lead = await this.getZivavLeadInfo(project);
+            if (!this.navigation.isShowing(this.screen))
+                return;
+            if (lead === undefined)
+                this.toasts.showToast('No such zivav site id exists for given dealer/agent,Please verify again.!!');
+            const designation = this.user.DESIGNATION();
+            await this.projectDialogs.displayDesignInfo(project, designation, false, project.customerId, lead?.SQ_NAME);
+        }
+    };
+    return MyDesignsPage = _classThis;
+})();
+export { MyDesignsPage };

@@ -1,0 +1,73 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, inject } from '@angular/core';
+import { takesAway } from '@components/desks/detail/desk-steps';
+import { DESIGNER_COLUMN, SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
+import { DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
+import { DeskRows } from '@components/desks/list/desk-rows';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import { Desks } from '@services/records/desks/desks';
+import { dayAndTime } from '@services/values/dates';
+/** The sites whose designs the design centre is to validate. */
+let DcDeskListPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-dc-desk-list',
+            imports: [DeskListComponent],
+            template: '<app-desk-list [desk]="desk" />',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var DcDeskListPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            DcDeskListPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        desks = inject(Desks);
+        navigation = inject(Navigation);
+        popovers = inject(PopoverService);
+        desk = {
+            title: 'DC Application',
+            rows: new DeskRows({
+                read: () => this.desks.sites('getSiteDc'),
+                // prettier-ignore
+                searched: ['CUSTOMER_NAME', 'FIRST_NAME', 'LAST_NAME', 'SITE_ID', 'PROJECT_TYPE', 'SQ_NAME', 'CRM_LEAD_NUMBER'],
+                pageSizes: [100, 150, 200, 250],
+            }),
+            columns: [
+                SITE_ID_COLUMN,
+                DESIGNER_COLUMN,
+                {
+                    heading: 'Store Name',
+                    field: 'STORE_NAME',
+                    cell: (row) => `${row.STORE_NAME ?? ''}(${row.AGENT_CODE})`,
+                },
+                { heading: 'Customer Name', field: 'CUSTOMER_NAME' },
+                { heading: 'Sq Name', field: 'SQ_NAME' },
+                { heading: 'Project Type', field: 'PROJECT_TYPE' },
+                { heading: 'Submission Type', field: 'SUBMISSION_TYPE' },
+                { heading: 'Std/Non Std', field: 'TYPE_OF_ORDER' },
+                {
+                    heading: 'Received Date and Time',
+                    field: 'RECEIVED_DATE_TIME',
+                    cell: (row) => dayAndTime(row.RECEIVED_DATE_TIME),
+                },
+            ],
+            hasQueries: hasNewQueries,
+            takesAway,
+            pagingInFooter: true,
+            detail: 'DcProjectDetailPage',
+            open: (data) => this.navigation.push('DcProjectDetailPage', { data }),
+            assign: {
+                manager: 'DC_MANAGER',
+                openAssignModal: (list) => this.popovers.openDeskModal('DcAssignModalPage', { data: { list, from: 'assign' } }, 'assign'),
+            },
+        };
+    };
+    return DcDeskListPage = _classThis;
+})();
+export { DcDeskListPage };

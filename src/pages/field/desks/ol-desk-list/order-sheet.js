@@ -1,0 +1,14 @@
+import { personName } from '@services/records/desks/desk-site';
+/** An order as a line of the workbook. The keys are its headings, and the dates go as they are stored. */
+export const sheetRow = (order) => ({
+    SITE_ID: order.SITE_ID,
+    CRM_ID: order.CRM_LEAD_NUMBER,
+    CUSTOMER_NAME: order.CUSTOMER_NAME,
+    SQ_NAME: order.SQ_NAME,
+    DEALER_CODE: order.AGENT_CODE,
+    DESIGNER_NAME: personName(order),
+    STD_NON_STD: order.STD_NONSTD || '-',
+    VERTICAL: order.VERTICAL || '-',
+    EXPECTED_SITE_READY_DATE: order.KITCHEN_READY_DATE || '-',
+    ORDER_RECEIVED_DATE: order.ORDER_RECEIVED_DATE || '-',
+});

@@ -1,0 +1,150 @@
+import { computed, inject, linkedSignal } from '@angular/core';
+import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
+import { checkAmounts, getTotal } from '@components/design/quotation/amounts';
+import { FinalizedDesign } from '@services/design-platform/finalized-design';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
+import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { Desks } from '@services/records/desks/desks';
+import { appOf, initiation, olAmountUpdate } from '@services/records/desks/ol-updates';
+import { concerns, moves, onLeadStored } from '@services/records/leads/lead-changes';
+import { Leads } from '@services/records/leads/leads';
+import { Notifications } from '@services/records/home/notifications';
+import { UserService } from '@services/session/user.service';
+import { amountOf } from '@services/values/amounts';
+import { ErpQuotation } from './erp-quotation';
+import { isConfirmed } from './order-rules';
+import { SoDocuments } from './so-documents';
+const DATE_NAMES = { OL_OVERDUE_DATE_FORMATED: 'Overdue Date', ZOREZ_PO_DATE_FORMATED: 'ZOREZ PO Date' };
+const NOT_RECORDED = 'Unexpected Error Occured Please try again later.!!';
+/** What can change while the desk keeps an order, and is repeated by its next write. */
+// prettier-ignore
+const DESK_FIELDS = [
+    'OWNER', 'BOOKING_AMOUNT', 'INSTALLATION_AMOUNT', 'TOTAL_SITE_VALUE', 'OL_OVERDUE_DATE_FORMATED',
+    'ZOREZ_PO_DATE_FORMATED', 'SAP_B1_QUOTATION_NO', 'SEND_TO_S4_CLICKED',
+];
+/**
+ * An order and the desk's steps on it. The screen holds it, so that what was saved outlives the tab.
+ */
+export class DeskOrder {
+    listed;
+    desks = inject(Desks);
+    leads = inject(Leads);
+    erp = inject(ErpOrders);
+    notifications = inject(Notifications);
+    projects = inject(FinalizedProjects);
+    consent = inject(HandOverConsent);
+    alerts = inject(Dialogs);
+    dialogs = inject(DeskDialogs);
+    toasts = inject(Toasts);
+    user = inject(UserService);
+    submit = submitter();
+    askReason = reasonAsker();
+    back = screenCloser();
+    row;
+    /** The list's row, with all that has been saved since. */
+    siteData = computed(() => this.row());
+    design = new FinalizedDesign(this.siteData);
+    quotation = new ErpQuotation(this.siteData, this.design);
+    soDocuments = new SoDocuments(this.siteData);
+    hasMoved = whenMoved(this.siteData);
+    mayInitiate = computed(() => !!this.soDocuments.SoDocumentUploaded() && isConfirmed(this.row()));
+    constructor(listed) {
+        this.listed = listed;
+        this.row = linkedSignal(() => listed());
+        // Also an assignment, or a save of an earlier visit, whose reply comes after this row was listed.
+        onLeadStored((change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(change));
+    }
+    async updateAmount(typed) {
+        const amounts = {
+            BOOKING_AMOUNT: amountOf(typed.materialAmount) ?? 0,
+            INSTALLATION_AMOUNT: amountOf(typed.installationAmount) ?? 0,
+            TOTAL_SITE_VALUE: getTotal(typed) || this.row().TOTAL_SITE_VALUE,
+        };
+        await this.submit({
+            checks: checkAmounts(typed),
+            send: () => this.leads.step(this.row(), (lead) => olAmountUpdate({ ...this.row(), ...lead, ...amounts }, this.user.USERNAME())),
+            toast: 'Quotation Amount Updated Successfully.',
+        });
+    }
+    async saveDate(date, day) {
+        await this.submit({
+            send: () => this.confirmOLUpdate({ [date]: day }),
+            failureText: NOT_RECORDED,
+            toast: `${DATE_NAMES[date]} Submitted Successfully.`,
+        });
+    }
+    submitB1QuotationNo(typed) {
+        const number = typed.trim();
+        return this.requestQuotation(() => this.quotation.toB1(number), [[!!number, 'Please enter some value for Quotation no to submit.!!']]);
+    }
+    submitSendToS4() {
+        return this.requestQuotation(() => this.quotation.toS4());
+    }
+    async initiateOrder() {
+        if (this.submit.resume())
+            return;
+        if (!this.soDocuments.SoDocumentUploaded())
+            return this.alerts.failureAlert('SO Document needs to be uploaded!');
+        const { SITE_ID, SOURCE_OF_LEAD } = this.row();
+        const finding = this.projects
+            .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
+            .then(({ project }) => project);
+        const question = 'Are you sure you want to initiate the order?';
+        if (!(await this.consent.ask(finding, { consequence: '', question })) || this.hasMoved())
+            return;
+        await this.submit({
+            send: () => this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put'),
+            done: () => {
+                void this.createNotification();
+                return this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back);
+            },
+        });
+    }
+    async rejectOrder() {
+        if (this.submit.resume())
+            return;
+        if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.hasMoved())
+            return;
+        await this.askReason('OlAssignModalPage', { data: { list: this.row(), from: 'reject' } });
+    }
+    async requestQuotation(toErp, checks) {
+        let isAccepted = false;
+        await this.submit({
+            checks,
+            send: async () => {
+                await toErp();
+                isAccepted = true;
+                return this.confirmOLUpdate({});
+            },
+            failed: (failure) => this.toasts.showFailure(failure, isAccepted ? NOT_RECORDED : undefined),
+            toast: 'Quotation No creation request Submitted Successfully.Please wait for backend verification to complete.!!',
+            done: this.back,
+        });
+    }
+    /** What the ERP has accepted goes along, in case that recording it has failed before. */
+    async confirmOLUpdate(change) {
+        const order = this.row();
+        await this.desks.updateOrder(order, { ...this.erp.notYetRecorded(order.SITE_ID), ...change });
+        this.erp.recorded(order.SITE_ID);
+    }
+    /** Into the list's own row too, which is opened again if the list can't be reloaded. */
+    takeIn(change) {
+        const saved = DESK_FIELDS.filter((field) => field in change).map((field) => [field, change[field]]);
+        this.row.set({ ...Object.assign(this.listed(), Object.fromEntries(saved)) });
+    }
+    createNotification() {
+        const order = this.row();
+        return this.notifications.announce(order, {
+            APP_NAME: appOf(order).APP_ID,
+            CREATED_BY: order.CREATED_BY ?? '',
+            CUSTOMER_NAME: String(order.SQ_NAME ?? '').split('-')[0],
+            LAST_ACTION_PERFORMED: 'Order Logged by the OL Team',
+            NOTIFICATION_SENT_TO_DESIGNATION: this.quotation.sendToDesignation(),
+        });
+    }
+}

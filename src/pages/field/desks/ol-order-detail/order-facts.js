@@ -1,0 +1,41 @@
+import { dashIfEmpty, ifApplicable, readyDate } from '@components/desks/detail/desk-facts';
+import { BRAND } from '@services/records/design/design-project';
+import { isOneOf } from '@services/session/designations';
+import { rupees } from '@services/values/amounts';
+const TECH_CHECKERS = ['TECH_CHECK_MANAGER', 'TECH_CHECK_EXECUTIVE'];
+const percent = (amount) => ((amount ?? '') === '' ? '-' : `${amount}%`);
+function approver(order) {
+    if (!isOneOf(order.APPROVED_BY_DESIGNATION, TECH_CHECKERS))
+        return undefined;
+    const name = [order.HO_TECH_FIRST_NAME, order.HO_TECH_LAST_NAME].filter(Boolean).join(' ');
+    return `${order.HO_TECH_APPROVED_BY ?? ''}${name && `\n(${name})`}`;
+}
+const brandFacts = (order) => [
+    { heading: 'Zorez Unit Type', value: ifApplicable(order.ZOREZ_UNIT_TYPE) },
+    { heading: 'Zorez Crm Id', value: dashIfEmpty(order.CRM_LEAD_NUMBER) },
+    { heading: 'Zorez SO Discount', value: percent(order.ZOREZ_SO_DISCOUNT) },
+    { heading: 'Zorez SO Final Amount', value: rupees(order.ZOREZ_SO_FINAL_AMOUNT) || '-' },
+    { heading: 'Zorez MRP', value: rupees(order.ZOREZ_MRP) || '-' },
+];
+export function orderFacts(order) {
+    return [
+        [
+            { heading: 'Customer Name', value: order.CUSTOMER_NAME },
+            { heading: 'SQ Name', value: order.SQ_NAME },
+            { heading: 'Site Id', value: order.SITE_ID },
+            { heading: 'Crm Id', value: order.CRM_LEAD_NUMBER },
+            { heading: 'Source Of Lead', value: order.SOURCE_OF_LEAD },
+            { heading: 'Kitchen Ready Date', value: readyDate(order.KITCHEN_READY_DATE_FORMATED) },
+        ],
+        [
+            { heading: 'Catalogue', value: dashIfEmpty(order.TYPE_OF_CATALOUGE) },
+            { heading: 'ETO Order Type', value: ifApplicable(order.ETO_ORDER_TYPE) },
+            { heading: 'Type Of Order', value: dashIfEmpty(order.STD_NONSTD) },
+            { heading: 'Approved By', value: approver(order) },
+            { heading: 'Scheme 1', value: dashIfEmpty(order.SCHEME_1) },
+            { heading: 'Scheme 2', value: dashIfEmpty(order.SCHEME_2) },
+            { heading: 'S4 SQ NO', value: order.S4_SQ_NO || '-' },
+        ],
+        ...(order.SOURCE_OF_LEAD === BRAND ? [brandFacts(order)] : []),
+    ];
+}

@@ -1,0 +1,43 @@
+import { BRAND } from '@services/records/design/design-project';
+export const sqCreationReqSubmitted = (order) => !!order.SAP_B1_QUOTATION_NO || !!order.SEND_TO_S4_CLICKED;
+const isVerified = (order) => !!order.B1_QUOTATION_SUBMISSION_STATUS || !!order.SEND_TO_S4_SUBMISSION_STATUS;
+const awaitsBrand = (order) => order.SOURCE_OF_LEAD === BRAND && !Number(order.LOG_ZOREZ_ORDER_FLAG);
+/** All that an initiation needs but the SO document. */
+export const isConfirmed = (order) => !!order.SO_NUMBER && isVerified(order) && !awaitsBrand(order);
+/** What the order still waits for from others. */
+export function openPoints(order) {
+    const points = [
+        [!order.SO_NUMBER, 'The sales order has not been generated yet.'],
+        [
+            sqCreationReqSubmitted(order) && !isVerified(order),
+            'The quotation request is waiting for verification.',
+        ],
+        [awaitsBrand(order), 'The ZOREZ order has not been logged yet.'],
+    ];
+    return points.filter(([isOpen]) => isOpen).map(([, note]) => note);
+}
+/** Stores of the company and displays have no dealer in S4: there, as for the brand, the CRM number stands in. */
+export function s4Facts(order) {
+    const [vertical, projectType] = [order.VERTICAL, order.PROJECT_TYPE].map((text) => String(text).toLowerCase());
+    const isCompanyOwnedStore = vertical === 'aid' || vertical === 'retail';
+    const isComponentsDisplay = !isCompanyOwnedStore && [vertical, projectType].includes('components display');
+    const isDisplay = !isComponentsDisplay && vertical === 'display';
+    const hasNoDealer = order.SOURCE_OF_LEAD === BRAND || isCompanyOwnedStore || isComponentsDisplay || isDisplay;
+    return {
+        sourceOfLead: order.SOURCE_OF_LEAD,
+        etoOrderType: order.ETO_ORDER_TYPE === 'N/A' ? '' : (order.ETO_ORDER_TYPE ?? ''),
+        isCompanyOwnedStore,
+        isComponentsDisplay,
+        isDisplay,
+        appDistribution: order.PROJECT_APP_DISTRIBUTION ?? '',
+        dealerCode: hasNoDealer ? (order.CRM_LEAD_NUMBER ?? '') : order.AGENT_CODE,
+    };
+}
+/** The tech check's approval counts as the day of logging, where there is one. */
+export function keyDates(history) {
+    const dateOf = (stage, activity) => history[stage]?.findLast((step) => step?.LAST_UPDATE_ACTIVITY === activity)?.UPDATION_DATE;
+    return {
+        bookingDate: dateOf('BOOK_KITCHEN', 'KITCHEN_BOOKING'),
+        orderLoggingDate: dateOf('HO_TECH_CHECK', 'HO_TECHCHECK_REQUEST_APPROVED') ?? dateOf('ORDER_LOGGING', 'LOG_ORDER'),
+    };
+}

@@ -1,0 +1,85 @@
+import { computed, inject, signal } from '@angular/core';
+import { DeskFiles, OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { stampedName } from '@services/files/compress-image.service';
+import { Uploads } from '@services/files/uploads';
+import { Comments } from '@services/records/documents/comments';
+import { Desks } from '@services/records/desks/desks';
+import { appOf } from '@services/records/desks/ol-updates';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { distinctStamp, today } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
+const TAG = '#SO_DOCUMENTS';
+/** The sales-order documents of an order, which are filed among its "other documents". */
+export class SoDocuments {
+    order;
+    files = inject(DeskFiles);
+    uploads = inject(Uploads);
+    comments = inject(Comments);
+    desks = inject(Desks);
+    user = inject(UserService);
+    loader = inject(Loader);
+    toasts = inject(Toasts);
+    hasRecorded = signal(false);
+    lookup = new Lookup();
+    /** Unknown until the lookup has answered, or a document has been recorded. */
+    SoDocumentUploaded = computed(() => this.hasRecorded() || this.lookup.value());
+    constructor(order) {
+        this.order = order;
+        followWrites(() => order().SITE_ID, () => this.lookup.load(() => this.isOnRecord()));
+    }
+    async getSODocumentImg() {
+        await this.lookup.load(() => this.loader.during(this.isOnRecord()), (failure) => this.toasts.showFailure(failure));
+    }
+    async uploadFiles(files) {
+        const siteId = this.order().SITE_ID;
+        const recorded = await this.uploads.uploadFiles(files, {
+            siteId,
+            again: (unsent) => this.uploadFiles(unsent),
+            fileLoc: ({ name }) => `${siteId}/${today()}/${stampedName(siteId, name)}`,
+            stored: async ({ assetUrl }) => {
+                const sms = this.desks.notifySMSCall(siteId);
+                // Its failure matters only once the document is on record.
+                sms.catch(() => undefined);
+                await this.postDocument(assetUrl);
+                this.hasRecorded.set(true);
+                void this.toasts.tellUnlessNotified(sms);
+            },
+        });
+        if (recorded.length)
+            this.toasts.showToast('File Uploaded Successfully');
+    }
+    async isOnRecord() {
+        const documents = await this.files.getDocumentImg(this.order(), OTHER_DOCUMENTS);
+        return documents.some(({ COMMENT_DETAILS }) => [COMMENT_DETAILS.COMMENT_TAG].flat().includes(TAG));
+    }
+    postDocument(link) {
+        const order = this.order();
+        const by = this.user.USERNAME();
+        const stamp = distinctStamp();
+        const document = this.comments.newComment(order, {
+            title: OTHER_DOCUMENTS.COMMENT_TITLE,
+            body: OTHER_DOCUMENTS.COMMENT_BODY,
+            page: 'OL_PAGE',
+            links: [link],
+            by,
+            keys: [
+                { ID: order.OWNER ?? '', TYPE: 'UPLOADED_BY' },
+                { ID: 'SO Document', TYPE: 'STATUS' },
+            ],
+            more: {
+                ...appOf(order),
+                COMMENT_TAG: ['#ORDER_LOGGING', '#KITCHEN', TAG],
+                COMMENT_TYPE: 'OL_SCREENS',
+                COMMENTED_BY_USER: undefined,
+                CREATE_TIMESTAMP: stamp,
+                UPDATE_TIMESTAMP: stamp,
+                LOCATION: '',
+                PEOPLE_TAG: [by, order.CUST_ID, order.CUSTOMER_NAME ?? ''],
+            },
+        });
+        return this.comments.add(document);
+    }
+}

@@ -1,0 +1,69 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, inject } from '@angular/core';
+import { takesAway } from '@components/desks/detail/desk-steps';
+import { DESIGNER_COLUMN, FAST_TRACK_SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
+import { DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
+import { DeskRows } from '@components/desks/list/desk-rows';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import { Desks } from '@services/records/desks/desks';
+import { momentText } from '@services/values/dates';
+/** The orders that wait for the head office's tech check. */
+let TcDeskListPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-tc-desk-list',
+            imports: [DeskListComponent],
+            template: '<app-desk-list [desk]="desk" />',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var TcDeskListPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            TcDeskListPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        desks = inject(Desks);
+        navigation = inject(Navigation);
+        popovers = inject(PopoverService);
+        desk = {
+            title: 'HO TECH CHECK APPLICATION',
+            rows: new DeskRows({
+                read: () => this.desks.sites('getSiteTc'),
+                // prettier-ignore
+                searched: ['CUSTOMER_NAME', 'FIRST_NAME', 'LAST_NAME', 'SITE_ID', 'STORE_NAME', 'SQ_NAME', 'CRM_LEAD_NUMBER'],
+                pageSizes: [10, 20, 30, 40],
+            }),
+            columns: [
+                FAST_TRACK_SITE_ID_COLUMN,
+                { heading: 'Customer Name', field: 'CUSTOMER_NAME' },
+                { heading: 'Store Name', field: 'STORE_NAME' },
+                { heading: 'Sq Name', field: 'SQ_NAME' },
+                { heading: 'CRM ID', field: 'CRM_LEAD_NUMBER' },
+                DESIGNER_COLUMN,
+                { heading: 'Vertical', field: 'VERTICAL' },
+                { heading: 'Std/Non Std', field: 'TYPE_OF_ORDER' },
+                {
+                    heading: 'Received Date and Time',
+                    field: 'UPDATION_DATE',
+                    sort: 'date',
+                    cell: (row) => momentText(row.UPDATION_DATE),
+                },
+            ],
+            hasQueries: hasNewQueries,
+            takesAway,
+            detail: 'TcOrderDetailPage',
+            open: (data) => this.navigation.push('TcOrderDetailPage', { data }),
+            assign: {
+                manager: 'TECH_CHECK_MANAGER',
+                openAssignModal: (list) => this.popovers.openDeskModal('TcAssignModalPage', { data: { list, from: 'selectmember' } }, 'assign'),
+            },
+        };
+    };
+    return TcDeskListPage = _classThis;
+})();
+export { TcDeskListPage };

@@ -1,0 +1,31 @@
+import { dashIfEmpty, ifApplicable, readyDate } from '@components/desks/detail/desk-facts';
+import { BRAND } from '@services/records/design/design-project';
+import { dayText } from '@services/values/dates';
+export function orderFacts(site) {
+    const unitType = { heading: 'Zorez Unit Type', value: ifApplicable(site.ZOREZ_UNIT_TYPE) };
+    return [
+        [
+            { heading: 'Customer Name', value: site.CUSTOMER_NAME },
+            { heading: 'SQ Name', value: site.SQ_NAME },
+            { heading: 'Site Id', value: site.SITE_ID },
+            { heading: 'CRM Id', value: site.CRM_LEAD_NUMBER },
+            { heading: 'SOURCE OF LEAD', value: site.SOURCE_OF_LEAD },
+            { heading: 'Project Type', value: site.PROJECT_TYPE },
+            { heading: 'Expected Ready Date', value: readyDate(site.KITCHEN_READY_DATE_FORMATED) },
+        ],
+        [
+            { heading: 'ETO Order Type', value: ifApplicable(site.ETO_ORDER_TYPE) },
+            ...(site.SOURCE_OF_LEAD === BRAND ? [unitType] : []),
+        ],
+    ];
+}
+/** What the dealer has paid the company, in whole rupees. */
+export function paymentFacts(site) {
+    const advanceAmount = parseInt(String(site.ADVANCE_AMOUNT_RECEIVED), 10);
+    return [
+        { heading: 'UTR/CHEQUE NO/CASH', value: dashIfEmpty(site.UTR_NUMBER) },
+        { heading: 'BANK NAME', value: dashIfEmpty(site.BANK_NAME) },
+        { heading: 'PAYMENT DATE', value: dashIfEmpty(site.PAYMENT_DATE && dayText(site.PAYMENT_DATE)) },
+        { heading: 'AMOUNT', value: advanceAmount > 0 ? `Rs. ${advanceAmount}` : '-' },
+    ];
+}

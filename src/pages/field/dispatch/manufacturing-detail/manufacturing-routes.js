@@ -1,0 +1,57 @@
+import { inject } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Navigation } from '@services/navigation/navigation';
+import { sharePaymentParamsOf } from '@services/records/book-kitchen/payment-records';
+import { leadParamsOf } from '@services/records/leads/lead';
+import { UserService } from '@services/session/user.service';
+const PAYMENT_FIRST = 'You can fill this form once designer has filled the 30% payment details.';
+const COLLECTED = {
+    customer: 'Customer payment collected.You cannot make any changes now',
+    dealer: 'Dealer payment collected.You cannot make any changes now',
+};
+/** Where each row leads, or why it doesn't. The rows call these only when their lookups have answered. */
+export class ManufacturingRoutes {
+    gates;
+    navigation = inject(Navigation);
+    dialogs = inject(Dialogs);
+    user = inject(UserService);
+    constructor(gates) {
+        this.gates = gates;
+    }
+    moveToPaymentCollections(lead, from) {
+        const payer = this.gates.payer();
+        if (payer && payer !== from)
+            return this.dialogs.failureAlert(COLLECTED[payer]);
+        return this.navigation.push('ThirtyPercentPaymentPage', sharePaymentParamsOf(lead, from));
+    }
+    /** Those who can't fill the form may always read it. */
+    moveToSiteReadiness(lead) {
+        const isSupervisor = this.user.isOneOf(['SUPERVISOR']);
+        if (isSupervisor && !this.gates.payer())
+            return this.dialogs.failureAlert(PAYMENT_FIRST);
+        if ((isSupervisor || this.user.ISADMIN()) && this.gates.isSiteFormFilled())
+            return this.dialogs.failureAlert('Site Readiness Form Has Already Been Submitted.');
+        return this.navigation.push('SiteReadinessFormPage', {
+            ...leadParamsOf(lead),
+            projectType: lead.PROJECT_TYPE ?? '',
+        });
+    }
+    moveToDispatchInstructions(lead) {
+        if (this.gates.isDispatchInsFilled())
+            return this.moveToDispatchIns(lead, this.gates.paymentData());
+        if (!this.gates.payer())
+            return this.dialogs.failureAlert(PAYMENT_FIRST);
+        if (!this.gates.isSiteReady())
+            return this.dialogs.failureAlert('You can fill this form once site readiness form is filled by you.');
+        return this.navigation.push('DispatchInstructionFormPage', leadParamsOf(lead));
+    }
+    moveToDispatchInstructionsOne(lead) {
+        const stored = this.gates.instructionOne.value();
+        return stored
+            ? this.moveToDispatchIns(lead, stored)
+            : this.navigation.push('DispatchInstructionOnePage', leadParamsOf(lead));
+    }
+    moveToDispatchIns(lead, DI_data) {
+        return this.navigation.push('DispatchInstructionViewPage', { ...leadParamsOf(lead), DI_data });
+    }
+}

@@ -1,0 +1,134 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input } from '@angular/core';
+import { SearchBoxComponent } from '@components/ui/form/search-box.component';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { LeadActions } from '@components/leads/lead-list/lead-actions';
+import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
+import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
+import { LostReasons } from '@components/leads/lead-list/lost-reasons';
+import { PAGE_SIZE, PagedLeads } from '@components/leads/lead-list/paged-leads';
+import { PagingComponent } from '@components/leads/lead-list/paging.component';
+import { MANY_ROWS } from '@components/leads/lead-list/row-block';
+import { StageBadgeComponent } from '@components/leads/lead-list/stage-badge.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { RefreshableComponent } from '@components/ui/state/refreshable.component';
+import { DayPipe } from '@components/ui/values/value-pipes';
+import { isPlatformNative } from '@services/device/platform';
+import { Navigation } from '@services/navigation/navigation';
+import { PopoverService } from '@services/navigation/popover.service';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { StageRouter } from '@services/navigation/stage-router';
+import { VISIT_PLANS } from '@services/records/planner/visit-plans';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { UserService } from '@services/session/user.service';
+import { shownDay } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
+import { CATEGORY_LABELS } from '../categories';
+import { categoryLayout, categoryLead, roleOf } from './category-layout';
+/** The leads behind one of the dashboard's counters. */
+let DashboardLeadListPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-dashboard-lead-list',
+            imports: [
+                DayPipe,
+                EmptyStateComponent,
+                IconButtonComponent,
+                IconComponent,
+                LeadCardComponent,
+                LeadTableComponent,
+                LoadFailedComponent,
+                MANY_ROWS,
+                PageHeaderComponent,
+                PagingComponent,
+                RefreshableComponent,
+                SearchBoxComponent,
+                StageBadgeComponent,
+            ],
+            providers: [LeadActions, LostReasons],
+            templateUrl: './dashboard-lead-list.page.html',
+            styleUrl: './dashboard-lead-list.page.css',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var DashboardLeadListPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            DashboardLeadListPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        param = input.required();
+        http = inject(HttpHelper);
+        navigation = inject(Navigation);
+        router = inject(StageRouter);
+        popovers = inject(PopoverService);
+        actions = inject(LeadActions);
+        lostReasons = inject(LostReasons);
+        user = inject(UserService);
+        // Read once, as the dashboard does whose counter this list must equal.
+        userId = this.user.USERNAME();
+        dealerCode = this.user.DEALER_CODE();
+        role = roleOf(this.user.DESIGNATION());
+        isPlatformNative = isPlatformNative;
+        title = computed(() => CATEGORY_LABELS[this.param()]);
+        /** Unplanned sites are planned from the list itself, and don't open. */
+        isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
+        leads = new PagedLeads((offset) => this.fetchPage(offset), { row: categoryLead });
+        layout = computed(() => categoryLayout(this.role, this.param(), {
+            call: this.actions.call,
+            favourite: this.actions.favourite,
+            lost: this.actions.lost(() => this.lostReasons.dropdownList, () => this.leads.leadWasLost()),
+            openVisit: (row) => this.moveToCarpender(row),
+            assignCarpenter: (row) => this.moveToAssignCarpenter(row),
+            setTarget: (row, tap) => this.TargetPopOver(tap, row),
+        }));
+        constructor() {
+            void this.lostReasons.getLostLeadDropDown();
+            onScreenEnter(() => this.leads.restart());
+            followWrites(() => VISIT_PLANS, () => this.leads.reload({ withLoader: false }));
+        }
+        TargetPopOver(tap, row) {
+            void this.popovers.openTargetPopover(tap, { lead: row, from: 'unplanned-sites' });
+        }
+        moveToSingleLead(row) {
+            this.router.moveToSingleLead('categoryList', row);
+        }
+        moveToAssignCarpenter({ SITE_ID: leadId, AGENT_CODE: dealerCode }) {
+            void this.navigation.push('AssignCarpenterPage', { leadId, dealerCode, from: 'dashboard' });
+        }
+        moveToNotification() {
+            void this.navigation.push('NotificationListPage');
+        }
+        moveToCarpender(row) {
+            const date = shownDay(row.VISIT_DATE_FROM);
+            void this.navigation.push('VisitPlanPage', {
+                param: {
+                    name: row.SQ_NAME ?? '',
+                    siteId: row.SITE_ID,
+                    date,
+                    iosDate: date,
+                    visitType: 'CARPENTER_VISIT',
+                    visitId: row.VISIT_ID ?? 0,
+                    carpenderAssignedId: row.CARPENTER_ID,
+                    selectedList: row,
+                },
+            });
+        }
+        fetchPage(offset) {
+            const { userId, dealerCode, role } = this;
+            const categoryType = this.param();
+            const isOngoing = role === 'designer' || (role === 'other' && categoryType === 'ol_pending');
+            const path = isOngoing ? ApiEndpoints.getTypeOfLead : ApiEndpoints.takeAction;
+            return this.http.getMethod(path({ userId, dealerCode, categoryType, limit: PAGE_SIZE, offset }));
+        }
+    };
+    return DashboardLeadListPage = _classThis;
+})();
+export { DashboardLeadListPage };

@@ -1,0 +1,19 @@
+import { id, optional, record, text } from '@services/requests/reader';
+import { rupees } from '@services/values/amounts';
+/** A goal or a KPI, with its values as the service has written them. */
+export const goal = record({
+    Lable_Name: text,
+    Count: optional(id),
+    Amount: optional(id),
+    Ratio: optional(id),
+});
+const FINALIZATION_RATIO = 'YTD FINALIZATION RATIO';
+const SITES_CLOSED = 'MONTHLY SITE CLOSED';
+/** Goals need not carry a `Ratio`; the ratio then stands in `Count`. */
+export const designerGoal = ({ Lable_Name, Count, Amount, Ratio }) => Lable_Name === FINALIZATION_RATIO
+    ? [`${Ratio ?? Count ?? 0} %`]
+    : [`${Count ?? 0} UNITS`, rupees(Amount ?? 0)];
+export const dnoGoal = (line) => line.Lable_Name === SITES_CLOSED ? [`${line.Count ?? 0} SITES`] : designerGoal(line);
+export const supervisorKpi = ({ Lable_Name, Ratio }) => [
+    Lable_Name === SITES_CLOSED ? `${Ratio ?? 0}` : `${Ratio ?? 0} %`,
+];

@@ -1,0 +1,88 @@
+import { KITCHEN_USABLE, MATERIAL_CHECK } from '@services/records/installation/site-work';
+import { day, record, text } from '@services/requests/reader';
+import { atThisTime, backEndDate } from '@services/values/dates';
+/** The five days of an installation. Some can be entered only so many days back. */
+export const DATES = [
+    { name: 'insStartDate', key: 'INSTALLATION_START_DATE', label: 'Installation Start Date' },
+    { name: 'insCheckDate', key: 'INSTALLATION_CHECK_DATE', label: 'Installation Check Date' },
+    { name: 'jobCompletionDate', key: 'JOB_COMPLETION_DATE', label: 'Job Completion Date', daysBack: 7 },
+    { name: 'jcfDate', key: 'JCF_DATE', label: 'JCF Date', daysBack: 2 },
+    { name: 'usableDate', key: 'USABLE_DATE', label: 'Usable Date' },
+];
+/** A stored card, as the service detail shows it. */
+export const storedJobCard = record({
+    INSTALLER_CODE: text,
+    COUNTER_TOP: text,
+    COUNTER_TOP_VENDOR_CODE: text,
+    INSTALLATION_START_DATE: day,
+    INSTALLATION_CHECK_DATE: day,
+    JOB_COMPLETION_DATE: day,
+    JCF_DATE: day,
+    USABLE_DATE: day,
+    WARRANTY_PROVIDED: text,
+    COMMENTS: text,
+});
+/** The two lists pair by position, so either can hold an empty name. */
+export function crewOf(lead) {
+    const { CarpenterList, HelperList } = lead?.INSTALLATION_CARPENTER_LIST ?? {};
+    return { carpenters: CarpenterList ?? [], helpers: HelperList ?? [] };
+}
+export function newJobCard(lead) {
+    const { carpenters, helpers } = crewOf(lead);
+    return {
+        installerCode: '',
+        cTop: '',
+        cTopCode: '',
+        insStartDate: '',
+        insCheckDate: '',
+        jobCompletionDate: '',
+        jcfDate: '',
+        usableDate: '',
+        warranty: '',
+        selectedCarpenter: carpenters[0]?.NAME ?? '',
+        selectedHelper: helpers[0]?.NAME ?? '',
+        comments: '',
+    };
+}
+/** Two of the days are known from the site work, unless they have been picked meanwhile. */
+export function withWorkDates(card, done) {
+    const dayOf = (name) => backEndDate(done.findLast((item) => item.WORK_DONE === name)?.WORK_DATE);
+    return {
+        ...card,
+        insStartDate: card.insStartDate || dayOf(MATERIAL_CHECK),
+        usableDate: card.usableDate || dayOf(KITCHEN_USABLE),
+    };
+}
+export function jobCardRecord(lead, card, sender) {
+    return {
+        BOOKING_DATE: lead.BOOK_KITCHEN_DATE ?? '',
+        COMMENTS: card.comments.trim(),
+        COUNTER_TOP: card.cTop,
+        COUNTER_TOP_AREA: '',
+        COUNTER_TOP_VENDOR_CODE: card.cTopCode,
+        CREATED_BY: sender.id,
+        CRM_ID: lead.CRM_LEAD_NUMBER,
+        CUSTOMER_NAME: lead.CUSTOMER_NAME,
+        DESIGNER_NAME: '',
+        DRAWING_HARDCOPY: '',
+        INSTALLATION_CHECK_DATE: atThisTime(card.insCheckDate),
+        INSTALLATION_START_DATE: atThisTime(card.insStartDate),
+        INSTALLER_CODE: card.installerCode,
+        JCF_DATE: atThisTime(card.jcfDate),
+        JOB_COMPLETION_DATE: atThisTime(card.jobCompletionDate),
+        KITCHEN_AREA: '0.0',
+        KITCHEN_TYPE: lead.PROJECT_TYPE,
+        NUMBER_OF_MISCELLANEOUS: 0,
+        SITE_ID: Number(lead.SITE_ID),
+        SITE_TYPE: lead.SITE_TYPE,
+        STORE_NAME: sender.storeName,
+        SUPERVISOR_CONTACT_NUMBER: '',
+        SUPERVISOR_NAME: sender.name,
+        USABLE_DATE: atThisTime(card.usableDate),
+        VISIT_DATE: '',
+        WARRANTY_PROVIDED: card.warranty,
+        CARPENTER_ID: crewOf(lead).carpenters.find(({ NAME }) => NAME === card.selectedCarpenter)?.ID,
+        CARPENTER_NAME: card.selectedCarpenter,
+        HELPER_NAME: card.selectedHelper,
+    };
+}

@@ -1,0 +1,187 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { applyEach, disabled, form, FormField, hidden } from '@angular/forms/signals';
+import { DocumentTileComponent } from '@components/documents/document-tile.component';
+import { FileCardComponent } from '@components/documents/file-card.component';
+import { INVALID_MOBILE } from '@components/lead-capture/customer/customer-rules';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { digits } from '@components/ui/form/rules';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { MomentPipe } from '@components/ui/values/value-pipes';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { StoredLinks } from '@services/files/stored-links';
+import { AS_PHOTO, Uploads } from '@services/files/uploads';
+import { PopoverService } from '@services/navigation/popover.service';
+import { screenShowing } from '@services/navigation/screen-hooks';
+import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
+import { CLOSURE_DOCUMENTS, FORM_STEPS } from '@services/records/closure/closure';
+import { Comments } from '@services/records/documents/comments';
+import { JOB_CHECKS } from '@services/records/installation/job-checks';
+import { JobForms } from '@services/records/installation/job-forms';
+import { CUSTOMER_APPROVAL, JobOtps } from '@services/records/installation/job-otps';
+import { concerns, onLeadStored } from '@services/records/leads/lead-changes';
+import { prefilled } from '@services/records/leads/lead-form';
+import { UserService } from '@services/session/user.service';
+import { distinctStamp, writeDate } from '@services/values/dates';
+import { withTick } from '@services/values/ticks';
+import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
+import { hasPaperForm, isComplete, jobCompletionOf, jobCompletionRecord, } from './job-completion';
+/** The customer's word that the job is complete: the signed paper form, or five checks and a one-time password. */
+let JobCompletionPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-job-completion',
+            imports: [
+                ChoiceComponent,
+                DigitsOnlyDirective,
+                DocumentTileComponent,
+                FieldComponent,
+                FileCardComponent,
+                FormField,
+                FormPageComponent,
+                IconComponent,
+                MomentPipe,
+            ],
+            templateUrl: './job-completion.page.html',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var JobCompletionPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            JobCompletionPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        leadId = input.required();
+        dealerCode = input.required();
+        forms = inject(JobForms);
+        uploads = inject(Uploads);
+        links = inject(StoredLinks);
+        comments = inject(Comments);
+        referrals = inject(Referrals);
+        otps = inject(JobOtps);
+        popovers = inject(PopoverService);
+        dialogs = inject(Dialogs);
+        toasts = inject(Toasts);
+        loader = inject(Loader);
+        user = inject(UserService);
+        send = submitter();
+        isShowing = screenShowing();
+        life = inject(DestroyRef);
+        step = new LeadForm(this.leadId, this.dealerCode);
+        job = this.step.leadInfo.draft(prefilled(jobCompletionOf)).entries;
+        form = form(this.job, (path) => {
+            disabled(path, { when: () => this.step.isStored() });
+            digits(path.mobileNo, 10, INVALID_MOBILE);
+            hidden(path.references, { when: ({ valueOf }) => valueOf(path.selectedRadio) === 'Yes' });
+            applyEach(path.references, (reference) => digits(reference.REFERRAL_NUMBER, 10, INVALID_MOBILE));
+        });
+        isCustomerApproved = signal(false);
+        hasPaperForm = computed(() => hasPaperForm(this.job()));
+        isUploading = computed(() => this.uploads.isWaiting(this.life));
+        isComplete = computed(() => this.form().valid() &&
+            isComplete(this.job(), this.isCustomerApproved()) &&
+            !(this.hasPaperForm() && this.isUploading()));
+        radioList = ['Yes', 'No'];
+        levelDetails = JOB_CHECKS;
+        constructor() {
+            // Its popover can have been closed before the approval was stored.
+            onLeadStored((change) => {
+                if (change.LAST_UPDATE_ACTIVITY === CUSTOMER_APPROVAL && concerns(change, { SITE_ID: this.leadId() }))
+                    this.isCustomerApproved.set(true);
+            });
+        }
+        ngOnInit() {
+            void this.loader.during(this.step.leadInfo.load());
+        }
+        async takePhoto() {
+            await this.uploadFiles(await this.uploads.takePhoto());
+        }
+        async uploadFiles(files) {
+            await this.uploads.uploadFiles(files, {
+                ...AS_PHOTO,
+                siteId: this.leadId(),
+                stored: (file) => this.postImage(file),
+                again: (unsent) => this.uploadFiles(unsent),
+                form: this.life,
+            });
+        }
+        deleteImg(entry) {
+            this.form.imageArray().value.update((entries) => entries.filter((other) => other !== entry));
+        }
+        async openImage({ ASSET_URL }, position) {
+            void this.popovers.openImageViewer({
+                userId: this.user.USERNAME(),
+                dealerCode: this.dealerCode(),
+                siteId: this.leadId(),
+                imgData: await this.links.keyedLink(ASSET_URL),
+                totalImgIndex: this.job().imageArray.length,
+                selectedImgIndex: position + 1,
+                eventType: 'DESIGN',
+            });
+        }
+        selectReason(check, isOn) {
+            this.form.selectedReason().value.update((on) => withTick(on, check, isOn));
+        }
+        /** The password goes to the lead's own number, whatever was typed as the current one. */
+        async sendForCustomerApproval(lead) {
+            const { MOBILE_NUMBER_PRIMARY, SITE_ID, AGENT_CODE } = lead;
+            if (!MOBILE_NUMBER_PRIMARY || MOBILE_NUMBER_PRIMARY === 'undefined')
+                return this.dialogs.failureAlert('Mobile number for this site is not mentioned so OTP cannot be generated.');
+            if (!(await this.send(this.otps.requesting(lead))) || !this.isShowing())
+                return;
+            await this.popovers.openOtpPopover({ SITE_ID, AGENT_CODE, USER_ID: this.user.USERNAME() });
+        }
+        confirmAlert() {
+            if (!this.isComplete())
+                return;
+            const supervisor = { id: this.user.USERNAME(), name: this.user.fullName() };
+            void this.step.submit({
+                confirm: SUBMIT_QUESTION,
+                store: (lead) => this.forms.addJobCompletion(lead, jobCompletionRecord(lead, this.job(), supervisor)),
+                attach: (lead, once) => this.hasPaperForm() ? this.frontlineCall(lead, once) : this.submitCustomerRefferal(lead, once),
+                activity: FORM_STEPS.jobCompletion,
+                success: 'Job completion form has been submitted successfully.',
+            });
+        }
+        postImage({ assetUrl: ASSET_URL }) {
+            const UPLOADED_DATE = writeDate(new Date(), "yyyy-MM-dd '|' HH:mm a");
+            this.form.imageArray().value.update((entries) => [...entries, { UPLOADED_DATE, ASSET_URL }]);
+        }
+        /** Lists each file among the site-closure documents. */
+        async frontlineCall(lead, once) {
+            for (const [index, { ASSET_URL: link }] of this.job().imageArray.entries()) {
+                const comment = this.comments.newDocument(lead, {
+                    ...CLOSURE_DOCUMENTS,
+                    body: 'JCF',
+                    link,
+                    stamp: `${distinctStamp()}${index + 1}`,
+                    keys: [{ ID: 'JCF', TYPE: 'DOCUMENT_TYPE' }],
+                });
+                await once(link, () => this.comments.add(comment));
+            }
+        }
+        /** Its failure is told, and doesn't hold the form back. */
+        async submitCustomerRefferal(lead, once) {
+            const complete = this.job().references.filter((one) => one.REFERRAL_NAME && one.REFERRAL_NUMBER);
+            if (!complete.length)
+                return;
+            const dealer = { DEALER_CODE: this.dealerCode(), DEALER_NAME: '' };
+            await once('referrals', async () => {
+                await this.referrals.submitCustomerRefferal(lead, dealer, complete);
+                this.toasts.showToast(REFERRALS_CAPTURED);
+            }).catch((failure) => this.toasts.showFailure(failure, 'The references could not be saved.'));
+        }
+    };
+    return JobCompletionPage = _classThis;
+})();
+export { JobCompletionPage };

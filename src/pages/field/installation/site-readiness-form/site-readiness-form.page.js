@@ -1,0 +1,151 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { submitter } from '@services/feedback/submitter';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { installationUpdate } from '@services/records/installation/installation-update';
+import { isAnswered } from '@services/records/installation/site-readiness';
+import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
+import { Leads } from '@services/records/leads/leads';
+import { LoadedLead } from '@components/leads/loaded-lead';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { allOf, Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+import { convertCurrentDate } from '@services/values/dates';
+import { ReadinessEvidenceComponent } from './readiness-evidence.component';
+const ALL_MANDATORY = "All field's are mandatory (*).";
+const TIPS = {
+    MANDATORY_YES: [
+        'Below questions must be filled as "Yes", then only you can dispatch the materials.',
+        ALL_MANDATORY,
+    ],
+    MANDATORY: ['Below questions must be answered with either "Yes" or "No"', ALL_MANDATORY],
+    '': [],
+};
+/** Whether the customer's site is ready for the kitchen. The manufacturing detail reads what is stored here. */
+let SiteReadinessFormPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'page-site-readiness-form',
+            imports: [
+                ChoiceComponent,
+                EmptyStateComponent,
+                FieldComponent,
+                FormField,
+                FormPageComponent,
+                ReadinessEvidenceComponent,
+            ],
+            templateUrl: './site-readiness-form.page.html',
+            styles: 'ul.notice { margin: 0; padding-left: 32px; }',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var SiteReadinessFormPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            SiteReadinessFormPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        leadId = input.required();
+        dealerCode = input.required();
+        projectType = input.required();
+        forms = inject(SiteReadinessForms);
+        leads = inject(Leads);
+        user = inject(UserService);
+        loader = inject(Loader);
+        dialogs = inject(Dialogs);
+        submit = submitter();
+        back = screenCloser();
+        stored = new Lookup();
+        /** As it was read or last saved. */
+        start = linkedSignal(() => this.stored.value() ?? { FORM_OPTIONS: [], REMARKS: '' });
+        entries = linkedSignal(() => this.start());
+        leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+        needs = allOf(this.leadInfo, this.stored);
+        hasMovedOn = computed(() => {
+            const lead = this.leadInfo.lead();
+            return !!lead && (this.leadInfo.hasMoved() || lead.CURRENT_STAGE !== 'ORDER_LOG');
+        });
+        fills = computed(() => (this.user.ISADMIN() || this.user.isOneOf(['SUPERVISOR'])) && !this.hasMovedOn());
+        form = form(this.entries, (path) => disabled(path, { when: () => !this.fills() }));
+        checkFormResponse = computed(() => isAnswered(this.entries().FORM_OPTIONS));
+        isBlank = computed(() => {
+            const groups = this.entries().FORM_OPTIONS;
+            return groups.length > 0 && !groups.some((group) => group.formQuestions.some((one) => one.isAssigned));
+        });
+        radioList = ['Yes', 'No'];
+        tips = TIPS;
+        ngOnInit() {
+            void this.leadInfo.load();
+            void this.stored.load(() => this.loader.during(this.readForm()));
+        }
+        save(lead) {
+            this.submitForm({ send: () => this.saveForm(lead), toast: 'Data Saved Successfully.' });
+        }
+        finish(lead) {
+            this.submitForm({
+                // A retry sends the form again, as it stands by then: it replaces the stored one.
+                send: async () => {
+                    await this.saveForm(lead);
+                    return this.leads.step(lead, (current) => this.updateOf(current));
+                },
+                success: 'Site Readiness Form Submitted Successfully',
+                done: this.back,
+            });
+        }
+        submitForm(step) {
+            if (this.checkFormResponse())
+                void this.submit(step);
+            else
+                void this.dialogs.failureAlert('All radio options of the form must be selected with either Yes/No value.');
+        }
+        /** The saved form counts, whatever has become of the master or the project type since. */
+        async readForm() {
+            const saved = await this.forms.checkSiteReadiness(this.leadId(), this.dealerCode());
+            if (saved)
+                return saved;
+            const questions = await this.forms.checkSiteReadyMaster(this.projectType());
+            if (!questions)
+                void this.dialogs.notice('Data Not Found !!', `Site readiness form data does not exist for project type - ${this.projectType()}.`);
+            return { FORM_OPTIONS: questions ?? [], REMARKS: '' };
+        }
+        async saveForm(lead) {
+            const { FORM_OPTIONS, REMARKS } = this.entries();
+            const record = {
+                AGENT_CODE: this.dealerCode(),
+                APP_ID: ApiEndpoints.appName,
+                APP_VERSION: ApiEndpoints.appVersion,
+                CREATION_DATE: convertCurrentDate(),
+                CUST_ID: lead.CUST_ID,
+                FORM_OPTIONS,
+                PCODE: this.user.USERNAME(),
+                PROJECT_TYPE: this.projectType(),
+                SITE_ID: this.leadId(),
+                REMARKS,
+            };
+            const saved = await this.forms.save(lead, record, this.start());
+            this.start.set({ FORM_OPTIONS: saved.FORM_OPTIONS, REMARKS: saved.REMARKS });
+        }
+        /** Unlike the later forms' it has the order's two types, and neither creator nor phase. */
+        updateOf(lead) {
+            const { EXPECTED_CLOSURE_DATE, TYPE_OF_CONSTRUCTION, TYPE_OF_SITE, KITCHEN_SIZE, TYPE_OF_ORDER, TYPE_OF_CATALOUGE, } = lead;
+            const update = installationUpdate(lead, this.user.USERNAME(), {
+                LAST_UPDATE_ACTIVITY: 'SITE_READINESS_FORM_SUBMITTED',
+                ...{ EXPECTED_CLOSURE_DATE, TYPE_OF_CONSTRUCTION, TYPE_OF_SITE, KITCHEN_SIZE },
+                ...{ CREATED_BY: undefined, PCODE: undefined, INSTALLATION_PHASE: undefined },
+            });
+            return { ...update, TYPE_OF_ORDER, TYPE_OF_CATALOUGE };
+        }
+    };
+    return SiteReadinessFormPage = _classThis;
+})();
+export { SiteReadinessFormPage };

@@ -1,0 +1,94 @@
+import { pattern, required } from '@angular/forms/signals';
+import { choiceRules, customerRules, emailRules, mobileRules, namePattern, nameRules, pincodeRules, } from '@components/lead-capture/customer/customer-rules';
+import { customerFormOf, EMPTY_CUSTOMER, UNKNOWN_AGE, } from '@services/records/lead-capture/customer-form';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { today } from '@services/values/dates';
+/** A customer record must have these two, but the form doesn't ask for them. */
+export const NOT_ASKED = { custAge: UNKNOWN_AGE, custOccupation: 'Business' };
+export const emptyLead = (dealarCode) => ({
+    dealarCode,
+    primaryMob: '',
+    customer: { ...EMPTY_CUSTOMER, ...NOT_ASKED },
+    custStoreVisitDate: today(),
+    pincode: '',
+    project: { projectType: '', quantity: '', priority: '', SQName: '' },
+    sourceLead: '',
+});
+export const NO_REFERRAL = { custReferralName: '', custReferralEmail: '', custReferralMobile: '' };
+export const NO_ARCHITECT = { architectName: '', tessraProID: '' };
+export function leadRules(path) {
+    mobileRules(path.primaryMob);
+    customerRules(path.customer);
+    required(path.custStoreVisitDate, { message: 'Please Select Customer Store Visit Date' });
+    pincodeRules(path.pincode);
+    choiceRules(path.project.projectType);
+    choiceRules(path.project.priority);
+    required(path.project.SQName, { message: 'Please Enter SQName' });
+    choiceRules(path.sourceLead);
+}
+export function referralRules(path) {
+    nameRules(path.custReferralName, 'Please Enter Referral Name');
+    emailRules(path.custReferralEmail);
+    mobileRules(path.custReferralMobile);
+}
+export function architectRules({ architectName, tessraProID }) {
+    required(architectName, { message: 'Please Enter Architect Name' });
+    pattern(architectName, namePattern, {
+        message: 'Architect Name Cannot Contain Special Charcter or Digits',
+    });
+    required(tessraProID, { message: 'Please Enter Tessrapro ID' });
+    pattern(tessraProID, /^[a-z\d -]*$/i, { message: 'Tessrapro ID Can only contain Alphanumeric Charcters.' });
+}
+/** Age and occupation are not on the screen, where nobody could correct them: they must come out valid. */
+export function knownCustomer(record) {
+    const stored = customerFormOf(record);
+    return {
+        ...stored,
+        custAge: stored.custAge.length === 2 ? stored.custAge : NOT_ASKED.custAge,
+        custOccupation: stored.custOccupation || NOT_ASKED.custOccupation,
+    };
+}
+/** What the project-type field shows behind the type. */
+export const quantitySuffix = (quantity) => ` (${quantity})`;
+/** `LeadCreateRequest`, the body of `createLead`. */
+export function leadCreateRequest(lead, source, userId) {
+    const { projectType, quantity, priority, SQName } = lead.project;
+    const suffix = quantitySuffix(quantity);
+    const bareType = projectType.endsWith(suffix) ? projectType.slice(0, -suffix.length) : projectType;
+    return {
+        APP_ID: ApiEndpoints.appName,
+        APP_VERSION: ApiEndpoints.appVersion,
+        SITE_ID: ApiEndpoints.siteId,
+        CUST_ID: lead.primaryMob,
+        AGENT_CODE: lead.dealarCode,
+        PROJECT_TYPE: bareType.trim(),
+        SITE_TYPE: ApiEndpoints.siteType,
+        SCHEDULED_DATE: '',
+        FOLLOWUP_DATE: '',
+        CUST_STORE_VISIT_DATE: lead.custStoreVisitDate,
+        CURRENT_STAGE: 'LEAD_CREATION',
+        OWNER: lead.dealarCode,
+        CRM_LEAD_NUMBER: '',
+        LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
+        TOTAL_SITE_VALUE: '',
+        MONEY_RECEIVED: '',
+        ADVANCE_AMOUNT_RECEIVED: '',
+        CREATION_DATE: '',
+        UPDATION_DATE: '',
+        BUDGET: 0,
+        SQ_NAME: SQName,
+        LAST_UPDATED_BY: userId,
+        PCODE: userId,
+        CREATED_BY: userId,
+        SOURCE_OF_LEAD: lead.sourceLead,
+        PINCODE: lead.pincode,
+        FLAG_SALESFORCE: 'N',
+        PRIORITY: priority,
+        CUST_REFERRAL_NAME: source.custReferralName,
+        CUST_REFERRAL_MOBILE: source.custReferralMobile,
+        CUST_REFERRAL_EMAIL: source.custReferralEmail,
+        AID_ARCHITECT_NAME: source.architectName,
+        AID_TESSRAPRO_ID: source.tessraProID,
+        SITE_QUANTITY: quantity,
+    };
+}

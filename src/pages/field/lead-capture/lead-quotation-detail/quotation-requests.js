@@ -1,0 +1,69 @@
+import { amountFields } from '@components/design/quotation/amounts';
+import { buildUpdate, QUOTATION_UPDATE_KEYS, RM_UPDATE_KEYS, sqNameOf, } from '@services/records/leads/lead-update';
+import { backEndDate, backEndMoment, convertCurrentDate, today } from '@services/values/dates';
+import { getLastUpdateActivity } from './quotation';
+const BOOKING_KEYS = QUOTATION_UPDATE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && key !== 'PCODE').flatMap((key) => (key === 'SITE_TYPE' ? [key, 'SOURCE_OF_LEAD'] : [key]));
+function quotedValues(lead, { projectType, amounts }, { userId }) {
+    return {
+        ...amountFields(amounts),
+        PROJECT_TYPE: projectType,
+        SQ_NAME: sqNameOf(lead, projectType),
+        LAST_UPDATED_BY: userId,
+        LOST_REASON: '',
+    };
+}
+function designerValues(lead, quotation, sender) {
+    return {
+        ...quotedValues(lead, quotation, sender),
+        PROJECT_TYPE: quotation.projectType.trim(),
+        TYPE_OF_ORDER: quotation.selectedOrder,
+        KITCHEN_READY_DATE: quotation.readyDate,
+        // These leads skip the site visit and the design stage, which would have recorded the rest.
+        FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED) || today(),
+        FINISH_TYPE_OTHER: lead.FINISH_TYPE_OTHER === '' ? 'Others' : lead.FINISH_TYPE_OTHER,
+        TECH_SITE_CHECK_DATE: backEndMoment(new Date()),
+        TYPE_OF_CONSTRUCTION: 'New Construction',
+        TYPE_OF_SITE: 'Flat',
+        KITCHEN_SIZE: 1,
+        TYPE_OF_CATALOUGE: 'Vrn Sliding',
+    };
+}
+/** The only update here that names the lead's own dealer rather than the sender's. */
+export function designerSave(lead, quotation, sender) {
+    return buildUpdate(lead, QUOTATION_UPDATE_KEYS, {
+        ...designerValues(lead, quotation, sender),
+        BOOK_KITCHEN_DATE: '',
+        CREATED_BY: lead.CREATED_BY ?? '',
+        DESIGNER_EMP_CODE: '',
+        FINISH_TYPE: 'Others',
+        LAST_UPDATE_ACTIVITY: getLastUpdateActivity(quotation, lead),
+        OWNER_GROUP: 'DESIGNER',
+        PCODE: sender.userId,
+        SCHEDULED_DATE: backEndDate(lead.SCHEDULED_DATE_FORMATED),
+    });
+}
+export function booking(lead, quotation, sender) {
+    return buildUpdate(lead, BOOKING_KEYS, {
+        ...designerValues(lead, quotation, sender),
+        ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),
+        AGENT_CODE: sender.dealerCode,
+        BOOK_KITCHEN_DATE: convertCurrentDate(),
+        CURRENT_STAGE: 'D&O_APPROVAL',
+        LAST_UPDATE_ACTIVITY: 'INITIATE D&O_APPROVAL',
+        OWNER: 'D&O',
+        OWNER_GROUP: 'D&O',
+        SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
+    });
+}
+const RM_STEPS = {
+    save: { LAST_UPDATE_ACTIVITY: 'QUOTATION_AMOUNT_UPDATION' },
+    close: { LAST_UPDATE_ACTIVITY: 'SITE_CLOSED', CURRENT_STAGE: 'CLOSED' },
+};
+export function rmUpdate(lead, quotation, sender, step) {
+    return buildUpdate(lead, RM_UPDATE_KEYS, {
+        ...quotedValues(lead, quotation, sender),
+        ...RM_STEPS[step],
+        AGENT_CODE: sender.dealerCode,
+        REMARKS: '',
+    });
+}

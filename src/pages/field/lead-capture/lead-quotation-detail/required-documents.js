@@ -1,0 +1,67 @@
+import { computed, inject } from '@angular/core';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
+import { Toasts } from '@services/feedback/toasts';
+import { Comments } from '@services/records/documents/comments';
+import { noneIfNotFound } from '@services/requests/answers';
+import { Lookup } from '@services/requests/lookup';
+import { UserService } from '@services/session/user.service';
+const INCOMPLETE = 'Please Upload All Mandatory Documents!';
+const DOCUMENT_MISSING = {
+    'ISM Copy': 'Please Upload ISM Copy!',
+    'Final Measurement Copy': 'Please Upload Final Measurement Documents!',
+    'Site Photos': 'Please Upload Site Photos!',
+};
+/** What must be on file, in the order in which it is asked for. Other designations can't complete a lead. */
+const REQUIRED = {
+    ZOREZ_DESIGNER: { design: true, kinds: ['ISM Copy', 'Final Measurement Copy', 'Site Photos'] },
+    OLD_ZAZA_DESIGNER: { design: true, kinds: [] },
+    RM: { design: false, kinds: ['Site Photos'] },
+};
+/** Says what is missing first; the empty text when nothing is. */
+export function firstMissing(designation, isActiveProject, uploaded) {
+    const required = REQUIRED[designation];
+    if (!required)
+        return INCOMPLETE;
+    if (required.design && !isActiveProject)
+        return 'No project finalized yet!';
+    const kind = required.kinds.find((one) => !uploaded.includes(one));
+    return kind ? DOCUMENT_MISSING[kind] : '';
+}
+/** Whether a lead has the finalized design and the design-centre documents that the signed-in user needs. */
+export class RequiredDocuments {
+    finalized = inject(FinalizedProjects);
+    comments = inject(Comments);
+    toasts = inject(Toasts);
+    user = inject(UserService);
+    lookup = new Lookup();
+    finalizedProjInfo = computed(() => this.lookup.value()?.project);
+    docErrorMessage = computed(() => this.lookup.value()?.missing);
+    isDocumentUploaded = computed(() => this.docErrorMessage() === '');
+    async checkActiveProjectStatus(siteId, sourceOfLead) {
+        await this.lookup.load(async () => {
+            const project = await this.findProject(siteId, sourceOfLead);
+            return { project, missing: await this.checkDCDocumentUploaded(siteId, !!project) };
+        });
+    }
+    async findProject(siteId, sourceOfLead) {
+        try {
+            const { project } = await this.finalized.getFinalizedProjectInfo(siteId, sourceOfLead);
+            return project?.id ? project : undefined;
+        }
+        catch (failure) {
+            this.toasts.showToast('Unexpected errror occured while fetching project details, please refresh site now.!!');
+            if (REQUIRED[this.user.DESIGNATION()]?.design)
+                throw failure;
+            return undefined;
+        }
+    }
+    async checkDCDocumentUploaded(BLOCK_ID, isActiveProject) {
+        const designation = this.user.DESIGNATION();
+        const documents = REQUIRED[designation]?.kinds.length
+            ? await this.comments.findComments({ BLOCK_ID, COMMENT_TITLE: 'DC_DOCUMENTS' }).catch(noneIfNotFound)
+            : [];
+        // The fourth key of an "other" document names its kind.
+        const uploaded = documents.flatMap(({ COMMENT_DETAILS: { COMMENT_BODY, KEYS } }) => COMMENT_BODY === 'OTHER_DOCUMENTS' ? (KEYS[3]?.ID ?? []) : []);
+        return firstMissing(designation, isActiveProject, uploaded);
+    }
+}

@@ -1,0 +1,63 @@
+import { maxLength, pattern, required, schema } from '@angular/forms/signals';
+import { atMost, digits } from '@components/ui/form/rules';
+import { numberPattern } from '@services/values/patterns';
+export const NO_LINK = 'NA';
+export function addressOf(stored = {}) {
+    return {
+        floorNo: String(stored.SITE_FLOOR_NUMBER ?? ''),
+        addLine1: stored.SITE_ADDRESS_1 ?? '',
+        addLine2: stored.SITE_ADDRESS_2 ?? '',
+        landMark: stored.SITE_NEAR_BY_LANDMARK ?? '',
+        city: stored.SITE_CITY ?? '',
+        state: stored.SITE_STATE ?? '',
+        pincode: String(stored.SITE_PINCODE ?? ''),
+        panNo: stored.PAN_NO ?? '',
+        gstNo: stored.GST_NO ?? '',
+    };
+}
+export function recordOf(address) {
+    return {
+        SITE_FLOOR_NUMBER: address.floorNo,
+        SITE_ADDRESS_1: address.addLine1,
+        SITE_ADDRESS_2: address.addLine2,
+        SITE_NEAR_BY_LANDMARK: address.landMark,
+        SITE_CITY: address.city,
+        SITE_STATE: address.state,
+        SITE_PINCODE: address.pincode,
+        SITE_LOCATION_URL: NO_LINK,
+        PAN_NO: address.panNo,
+        GST_NO: address.gstNo,
+    };
+}
+/** Where an input takes one character more than its rule, that is to let the message show. */
+export const ADDRESS_RULES = schema((path) => {
+    required(path.floorNo, { message: 'Please Enter Floor No.' });
+    pattern(path.floorNo, numberPattern, { message: 'Please Enter Valid Floor No.' });
+    maxLength(path.floorNo, 2);
+    required(path.addLine1, { message: 'Please Enter Address Line 1.' });
+    atMost(path.addLine1, 18, 'Address line 1 should be 18 characters only.');
+    required(path.addLine2, { message: 'Please Enter Address Line 2.' });
+    atMost(path.addLine2, 35, 'Address line 2 should be 35 characters only.');
+    required(path.landMark, { message: 'Please Enter Near By Landmark.' });
+    atMost(path.landMark, 35, 'Landamrk should not exceed 35 characters.');
+    required(path.city, { message: 'Please Enter City.' });
+    atMost(path.city, 30, 'City length should be 30 characters only.');
+    maxLength(path.city, 31);
+    required(path.state, { message: 'Please Enter state.' });
+    required(path.pincode, { message: 'Please Enter Pincode.' });
+    digits(path.pincode, 6, 'Please Enter Valid Pincode.');
+    atMost(path.panNo, 40, 'Pan No length should be 40 characters only.');
+    maxLength(path.panNo, 41);
+    atMost(path.gstNo, 40, 'GST No length should be 40 characters only.');
+    maxLength(path.gstNo, 41);
+});
+/** What a place's "…,city,state pincode,country" says. The state must be one of the list, in its spelling. */
+export function localityOf(addressText, states) {
+    const [, region, city] = addressText.split(',').reverse();
+    if (region === undefined || city === undefined)
+        return {};
+    const words = region.split(' ');
+    const pincode = words.pop();
+    const named = words.join(' ').toLowerCase();
+    return { city, pincode, state: states.find((state) => state.toLowerCase() === named) ?? '' };
+}

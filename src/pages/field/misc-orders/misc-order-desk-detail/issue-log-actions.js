@@ -1,0 +1,45 @@
+import { dropping, freezing, referringBack, savingSubmitted, submitting, } from '@services/records/misc-orders/edit-lines';
+export const DETAILS_UPDATED = 'Product Details updated';
+const isFresh = (state) => state === 'ILF_CREATED' || state === 'ILF_REVERTED';
+const after = (what) => (row) => `Issue Log Form for this Misc. Order ${what} in ${row.DAYS_GONE ?? 0} days`;
+/** From left to right. */
+export const ACTIONS = [
+    {
+        label: 'Refer back to supervisior',
+        offeredIn: (state) => state !== 'SO_NUMBER_GENERATED',
+        writer: referringBack,
+        dialog: {
+            title: 'Refer Back Reason !',
+            message: 'Are you sure you want to refer back this order to Supervisor? Once done this order will be transferred back to Supervisor and disappear from your screen.',
+        },
+        LAST_ACTION_PERFORMED: 'Misc Order Reffered Back',
+    },
+    {
+        label: 'Save',
+        offeredIn: (state) => state === 'SO_NUMBER_GENERATED',
+        writer: savingSubmitted,
+        question: 'Are you sure to update product details',
+        success: () => DETAILS_UPDATED,
+    },
+    {
+        label: 'Submit order',
+        offeredIn: (state) => state === 'ILF_FREEZED',
+        writer: submitting,
+        LAST_ACTION_PERFORMED: 'SO Number Generated',
+        success: after('was closed'),
+    },
+    {
+        label: 'Freeze order',
+        offeredIn: isFresh,
+        writer: freezing,
+        LAST_ACTION_PERFORMED: 'ILF Freezed',
+        success: after('has freezed'),
+    },
+    {
+        label: 'Drop order',
+        offeredIn: (state) => isFresh(state) || state === 'ILF_FREEZED',
+        writer: dropping,
+        dialog: { title: 'Drop Reason !' },
+        LAST_ACTION_PERFORMED: 'Misc Order Dropped',
+    },
+];

@@ -1,0 +1,176 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { FileCardComponent } from '@components/documents/file-card.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { FileRowsComponent } from '@components/misc-orders/file-rows.component';
+import { LoadedOrder } from '@components/misc-orders/loaded-order';
+import { changeProduct } from '@components/misc-orders/product-card';
+import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { onAppEvent } from '@services/events/app-events';
+import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { StoredLinks } from '@services/files/stored-links';
+import { Uploads } from '@services/files/uploads';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { LoadedLead } from '@components/leads/loaded-lead';
+import { editLines, resubmitting, submitQuestion } from '@services/records/misc-orders/edit-lines';
+import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
+import { miscOrderKey, MiscOrders } from '@services/records/misc-orders/misc-orders';
+import { isEdited } from '@services/records/misc-orders/product-values';
+import { allOf, Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { dayText, formatDate } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
+/** One misc order of a site. When the desk has referred it back, the supervisor corrects and resubmits it here. */
+let MiscOrderDetailPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-misc-order-detail',
+            imports: [
+                FileCardComponent,
+                FileRowsComponent,
+                FormPageComponent,
+                LoadFailedComponent,
+                StoredProductsComponent,
+            ],
+            templateUrl: './misc-order-detail.page.html',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var MiscOrderDetailPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            MiscOrderDetailPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        miscId = input.required();
+        leadId = input.required();
+        dealerCode = input.required();
+        /** The state that the list showed. It alone decides whether the order can be changed. */
+        currentStatus = input.required();
+        from = input();
+        orders = inject(MiscOrders);
+        evidence = inject(MiscEvidence);
+        uploads = inject(Uploads);
+        dialogs = inject(Dialogs);
+        toasts = inject(Toasts);
+        submit = submitter();
+        back = screenCloser();
+        isOutdated = signal(false);
+        user = inject(UserService);
+        links = inject(StoredLinks);
+        leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+        order = new LoadedOrder();
+        packingImgArray = new Lookup();
+        packing = allOf(this.leadInfo, this.packingImgArray);
+        evidenceLookup = new Lookup();
+        /** Stays when a reload fails. */
+        evideceImgArray = signal([]);
+        isEditing = signal(false);
+        hasNewEvidence = signal(false);
+        showSubmit = computed(() => this.isEditing() ||
+            this.hasNewEvidence() ||
+            this.order.lines().some(({ values, loaded }) => isEdited(values, loaded)));
+        mayChange = computed(() => this.currentStatus() === 'ILF_REFFERED_BACK' && !this.user.ISDNO() && !this.isOutdated());
+        /** Why the desk has referred the order back. */
+        reason = computed(() => this.currentStatus() === 'ILF_REFFERED_BACK'
+            ? this.order.miscInfo()?.PRODUCT.at(-1)?.REFER_BACK_REASON
+            : undefined);
+        facts = computed(() => {
+            const order = this.order.miscInfo();
+            const isServiceChargable = order?.PRODUCT.at(-1)?.MISC_SERVICE_CHARGEABLE_YN;
+            return Object.entries({
+                'Site ID': this.leadId(),
+                'Misc Order ID': this.miscId(),
+                'So Number': order?.SO_NO,
+                'ARD Date': dayText(order?.ARD) || 'N/A',
+                'Dispatch Date': dayText(order?.DISPATCH_DATE) || 'N/A',
+                'Delivery Date': dayText(order?.DELIVERY_DATE) || 'N/A',
+                'LR No': order?.LR_NO || 'N/A',
+                'Tracking Link': order?.TRACKING_LINK || 'N/A',
+                'Installed Date': dayText(order?.INSTALLED_DATE) || 'N/A',
+                ...(isServiceChargable && { 'Chargable?': isServiceChargable }),
+            });
+        });
+        constructor() {
+            effect(() => {
+                const lead = this.leadInfo.lead();
+                if (lead)
+                    void untracked(() => this.getPackingImg(lead));
+            });
+            // Also for an upload that was started on an earlier visit to this order.
+            onAppEvent('commentsChanged', () => this.getEvidenceImgList());
+            followWrites(() => miscOrderKey(this.miscId()), () => this.isOutdated.set(true));
+        }
+        ngOnInit() {
+            void this.leadInfo.load();
+            void this.getEvidenceImgList();
+            void this.order.getMiscById(this.leadId(), this.miscId());
+        }
+        changeProduct(card) {
+            changeProduct(this.order.addProductArray(), card);
+        }
+        editProducts(card) {
+            card.editProduct.update((isOn) => !isOn);
+            this.isEditing.set(card.editProduct());
+        }
+        async takePhoto() {
+            await this.uploadFiles(await this.uploads.takePhoto());
+        }
+        async uploadFiles(files) {
+            const lead = this.leadInfo.lead();
+            if (!lead)
+                return;
+            const stored = (link) => this.evidence.frontLineCall(lead, this.miscId(), link);
+            const { length } = await this.evidence.uploadFiles(files, {
+                siteId: this.leadId(),
+                stored,
+                again: (unsent) => this.uploadFiles(unsent),
+            });
+            if (!length)
+                return;
+            this.hasNewEvidence.set(true);
+            this.toasts.showToast(length > 1 ? documentsAdded(length) : 'Document Added Successfully.');
+        }
+        async onSubmit() {
+            const order = this.order.miscInfo();
+            if (!order)
+                return;
+            const problems = this.order.check();
+            for (const problem of problems)
+                await this.dialogs.failureAlert(problem);
+            if (problems.length)
+                return;
+            const lines = this.order.lines();
+            const UPDATED_BY = this.user.USERNAME();
+            const writer = resubmitting({ SITE_ID: this.leadId(), MISC_ORDER_ID: this.miscId() }, UPDATED_BY);
+            await this.submit({
+                confirm: submitQuestion(lines),
+                send: () => this.orders.edit(this.leadId(), order, editLines(lines, writer, { UPDATED_BY })),
+                toast: 'Misc Details Updated Successfully.',
+                done: this.back,
+            });
+        }
+        async getEvidenceImgList() {
+            const read = async () => (await this.evidence.ofOrder(this.leadId(), this.miscId())).flatMap(({ COMMENT_DETAILS: details }) => details.ATTACHMENT_URL.map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })));
+            const files = await this.evidenceLookup.load(read, (failure) => this.toasts.showFailure(failure));
+            if (files)
+                this.evideceImgArray.set(files);
+        }
+        getPackingImg(lead) {
+            const read = async () => (await this.orders.packingLists(lead, this.miscId()).catch(noneIfRefused)).map(({ soNumber, pdfLink }) => ({
+                link: pdfLink,
+                name: `So No-${soNumber}`,
+            }));
+            return this.packingImgArray.load(read, (failure) => this.toasts.showFailure(failure));
+        }
+    };
+    return MiscOrderDetailPage = _classThis;
+})();
+export { MiscOrderDetailPage };

@@ -1,0 +1,83 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { SearchBoxComponent } from '@components/ui/form/search-box.component';
+import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Loader } from '@services/feedback/loader';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { MiscOrders } from '@services/records/misc-orders/misc-orders';
+import { Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
+import { convertDateStamp } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
+/** An order stands in the list with the state, date and reason of its last line. */
+function listed({ MISC_ORDER_ID, PRODUCT }) {
+    const { CURRENT_STATUS, CURRENT_STATUS_DATE, DROP_REASON, REFER_BACK_REASON } = PRODUCT.at(-1) ?? {};
+    const reasons = {
+        DROPPED: DROP_REASON ?? '',
+        ILF_REFFERED_BACK: REFER_BACK_REASON ?? '',
+    };
+    return {
+        MISC_ORDER_ID,
+        PRODUCTS: PRODUCT.map((line) => line.PRODUCT_NAME).join(', '),
+        CURRENT_STATUS: CURRENT_STATUS ?? '',
+        date: convertDateStamp(CURRENT_STATUS_DATE),
+        reason: reasons[CURRENT_STATUS ?? ''],
+    };
+}
+/** The misc orders of one site. */
+let MiscOrderListPage = (() => {
+    let _classDecorators = [Component({
+            selector: 'app-misc-order-list',
+            imports: [EmptyStateComponent, IonContent, LoadFailedComponent, PageHeaderComponent, SearchBoxComponent],
+            templateUrl: './misc-order-list.page.html',
+            styleUrl: './misc-order-list.page.css',
+        })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var MiscOrderListPage = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            MiscOrderListPage = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        leadId = input.required();
+        dealerCode = input.required();
+        /** "service" lists the service orders in place of the others. */
+        from = input();
+        orders = inject(MiscOrders);
+        navigation = inject(Navigation);
+        loader = inject(Loader);
+        toasts = inject(Toasts);
+        miscOrderListFilter = new Lookup();
+        searchText = signal('');
+        miscOrderList = computed(() => (this.miscOrderListFilter.value() ?? []).filter(({ MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS }) => [MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS].some((value) => String(value).toLowerCase().includes(this.searchText().toLowerCase()))));
+        constructor() {
+            onScreenEnter(() => this.getMiscOrder());
+            followWrites(this.leadId, () => this.getMiscOrder());
+        }
+        moveToPastMiscOrder({ MISC_ORDER_ID, CURRENT_STATUS }) {
+            void this.navigation.push('MiscOrderDetailPage', {
+                miscId: MISC_ORDER_ID,
+                leadId: this.leadId(),
+                dealerCode: this.dealerCode(),
+                currentStatus: CURRENT_STATUS,
+                from: 'pastMisc',
+            });
+        }
+        getMiscOrder() {
+            const read = () => this.orders.ofSite(this.leadId(), { service: this.from() === 'service' }).catch(noneIfRefused);
+            return this.miscOrderListFilter.load(async () => (await this.loader.during(read())).map(listed), (failure) => this.toasts.showFailure(failure));
+        }
+    };
+    return MiscOrderListPage = _classThis;
+})();
+export { MiscOrderListPage };

@@ -1,0 +1,80 @@
+import { convertCurrentDate } from '../../values/dates';
+import { textOf, unlessUndefined } from '../../values/held';
+import { BOOKING_DATES } from '../sites/site-update';
+// The updates of the booking and its tasks. They look alike, but each treats the site's dates in a way of its own:
+// a date that a step names in `sets` goes back as the site holds it, where otherwise an absent one goes as "".
+const BY_USER = { agent: 'user', values: 'texts' };
+export const heldBookingDates = (site) => ({
+    BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
+    TECH_SITE_CHECK_DATE: unlessUndefined(site.TECH_SITE_CHECK_DATE),
+});
+export const quotationStep = (amounts) => ({
+    ...BY_USER,
+    activity: 'QUOTATION_COLLECTED',
+    blanks: BOOKING_DATES,
+    sets: amounts,
+});
+export const bookingStep = (ADVANCE_AMOUNT_RECEIVED, DESIGNER_EMP_CODE) => ({
+    activity: 'KITCHEN_BOOKING',
+    form: 'stage-move',
+    agent: 'user',
+    values: 'held',
+    blanks: ['TECH_SITE_CHECK_DATE'],
+    sets: {
+        CURRENT_STAGE: 'BOOK_KITCHEN',
+        BOOK_KITCHEN_DATE: convertCurrentDate(),
+        ADVANCE_AMOUNT_RECEIVED,
+        DESIGNER_EMP_CODE,
+    },
+});
+export const projectTypeStep = (PROJECT_TYPE, SQ_NAME) => ({
+    ...BY_USER,
+    activity: 'PROJECT_TYPE_CONFIRMED',
+    blanks: BOOKING_DATES,
+    sets: { PROJECT_TYPE, SQ_NAME },
+});
+/** Its activity depends on whether a one-time password was verified. */
+export const customerApprovalStep = (site) => ({
+    ...BY_USER,
+    sets: heldBookingDates(site),
+});
+export const siteCheckStep = ({ BOOK_KITCHEN_DATE }, TECH_SITE_CHECK_DATE) => ({
+    ...BY_USER,
+    activity: 'SITE_CHECK_RESCHEDULE',
+    form: 'test',
+    sets: { BOOK_KITCHEN_DATE, TECH_SITE_CHECK_DATE },
+});
+const techCheckDates = (site) => ({
+    BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
+    TECH_SITE_CHECK_DATE: textOf(unlessUndefined(site.TECH_SITE_CHECK_DATE)),
+});
+export const bypassStep = (site) => ({
+    ...BY_USER,
+    activity: 'BY_PASS_HO_TECH_CHECK',
+    sets: { ...techCheckDates(site), LOST_REASON: site.LOST_REASON },
+});
+export const techCheckRequestStep = (site) => ({
+    ...BY_USER,
+    activity: 'HO_TECHCHECK_REQUEST',
+    form: 'test',
+    sets: {
+        ...techCheckDates(site),
+        SCHEDULED_DATE: site.SCHEDULED_DATE,
+        UPDATION_DATE: site.UPDATION_DATE,
+        EXPECTED_CLOSURE_DATE: site.EXPECTED_CLOSURE_DATE,
+        OWNER: 'TC',
+        OWNER_GROUP: 'TC',
+    },
+});
+export const dnoApprovalStep = ({ BOOK_KITCHEN_DATE }, KITCHEN_READY_DATE) => ({
+    ...BY_USER,
+    activity: 'INITIATE D&O_APPROVAL',
+    form: 'test',
+    sets: {
+        BOOK_KITCHEN_DATE,
+        KITCHEN_READY_DATE,
+        CURRENT_STAGE: 'D&O_APPROVAL',
+        OWNER: 'D&O',
+        OWNER_GROUP: 'D&O',
+    },
+});

@@ -1,0 +1,108 @@
+import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
+import { textOf, unlessUndefined } from '../../values/held';
+import { rupees } from '../../values/amounts';
+import { hasStep } from '../sites/site-history';
+const NO_TECH_CHECK = {
+    validation_status1: 'HO Tech Check Pending',
+    BY_PASS_HO_TECH_CHECKFlag: false,
+    /** A request is open. */
+    HO_TECHCHECK_REQUEST: false,
+    HO_TECHCHECK_REQUEST_REJECTED: false,
+    HO_TECHCHECK_REQUEST_APPROVED: false,
+    QueryRaisedFlag: false,
+};
+function afterStep(check, { LAST_UPDATE_ACTIVITY }) {
+    const then = (validation_status1, flags) => ({
+        ...check,
+        ...flags,
+        validation_status1,
+    });
+    switch (LAST_UPDATE_ACTIVITY) {
+        case 'BY_PASS_HO_TECH_CHECK':
+            return then('Bypass HO Tech Check Done', { BY_PASS_HO_TECH_CHECKFlag: true });
+        case 'HO_TECHCHECK_REQUEST':
+            return then('HO Tech Check Requested', { HO_TECHCHECK_REQUEST: true });
+        case 'HO_TECHCHECK_REQUEST_REJECTED':
+            return then('HO Tech Check Rejected', {
+                HO_TECHCHECK_REQUEST_REJECTED: true,
+                HO_TECHCHECK_REQUEST: false,
+            });
+        case 'HO_TECHCHECK_REQUEST_APPROVED':
+            return then('HO Tech Check Done', { HO_TECHCHECK_REQUEST_APPROVED: true, HO_TECHCHECK_REQUEST: false });
+        case 'QUERIES':
+            return check.HO_TECHCHECK_REQUEST_REJECTED && check.HO_TECHCHECK_REQUEST_APPROVED
+                ? check
+                : then('HO Tech Team Raised Query', { QueryRaisedFlag: true });
+        default:
+            return check;
+    }
+}
+/** What a site's book-kitchen history, oldest row first, says of its tasks. A date that isn't set is "". */
+export function bookingTasks(rows) {
+    const latest = (...activities) => rows.findLast((row) => hasStep([row], ...activities));
+    const proposal = latest('SITE_CHECK_RESCHEDULE');
+    const confirmation = latest('SITE_CHECK_CONFIRM_BY_SUPERVISOR');
+    const techCheck = rows.reduce(afterStep, NO_TECH_CHECK);
+    return {
+        FOLLOWUP_DATE_UPDATED: hasStep(rows, 'FOLLOWUP_DATE_UPDATE'),
+        PROJECT_TYPE_CONFIRMED: hasStep(rows, 'PROJECT_TYPE_CONFIRMED'),
+        FINISH_TYPE_CONFIRMED: hasStep(rows, 'FINISH_TYPE_CONFIRMED'),
+        CUSTOMER_APPROVALFlag: hasStep(rows, 'CUSTOMER_APPROVAL_WITH_OTP', 'CUSTOMER_APPROVAL_WITHOUT_OTP'),
+        SITE_CHECK_RESCHEDULEflag: !!proposal,
+        TECH_SITE_CHECK_DATE_DESIGNER: textOf(proposal?.TECH_SITE_CHECK_DATE),
+        isVisitPlanned: !!confirmation,
+        TECH_SITE_CHECK_DATE_SUPERVISOR: textOf(confirmation?.TECH_SITE_CHECK_DATE),
+        LOG_ORDER_REQUEST: latest('LOG_ORDER', 'LOG_ORDER_REQUEST_REJECTED')?.LAST_UPDATE_ACTIVITY === 'LOG_ORDER',
+        isTechCheckStarted: techCheck !== NO_TECH_CHECK,
+        ...techCheck,
+    };
+}
+/** Which legs of the 70% payment are among a site's records. */
+export function paidLegs(records) {
+    const has = (type) => records.some((record) => record.TYPE_OF_PAYMENT === type);
+    return {
+        existPayment: records.length > 0,
+        existType1: has(SEVENTY_PERCENT_LEGS.customer),
+        existType2: has(SEVENTY_PERCENT_LEGS.dealer),
+    };
+}
+/** The day on which the supervisor's last drawing was uploaded counts as the day of the visit. */
+export function siteVisit(drawings) {
+    const stamp = drawings.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP ?? '';
+    return {
+        RORI_UPLOAD_BY_SUPERVISOR: drawings.length > 0,
+        ACTUAL_VISIT_DATE: /^(\d{4})(\d\d)(\d\d)/.exec(stamp)?.slice(1).join('-') ?? '',
+    };
+}
+export const crmNumber = (site) => textOf(unlessUndefined(site.CRM_LEAD_NUMBER));
+/** The line under "Customer quotation amount". */
+export const quotationNote = (site) => rupees(site.TOTAL_SITE_VALUE) || 'No amount recorded';
+export const NOT_OWNER = 'Hi, this site is pending with HO Tech Check Team. You cannot make any changes to this site.';
+/** What must hold before a site goes for D&O approval, in the order in which the user is told. */
+// prettier-ignore
+export const approvalChecks = (booking) => [
+    [booking.OWNERSHIP_Flag, NOT_OWNER],
+    [booking.FOLLOWUP_DATE_UPDATED, 'Hi, Please update the follow-up date !'],
+    [booking.PROJECT_TYPE_CONFIRMED, 'Project Type confirmation is pending !'],
+    [booking.FINISH_TYPE_CONFIRMED, 'Finish Type confirmation is pending !'],
+    [!!booking.TECH_SITE_CHECK_DATE_DESIGNER, 'Site check date has to be proposed by Designer !'],
+    [!!booking.TECH_SITE_CHECK_DATE_SUPERVISOR, 'Site check has to be confirmed by Supervisor !'],
+    [!!booking.ACTUAL_VISIT_DATE, 'Supervisor has to visit the site yet. Actual visit date pending !'],
+    [!!booking.CRMID, 'CRM Lead Number generation is pending !'],
+    [booking.SITE_CHECK_RESCHEDULEflag, 'Site check pending !'],
+    [booking.BY_PASS_HO_TECH_CHECKFlag || booking.HO_TECHCHECK_REQUEST_APPROVED, 'HO tech check pending !'],
+    [booking.CUSTOMER_APPROVALFlag, 'Customer approval pending !'],
+    [booking.existPayment, 'Hi, 70% Payment Collection is Pending for both the payment types !'],
+    [booking.existType2, 'Hi, 70% Payment Collection is Pending. Please collect Dealer to Zivav payment details !'],
+    [booking.existType1, 'Hi, 70% Payment Collection is Pending. Please collect Customer to Dealer payment details !'],
+    [booking.RORI_UPLOAD_BY_SUPERVISOR, 'Site visit images has to be uploaded by Supervisor !'],
+];
+/** When the tech check can't be requested or bypassed. After a rejection it can. */
+export const techCheckChecks = (tasks) => [
+    [!tasks.BY_PASS_HO_TECH_CHECKFlag, 'Bypass HO Tech Check already done !'],
+    [!tasks.HO_TECHCHECK_REQUEST_APPROVED, 'HO Tech Check already done !'],
+    [
+        !tasks.HO_TECHCHECK_REQUEST,
+        tasks.QueryRaisedFlag ? 'HO Tech Check team raised query!' : 'HO Tech Check request raised !',
+    ],
+];

@@ -1,0 +1,50 @@
+import { numberPattern, phonePattern, TEN_DIGITS } from '../../values/patterns';
+export const CARPENTER_TYPES = ['Zivav Carpenter', 'Vendor'];
+export const ID_PROOF_TYPES = ['Aadhar Card', 'PAN Card', 'Voter Id Card', 'Driving License'];
+const RUN = String.raw `[^<>()[\]\\.,;:@"\s]+`;
+const DOMAIN = String.raw `\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,}`;
+const EMAIL = new RegExp(String.raw `^(${RUN}(\.${RUN})*|".+")@(${DOMAIN})$`, 'i');
+export const mobileChecks = (mobile, missing = 'Please Specify Mobile Number') => [
+    [!!mobile, missing],
+    [numberPattern.test(mobile), 'Mobile Number cannot accept any character value'],
+    [phonePattern.test(mobile), TEN_DIGITS],
+];
+/** The other entries carry a mark too, but may stay empty. */
+export const carpenterChecks = ({ primaryMob, email, }) => [
+    ...mobileChecks(primaryMob),
+    [!!email, 'Please Specify Email Id'],
+    [EMAIL.test(email), 'Specify a proper Email Id'],
+];
+export function carpenterRecord(entries, helpers, CREATED_BY) {
+    return {
+        CARPENTER_NAME: entries.custName,
+        CARPENTER_MOBILE: entries.primaryMob,
+        CARPENTER_ADDRESS: entries.presentAddress || undefined,
+        CARPENTER_EMAIL: entries.email,
+        CARPENTER_TYPE: entries.carpenterType || undefined,
+        CARPENTER_JOINING_DATE: entries.fromDate ? `${entries.fromDate} 00:00:00` : null,
+        HELPER_ASSIGNED: helpers.length ? helpers : [{ HELPER_NAME: '', HELPER_MOBILE: '' }],
+        CREATED_BY,
+    };
+}
+/** A typed name as exactly one level of a path in the store. */
+export const folderName = (name) => (/^\.*$/.test(name.trim()) ? '_' : name.replace(/[/\\]/g, '_'));
+/** `owner` says whose proof it is: "Carpenter" or "Helper", the name, the phone number, and the proof's type. */
+export function proofComment(carpenterId, userName, owner) {
+    const body = 'CarpenterIdProofDetail';
+    return {
+        BLOCK_ID: carpenterId,
+        COMMENT_BODY: body,
+        COMMENT_TITLE: 'ID_UPLOAD_DOCUMENTS',
+        COMMENT_TAG: [carpenterId, owner.join('_'), body].map((tag) => `#${tag}`),
+        COMMENT_TYPE: 'ID_PROOF',
+        KEYS: [
+            { ID: carpenterId, TYPE: 'CARPENTER_ID' },
+            { ID: userName, TYPE: 'UPLOADED_BY' },
+            { ID: 'PENDING', TYPE: 'STATUS' },
+        ],
+        PEOPLE_TAG: [userName, carpenterId, body],
+        PAGE_TITLE: 'IdProofUploadPage',
+        COMMNENTED_BY: userName,
+    };
+}

@@ -1,0 +1,50 @@
+const VALIDATION = {
+    DC_VALIDATION: 'SUBMITTED TO DC',
+    DC_REFER_BACK: 'REFERRED BACK BY DC',
+    BY_PASS_DC: 'BYPASS DC DONE',
+};
+/** The documents that a booking needs, by the `COMMENT_BODY` under which they are filed. */
+const DOCUMENTS = {
+    MAIN_DESIGN_KIT_FILE: 'Main design kit file',
+    RORI_DRAWING: 'RORI drawing',
+    '3D_RENDERING': '3D rendering',
+};
+/** What the activities of a site's design history, oldest first, say of its steps. */
+export function designSteps(activities) {
+    const has = (...wanted) => wanted.some((activity) => activities.includes(activity));
+    let validation_status = 'Validation Pending';
+    // A design that was only submitted isn't validated: the centre must have referred it back, or been bypassed.
+    let BY_PASS_DCFlag2 = false;
+    for (const activity of activities) {
+        if (activity === 'QUERIES')
+            validation_status = BY_PASS_DCFlag2 ? 'BYPASS DC DONE' : 'Validation Pending';
+        if (activity === 'DC_REFER_BACK' || activity === 'BY_PASS_DC')
+            BY_PASS_DCFlag2 = true;
+        if (Object.hasOwn(VALIDATION, activity))
+            validation_status = VALIDATION[activity];
+    }
+    return {
+        FOLLOWUP_DATE_UPDATED: has('FOLLOWUP_DATE_UPDATE'),
+        FINISH_TYPE_SUBMITTED: has('FINISH_TYPE_SUBMITTED'),
+        CUSTOMER_APPROVALFlag: has('CUSTOMER_APPROVAL_WITH_OTP', 'CUSTOMER_APPROVAL_WITHOUT_OTP'),
+        QUOTATION_COLLECTED: has('QUOTATION_COLLECTED'),
+        BY_PASS_DCFlag2,
+        validation_status,
+    };
+}
+/** The names of the needed documents that are not among the types on file. */
+export const missingDocuments = (filed) => Object.entries(DOCUMENTS).flatMap(([type, name]) => (filed.includes(type) ? [] : name));
+/** What must be done before a kitchen is booked, in the order in which the user is told. */
+export const bookingChecks = (steps, filed) => [
+    [steps.FOLLOWUP_DATE_UPDATED, 'Hi, Please update the follow-up date !'],
+    [steps.FINISH_TYPE_SUBMITTED, 'Finish type selection is pending !'],
+    [steps.BY_PASS_DCFlag2, 'Validation is mandatory !'],
+    [!missingDocuments(filed).length, 'Upload of design documents is mandatory !'],
+    [steps.CUSTOMER_APPROVALFlag, 'Customer approval is mandatory !'],
+    [steps.QUOTATION_COLLECTED, 'Quotation is mandatory !'],
+];
+/** When a design can't go to the design centre, or past it, again. One that was referred back can. */
+export const validationChecks = ({ validation_status: status }) => [
+    [status !== 'BYPASS DC DONE', 'Hi, site is already updated as "Bypass DC done"'],
+    [status !== 'SUBMITTED TO DC', 'Hi, site is already in the status of – Submitted to DC'],
+];

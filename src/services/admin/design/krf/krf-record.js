@@ -1,0 +1,1 @@
+export const isAnswer = (value) => typeof value === 'string' || typeof value === 'number';

@@ -1,0 +1,65 @@
+import { countPattern, ERP_FIELDS } from '../../records/dispatch/take-delivery';
+import { textOf } from '../../values/held';
+/** In the order in which they are asked for and checked. */
+export const BOXES = [
+    { count: 'redBox', colour: 'Red' },
+    { count: 'yellowBox', colour: 'Yellow' },
+    { count: 'greenBox', colour: 'Green' },
+    { count: 'blackBox', colour: 'Black' },
+];
+export const emptyEntries = () => ({
+    ...{ redBox: '', yellowBox: '', greenBox: '', blackBox: '' },
+    boxCountArray: [{ boxNo: '' }],
+    damageBoxCountArray: [{ boxNo: '' }],
+    remarks: '',
+});
+/** Not a number while one of the counts is none. */
+export const sumBoxes = (entries) => BOXES.reduce((sum, { count }) => sum + Number(entries[count]), 0);
+export const pictureCheck = (hasPicture) => [
+    hasPicture,
+    'Image Upload is Mandatory. Please upload atleast one image.',
+];
+export function deliveryChecks(entries, hasPicture) {
+    return [
+        ...BOXES.map(({ count, colour }) => [
+            countPattern.test(entries[count]),
+            `Please Specify No. Of ${colour} Boxes Received in numbers, cannot accept any character value.`,
+        ]),
+        [sumBoxes(entries) !== 0, 'Total of Boxes Received cannot be 0.'],
+        [entries.remarks !== '', 'Please specify Remarks !'],
+        pictureCheck(hasPicture),
+    ];
+}
+const boxNumbers = (boxes) => boxes.flatMap(({ boxNo }) => boxNo || []).join(',');
+/** `totalBoxes` is the number that was sent off, whatever the member's name says. */
+export function takeDeliveryRecord(siteId, entries, totalBoxes, CREATED_BY) {
+    return {
+        ...{ SITE_ID: Number(siteId), ORDER_ID: 0, MISC_ORDER_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0 },
+        ...{ TOTAL_BOX_RECEIVED: totalBoxes, DOCKET: '', PACKING_LIST: '' },
+        ...{ RED_BOX_DISPATCH: 0, BLACK_BOX_DISPATCH: 0, YELLOW_BOX_DISPATCH: 0, GREEN_BOX_DISPATCH: 0 },
+        RED_BOX_RECEIVED: Number(entries.redBox),
+        BLACK_BOX_RECEIVED: Number(entries.blackBox),
+        YELLOW_BOX_RECEIVED: Number(entries.yellowBox),
+        GREEN_BOX_RECEIVED: Number(entries.greenBox),
+        DAMAGE_BOX_NUMBER: boxNumbers(entries.damageBoxCountArray),
+        MISSING_BOX_NUMBER: boxNumbers(entries.boxCountArray),
+        REMARKS: entries.remarks,
+        ...ERP_FIELDS,
+        CREATED_BY,
+    };
+}
+/** A stored delivery as its form shows it. */
+export function storedEntries(record) {
+    const boxes = (numbers) => textOf(numbers)
+        .split(',')
+        .map((boxNo) => ({ boxNo }));
+    return {
+        redBox: textOf(record.RED_BOX_RECEIVED),
+        yellowBox: textOf(record.YELLOW_BOX_RECEIVED),
+        greenBox: textOf(record.GREEN_BOX_RECEIVED),
+        blackBox: textOf(record.BLACK_BOX_RECEIVED),
+        boxCountArray: boxes(record.MISSING_BOX_NUMBER),
+        damageBoxCountArray: boxes(record.DAMAGE_BOX_NUMBER),
+        remarks: textOf(record.REMARKS),
+    };
+}

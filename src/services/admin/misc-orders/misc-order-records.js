@@ -1,0 +1,49 @@
+import { BLANK_EDIT, MISC_EVIDENCE, NO_FOLLOW_UP } from '../../records/misc-orders/misc-order';
+import { backEndMoment } from '../../values/dates';
+import { dealerOf } from '../sites/dealers';
+import { pendingKeys, siteFileComment } from '../uploads/file-comment';
+import { isEdited, productMembers } from './order-lines';
+/** By the detail screen from which the order is raised. From anywhere else an order has no stage. */
+const CREATION_STAGES = {
+    DispatchdetailviewPage: 'DISPATCH',
+    InstallationdetailPage: 'INSTALLATION',
+};
+/** The body of `CreateMiscOrder`. */
+export function miscOrderRecord(site, user, order) {
+    const { lines, caller = '', clientAddress } = order;
+    const { DEALER_CODE = '', DEALER_NAME = '' } = dealerOf(site, user) ?? {};
+    return {
+        SITE_ID: Number(site.SITE_ID),
+        MISC_ORDER_ID: 0,
+        PRODUCT_DETAILS: lines.map((values) => ({ ...productMembers(values), ...NO_FOLLOW_UP })),
+        MISC_ORDER_CREATION_STAGE: CREATION_STAGES[caller] ?? '',
+        STORE_NAME: DEALER_NAME,
+        ...(clientAddress === undefined
+            ? { TYPE_OF_ADDRESS: 'Dealer', CLIENT_ADDRESS: '', DEALER_CODE, DEALER_NAME }
+            : { TYPE_OF_ADDRESS: 'Client', CLIENT_ADDRESS: clientAddress, DEALER_CODE: '', DEALER_NAME: '' }),
+        CREATED_BY: user.PCode,
+    };
+}
+/** One line of `EditMiscOrder`. Changed or not, it goes back to the desk as new, without its reasons. */
+export function miscOrderEditLine(order, { id, values, loaded }, PCode) {
+    const edited = isEdited(values, loaded);
+    return {
+        ...BLANK_EDIT,
+        ...productMembers(values),
+        ID: id,
+        SITE_ID: Number(order.SITE_ID),
+        MISC_ORDER_ID: Number(order.MISC_ORDER_ID),
+        CURRENT_STATUS: 'ILF_CREATED',
+        CURRENT_STATUS_DATE: backEndMoment(new Date()),
+        FORM_EDITED: edited ? 'Yes' : 'No',
+        FORM_EDITED_USER: edited ? PCode : '',
+        UPDATED_BY: PCode,
+    };
+}
+/** Both builds find an order's evidence by the third key. */
+export const evidenceComment = (site, MISC_ORDER_ID, filing) => siteFileComment(site, {
+    ...filing,
+    title: MISC_EVIDENCE.COMMENT_TITLE,
+    body: MISC_EVIDENCE.COMMENT_BODY,
+    keys: { MISC_ORDER_ID, ...pendingKeys(site) },
+});

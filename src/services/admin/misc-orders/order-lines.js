@@ -1,0 +1,70 @@
+import { decimalPattern } from '../../values/patterns';
+/** Whose mistake a part is, with the sub-categories of each. The texts are what is stored. */
+export const MISTAKE_HEADS = new Map([
+    ['Designer', ['Short', 'Wrong']],
+    ['Manufacturing (Vendors)', ['Quality', 'Short', 'Wrong', 'Internal damage']],
+    ['On Ground', ['Supervisor', 'Carpenter', 'Contractor', 'Missing Packets']],
+    ['Manufacturing (Plant)', ['Quality', 'Shortage', 'Wrong', 'Internal damage']],
+    ['Purchase Quality', ['Local Purchase Hardware & Appliances', 'Local Purchase Accessories', 'Imported']],
+    ['SCM', ['Warehouse Short Dispatch', 'Warehouse Wrong Dispatch', 'JO PO Skip']],
+    ['Transit', ['Damage', 'Short']],
+    ['Order Logging', ['OL Mistake', 'OL Tech']],
+    ['IT', ['20-20', 'Mapping', 'IMOS']],
+    ['Designing Centre', ['Short', 'Wrong']],
+    ['Appliance Installation', ['Installation Quality', 'Installation Damage']],
+    ['Product Development', ['Product development']],
+    ['Service appliance', ['Quality', 'Short / Wrong']],
+    ['Zivav Goodwill', ['Goodwill - Customer Error', 'Complimentary - Sales call', 'Dealer Error']],
+    ['Debatable', ['Debatable', 'Evidence not clear']],
+]);
+const size = (member, name) => ({
+    member,
+    name,
+    kind: 'number',
+    whenEmpty: '0.0',
+});
+/** A line's fields, in the order in which they are checked. */
+const FIELDS = {
+    mistakeHead: { member: 'MISTAKE_HEAD', name: 'Mistake Head', kind: 'choice' },
+    issues: { member: 'ISSUES', name: 'Issue', kind: 'choice' },
+    color: { member: 'COLOR', name: 'Color', kind: 'text' },
+    qtReq: { member: 'QUANTITY_REQUIREMENT', name: 'Quantity Requirement', kind: 'number' },
+    product: { member: 'PRODUCT_NAME', name: 'Product Name', kind: 'text' },
+    orderedWidth: size('ORDERED_WIDTH', 'Ordered Width'),
+    orderedDepth: size('ORDERED_DEPTH', 'Ordered Depth'),
+    orderedHeight: size('ORDERED_HEIGHT', 'Ordered Height'),
+    receivedWidth: size('RECEIVED_WIDTH', 'Received Width'),
+    receivedDepth: size('RECEIVED_DEPTH', 'Received Depth'),
+    receivedHeight: size('RECEIVED_HEIGHT', 'Received Height'),
+    actualWidth: size('ACTUAL_WIDTH', 'Actual Width'),
+    actualDepth: size('ACTUAL_DEPTH', 'Actual Depth'),
+    actualHeight: size('ACTUAL_HEIGHT', 'Actual Height'),
+    remarks: { member: 'ADDITIONAL_REMARKS', name: 'Remarks', kind: 'text', whenEmpty: 'NA' },
+};
+const ALL = Object.entries(FIELDS);
+const valuesFrom = (valueOf) => Object.fromEntries(ALL.map(([field, facts]) => [field, valueOf(field, facts)]));
+export const EMPTY_LINE = valuesFrom(() => '');
+export const loadedValues = (line) => valuesFrom((_, { member }) => line[member]);
+/** The values under the names with which they travel. */
+export const productMembers = (values) => Object.fromEntries(ALL.map(([field, { member }]) => [member, values[field]]));
+export const filledIn = (values) => valuesFrom((field, { whenEmpty = '' }) => (values[field] === '' ? whenEmpty : values[field]));
+export const isEdited = (values, loaded) => 
+// eslint-disable-next-line eqeqeq -- a number that is typed again comes back as a text, and is no change
+ALL.some(([field]) => values[field] != loaded[field]);
+const isNumber = (value) => decimalPattern.test(String(value)) && String(value).trim() !== '';
+/** A line's first fault. With its `loaded` values it is a correction, in which what nobody touched may be anything. */
+export function lineProblem(values, number, loaded) {
+    for (const [field, { name, kind, whenEmpty }] of ALL) {
+        const value = values[field];
+        if (value === '') {
+            if (loaded && whenEmpty)
+                continue;
+            const spelt = loaded ? name.replace('Quantity', 'Quantuty') : name;
+            return `No ${spelt} ${kind === 'choice' ? 'selected' : 'specified'} for Product ${number}`;
+        }
+        const isTyped = !loaded || value !== loaded[field];
+        if (kind === 'number' && isTyped && !isNumber(value))
+            return `${name} is not a number for Product ${number}`;
+    }
+    return undefined;
+}

@@ -1,0 +1,36 @@
+import { heldBookingDates } from '../book-kitchen/booking-steps';
+import { UPDATING_SITES } from '../sites/site-looks';
+export const LOG_ORDER_QUESTION = 'Send site for Order logging? You will lose control of this site';
+export const APPROVAL_QUESTION = 'Do you want to send the site for D&O Approval? You will lose control of this site.';
+export const ORDER_LOGGED = 'Your Order is logged';
+export const STEP_LOOK = { ...UPDATING_SITES, failure: 'Order logging failed !' };
+/** These steps send the two booking dates back as they came. */
+const passedTo = (site, CURRENT_STAGE, team) => ({
+    CURRENT_STAGE,
+    OWNER: team,
+    OWNER_GROUP: team,
+    ...heldBookingDates(site),
+});
+/** The approver's "Log Order". */
+export const approveOrder = (site, DNO_EMP_CODE) => ({
+    activity: 'LOG_ORDER',
+    agent: 'site',
+    values: 'texts',
+    sets: { ...passedTo(site, 'ORDER_LOGGING', 'OL'), DNO_EMP_CODE },
+});
+/** "Log Order" of a site that order logging has sent back. */
+export const sendToOL = (site) => ({
+    activity: 'LOG_ORDER',
+    form: 'test',
+    agent: 'site',
+    values: 'texts',
+    sets: passedTo(site, 'ORDER_LOGGING', 'OL'),
+});
+/** The designer sends a site in again. */
+export const backToDno = (site) => ({
+    activity: 'BACK_TO_D&O_APPROVAL',
+    form: 'test',
+    agent: 'user',
+    values: 'texts',
+    sets: passedTo(site, 'D&O_APPROVAL', 'D&O'),
+});

@@ -1,0 +1,24 @@
+import { unlessUndefined } from '../../values/held';
+import { UPDATING_SITES } from '../sites/site-looks';
+export const designerOf = (site) => ({
+    OWNER: site.AGENT_CODE ?? '',
+    OWNER_GROUP: 'DESIGNER',
+});
+export const transferQuestion = (team) => `You are transferring control to ${team}. Do you want to do that ? `;
+export const HAND_OVER_LOOK = { ...UPDATING_SITES, loader: undefined };
+/** The step with which a query passes a site to another team. Its dates go back as they came. */
+export function handOver(site, to) {
+    const { SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE } = site;
+    return {
+        activity: 'QUERIES',
+        form: 'workflow',
+        agent: 'site',
+        values: 'texts',
+        sets: {
+            ...{ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE },
+            KITCHEN_READY_DATE: unlessUndefined(site.KITCHEN_READY_DATE),
+            DC_DELIVERY_DATE: unlessUndefined(site.DC_DELIVERY_DATE),
+            ...to,
+        },
+    };
+}

@@ -1,0 +1,117 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable } from '@angular/core';
+import { QUERY_KIND } from '../../records/queries/query';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { AdminUser } from '../../session/admin-user';
+import { environment } from '../../settings/environment';
+import { convertCurrentDate, writeDate } from '../../values/dates';
+import { textOf } from '../../values/held';
+import { NotificationLookups } from '../notifications/notification-lookups';
+import { olderRequest } from '../requests/older-request';
+import { FileComments } from '../uploads/file-comments';
+const NOTES = 'ADD_DISCUSSION_NOTES';
+/** Only the first apostrophe is taken out of a query or a note. */
+export const commentText = (typed) => typed.replace("'", '');
+const commentRow = ({ COMMENT_DETAILS: details }) => ({
+    BODY: details.COMMENT_BODY,
+    DATE: writeDate(details.CREATE_TIMESTAMP, 'dd-MM-yyyy HH:mm:ss'),
+    COMMENTED_BY: textOf(details.COMMNENTED_BY),
+    STAGE: details.COMMENT_TYPE,
+    NOTIFICATION_ID: details.NOTIFICATION_ID,
+    NOTIFICATION_SENT_TO_DESIGNATION: details.NOTIFICATION_SENT_TO_DESIGNATION,
+});
+/** A site's queries and discussion notes. Failures are told, and reject; only the read marks fail silently. */
+let SiteComments = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var SiteComments = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            SiteComments = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        request = olderRequest();
+        api = inject(LoginApiProvider);
+        comments = inject(FileComments);
+        user = inject(AdminUser);
+        notifications = inject(NotificationLookups);
+        queries({ SITE_ID }) {
+            const filter = { BLOCK_ID: String(SITE_ID), PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
+            return this.getComments(filter, 'Getting Queries...', 'Comments fetching failed !');
+        }
+        notes({ SITE_ID }, author) {
+            const filter = { COMMNENTED_BY: author, BLOCK_ID: String(SITE_ID), PAGE_TITLE: NOTES };
+            return this.getComments(filter, 'Getting Discussion Notes...', 'Discussion note fatching failed !');
+        }
+        addQuery(site, author, typed, announcement) {
+            const ids = { SITE_ID: String(site.SITE_ID), CUST_ID: String(site.CUST_ID ?? '') };
+            const common = this.comment({ ...site, ...ids }, author, typed);
+            return this.pushCommentsNow({
+                ...common,
+                ...QUERY_KIND,
+                ...announcement,
+                ATTACHMENT_URL: [''],
+                COMMENT_TAG: [...common.COMMENT_TAG, '#QUERIES'],
+                QUERY_STATUS: 'New',
+            }, { loader: 'Sending Queries...', failure: 'Queries sending failed !' });
+        }
+        addNote(site, author, typed) {
+            return this.pushCommentsNow({ ...this.comment(site, author, typed), ATTACHMENT_URL: [], COMMENT_TITLE: 'Test', PAGE_TITLE: NOTES }, { loader: 'Sending Discussion Note...', failure: 'Discussion note sending failed !' });
+        }
+        /** Marks all of a site's queries read, whoever they are for. */
+        readComments({ SITE_ID }) {
+            const { APP_NAME: APP_ID, APP_VERSION } = environment;
+            const COMMENT_DETAILS = {
+                APP_ID,
+                APP_VERSION,
+                BLOCK_ID: String(SITE_ID),
+                ...QUERY_KIND,
+                QUERY_STATUS: 'Read',
+            };
+            this.request(this.api.updateQueryStatus, { COMMENT_DETAILS }, { loader: 'Reading Comments...' }).catch(() => undefined);
+        }
+        /** Marks read the notifications of those queries that went to the user's designation. */
+        readNotificationQuery(thread) {
+            for (const { NOTIFICATION_ID, NOTIFICATION_SENT_TO_DESIGNATION: to } of thread) {
+                if (to === this.user.DESIGNATION() && NOTIFICATION_ID)
+                    void this.notifications.markRead(Number(NOTIFICATION_ID), 'Marking as Read...');
+            }
+        }
+        async getComments(filter, loader, failure) {
+            return (await this.comments.find(filter, { loader, failure })).map(commentRow);
+        }
+        pushCommentsNow(COMMENT_DETAILS, look) {
+            return this.request(this.api.addSiteNow, { COMMENT_DETAILS }, look);
+        }
+        comment(site, author, typed) {
+            const stamp = convertCurrentDate();
+            const [customer, stage] = [site.CUST_ID ?? '', site.CURRENT_STAGE ?? ''];
+            return {
+                LOCATION: this.user.stored().GEOLOCATION,
+                APP_ID: environment.APP_NAME,
+                APP_VERSION: environment.APP_VERSION,
+                CREATE_TIMESTAMP: stamp,
+                UPDATE_TIMESTAMP: stamp,
+                BLOCK_ID: site.SITE_ID,
+                COMMENT_BODY: commentText(typed),
+                WEB_URL: '',
+                COMMENT_TAG: [`#${stage}`, `#${site.SITE_TYPE ?? ''}`],
+                COMMENT_TYPE: stage,
+                KEYS: [
+                    { ID: customer, TYPE: 'CUST_ID' },
+                    { ID: site.SITE_ID, TYPE: 'SITE_ID' },
+                ],
+                PEOPLE_TAG: [author, customer, site.CUSTOMER_NAME ?? ''],
+                COMMENT_ID: '1',
+                COMMNENTED_BY: author,
+            };
+        }
+    };
+    return SiteComments = _classThis;
+})();
+export { SiteComments };

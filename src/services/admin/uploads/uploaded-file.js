@@ -1,0 +1,26 @@
+import { decodedName, withoutStamp } from '../../files/file-names';
+import { paramValueLists } from '../../requests/param-value';
+/** The body of a lookup of comments: the two lists alone, with every value as a text. */
+export function commentQuery(filter) {
+    return paramValueLists(Object.fromEntries(Object.entries(filter).map(([name, value]) => [name, String(value)])));
+}
+/** The store encodes a file's whole path, twice, as the link's last segment. */
+export function listedName(link) {
+    const name = link.split('/').at(-1)?.split('%252F').at(-1) ?? '';
+    return decodedName(decodedName(withoutStamp(name))).slice(0, 50);
+}
+/** One row for each link: the field app records all the files of a new misc order in one comment. */
+export function uploadedFileRows(comments) {
+    const files = comments.flatMap(({ COMMENT_DETAILS: details }) => details.ATTACHMENT_URL.map((URL) => ({ URL, details })));
+    return files.map(({ URL, details }, index) => ({
+        URL,
+        FileName: listedName(URL),
+        UPDATE_TIMESTAMP: details.UPDATE_TIMESTAMP.replace(/^(\d{4})(\d\d)(\d\d).*/, '$3-$2-$1'),
+        COMMENT_BODY: details.COMMENT_BODY,
+        COMMNENTED_BY: details.COMMNENTED_BY,
+        COMMNENTED_STATUS: details.KEYS[3]?.ID ?? '',
+        COMMNENTED_DOCUMENT_TYPE: details.KEYS[4]?.ID ?? '',
+        COUNT: index + 1,
+    }));
+}
+export const isOfType = ({ COMMENT_DETAILS }, type) => COMMENT_DETAILS.COMMENT_BODY === type;

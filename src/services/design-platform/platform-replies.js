@@ -1,0 +1,30 @@
+import { failureText } from '../requests/replies';
+import { RequestFailure } from '../requests/send';
+export const granted = (reply) => Number(reply?.status) === 1;
+/** Turns a refusal that came with status 200 into a failure. Some replies have no `status`; that is no refusal. */
+export function unlessRefused(reply) {
+    if (reply?.status !== undefined && !granted(reply))
+        throw new RequestFailure(200, 'Refused', reply);
+    return reply;
+}
+/** For a change that counts as made only when the reply says so. */
+export function ifGranted(reply) {
+    if (!granted(reply))
+        throw new RequestFailure(200, 'Refused', reply);
+    return reply;
+}
+function bodyOf(failure) {
+    return failure instanceof RequestFailure ? (failure.error ?? {}) : {};
+}
+export function isTokenExpired(failure) {
+    const { status, type } = bodyOf(failure);
+    return status === false && type === 'TokenExpirationError';
+}
+/** Puts the platform's reason where the toasts look for any service's. An expired token has none that helps. */
+export function withReason(failure) {
+    if (!(failure instanceof RequestFailure) || failureText(failure) || isTokenExpired(failure))
+        return failure;
+    return new RequestFailure(failure.status, failure.statusText, { USER_DATA: platformMessage(failure) });
+}
+/** The reason that the platform gave, to be appended to a text. Without a network it is empty. */
+export const platformMessage = (failure) => bodyOf(failure).message ?? '';

@@ -1,0 +1,154 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable, signal } from '@angular/core';
+import { Loader } from '../../feedback/loader';
+import { Toasts } from '../../feedback/toasts';
+import { BRAND } from '../../records/design/design-project';
+import { Desks } from '../../records/desks/desks';
+import { Leads } from '../../records/leads/leads';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { MasterData } from '../../requests/master-data';
+import { nonEmpty, refusal } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
+import { needed, record, text } from '../../requests/reader';
+import { PlatformCalls } from '../platform-calls';
+import { granted } from '../platform-replies';
+const orderType = record({ CATEGORY: text, VALUE: needed(text) });
+function orderCategory(facts) {
+    if (facts.sourceOfLead === BRAND)
+        return 'ZOREZ';
+    if (facts.appDistribution === 'KaviNestil')
+        return 'KAVINESTIL';
+    if (facts.isCompanyOwnedStore)
+        return 'ZORA_OWNED_STORES';
+    if (facts.isComponentsDisplay)
+        return 'COMPONENTS_DISPLAY';
+    if (facts.isDisplay)
+        return 'DISPLAY';
+    if (facts.sourceOfLead === 'Retail Led Project')
+        return 'RLP';
+    if (facts.designerDesignation === 'OLD_ZAZA_DESIGNER')
+        return 'OLD_ZAZA_LEAD';
+    return facts.etoOrderType || 'ZIVAV_DESIGNER_ZAZA_LEAD';
+}
+const QUOTED_ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
+/** Whether the ERP has been asked for a quotation of an order, or has answered with one. */
+const isQuoted = (order) => !!order.SAP_B1_QUOTATION_NO ||
+    !!order.SEND_TO_S4_CLICKED ||
+    !!order.B1_QUOTATION_SUBMISSION_STATUS ||
+    !!order.SEND_TO_S4_SUBMISSION_STATUS;
+const unexpectedWhile = (doing) => `Unexpected error occurred while ${doing}, please try again later or contact Zivav IT team for help.`;
+/**
+ * Orders on their way into the ERP and to the planning team; the design platform relays them.
+ * A submission resolves with true, or with the text that says why it was refused: compare it with true.
+ */
+let ErpOrders = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var ErpOrders = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            ErpOrders = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        platform = inject(PlatformCalls);
+        masterData = inject(MasterData);
+        loader = inject(Loader);
+        toasts = inject(Toasts);
+        desks = inject(Desks);
+        leads = inject(Leads);
+        writes = inject(Writes);
+        /** What the ERP has accepted and the order doesn't record yet, by site. It must not be sent again. */
+        unrecorded = new Map();
+        s4OrderTypeCodeArray = signal([]);
+        /** Loads the order types, which then serve for as long as the app runs. */
+        async getS4OrderTypeCode() {
+            if (this.s4OrderTypeCodeArray().length)
+                return;
+            try {
+                this.s4OrderTypeCodeArray.set(await this.masterData.masterListOf(orderType, 'S4_ORDER_TYPE_CODE'));
+            }
+            catch {
+                this.loader.dismissLoader();
+                this.toasts.showToast('Failed to fetch order type codes list required for SQ generation.!!');
+            }
+        }
+        /** Null when the order's category has no code; no other category is tried. */
+        determineOrderTypeCodeForS4(facts) {
+            const category = orderCategory(facts);
+            return this.s4OrderTypeCodeArray().find((row) => row.CATEGORY === category)?.VALUE ?? null;
+        }
+        updateSAPB1QuotationNo({ projectId, order, isZorez }, docNum) {
+            const { SITE_ID: siteId, CRM_LEAD_NUMBER: uCid = '' } = order;
+            const send = (turn) => this.http.postMethodVazeva(ApiEndpoints.sapB1QuotNo, { projectId, docNum, uCid, siteId, isZorez }, turn);
+            const doing = 'recording the SAP B1 quotation number';
+            return this.quote(order, { SAP_B1_QUOTATION_NO: docNum }, send, doing);
+        }
+        submitQuotationToS4({ projectId, order, isZorez }, dealerCode, orderType) {
+            const { SITE_ID: siteId, CRM_LEAD_NUMBER: crmId = '' } = order;
+            const request = {
+                projectId,
+                crmId,
+                siteId,
+                isZorez,
+                dealerCode,
+                orderType: orderType ?? '',
+                source: 'RODER_ERO',
+            };
+            const send = (turn) => this.http.postMethodVazeva(ApiEndpoints.sendToS4, request, turn);
+            return this.quote(order, { SEND_TO_S4_CLICKED: true }, send, 'creating SQ in S4');
+        }
+        /** Each write of the order carries this until one is stored. */
+        notYetRecorded(siteId) {
+            return this.unrecorded.get(siteId);
+        }
+        recorded(siteId) {
+            this.unrecorded.delete(siteId);
+        }
+        submitDesignDetailsToPlanningTeam(lead) {
+            const path = ApiEndpoints.sendToIMOS(lead.SITE_ID);
+            return this.submit(lead.SITE_ID, 'sending Design details to planning team', {
+                kind: 'planning',
+                record: {},
+                before: () => this.leads.stillWhere(lead),
+                send: (turn) => this.http.postMethodVazeva(path, {}, turn),
+            });
+        }
+        /**
+         * The dealer is debited for each quotation that reaches the ERP, so there may be one only: in either way, from
+         * whichever screen, and by whomever. The ERP takes its time, so an order that shows none may have one all the same.
+         */
+        async quote(order, requested, send, doing) {
+            const { SITE_ID } = order;
+            const accepted = this.unrecorded.get(SITE_ID);
+            if (accepted)
+                return JSON.stringify(accepted) === JSON.stringify(requested) || QUOTED_ALREADY;
+            const outcome = await this.submit(SITE_ID, doing, {
+                kind: 'ERP quotation',
+                record: requested,
+                before: async () => {
+                    if (this.unrecorded.has(SITE_ID) || isQuoted(await this.desks.orderNow(order)))
+                        throw refusal(QUOTED_ALREADY);
+                },
+                send: async (turn) => nonEmpty(await send(turn)),
+                find: async () => (isQuoted(await this.desks.orderNow(order)) ? { status: true } : undefined),
+                showsLate: true,
+            });
+            if (outcome === true)
+                this.unrecorded.set(SITE_ID, requested);
+            return outcome;
+        }
+        async submit(siteId, doing, write) {
+            const reply = await this.platform.call(this.writes.write(siteId, write));
+            return granted(reply) || (text.read(reply?.message) ?? unexpectedWhile(doing));
+        }
+    };
+    return ErpOrders = _classThis;
+})();
+export { ErpOrders };

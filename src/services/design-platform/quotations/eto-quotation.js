@@ -1,0 +1,104 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable } from '@angular/core';
+import { Dialogs } from '../../feedback/dialogs';
+import { Loader } from '../../feedback/loader';
+import { firstFailure } from '../../feedback/submitter';
+import { Toasts } from '../../feedback/toasts';
+import { FileOutput } from '../../files/file-output';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { byName, list, record, text } from '../../requests/reader';
+import { succeeded } from '../../requests/replies';
+import { hasStatus } from '../../requests/send';
+import { toBase64 } from '../../values/texts';
+import { PlatformCalls } from '../platform-calls';
+import { platformMessage } from '../platform-replies';
+/** They go into the workbook as they come. */
+const cell = {
+    read: (value) => (typeof value === 'number' || typeof value === 'boolean' ? value : text.read(value)),
+};
+const etoProducts = record({ products: list(byName(cell)) });
+const INVALID_CREDENTIALS = 'Invalid user ID or password.Please check your credentials and try again.!!';
+const isGiven = (typed) => typed !== '' && typed !== ' ';
+/** A design's ETO quotation as a workbook, behind a sign-in of its own. */
+let EtoQuotation = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var EtoQuotation = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            EtoQuotation = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        platform = inject(PlatformCalls);
+        files = inject(FileOutput);
+        dialogs = inject(Dialogs);
+        loader = inject(Loader);
+        toasts = inject(Toasts);
+        /** Never rejects. */
+        async ETOAuthenticateAlertController(projectId, isFullHomeDesign, siteId) {
+            const isSignedIn = await this.dialogs.prompt({
+                title: 'ETO Login',
+                message: 'Please enter a valid User ID and Password to download ETO Quotation',
+                inputs: [
+                    { name: 'USER_ID', label: 'User ID', placeholder: 'Enter User ID' },
+                    { name: 'Password', label: 'Password', placeholder: 'Enter password', type: 'password' },
+                ],
+                submit: 'Submit',
+                attempt: async ({ USER_ID = '', Password = '' }) => {
+                    const problem = firstFailure([
+                        [isGiven(USER_ID), 'User Id missing..., Please enter a valid User ID.!!'],
+                        [isGiven(Password), 'Password missing..., Please enter a valid Password.!!'],
+                    ]) ?? (await this.refusalOf(USER_ID.trim().toUpperCase(), Password.trim()));
+                    this.toasts.showToast(problem);
+                    return !problem;
+                },
+            });
+            if (isSignedIn)
+                await this.generateETOQuotationExcel(projectId, isFullHomeDesign, siteId);
+        }
+        /** Never rejects. */
+        async generateETOQuotationExcel(projectId, isFullHomeDesign, siteId) {
+            this.loader.showLoader('Please wait downloading ETO Quotation Excel File...');
+            try {
+                const products = await this.getETOQuotationJSON(projectId, isFullHomeDesign);
+                if (products?.length)
+                    await this.files.convertJSONToExcel(products, `SITE_ID-${siteId}`, 'ETO Quotation');
+                else
+                    this.toasts.showToast('No ETO Quotation found for the given design.!!');
+            }
+            catch (failure) {
+                const reason = platformMessage(failure);
+                this.toasts.showToast(`Unable to download ETO Quotation,Please try again later.!! ${reason}`);
+            }
+            finally {
+                this.loader.dismissLoader();
+            }
+        }
+        async getETOQuotationJSON(projectId, isFullHomeDesign) {
+            const path = ApiEndpoints.getETOQuotation(projectId, isFullHomeDesign);
+            return (await this.platform.read(this.http.getMethodVazeva(path), etoProducts))?.products ?? null;
+        }
+        /** The service wants the password in the address, and not percent-encoded. So nothing of this call is logged. */
+        async refusalOf(userId, password) {
+            const credentials = toBase64(`${userId}:${password}`);
+            const path = `${ApiEndpoints.getDropDown('VERIFY_ETO')}&subCategoryType=${credentials}`;
+            try {
+                return succeeded(await this.loader.during(this.http.getMethod(path))) ? undefined : INVALID_CREDENTIALS;
+            }
+            catch (failure) {
+                return hasStatus(failure, 400)
+                    ? INVALID_CREDENTIALS
+                    : 'Unexpected technical error occured while verifying user ID and password.Please try again later.';
+            }
+        }
+    };
+    return EtoQuotation = _classThis;
+})();
+export { EtoQuotation };

@@ -1,0 +1,47 @@
+import { escapeHtml, indianAmount } from '../../values/texts';
+import { gridItem } from '../reports/grid-item';
+/** The categories that start a page, and whose total carries their name. */
+const OWN_PAGE = ['Additional Products', 'Appliances', 'Installation'];
+const PAGE_BREAK = '</div></div><div class="page"><div class="category">';
+/** Of a row's eight columns, counted from 0: the rate of GST and its amount. */
+const GST_COLUMNS = [5, 6];
+/** Base value, net value and GST amount. */
+const SUMMED_COLUMNS = [2, 4, 6];
+const money = (amount) => indianAmount(amount, 3) || '-';
+const percent = (rate) => (rate == null ? '-' : `${rate}%`);
+function row(texts, ...classes) {
+    const isGrandTotal = classes.includes('grand-total-row');
+    return texts.map((text, column) => gridItem(text, ...classes, column === 0 && 'item1', isGrandTotal && SUMMED_COLUMNS.includes(column) && 'add-border'));
+}
+function lineRows(line, category) {
+    const { name, description, qty, baseValue, discount, netValue, gst, gstValue, total } = line;
+    const quantity = category === 'INSTALLATION CHARGES' ? ' ' : (qty ?? '-');
+    const figures = [money(baseValue), percent(discount), money(netValue), percent(gst), money(gstValue)];
+    return [
+        row([name || '-', quantity, ...figures, money(total)]),
+        ...(description ? [row([description, ...Array(7).fill('')])] : []),
+    ];
+}
+function totalRow(label, totals, cssClass) {
+    const sums = [totals?.baseValueTotal, totals?.netValueTotal, totals?.gstValueTotal];
+    return row([label, ...sums.flatMap((sum) => ['', money(sum)]), money(totals?.total)], cssClass);
+}
+/** The first page is opened, and the last one closed, by the caller. */
+function categoryTables({ quote }, withGST) {
+    const header = row(quote.headers).filter((_, column) => withGST || !/gst/i.test(quote.headers[column] ?? ''));
+    const grandTotal = totalRow('Grand Total', { ...quote, gstValueTotal: quote.gstValue }, 'grand-total-row');
+    const tables = quote.lineItems.map(({ type, items, consolidatedTotal }, index) => {
+        const hasOwnPage = OWN_PAGE.includes(type);
+        const cells = [
+            ...items.flatMap((line) => lineRows(line, type)),
+            totalRow(hasOwnPage ? `Total ${type}` : 'Total', consolidatedTotal, 'category-total-row'),
+            ...(index === quote.lineItems.length - 1 ? [grandTotal] : []),
+        ].flatMap((cellsOfRow) => cellsOfRow.filter((_, column) => withGST || !GST_COLUMNS.includes(column)));
+        const heading = `<h3 class="lineItemType">${escapeHtml(type)}</h3>`;
+        const grid = `<div class="grid-container2">${[...header, ...cells].join('')}</div>`;
+        return (hasOwnPage ? PAGE_BREAK : '') + heading + grid;
+    });
+    return `<div class="category">${tables.join('')}</div>`;
+}
+export const getCategoryListTableWithGST = (reply) => categoryTables(reply, true);
+export const getCategoryListTableWithoutGST = (reply) => categoryTables(reply, false);

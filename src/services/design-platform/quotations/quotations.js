@@ -1,0 +1,109 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable } from '@angular/core';
+import { Loader } from '../../feedback/loader';
+import { Toasts } from '../../feedback/toasts';
+import { StoredLinks } from '../../files/stored-links';
+import { quotationReply, } from '../../records/design/quotation';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { needed, record, text } from '../../requests/reader';
+import { UserService } from '../../session/user.service';
+import { convertDateStamp } from '../../values/dates';
+import { CustomerApproval } from './customer-approval';
+import { PlatformCalls } from '../platform-calls';
+import { platformMessage } from '../platform-replies';
+function pdfRequest(info, renders, siteId) {
+    return {
+        clientInfo: {
+            address: info.customer_location,
+            crmNumber: info.crm_no,
+            mobileNumber: info.customer_mobile,
+            name: info.customer_name,
+            customerId: siteId,
+        },
+        dealerInfo: {
+            address: info.dealer_address,
+            contact: info.dealer_contact,
+            gstNumber: info.dealer_gst_no,
+            name: info.dealer_store_name,
+        },
+        designerName: info.designedBy,
+        discounts: {
+            applianceDiscount: info.appliancesDiscount,
+            installationDiscount: info.installationDiscount,
+            materialDiscount: info.materialDiscount,
+        },
+        initialAmount: info.bookingAmount,
+        multiplier: info.multiplier == null || info.multiplier === '' ? 1 : Number(info.multiplier),
+        projectType: info.zivav_site_type,
+        renders: renders.map(({ selectedTag, url }) => ({ name: selectedTag, url })),
+        showGST: info.showGST,
+        space: info.space,
+        theme: info.theme,
+        type: info.type,
+        orderBookingTime: convertDateStamp(info.book_kitchen_date),
+    };
+}
+/** A customer's quotation, which the platform makes from a design and a few commercial choices. */
+let Quotations = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var Quotations = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            Quotations = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        platform = inject(PlatformCalls);
+        approval = inject(CustomerApproval);
+        user = inject(UserService);
+        links = inject(StoredLinks);
+        loader = inject(Loader);
+        toasts = inject(Toasts);
+        /** Opens the PDF, and offers a designer to share it with the customer. Never rejects. */
+        async generateQuotationPDF(info, renders, project, isFullHomeDesign, siteId) {
+            let pdf;
+            try {
+                const request = this.getZivavQuotationPdf(project.id, pdfRequest(info, renders, siteId), isFullHomeDesign);
+                pdf = await this.loader.during(request, 'Please wait generating Quotation');
+            }
+            catch (failure) {
+                return this.toasts.showToast(`Unexpected error occured. ${platformMessage(failure)}`);
+            }
+            if (!pdf)
+                return this.toasts.showToast('No quotation document was made. Please try again later.');
+            if (await this.links.openFile(pdf.url))
+                this.toasts.showToast('Quotation downloaded successfully!!');
+            if (!this.user.DESIGNATION().includes('DESIGNER'))
+                return;
+            await this.approval.sendToCustomerAlert({
+                SITE_ID: info.site_id,
+                PROJECT_ID: project.id,
+                QUOTATION_URL: pdf.url,
+                CUSTOMER_MOBILE: info.customer_mobile,
+                CUSTOMER_NAME: info.customer_name,
+                CREATED_BY: this.user.USERNAME(),
+                IS_FINALIZED: project.isFinalized,
+            });
+        }
+        async getZivavQuotationPdf(projectId, request, fullHome) {
+            const path = ApiEndpoints.getZivavQuotation(projectId, { pdf: true, fullHome });
+            const reply = this.http.postMethodVazeva(path, request);
+            return (await this.platform.read(reply, record({ url: needed(text) }))) ?? null;
+        }
+        /** The figures alone. */
+        async getZivavQuotation(projectId, request) {
+            const path = ApiEndpoints.getZivavQuotation(projectId);
+            const reply = this.http.postMethodVazeva(path, request);
+            return (await this.platform.read(reply, quotationReply)) ?? null;
+        }
+    };
+    return Quotations = _classThis;
+})();
+export { Quotations };

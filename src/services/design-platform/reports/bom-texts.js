@@ -1,0 +1,104 @@
+/** An empty text is present. */
+const has = (parameters, ...names) => names.every((name) => parameters[name] != null);
+function labelled(parameters, labels) {
+    return Object.entries(labels)
+        .filter(([name]) => has(parameters, name))
+        .map(([name, label]) => label + String(parameters[name]));
+}
+const orNA = (lines) => (lines.length ? lines : ['NA']);
+function size(parameters, names, times = '*') {
+    return names.map((name) => String(parameters[name] ?? '-')).join(times);
+}
+const DIMENSIONS = ['width', 'height', 'depth'];
+function carcassLines(name, parameters) {
+    const sized = (label) => has(parameters, ...DIMENSIONS) ? [label + size(parameters, DIMENSIONS)] : [];
+    if (!has(parameters, 'KALTO'))
+        return sized('Dim: ');
+    if (!has(parameters, 'carcass_material'))
+        return [];
+    if (name.includes('KC_'))
+        return sized('Internal Dim: ');
+    const labels = {
+        carcass_material: 'Carcass Core: ',
+        fullyColor: 'FC: ',
+        leftPanelColor: 'LC: ',
+        rightPanelColor: 'RC: ',
+    };
+    return [...sized('Dim: '), ...labelled(parameters, labels)];
+}
+/** The blanks around "*" and before ":" differ from line to line, here and below; they are meant so. */
+function doorSizes(parameters) {
+    const door = (number) => [`2DshutterWidth${number}`, `2DshutterHeight${number}`];
+    const numbered = (number) => `Door Dim${number}: ${size(parameters, door(number))}`;
+    if (has(parameters, ...door('')))
+        return [`Door Dim : ${size(parameters, door(''), ' * ')}`];
+    if (has(parameters, ...door(3)))
+        return [1, 2, 3].map(numbered);
+    if (has(parameters, ...door(2)))
+        return [1, 2].map(numbered);
+    if (has(parameters, ...door(1)))
+        return [`Door Dim : ${size(parameters, door(1), '* ')}`];
+    return [`Door Dim : ${size(parameters, ['width', 'height'])}`];
+}
+function singleDoor(parameters) {
+    const finish = has(parameters, 'drawerDoorFrontColor') ? 'drawerDoorFrontColor' : 'doorFrontColor';
+    return [
+        ...labelled(parameters, { door_material: 'Core: ', [finish]: 'Finish: ', drawerDoorBackColor: 'Back: ' }),
+        ...(parameters.side === 'Right' ? ['Opening: Right'] : []),
+        ...(parameters.side === 'Left' ? ['Opening: left'] : []),
+    ];
+}
+const doorLabels = (door) => ({
+    [`door_material${door}`]: `${door} Core: `,
+    [`doorFrontColor${door}`]: `${door} Finish: `,
+    [`doorBackColor${door}`]: `${door} Back: `,
+});
+const tallDoorLabels = (door, back) => ({
+    ...doorLabels(door),
+    [`doorFrontBottomColor${door}`]: `${door} Bottom Finish: `,
+    [`doorBackBottomColor${door}`]: `${door} Bottom ${back}`,
+    [`doorFrontMiddleColor${door}`]: `${door} Middle Finish: `,
+    [`doorBackMiddleColor${door}`]: `${door} Middle ${back}`,
+});
+function splitDoorLabels(parameters) {
+    if (has(parameters, 'door_materialTop'))
+        return ['Top', 'Bottom'].map(doorLabels);
+    return has(parameters, 'door_materialMiddle')
+        ? ['Left', 'Right', 'Middle'].map((door) => tallDoorLabels(door, 'Back: '))
+        : ['Left', 'Right'].map((door) => tallDoorLabels(door, 'Back : '));
+}
+function shutterLines(parameters) {
+    if (has(parameters, 'door_material'))
+        return [...doorSizes(parameters), ...singleDoor(parameters)];
+    if (!has(parameters, 'door_materialLeft') && !has(parameters, 'door_materialTop'))
+        return [];
+    const doors = splitDoorLabels(parameters).flatMap((labels) => labelled(parameters, labels));
+    return [...doorSizes(parameters), ...doors];
+}
+const ADD_ONS = {
+    additionalProducts: 'Additional Products: ',
+    appliances: 'Appliances: ',
+    accessories: 'Accessories: ',
+};
+function addOnLines(parameters) {
+    return Object.entries(ADD_ONS).flatMap(([name, label]) => {
+        const entries = parameters[name];
+        return Array.isArray(entries) && entries.length ? [label + entries.join(', ')] : [];
+    });
+}
+/** The lines of the BOM table's three list columns. */
+export function getBOMTableCacassShutterAddOnString({ name, parameters }) {
+    return {
+        carcasArray: parameters ? orNA(carcassLines(name, parameters)) : [],
+        shutterArray: parameters ? orNA(shutterLines(parameters)) : [],
+        addONArray: parameters ? orNA(addOnLines(parameters)) : [],
+    };
+}
+export const getBomTableHandleString = ({ parameters }) => String(parameters?.handle ?? 'NA');
+export function getBOMTableQtyString({ linear, square, quantity }) {
+    return String([linear, square].find((measure) => Number(measure) > 0) ?? quantity ?? '-');
+}
+/** Every item, each followed by what is placed inside it, to any depth. */
+export function flattenBom(items) {
+    return items.flatMap((item) => [item, ...flattenBom(item.children ?? [])]);
+}

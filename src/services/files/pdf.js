@@ -1,0 +1,41 @@
+import { isPlatformNative } from '../device/platform';
+const PAGE_BREAKS = {
+    '1': { mode: 'avoid-all', before: '#page2el' },
+    '2': { mode: ['avoid-all', 'css'], after: '.after', before: '.before', avoid: ['.avoid', 'img'] },
+};
+const SCALE = 4;
+const LARGEST_CANVAS = { area: (isPlatformNative ? 4096 : 8192) ** 2, side: 32_767 };
+/** All pages are drawn on one canvas, and one that is too large stays blank without a word. */
+function scaleFor({ scrollWidth: width, scrollHeight: height }) {
+    return Math.min(SCALE, Math.sqrt(LARGEST_CANVAS.area / (width * height)), LARGEST_CANVAS.side / height);
+}
+/** Lays the markup out on A4 pages. */
+export async function renderPdf(html, mode = '1') {
+    const { default: html2pdf } = await import('html2pdf.js');
+    const settings = {
+        margin: 15,
+        image: { type: 'jpeg', quality: 1 },
+        enableLinks: true,
+        pagebreak: PAGE_BREAKS[mode],
+        jsPDF: { unit: 'pt', format: 'a4', orientation: 'portrait', putOnlyUsedFonts: true },
+    };
+    // Inside an element, a leading style sheet survives the renderer's cleaning of the markup.
+    const worker = html2pdf().set(settings).from(`<div>${html}</div>`).toContainer();
+    const sheet = (await worker.get('container'));
+    try {
+        const html2canvas = {
+            scale: scaleFor(sheet),
+            dpi: 192,
+            windowWidth: 1024,
+            useCORS: true,
+            logging: false,
+            // The renderer would copy every screen of the stack, with its pictures, before it draws.
+            ignoreElements: (element) => element.parentNode === document.body && !element.contains(sheet),
+        };
+        return (await worker.set({ html2canvas }).outputPdf('blob'));
+    }
+    finally {
+        // After a failure the renderer leaves its unseen layer over the app, where it takes every tap.
+        sheet.parentElement?.remove();
+    }
+}

@@ -1,0 +1,56 @@
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { onAppEvent } from '../events/app-events';
+import { Navigation } from './navigation';
+function onScreenEvent(type, handler) {
+    const host = inject(ElementRef).nativeElement;
+    // The toolkit tells only the screen's own element, and the event doesn't bubble.
+    const listener = ({ target }) => target.contains(host) && void handler();
+    document.addEventListener(type, listener, { capture: true });
+    inject(DestroyRef).onDestroy(() => document.removeEventListener(type, listener, { capture: true }));
+}
+/** Runs each time the screen comes to the top, also on return to it. For screens and the parts they embed. */
+export function onScreenEnter(handler) {
+    onScreenEvent('ionViewWillEnter', handler);
+}
+/** Runs each time the screen is closed or covered by another. */
+export function onScreenLeave(handler) {
+    onScreenEvent('ionViewWillLeave', handler);
+}
+/**
+ * Gives the function that closes the caller's own screen. After a reply or a question that may no longer be the
+ * one on top: the person can have gone back meanwhile, or a push message can have opened a lead.
+ */
+export function screenCloser() {
+    const host = inject(ElementRef).nativeElement;
+    const navigation = inject(Navigation);
+    return () => navigation.close(host);
+}
+/** Gives the function that tells whether the caller's screen is the one on top. */
+export function screenShowing() {
+    const host = inject(ElementRef).nativeElement;
+    const navigation = inject(Navigation);
+    return () => navigation.isShowing(host);
+}
+/**
+ * Hears of a write that was stored after its form had been left, and so after the screen on top had read. A screen
+ * that is covered hears nothing: it reads anyway when it is entered again.
+ */
+export function onLateEvent(event, readAgain) {
+    const isShowing = screenShowing();
+    onAppEvent(event, () => isShowing() && readAgain());
+}
+/** Gives the function that goes on to a list after a step, unless the caller's screen has been left by then. */
+export function screenMover() {
+    const host = inject(ElementRef).nativeElement;
+    const navigation = inject(Navigation);
+    return (list) => navigation.moveOnTo(list, host);
+}
+/**
+ * Gives the function that ends a step by opening the next screen anew. If the caller's screen has been covered or
+ * left by then, it only takes that off the stack.
+ */
+export function screenReplacer() {
+    const host = inject(ElementRef).nativeElement;
+    const navigation = inject(Navigation);
+    return (name, ...params) => navigation.isShowing(host) ? navigation.openAnew(name, ...params) : navigation.close(host);
+}

@@ -1,0 +1,58 @@
+import { day, id, list, needed, number, optional, record, text, } from "../../requests/reader.js";
+/** By `TYPE_OF_PAYMENT`, which is compared with its case. A site has both 70% legs, and one of the 30% kinds. */
+export const PAYMENT_KINDS = {
+    'Customer to Dealer': { PAYMENT_VALUE: '70%', LABEL_FROM: 'Customer', LABEL_TO: 'Dealer' },
+    'Dealer to Zivav': { PAYMENT_VALUE: '70%', LABEL_FROM: 'Dealer', LABEL_TO: 'Zivav' },
+    'Debit From Dealer': { PAYMENT_VALUE: '30%', LABEL_FROM: 'Dealer', LABEL_TO: 'Zivav' },
+    'Customer To Zivav': { PAYMENT_VALUE: '30%', LABEL_FROM: 'Customer', LABEL_TO: 'Zivav' },
+};
+export const SEVENTY_PERCENT_LEGS = { customer: 'Customer to Dealer', dealer: 'Dealer to Zivav' };
+export const THIRTY_PERCENT_KINDS = { customer: 'Customer To Zivav', dealer: 'Debit From Dealer' };
+/** One payment on a site, in the order in which its fields are sent. The 30% row later takes the dispatch instruction too. */
+const payment = record({
+    /** The dispatch instruction's: floor, two lines, landmark, city, state and PIN code, joined by ";". */
+    ADDRESS: text,
+    ALTERNATE_CONTACT_NUMBER: text,
+    /** As it was typed: the administrator build takes "1,40,000/-" too. */
+    AMOUNT: id,
+    BANK_NAME: text,
+    /** "YYYY-MM-DD 00:00:00" */
+    CHEQUE_DATE: day,
+    CLIENT_NAME: text,
+    CREATED_BY: text,
+    CRM_ID: text,
+    DEALER_NAME: text,
+    DESIGNER_NAME: text,
+    DISPATCH_MEMO_DATE: text,
+    DISPATCH_MEMO_NUMBER: text,
+    DISPATCH_MEMO_TIME: text,
+    /** 0 asks for a new row. */
+    ID: number,
+    LABEL_FROM: text,
+    LABEL_TO: text,
+    LIFT_AVAILABILITY: text,
+    MODE_OF_DISPATCH: text,
+    PAYMENT_VALUE: text,
+    SITE_ID: text,
+    SO_NUMBER: text,
+    TYPE_OF_PAYMENT: text,
+    UPDATED_BY: text,
+    UTR_NUMBER: text,
+    PAN_NUMBER: optional(text),
+    REMARKS: optional(text),
+    PLANNED_DISPATCH_DATE: optional(day),
+    CREATED_AT: optional(day),
+    CLIENT_ADDRESS: optional(text),
+    DEALER_ADDRESS: optional(text),
+});
+/** The fields that lookup and write share. */
+export const EMPTY_PAYMENT_DETAILS = { ...payment.blank(), AMOUNT: 0 };
+const share = record({ PAYMENT_DETAILS: needed(list(payment)) });
+/** What a lookup answers: no row, or one with the payments. A row without their list is no answer. */
+export const foundPayments = {
+    read(value) {
+        const rows = list(record({})).read(value);
+        return rows?.length ? share.read(rows[0])?.PAYMENT_DETAILS : rows && [];
+    },
+};
+export const paymentOf = (rows, kind) => rows?.find((row) => row.TYPE_OF_PAYMENT === kind);

@@ -1,0 +1,134 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { text } from '../../requests/reader';
+import { FOUND, RECORDED_MEANWHILE, refusal, succeeded } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import { Writes } from '../../writes/writes';
+import { sameValue } from '../leads/lead-changes';
+import { Leads } from '../leads/leads';
+import { SitePayments } from '../payments/site-payments';
+import { EMPTY_PAYMENT_DETAILS, foundPayments, PAYMENT_KINDS, } from './payment-details';
+export const PAYMENT_CAPTURED = 'Payment Detail Captured Successfully.';
+/** The parameters of the 70% and the 30% payment page. */
+export function sharePaymentParamsOf(lead, from) {
+    return {
+        leadId: lead.SITE_ID,
+        dealerCode: lead.AGENT_CODE,
+        from,
+        customerName: lead.CUSTOMER_NAME,
+        soNumber: lead.SO_NUMBER,
+        crmNumber: lead.CRM_LEAD_NUMBER,
+        agentCode: lead.AGENT_CODE,
+    };
+}
+/** The 70% and 30% payments of a site. */
+let PaymentRecords = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var PaymentRecords = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            PaymentRecords = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        user = inject(UserService);
+        receipts = inject(SitePayments);
+        leads = inject(Leads);
+        writes = inject(Writes);
+        /** The stored rows of a share, of one kind or of all. Rejects unless it is certain that there are no others. */
+        getPaymentInfo(SITE_ID, PAYMENT_VALUE, kind) {
+            const filter = {
+                ...EMPTY_PAYMENT_DETAILS,
+                SITE_ID,
+                PAYMENT_VALUE,
+                TYPE_OF_PAYMENT: kind ?? '',
+                CLIENT_ADDRESS: '',
+            };
+            const reply = this.http.postMethod(ApiEndpoints.getPaymentDetail, filter);
+            return reply.then(answerOf(foundPayments)).catch(noneIfNotFound);
+        }
+        /**
+         * Stores a new payment, made on a day "YYYY-MM-DD" or on none. Rejects when it is refused, when there is one already,
+         * and when the lead is no longer where it was `seen`.
+         */
+        createPayment(site, kind, day, fields, seen) {
+            const stored = () => this.paymentsLike(site.SITE_ID, kind);
+            const payment = {
+                ...PAYMENT_KINDS[kind],
+                TYPE_OF_PAYMENT: kind,
+                CHEQUE_DATE: day && `${day} 00:00:00`,
+                ...fields,
+            };
+            return this.write(site, payment, {
+                kind: `payment of ${kind}`,
+                before: async () => {
+                    const [rows] = await Promise.all([stored(), seen && this.leads.stillWhere(seen)]);
+                    if (rows.length)
+                        throw refusal(RECORDED_MEANWHILE);
+                },
+                // There was none before, so a row with this amount is this one.
+                find: async () => {
+                    const rows = await stored();
+                    return rows.some((row) => sameValue(row.AMOUNT, fields.AMOUNT)) ? FOUND : undefined;
+                },
+            });
+        }
+        /** The stored rows that leave no room for another of this kind. A site has only one 30% payment, of either kind. */
+        paymentsLike(siteId, kind) {
+            const share = PAYMENT_KINDS[kind].PAYMENT_VALUE;
+            return this.getPaymentInfo(siteId, share, share === '70%' ? kind : undefined);
+        }
+        /** Sends the whole record: these fields, those of lead and user, and the rest empty. A stored `ID` updates its row. */
+        write(site, fields, how = { kind: 'payment row' }) {
+            const dealer = this.user.dealerOf(site.AGENT_CODE);
+            const record = {
+                ...EMPTY_PAYMENT_DETAILS,
+                SITE_ID: site.SITE_ID,
+                CLIENT_NAME: site.CUSTOMER_NAME ?? '',
+                CRM_ID: site.CRM_LEAD_NUMBER ?? '',
+                SO_NUMBER: site.SO_NUMBER ?? '',
+                CREATED_BY: this.user.USERNAME(),
+                DESIGNER_NAME: this.user.fullName(),
+                // Left out for a dealer that the user doesn't have.
+                DEALER_NAME: dealer && (dealer.DEALER_NAME ?? ''),
+                DISPATCH_MEMO_TIME: '00:00:00',
+                PAN_NUMBER: '',
+                ...fields,
+            };
+            return this.writes.write(site.SITE_ID, {
+                ...how,
+                record,
+                send: (turn) => this.http.postMethod(ApiEndpoints.createPayment, record, turn),
+            });
+        }
+        /** Opens a payment's receipt. That of the 30% share is asked for without its kind. */
+        generateReceipt(SITE_ID, kind) {
+            const { PAYMENT_VALUE } = PAYMENT_KINDS[kind];
+            const isLeg = PAYMENT_VALUE === '70%';
+            return this.receipts.generateReceipt({
+                SITE_ID,
+                PAYMENT_VALUE,
+                TYPE_OF_PAYMENT: isLeg ? kind : '',
+                PAYMENT_TOWARDS_TYPE: isLeg ? '70_PAYMENT' : '30_PAYMENT',
+            });
+        }
+        /** What the service says of the dealer's balance, or the empty text. Never rejects. */
+        async getOsCheck(siteId, agentCode) {
+            const reply = await this.http
+                .getMethod(ApiEndpoints.dealerOsCheck({ siteId, agentCode }))
+                .catch((failure) => void console.warn('The balance could not be checked', failure));
+            return (succeeded(reply) && text.read(reply?.USER_DATA)) || '';
+        }
+    };
+    return PaymentRecords = _classThis;
+})();
+export { PaymentRecords };

@@ -1,0 +1,91 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound, rowsOf } from '../../requests/answers';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { id, list, needed } from '../../requests/reader';
+import { refusal } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import { Writes } from '../../writes/writes';
+import { carpenter, } from './carpenter';
+export const ANY_CARPENTER = {
+    CARPENTER_ADDRESS: '',
+    CARPENTER_EMAIL: '',
+    CARPENTER_ID: 0,
+    CARPENTER_JOINING_DATE: '',
+    CARPENTER_MOBILE: '',
+    CARPENTER_NAME: '',
+    CARPENTER_TYPE: '',
+    CREATED_BY: '',
+};
+/** What shows the roster follows this. */
+export const CARPENTERS = 'carpenters';
+export const KNOWN_CARPENTER = 'Carpenter Detail Already Exist.';
+const hasSameId = (one, other) => String(one.CARPENTER_ID) === String(other.CARPENTER_ID);
+/** The roster of carpenters. To its lists, a refusal means no rows. */
+let Carpenters = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var Carpenters = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            Carpenters = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        user = inject(UserService);
+        writes = inject(Writes);
+        async select(filter) {
+            const query = { ...ANY_CARPENTER, ...filter };
+            return rowsOf(carpenter)(await this.http.postMethod(ApiEndpoints.selectCarpenters, query));
+        }
+        /** By name or number, beyond those on offer for a lead. */
+        async search(searchValue) {
+            const path = ApiEndpoints.searchCarpenters({
+                agentCode: this.user.DEALER_CODE(),
+                userId: this.user.USERNAME(),
+                searchValue,
+            });
+            return rowsOf(carpenter)(await this.http.getMethod(path));
+        }
+        /** Whoever has this number, in whichever roster. Rejects when that can't be told. */
+        async withNumber(CARPENTER_MOBILE) {
+            return (await this.require({ CARPENTER_MOBILE }))[0];
+        }
+        /** A carpenter with his visits by now, for a plan for this lead. Not all that a search finds are on offer for it. */
+        async renewed(seen, SITE_ID) {
+            const isHe = (other) => hasSameId(other, seen);
+            const offered = (await this.require({ SITE_ID })).find(isHe);
+            return offered ?? (await this.search(seen.CARPENTER_MOBILE || seen.CARPENTER_NAME)).find(isHe) ?? seen;
+        }
+        /** Gives the new id, under which the proofs are filed. A number belongs to one carpenter. */
+        add(added) {
+            const stored = () => this.withNumber(added.CARPENTER_MOBILE);
+            return this.writes.write(CARPENTERS, {
+                kind: `carpenter ${added.CARPENTER_MOBILE}`,
+                record: added,
+                before: async () => {
+                    if (await stored())
+                        throw refusal(KNOWN_CARPENTER);
+                },
+                send: async (turn) => answerOf(needed(id))(await this.http.postMethod(ApiEndpoints.postCarpenter, added, turn)),
+                find: async () => {
+                    const found = await stored();
+                    return found?.CREATED_BY === added.CREATED_BY ? found.CARPENTER_ID : undefined;
+                },
+            });
+        }
+        /** What a write rests on. */
+        async require(filter) {
+            const reply = this.http.postMethod(ApiEndpoints.selectCarpenters, { ...ANY_CARPENTER, ...filter });
+            return reply.then(answerOf(list(carpenter))).catch(noneIfNotFound);
+        }
+    };
+    return Carpenters = _classThis;
+})();
+export { Carpenters };

@@ -1,0 +1,59 @@
+import { filled, flag, id, list, needed, number, optional, record, text, } from "../../requests/reader.js";
+/** The brand of the full-home designs, as a lead's source and as a project's line of business. */
+export const BRAND = 'ZOREZ';
+const designProject = record({
+    id: text,
+    name: text,
+    notes: optional(text),
+    imageUrl: optional(text),
+    isFinalized: flag,
+    /** Absent from a design that is neither locked nor unlocked. */
+    isLocked: optional(flag),
+    createdOn: text,
+    /** The designer's user id. */
+    pCode: text,
+    /** The planner's distribution: "Nestil" or "KaviNestil". */
+    appDistribution: text,
+    /** The lead's `SITE_ID`. */
+    customerId: text,
+    dealerCode: text,
+    /** The line of business. */
+    lob: text,
+});
+export const projectList = record({
+    projects: list(designProject),
+    /** Means nothing when there are no projects. */
+    pagination: optional(record({ totalCount: optional(number) })),
+});
+export function plannerCustomerInfo(lead) {
+    const { SITE_ID, CUSTOMER_NAME, EMAIL, CUST_ID, ADDRESS } = lead;
+    return { leadID: SITE_ID, name: CUSTOMER_NAME, email: EMAIL, phoneNumber: CUST_ID, address: ADDRESS };
+}
+const mediaItem = record({
+    name: text,
+    typeMediaID: id,
+    url: needed(text),
+    /** Not from the platform: the view that the user has tagged it as, for a quotation. */
+    selectedTag: optional(text),
+});
+export const projectMedia = record({ media: list(mediaItem) });
+export const isHQRender = ({ name, typeMediaID }) => name === 'HQ rendering' || Number(typeMediaID) === 2;
+export const is2DPlan = ({ name, typeMediaID }) => name === '2D plans' || Number(typeMediaID) === 4;
+const cabinet = record({ cabinetType: text, status: optional(flag), errors: optional(list(text)) });
+const product = record({ productType: text, status: optional(flag), cabinetType: optional(list(cabinet)) });
+export const techCheckReply = record({ techCheckResponse: list(product) });
+/** Without its three lists it is no questionnaire. */
+export const needMapping = record({
+    questions: filled(record({ id: number, question: text })),
+    answers: filled(record({
+        id: number,
+        questionId: number,
+        actualValue: text,
+        displayValue: text,
+        imgUrl: optional(text),
+        /** Absent on an answer that ends the questionnaire. */
+        nextQuestionId: optional(number),
+    })),
+    /** Each row allows one answer to the child question, after the given answer to its parent. */
+    questionAnswerDependencies: filled(record({ parentQuestionId: number, parentAnswerId: number, childQuestionId: number, answerId: number })),
+});

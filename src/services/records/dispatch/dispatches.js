@@ -1,0 +1,111 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { list } from '../../requests/reader';
+import { UserService } from '../../session/user.service';
+import { PaymentRecords } from '../book-kitchen/payment-records';
+import { sameValue } from '../leads/lead-changes';
+import { SingleRecords } from '../leads/single-records';
+import { instructionOne, } from './dispatch-instruction';
+import { deliveryFilter, storedDelivery, } from './take-delivery';
+/**
+ * A site's dispatch instructions and its delivery, each of which it has once. Every operation rejects when it is
+ * refused, the reads too: what is taken for missing gets stored a second time.
+ */
+let Dispatches = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var Dispatches = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            Dispatches = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        user = inject(UserService);
+        payments = inject(PaymentRecords);
+        records = inject(SingleRecords);
+        /** The site's 30% payment row, which has an address once the instruction is written onto it. */
+        async getInstructionRow(siteId) {
+            return (await this.payments.getPaymentInfo(siteId, '30%'))[0];
+        }
+        /** Writes it onto the site's 30% payment row. */
+        addInstruction(lead, rowId, instruction) {
+            const record = {
+                ...instruction,
+                ID: rowId,
+                PAYMENT_VALUE: '30%',
+                AMOUNT: '0',
+                CLIENT_NAME: lead.CUSTOMER_NAME,
+                CRM_ID: lead.CRM_LEAD_NUMBER,
+                SO_NUMBER: lead.SO_NUMBER,
+                DISPATCH_MEMO_DATE: lead.MEMO_DATE,
+                DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER,
+                CREATED_BY: '',
+                UPDATED_BY: this.user.USERNAME(),
+            };
+            const checks = this.records.checks(lead, {
+                stored: async () => (await this.getInstructionRow(lead.SITE_ID))?.ADDRESS || undefined,
+                isOurs: (address) => address === instruction.ADDRESS,
+            });
+            return this.payments.write(lead, record, { kind: 'dispatch instruction', ...checks });
+        }
+        async getDisatchInsOneInfo(siteId) {
+            const path = ApiEndpoints.DispatchAddOne(siteId);
+            return (await this.http
+                .getMethod(path)
+                .then(answerOf(list(instructionOne)))
+                .catch(noneIfNotFound))[0];
+        }
+        addInstructionOne(lead, instruction) {
+            const dealer = this.user.dealerOf(lead.AGENT_CODE);
+            const record = {
+                ADDRESS: instruction.ADDRESS,
+                ALTERNATE_CONTACT_NUMBER: instruction.ALTERNATE_CONTACT_NUMBER,
+                CLIENT_NAME: lead.CUSTOMER_NAME,
+                CREATED_BY: this.user.USERNAME(),
+                CRM_ID: lead.CRM_LEAD_NUMBER,
+                DEALER_NAME: dealer?.DEALER_NAME,
+                DESIGNER_NAME: this.user.fullName(),
+                LIFT_AVAILABILITY: instruction.LIFT_AVAILABILITY,
+                MODE_OF_DISPATCH: instruction.MODE_OF_DISPATCH,
+                REMARKS: instruction.REMARKS,
+                SITE_ID: lead.SITE_ID,
+                SO_NUMBER: lead.SO_NUMBER,
+                UPDATED_BY: this.user.USERNAME(),
+                PLANNED_DISPATCH_DATE: instruction.PLANNED_DISPATCH_DATE,
+            };
+            return this.records.add(lead, {
+                kind: 'dispatch instruction 1',
+                record,
+                stored: () => this.getDisatchInsOneInfo(lead.SITE_ID),
+                send: (turn) => this.http.postMethod(ApiEndpoints.postDispatchOne, record, turn),
+                isOurs: (stored) => stored.ADDRESS === record.ADDRESS && stored.CREATED_BY === record.CREATED_BY,
+            });
+        }
+        /** The latest delivery, if one was taken. */
+        async getDispatchInfo(siteId) {
+            const reply = this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
+            return (await reply.then(answerOf(list(storedDelivery))).catch(noneIfNotFound)).at(-1);
+        }
+        takeDelivery(lead, record) {
+            return this.records.add(lead, {
+                kind: 'delivery',
+                record,
+                stored: () => this.getDispatchInfo(lead.SITE_ID),
+                send: (turn) => this.http.postMethod(ApiEndpoints.createDispatch, record, turn),
+                isOurs: (stored) => sameValue(stored.TOTAL_BOX_RECEIVED, record.TOTAL_BOX_RECEIVED) &&
+                    sameValue(stored.REMARKS, record.REMARKS),
+            });
+        }
+    };
+    return Dispatches = _classThis;
+})();
+export { Dispatches };

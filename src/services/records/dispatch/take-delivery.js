@@ -1,0 +1,83 @@
+import { amount, day, record, text } from "../../requests/reader.js";
+export const BOX_COLOURS = ['green', 'red', 'blue', 'yellow', 'black'];
+export const emptyDelivery = () => ({
+    ...{ green: '', red: '', blue: '', yellow: '', black: '' },
+    missingBoxDetail: [{ boxNo: '' }],
+    damageBoxDetail: [{ boxNo: '' }],
+    remarks: '',
+});
+/** Fifteen digits are what a number holds exactly. */
+export const countPattern = /^\d{0,15}$/;
+/** A count that is no number adds nothing. */
+export const getTotal = (delivery) => BOX_COLOURS.map((colour) => delivery[colour])
+    .filter((count) => countPattern.test(count))
+    .reduce((total, count) => total + Number(count), 0);
+const boxNumbers = (boxes) => boxes.flatMap(({ boxNo }) => boxNo.trim() || []).join(',') || '0';
+/** The service wants them in every body. */
+export const ERP_FIELDS = Object.fromEntries(Array.from({ length: 11 }, (_, index) => [`B1_FIELD_${index + 1}`, '']));
+export function takeDeliveryRecord(SITE_ID, delivery, CREATED_BY) {
+    return {
+        ...ERP_FIELDS,
+        BLACK_BOX_DISPATCH: 0,
+        BLUE_BOX_DISPATCH: 0,
+        GREEN_BOX_DISPATCH: 0,
+        RED_BOX_DISPATCH: 0,
+        YELLOW_BOX_DISPATCH: 0,
+        REMARKS: delivery.remarks.trim(),
+        BLACK_BOX_RECEIVED: Number(delivery.black),
+        BLUE_BOX_RECEIVED: Number(delivery.blue),
+        GREEN_BOX_RECEIVED: Number(delivery.green),
+        RED_BOX_RECEIVED: Number(delivery.red),
+        YELLOW_BOX_RECEIVED: Number(delivery.yellow),
+        TOTAL_BOX_RECEIVED: getTotal(delivery),
+        MISSING_BOX_NUMBER: boxNumbers(delivery.missingBoxDetail),
+        DAMAGE_BOX_NUMBER: boxNumbers(delivery.damageBoxDetail),
+        SITE_ID,
+        ORDER_ID: 0,
+        MISC_ORDER_ID: 0,
+        DISPATCH_SEQUENCE_NUMBER: 0,
+        DOCKET: '',
+        PACKING_LIST: '',
+        CREATED_BY,
+    };
+}
+/** What both builds show of a stored delivery. */
+export const storedDelivery = record({
+    BLACK_BOX_RECEIVED: amount,
+    BLUE_BOX_RECEIVED: amount,
+    GREEN_BOX_RECEIVED: amount,
+    RED_BOX_RECEIVED: amount,
+    YELLOW_BOX_RECEIVED: amount,
+    TOTAL_BOX_RECEIVED: amount,
+    MISSING_BOX_NUMBER: text,
+    DAMAGE_BOX_NUMBER: text,
+    REMARKS: text,
+    /** In the administrator build a row without it is no delivery yet, and only tells how many boxes were sent. */
+    CREATED_AT: day,
+});
+/** Asks for every delivery of a site. Unlike the record it knows no blue boxes, and takes the id as a number. */
+export function deliveryFilter(siteId) {
+    return {
+        ...ERP_FIELDS,
+        BLACK_BOX_DISPATCH: 0,
+        BLACK_BOX_RECEIVED: 0,
+        CREATED_BY: '',
+        DAMAGE_BOX_NUMBER: '',
+        DISPATCH_ID: 0,
+        DISPATCH_SEQUENCE_NUMBER: 0,
+        DOCKET: '',
+        GREEN_BOX_DISPATCH: 0,
+        GREEN_BOX_RECEIVED: 0,
+        MISC_ORDER_ID: 0,
+        MISSING_BOX_NUMBER: '',
+        ORDER_ID: 0,
+        PACKING_LIST: '',
+        RED_BOX_DISPATCH: 0,
+        RED_BOX_RECEIVED: 0,
+        SITE_ID: Number(siteId),
+        TOTAL_BOX_RECEIVED: '',
+        UPDATED_BY: '',
+        YELLOW_BOX_DISPATCH: 0,
+        YELLOW_BOX_RECEIVED: 0,
+    };
+}

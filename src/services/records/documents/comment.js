@@ -1,0 +1,42 @@
+import { choice, id, list, optional, places, record, text, } from '../../requests/reader';
+/** A single link may come without its list. */
+const links = {
+    read: (value) => list(text).read(Array.isArray(value) ? value : [value]),
+    absent: () => [],
+};
+const details = record({
+    LOCATION: text,
+    APP_ID: text,
+    /** With `BLOCK_ID` and `COMMNENTED_BY` it identifies the comment. */
+    CREATE_TIMESTAMP: text,
+    ATTACHMENT_URL: links,
+    /** What the comment belongs to: as a rule the site id. */
+    BLOCK_ID: text,
+    /** The text; of a document, its category. */
+    COMMENT_BODY: text,
+    COMMENT_TITLE: text,
+    APP_VERSION: text,
+    WEB_URL: text,
+    COMMENT_TAG: list(text),
+    /** The lead's stage when the comment was written. */
+    COMMENT_TYPE: text,
+    /** Some readers pick an entry by its position, so the order counts. */
+    KEYS: places(record({ ID: text, TYPE: text }), { ID: '', TYPE: '' }),
+    PEOPLE_TAG: list(text),
+    COMMENT_ID: text,
+    /** The feature that wrote the comment. */
+    PAGE_TITLE: text,
+    /** A dealer code or a user id, as the feature chooses. */
+    COMMNENTED_BY: text,
+    COMMENTED_BY_USER: optional(text),
+    UPDATE_TIMESTAMP: text,
+    COMMNENTED_BY_DESIGNATION: optional(text),
+    QUERY_STATUS: optional(choice('New', 'Read')),
+    /** Absent from the D&O approval's "Back To Designer", which is stored before its notification. */
+    NOTIFICATION_ID: optional(id),
+    NOTIFICATION_SENT_TO_DESIGNATION: optional(text),
+});
+/** A discussion note, a query, or the link of an uploaded document. */
+export const comment = record({ COMMENT_DETAILS: details });
+/** Whether a comment has stored the same file under the same text: its reply can be lost, and a second one would double it. */
+export const isFiled = ({ COMMENT_DETAILS: filed }, among) => among.some(({ COMMENT_DETAILS: { ATTACHMENT_URL: links, COMMENT_BODY } }) => COMMENT_BODY === filed.COMMENT_BODY && filed.ATTACHMENT_URL.every((link) => links.includes(link)));

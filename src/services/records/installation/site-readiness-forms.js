@@ -1,0 +1,75 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { paramValueLists } from '../../requests/param-value';
+import { list } from '../../requests/reader';
+import { accepted } from '../../requests/replies';
+import { Comments } from '../documents/comments';
+import { Leads } from '../leads/leads';
+import { Writes } from '../../writes/writes';
+import { mergeAnswers, READINESS_EVIDENCE, isSameForm, readinessForm, readinessMaster, } from './site-readiness';
+let SiteReadinessForms = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var SiteReadinessForms = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            SiteReadinessForms = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        comments = inject(Comments);
+        leads = inject(Leads);
+        writes = inject(Writes);
+        /** The site's saved form, if it has one. Rejects unless that is certain: a new form would replace the saved one. */
+        async checkSiteReadiness(SITE_ID, AGENT_CODE) {
+            const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
+            const forms = this.http.postMethod(ApiEndpoints.getSiteRediness, query);
+            return (await forms.then(answerOf(list(readinessForm))).catch(noneIfNotFound))[0];
+        }
+        /** The questions of a project type. Gives nothing when the master is empty altogether. */
+        async checkSiteReadyMaster(PROJECT_TYPE) {
+            const query = { PROJECT_TYPE, MANDATORY_YES: '', MANDATORY_FIELD: '' };
+            const reply = this.http.postMethod(ApiEndpoints.getSiteReadyMaster, query);
+            const master = await reply.then(answerOf(list(readinessMaster))).catch(noneIfNotFound);
+            const own = master.find((row) => row.PROJECT_TYPE.toLowerCase() === PROJECT_TYPE.toLowerCase());
+            return master.length ? (own?.FORM_OPTIONS ?? []) : undefined;
+        }
+        evidence(BLOCK_ID, projectType) {
+            return this.comments
+                .findComments({ BLOCK_ID, COMMENT_TITLE: READINESS_EVIDENCE.title, COMMENT_BODY: projectType })
+                .catch(noneIfNotFound);
+        }
+        /** Replaces the site's form. What was changed since it was `read` goes onto the answers that are stored by then. */
+        save(lead, record, read) {
+            const stored = () => this.checkSiteReadiness(lead.SITE_ID, lead.AGENT_CODE);
+            return this.writes.write(lead.SITE_ID, {
+                kind: 'readiness form',
+                record,
+                replaces: true,
+                before: async () => {
+                    await this.leads.stillWhere(lead);
+                    const now = await stored();
+                    return { ...record, ...(now && mergeAnswers(record, read, now)) };
+                },
+                send: async (turn, merged) => {
+                    accepted(await this.http.postMethod(ApiEndpoints.postSiteReadiness, merged, turn));
+                    return merged;
+                },
+                find: async (merged) => {
+                    const now = await stored();
+                    return now && isSameForm(now, merged) ? merged : undefined;
+                },
+            });
+        }
+    };
+    return SiteReadinessForms = _classThis;
+})();
+export { SiteReadinessForms };

@@ -1,0 +1,159 @@
+import { amount, flag, id, places, number, optional, record, text } from '../../requests/reader';
+/** A stage that the app doesn't know is shown by its name, so none is turned down. */
+const stage = text;
+/** False is an answer; only nothing means that it was not asked yet. */
+const layoutAnswer = {
+    read: (value) => (typeof value === 'boolean' ? value : text.read(value)),
+};
+/** The empty text is a "no" here. A step that the service says nothing of holds nothing back. */
+const isTaken = { read: (value) => (value === '' ? false : flag.read(value)) };
+const orderFlag = {
+    read: (value) => {
+        const taken = isTaken.read(value);
+        return taken === undefined ? undefined : Number(taken);
+    },
+};
+/** Carpenters and their helpers pair by position. */
+const crew = places(record({ ID: optional(id), NAME: text }), { NAME: '' });
+/** For the readers of rows that hold more than a lead. */
+export const leadFields = {
+    // Identity, ownership and workflow.
+    SITE_ID: text,
+    AGENT_CODE: text,
+    /** The customer's ten-digit mobile number. */
+    CUST_ID: text,
+    CURRENT_STAGE: stage,
+    CRM_LEAD_NUMBER: optional(text),
+    SQ_NAME: optional(text),
+    STATUS: optional(text),
+    /** The dealer code, or "OL", "TC" or "DC" while a desk holds the lead. */
+    OWNER: optional(text),
+    OWNER_GROUP: optional(text),
+    LAST_UPDATE_ACTIVITY: optional(text),
+    LAST_UPDATED_BY: optional(text),
+    LAST_UPDATED_BY_DESIGNER: optional(text),
+    CREATED_BY: optional(text),
+    CREATION_DATE: optional(text),
+    UPDATION_DATE: optional(text),
+    LOST_REASON: optional(text),
+    // Customer.
+    CUSTOMER_NAME: optional(text),
+    BILLING_NAME: optional(text),
+    MOBILE_NUMBER_PRIMARY: optional(text),
+    EMAIL: optional(text),
+    ALTERNATE_EMAIL: optional(text),
+    CUSTOMER_AGE: optional(id),
+    CUSTOMER_OCCUPATION: optional(text),
+    ADDRESS: optional(text),
+    BILLING_ADDRESS: optional(text),
+    PROJECT_PRIORITY: optional(text),
+    SOURCE_OF_LEAD: optional(text),
+    AID_ARCHITECT_NAME: optional(text),
+    AID_TESSRAPRO_ID: optional(text),
+    /** Set on fast-track leads. */
+    IS_QUENTA: optional(flag),
+    DEALER_NAME: optional(text),
+    DEALER_ADDRESS: optional(text),
+    DEALER_MOBILE: optional(text),
+    DEALER_GST_NO: optional(text),
+    // Lead capture and site visit.
+    CUSTOMER_STORE_VISIT_DATE_FORMATED: optional(text),
+    CUSTOMER_CALLING_DATE_FORMATED: optional(text),
+    CUST_CALLING_REMARKS: optional(text),
+    SCHEDULED_DATE: optional(text),
+    SCHEDULED_DATE_FORMATED: optional(text),
+    FOLLOWUP_DATE: optional(text),
+    FOLLOWUP_DATE_FORMATED: optional(text),
+    ISM_DATE_FORMATED: optional(text),
+    /** False is an answer; only empty means not asked yet. */
+    LAYOUT_RECEIVED: optional(layoutAnswer),
+    TYPE_OF_CONSTRUCTION: optional(text),
+    TYPE_OF_SITE: optional(text),
+    MONEY_COLLECTED_YN: optional(text),
+    CANSHOWRECEIPT: optional(text),
+    COMPLETE_SITE_ADDRESS_YN: optional(text),
+    COMPLETE_SITE_ADDRESS: optional(text),
+    COMPLETE_SITE_ADDRESS_LOCATION_URL: optional(text),
+    // Design, quotation, booking and payments.
+    PROJECT_TYPE: optional(text),
+    SITE_TYPE: optional(text),
+    FINISH_TYPE: optional(text),
+    FINISH_TYPE_OTHER: optional(text),
+    KITCHEN_SIZE: optional(text),
+    KITCHEN_READY_DATE: optional(text),
+    KITCHEN_READY_DATE_FORMATED: optional(text),
+    BOOKING_AMOUNT: optional(amount),
+    INSTALLATION_AMOUNT: optional(amount),
+    TOTAL_SITE_VALUE: optional(amount),
+    MONEY_RECEIVED: optional(amount),
+    ADVANCE_AMOUNT_RECEIVED: optional(amount),
+    ADVANCE_AMOUNT_COLLECTED_YN: optional(text),
+    RM_PLANNING_YN: optional(text),
+    /** The finalized design. */
+    PROJECT_ID: optional(text),
+    BOOK_KITCHEN_DATE: optional(text),
+    TECH_SITE_CHECK_DATE: optional(text),
+    TYPE_OF_ORDER: optional(text),
+    TYPE_OF_CATALOUGE: optional(text),
+    ETO_ORDER_TYPE: optional(text),
+    STD_NONSTD: optional(text),
+    SCHEME_1: optional(text),
+    SCHEME_2: optional(text),
+    COLLECTION_TYPE: optional(text),
+    SUBMISSION_TYPE: optional(text),
+    REMARKS: optional(text),
+    DC_VALIDATION_REQUIREMENTS: optional(text),
+    /** When the design centre got the lead. */
+    RECEIVED_DATE_TIME: optional(text),
+    DC_REFERBACK_REMARKS: optional(text),
+    HO_TECH_REJECTED_REASON: optional(text),
+    SENT_TO_PLANNING_TEAM: optional(isTaken),
+    APPROVED_BY_DESIGNATION: optional(text),
+    HO_TECH_APPROVED_BY: optional(text),
+    HO_TECH_FIRST_NAME: optional(text),
+    HO_TECH_LAST_NAME: optional(text),
+    MULTIPLIER: optional(number),
+    ZOREZ_UNIT_TYPE: optional(text),
+    ZOREZ_MRP: optional(amount),
+    ZOREZ_SO_DISCOUNT: optional(amount),
+    ZOREZ_SO_FINAL_AMOUNT: optional(amount),
+    LOG_ZOREZ_ORDER_FLAG: optional(orderFlag),
+    S4_SQ_NO: optional(text),
+    UTR_NUMBER: optional(text),
+    BANK_NAME: optional(text),
+    PAYMENT_DATE: optional(text),
+    // Orders, dispatch, installation and closure.
+    SO_NUMBER: optional(text),
+    SO_NO: optional(text),
+    PO_NUMBER: optional(text),
+    EXPECTED_READY_DATE: optional(text),
+    ACTUAL_READY_DATE: optional(text),
+    DISPATCH_DATE: optional(text),
+    DISPATCH_DATE_FORMATED: optional(text),
+    DC_DELIVERY_DATE: optional(text),
+    INVOICE_DATE: optional(text),
+    INVOICE_NUMBER: optional(text),
+    DOCKET_NUMBER: optional(text),
+    COURIER_NAME: optional(text),
+    MEMO_DATE: optional(text),
+    MEMO_NUMBER: optional(text),
+    INSTALLATION_PHASE: optional(text),
+    INSTALLATION_CARPENTER_LIST: optional(record({
+        CarpenterList: optional(crew),
+        HelperList: optional(crew),
+    })),
+    EXPECTED_CLOSURE_DATE: optional(text),
+    EXPECTED_CLOSURE_DATE_FORMATTED: optional(text),
+    // Target SLA.
+    TARGET_SLA_DATE: optional(text),
+    TARGET_SLA_REASON: optional(text),
+    SLA_OVERDUE: optional(text),
+    // In list rows.
+    DSS_NAME: optional(text),
+    MY_FAVOURITES: optional(number),
+    NEW_QUERIES: optional(number),
+    LAST_UPDATED_BY_DESIGNER_DESIGNATION: optional(text),
+};
+export const lead = record(leadFields);
+/** Some members of a lead, as an update has sent them. */
+export const leadPart = record(Object.fromEntries(Object.entries(leadFields).map(([name, field]) => [name, optional(field)])));

@@ -1,0 +1,68 @@
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { asItCame } from '../../requests/reader';
+import { sameValue } from './lead-changes';
+/** Fields that the service wants as the empty text, rather than absent, when the lead has no value. */
+const EMPTY_WHEN_ABSENT = [
+    'CREATION_DATE',
+    'EXPECTED_CLOSURE_DATE',
+    'KITCHEN_READY_DATE',
+    'UPDATION_DATE',
+];
+/**
+ * An update with exactly these keys, in this order: the step's own values, and the lead's for the rest.
+ * A value without a key doesn't compile: it would be lost under the report that it was saved.
+ * The service takes an absent key for "unchanged", so never spread a whole lead into a body.
+ */
+export function buildUpdate(lead, orderedKeys, step) {
+    if (!lead.SITE_ID)
+        throw new Error('A lead must be loaded before it is updated');
+    const values = {
+        ...asItCame(lead),
+        APP_ID: ApiEndpoints.appName,
+        APP_VERSION: ApiEndpoints.appVersion,
+        ...step,
+    };
+    return Object.fromEntries(orderedKeys.map((key) => [key, EMPTY_WHEN_ABSENT.includes(key) ? (values[key] ?? '') : values[key]]));
+}
+/**
+ * Whether an update has been stored, by the lead as it was before and as it is now. One changed member that has arrived
+ * is proof. An update that changes nothing needs none.
+ */
+export function hasArrived(update, before, now) {
+    const memberOf = (lead, key) => Reflect.get(lead, key);
+    const changed = Object.keys(update).filter((key) => key in before && !sameValue(update[key], memberOf(before, key)));
+    return !changed.length || changed.some((key) => sameValue(update[key], memberOf(now, key)));
+}
+/** A new project type renames the lead. */
+export function sqNameOf(lead, projectType) {
+    return projectType === (lead.PROJECT_TYPE ?? '')
+        ? lead.SQ_NAME
+        : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`;
+}
+/** What a designer sends with a quotation, at first contact or in the design stage. */
+// prettier-ignore
+export const QUOTATION_UPDATE_KEYS = [
+    'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'BOOK_KITCHEN_DATE',
+    'CREATED_BY', 'CREATION_DATE', 'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'DESIGNER_EMP_CODE',
+    'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER', 'FOLLOWUP_DATE', 'INSTALLATION_AMOUNT',
+    'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'MONEY_RECEIVED', 'OWNER',
+    'OWNER_GROUP', 'PCODE', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
+    'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE',
+    'KITCHEN_SIZE', 'TARGET_SLA_DATE', 'TARGET_SLA_REASON', 'TYPE_OF_ORDER', 'TYPE_OF_CATALOUGE',
+];
+/** What is put to hand a lead over, or to confirm its site check. Of the amounts it has only the total. */
+// prettier-ignore
+export const HAND_OVER_UPDATE_KEYS = [
+    'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOK_KITCHEN_DATE', 'CREATION_DATE',
+    'CRM_LEAD_NUMBER', 'CURRENT_STAGE', 'CUST_ID', 'EXPECTED_CLOSURE_DATE', 'FINISH_TYPE', 'FINISH_TYPE_OTHER',
+    'FOLLOWUP_DATE', 'KITCHEN_READY_DATE', 'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'MONEY_RECEIVED',
+    'OWNER', 'OWNER_GROUP', 'PROJECT_TYPE', 'SCHEDULED_DATE', 'SITE_ID', 'SITE_TYPE', 'SQ_NAME', 'STATUS',
+    'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE',
+];
+/** `RmLeadUpdateRequest`: the short record that RM users send for all their steps. */
+// prettier-ignore
+export const RM_UPDATE_KEYS = [
+    'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'CURRENT_STAGE', 'CUST_ID', 'INSTALLATION_AMOUNT',
+    'LAST_UPDATED_BY', 'LAST_UPDATE_ACTIVITY', 'LOST_REASON', 'PROJECT_TYPE', 'REMARKS', 'SITE_ID', 'SQ_NAME',
+    'STATUS', 'TOTAL_SITE_VALUE',
+];

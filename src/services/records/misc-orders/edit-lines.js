@@ -1,0 +1,72 @@
+import { backEndMoment } from '../../values/dates';
+import { BLANK_EDIT, NO_FOLLOW_UP } from './misc-order';
+import { editedProduct, isEdited, NO_REMARKS } from './product-values';
+export function editLines(lines, { order, state, sizes, fields }, author) {
+    const now = backEndMoment(new Date());
+    return lines.map((line) => ({
+        ID: line.loaded.ID,
+        SITE_ID: order.SITE_ID,
+        MISC_ORDER_ID: order.MISC_ORDER_ID,
+        ...editedProduct(line.values, line.loaded, sizes),
+        ...BLANK_EDIT,
+        CURRENT_STATUS: state,
+        CURRENT_STATUS_DATE: now,
+        ...author,
+        ...fields(line, now),
+    }));
+}
+export function submitQuestion(lines) {
+    const changes = lines.some(({ values, loaded }) => isEdited(values, loaded)) ? 'changes' : 'no changes';
+    return `You have made ${changes} to the form. Are you sure you want to submit? No further changes will be possible`;
+}
+const editMark = ({ values, loaded }, editor) => isEdited(values, loaded) ? { FORM_EDITED: 'Yes', FORM_EDITED_USER: editor } : { FORM_EDITED: 'No' };
+const asNumbers = ({ SITE_ID, MISC_ORDER_ID }) => ({
+    SITE_ID: Number(SITE_ID),
+    MISC_ORDER_ID: Number(MISC_ORDER_ID),
+});
+/** The supervisor gives an order that was referred back to the desk again. */
+export const resubmitting = (order, userId) => ({
+    order: asNumbers(order),
+    state: 'ILF_REVERTED',
+    sizes: 'numbers',
+    fields: (line) => editMark(line, userId),
+});
+function logging(row, userId, state, own) {
+    return {
+        order: asNumbers(row),
+        state,
+        sizes: 'numbers',
+        fields: (line, now) => ({
+            ...editMark(line, row.UPDATED_BY || userId),
+            ILF_CLOSE_USER: userId,
+            ...own?.(line, now),
+        }),
+    };
+}
+const CLOSING = ['ILF_CLOSE_DATE', 'SO_NUMBER_GEN_DATE', 'SO_NUMBER_GEN_USER'];
+const FOLLOW_UP = Object.keys(NO_FOLLOW_UP);
+const NUMBERS_AND_STORE = ['SO_NUMBER', 'PO_NUMBER', 'FK_DISPATCH_DATE', 'STORE_NAME'];
+const repeated = (row, fields) => Object.fromEntries(fields.map((field) => [field, row[field] || '']));
+export const freezing = (row, userId) => logging(row, userId, 'ILF_FREEZED');
+export const submitting = (row, userId) => logging(row, userId, 'SO_NUMBER_GENERATED', (_, now) => ({
+    ILF_CLOSE_DATE: now,
+    SO_NUMBER_GEN_DATE: now,
+    SO_NUMBER_GEN_USER: userId,
+}));
+export const savingSubmitted = (row, userId) => logging(row, userId, 'SO_NUMBER_GENERATED', () => repeated(row, CLOSING));
+/** The service keeps the remarks of these steps in `REFER_BACK_REASON` too. */
+function noting(row, state, own) {
+    return {
+        order: row,
+        state,
+        sizes: 'as typed',
+        fields: ({ values: { remarks }, loaded }) => ({
+            ADDITIONAL_REMARKS: remarks === NO_REMARKS ? loaded.ADDITIONAL_REMARKS || undefined : remarks,
+            REFER_BACK_REASON: remarks,
+            ...own,
+        }),
+    };
+}
+export const savingDetails = (row) => noting(row, row.CURRENT_STATUS ?? '', repeated(row, [...CLOSING, 'ILF_CLOSE_USER', ...FOLLOW_UP, ...NUMBERS_AND_STORE]));
+export const referringBack = (row, REFER_BACK_REASON) => noting(row, 'ILF_REFFERED_BACK', { REFER_BACK_REASON });
+export const dropping = (row, DROP_REASON) => noting(row, 'DROPPED', { DROP_REASON });

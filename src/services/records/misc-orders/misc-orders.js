@@ -1,0 +1,167 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { list, number } from '../../requests/reader';
+import { accepted, refusal } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
+import { sameValue } from '../leads/lead-changes';
+import { Leads } from '../leads/leads';
+import { miscDeskRow } from './misc-desk-row';
+import { BLANK_EDIT, miscOrder, mistakeHead, NO_FOLLOW_UP, packingList, SIZES, } from './misc-order';
+/** The service wants every key of a query, although only a few select. */
+const ANY_PRODUCT = {
+    ...{ ID: 0, SITE_ID: 0, MISC_ORDER_ID: 0 },
+    ...{ MISTAKE_HEAD: '', ISSUES: '', COLOR: '', QUANTITY_REQUIREMENT: 0, PRODUCT_NAME: '' },
+    ...Object.fromEntries(SIZES.map((size) => [size, '0.0'])),
+    ADDITIONAL_REMARKS: '',
+    ...NO_FOLLOW_UP,
+    MISC_ORDER_CREATION_STAGE: '',
+};
+const ANY_ORDER = {
+    ...ANY_PRODUCT,
+    ...{
+        CLIENT_ADDRESS: '',
+        CREATED_BY: '',
+        DEALER_CODE: '',
+        DEALER_NAME: '',
+        TYPE_OF_ADDRESS: '',
+        UPDATED_BY: '',
+    },
+};
+const DESK_LIST = {
+    ...ANY_PRODUCT,
+    ...{ STORE_NAME: '', CATEGORY: '', FK_DISPATCH_DATE: '' },
+    CURRENT_STATUS: 'ILF_CREATED,ILF_FREEZED,ILF_REVERTED,SO_NUMBER_GENERATED',
+    CATEGORY_TYPE: 'ALL_RECORDS',
+};
+const ANY_DESK_ROW = {
+    ...DESK_LIST,
+    ...BLANK_EDIT,
+    REFER_BACK_REASON: undefined,
+    ...{ CURRENT_STATUS: '', CURRENT_STATUS_DATE: '', CREATED_BY: '', UPDATED_BY: '', CATEGORY_TYPE: '' },
+};
+/** What a list of all sites' orders follows, and what the screen of one. */
+export const MISC_ORDERS = 'misc orders';
+export const miscOrderKey = (orderId) => `misc order ${orderId}`;
+const UPDATED_MEANWHILE = 'This order has been updated meanwhile. Your entry was not saved.';
+// prettier-ignore
+const PRODUCT_FIELDS = [
+    'MISTAKE_HEAD', 'ISSUES', 'COLOR', 'QUANTITY_REQUIREMENT', 'PRODUCT_NAME', ...SIZES,
+];
+const isSameProduct = (one, other) => PRODUCT_FIELDS.every((field) => sameValue(one[field], other[field]));
+const isOrderOf = ({ PRODUCT }, products) => PRODUCT.length === products.length &&
+    PRODUCT.every((line, index) => isSameProduct(line, products[index]));
+/** Every edit of an order leaves its moment on all lines. */
+const editOf = ({ PRODUCT = [] } = {}) => PRODUCT.map((line) => `${line.ID} ${line.CURRENT_STATUS} ${line.CURRENT_STATUS_DATE ?? ''}`).join();
+/** Every operation rejects when it is refused. */
+let MiscOrders = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var MiscOrders = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            MiscOrders = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        leads = inject(Leads);
+        writes = inject(Writes);
+        /** Either the orders that were raised from the service screen, or all others. */
+        ofSite(siteId, { service = false } = {}) {
+            return this.getMiscOrder({ SITE_ID: Number(siteId), MISC_SERVICE: service ? 'SERVICE' : '' });
+        }
+        async getMiscById(siteId, MISC_ORDER_ID) {
+            return (await this.getMiscOrder({ SITE_ID: Number(siteId), MISC_ORDER_ID }))[0];
+        }
+        async mistakeHeads() {
+            return answerOf(list(mistakeHead))(await this.http.getMethod(ApiEndpoints.miscOrderMistake));
+        }
+        async packingLists({ SITE_ID, CRM_LEAD_NUMBER }, MISC_ORDER_ID) {
+            const request = { SITE_APP_ID: SITE_ID, MISC_ORDER_ID, CRM_LEAD_NUMBER };
+            const reply = this.http.postMethod(ApiEndpoints.miscPackingList, request);
+            return list(packingList).read(accepted(await reply)?.DATA) ?? [];
+        }
+        /** Gives the new order's id. A site can have several that are alike, so one counts as this only if it is new. */
+        create(lead, order) {
+            const ofSite = () => this.ofSite(lead.SITE_ID, { service: order.MISC_SERVICE === 'SERVICE' });
+            return this.writes.write(lead.SITE_ID, {
+                kind: 'misc order',
+                record: order,
+                before: async () => {
+                    await this.leads.stillWhere(lead);
+                    return (await ofSite()).map((earlier) => earlier.MISC_ORDER_ID);
+                },
+                send: async (turn) => {
+                    const reply = await this.http.postMethod(ApiEndpoints.createMiscOrder, order, turn);
+                    return this.tell(answerOf(number)(reply));
+                },
+                find: async (earlier) => {
+                    const added = (await ofSite()).filter(({ MISC_ORDER_ID }) => !earlier.includes(MISC_ORDER_ID));
+                    const own = added.find((other) => isOrderOf(other, order.PRODUCT_DETAILS));
+                    return own && this.tell(own.MISC_ORDER_ID);
+                },
+            });
+        }
+        /** Takes a line for every product of one order, as that was `seen`. An edited order isn't edited from its old lines. */
+        edit(siteId, seen, PRODUCT_DETAILS) {
+            const { MISC_ORDER_ID } = seen;
+            return this.writes.write(siteId, {
+                kind: miscOrderKey(MISC_ORDER_ID),
+                record: PRODUCT_DETAILS,
+                before: async () => {
+                    if (editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID)))
+                        return;
+                    this.tell(MISC_ORDER_ID);
+                    throw refusal(UPDATED_MEANWHILE);
+                },
+                send: async (turn) => {
+                    accepted(await this.http.putMethod(ApiEndpoints.editMiscOrder, { PRODUCT_DETAILS }, turn));
+                    return this.tell(MISC_ORDER_ID);
+                },
+                find: async () => {
+                    const { PRODUCT = [] } = (await this.getMiscById(siteId, MISC_ORDER_ID)) ?? {};
+                    const isStored = PRODUCT_DETAILS.every((edit) => {
+                        const line = PRODUCT.find(({ ID }) => ID === edit.ID);
+                        return line?.CURRENT_STATUS === edit.CURRENT_STATUS && isSameProduct(line, edit);
+                    });
+                    return isStored ? this.tell(MISC_ORDER_ID) : undefined;
+                },
+            });
+        }
+        deskRows() {
+            return this.getMiscSite(DESK_LIST);
+        }
+        async deskRow({ SITE_ID, MISC_ORDER_ID }) {
+            return (await this.getMiscSite({ ...ANY_DESK_ROW, SITE_ID, MISC_ORDER_ID }))[0];
+        }
+        /** Marks the order's resubmissions as read. A user who is named has attempted it. Fails silently. */
+        updateQueryStatus(miscId, attemptedBy) {
+            this.http
+                .getMethod(ApiEndpoints.miscReadUpdate({ miscId, attemptedBy }))
+                .catch(() => console.warn('A misc order could not be marked read'));
+        }
+        /** The site's own readers hear of it anyway. */
+        tell(orderId) {
+            this.writes.changed(MISC_ORDERS);
+            this.writes.changed(miscOrderKey(orderId));
+            return orderId;
+        }
+        async getMiscOrder(selection) {
+            const query = { ...ANY_ORDER, ...selection };
+            const reply = this.http.postMethod(ApiEndpoints.getMiscOrder, query);
+            return reply.then(answerOf(list(miscOrder))).catch(noneIfNotFound);
+        }
+        async getMiscSite(query) {
+            return answerOf(list(miscDeskRow))(await this.http.postMethod(ApiEndpoints.getMiscSite, query));
+        }
+    };
+    return MiscOrders = _classThis;
+})();
+export { MiscOrders };

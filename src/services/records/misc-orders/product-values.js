@@ -1,0 +1,80 @@
+import { NO_FOLLOW_UP } from './misc-order';
+/** The fields of a product card in the order of their checks: each one's key in a record, and its message. */
+const FIELDS = {
+    mistakeHead: ['MISTAKE_HEAD', 'Please Select Mistake Head For'],
+    subCategory: ['ISSUES', 'Please Select Sub-Category For'],
+    detailsColour: ['COLOR', 'Please Enter Colour For'],
+    detailsQty: ['QUANTITY_REQUIREMENT', 'Please Enter Quantity For'],
+    detailsProduct: ['PRODUCT_NAME', 'Please Enter Product Name For'],
+    orderedWidth: ['ORDERED_WIDTH', 'Please Enter Ordered Width For'],
+    orderedDepth: ['ORDERED_DEPTH', 'Please Enter Ordered Depth For'],
+    orderedHeight: ['ORDERED_HEIGHT', 'Please Enter Ordered Height For'],
+    receivedWidth: ['RECEIVED_WIDTH', 'Please Enter Received Width For'],
+    receivedDepth: ['RECEIVED_DEPTH', 'Please Enter Received Depth For'],
+    receivedHeight: ['RECEIVED_HEIGHT', 'Please Enter Received Height For'],
+    actualWidth: ['ACTUAL_WIDTH', 'Please Enter Actual Width For'],
+    actualDepth: ['ACTUAL_DEPTH', 'Please Enter Actual Depth For'],
+    actualHeight: ['ACTUAL_HEIGHT', 'Please Enter Actual Height For'],
+    remarks: ['ADDITIONAL_REMARKS', 'Please Enter Remarks for'],
+};
+export const NO_REMARKS = 'N/A';
+const NAMES = Object.keys(FIELDS);
+const keyOf = (field) => FIELDS[field][0];
+const isSize = (field) => /(Width|Depth|Height)$/.test(field);
+const isNumeric = (field) => isSize(field) || field === 'detailsQty';
+const isFigure = (text) => /^(\d{1,15}(\.\d*)?|\.\d+)$/.test(text.trim());
+const valuesBy = (valueOf) => Object.fromEntries(NAMES.map((field) => [field, valueOf(field)]));
+const productBy = (valueOf) => Object.fromEntries(NAMES.map((field) => [keyOf(field), valueOf(field)]));
+/** Without a product, those of an empty card. */
+export const valuesOf = (product) => valuesBy((field) => String(product?.[keyOf(field)] ?? ''));
+/** The message of the first field that fails. In a stored order, sizes and remarks may be left empty. */
+export function problemOf(values, position, { isStored }) {
+    const failing = NAMES.find((field) => {
+        const text = values[field].trim();
+        if (!text)
+            return !isStored || !(isSize(field) || field === 'remarks');
+        return isNumeric(field) && (!isFigure(text) || (field === 'detailsQty' && !Number(text)));
+    });
+    return failing && `${FIELDS[failing][1]} Product ${position}`;
+}
+export const filled = (values) => valuesBy((field) => {
+    const text = values[field].trim();
+    if (isSize(field) && (!text || text === '0'))
+        return '0.0';
+    return field === 'remarks' && !text ? NO_REMARKS : values[field];
+});
+/** A figure is the same however it is written. In a text, a blank or a letter's case makes a change. */
+export function isEdited(values, loaded) {
+    const before = valuesOf(loaded);
+    return NAMES.some((field) => isNumeric(field) && isFigure(before[field]) && isFigure(values[field])
+        ? Number(before[field]) !== Number(values[field])
+        : before[field] !== values[field]);
+}
+export const newProduct = (values) => ({
+    ...productBy((field) => {
+        if (isNumeric(field))
+            return Number(values[field]);
+        return field === 'mistakeHead' || field === 'subCategory' ? values[field] : values[field].trim();
+    }),
+    ...NO_FOLLOW_UP,
+});
+const MISTAKE = ['mistakeHead', 'subCategory'];
+/**
+ * Texts go as they were typed. Where a step has no checks, what is no figure leaves the loaded one standing, and so does
+ * a mistake head without its sub-category.
+ */
+export const editedProduct = (values, loaded, sizes) => productBy((field) => {
+    const [text, before] = [values[field], loaded[keyOf(field)]];
+    if (MISTAKE.includes(field) && !values.subCategory)
+        return before;
+    if (!isNumeric(field))
+        return text;
+    const figure = isFigure(text) && text !== String(before) ? text.trim() : before;
+    return isSize(field) && sizes === 'as typed' ? figure : Number(figure) || 0;
+});
+export const subCategoriesOf = (heads, mistakeHead) => heads.find(({ value }) => value.trim() === mistakeHead.trim())?.subCategory ?? [];
+/** The master data spells its line breaks and tabs out. */
+export function guidanceFor(heads, { mistakeHead, subCategory }) {
+    const chosen = subCategoriesOf(heads, mistakeHead).find(({ value }) => value === subCategory);
+    return chosen?.message?.replaceAll('\\n', '\n').replaceAll('\\t', '\t');
+}

@@ -1,0 +1,24 @@
+import { list } from './reader';
+import { accepted, failureText, isRefusal } from './replies';
+import { RequestFailure } from './send';
+/** The rows that a screen lists: `post(…).then(rowsOf(comment))`. To a list, a refusal means none. */
+export const rowsOf = (row) => (reply) => list(row).read(reply?.USER_DATA) ?? [];
+/**
+ * What a step depends on: `post(…).then(answerOf(list(payment)))`. An empty list is an answer. A refusal is none, and
+ * neither is a success without its payload: both fail.
+ */
+export const answerOf = (payload) => (reply) => payloadOf(accepted(reply)?.USER_DATA, payload);
+/** As `answerOf`, for what a reply holds elsewhere than in `USER_DATA`. */
+export function payloadOf(value, payload) {
+    const read = payload.read(value);
+    if (read === undefined)
+        throw new RequestFailure(200, 'The reply holds no answer');
+    return read;
+}
+/** To a step, a refusal means none only where it says so: `look().catch(noneIfNotFound)`. */
+export function noneIfNotFound(failure) {
+    const isNone = /^\W*no( \w+)* (found|available)\W*$|^\W*no (data|records?)\W*$/i;
+    if (isRefusal(failure) && isNone.test(failureText(failure) ?? ''))
+        return [];
+    throw failure;
+}

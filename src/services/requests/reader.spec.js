@@ -1,0 +1,103 @@
+import { describe, expect, it } from 'vitest';
+import { answerOf, noneIfNotFound, rowsOf } from './answers';
+import { amount, asItCame, choice, day, flag, id, list, needed, number, optional, places, record, text, } from './reader';
+import { accepted } from './replies';
+const note = record({
+    TITLE: text,
+    AMOUNT: amount,
+    LINKS: list(text),
+    AUTHOR: optional(text),
+});
+const ODD = [null, undefined, '', 'null', 'undefined', 12, 'a word', true, {}, [], [null, 'a', 7]];
+describe('a field reads odd values', () => {
+    const NONE = undefined;
+    // prettier-ignore
+    const expected = {
+        text: [text, [NONE, NONE, NONE, NONE, NONE, '12', 'a word', 'true', NONE, NONE, NONE]],
+        id: [id, [NONE, NONE, NONE, NONE, NONE, 12, 'a word', 'true', NONE, NONE, NONE]],
+        amount: [amount, [NONE, NONE, NONE, NONE, NONE, 12, NONE, NONE, NONE, NONE, NONE]],
+        number: [number, [NONE, NONE, NONE, NONE, NONE, 12, NONE, NONE, NONE, NONE, NONE]],
+        day: [day, [NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE]],
+        choice: [choice('a word'), [NONE, NONE, NONE, NONE, NONE, NONE, 'a word', NONE, NONE, NONE, NONE]],
+        flag: [flag, [NONE, NONE, NONE, NONE, NONE, false, false, true, NONE, NONE, NONE]],
+        list: [list(text), [NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE, [], ['a', '7']]],
+        record: [note, [NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE, NONE]],
+    };
+    it.each(Object.entries(expected))('as %s', (_, [kind, values]) => {
+        expect(ODD.map((value) => kind.read(value))).toEqual(values);
+    });
+    it.each([
+        ['2024-03-05', '2024-03-05'],
+        ['2024/03/05 00:00:00', '2024/03/05 00:00:00'],
+        [20240305140709, '20240305140709'],
+        ['0000-00-00', undefined],
+        ['05-Mar-2024', undefined],
+    ])('%s as a day', (value, expectedDay) => {
+        expect(day.read(value)).toBe(expectedDay);
+    });
+});
+describe('a record', () => {
+    const odd = { TITLE: 42, AMOUNT: 'null', LINKS: [null, 'a'], AUTHOR: null, ID: 7 };
+    it('has every field that is not optional, and keeps those that it does not know', () => {
+        expect({ ...note.read(odd) }).toMatchObject({ TITLE: '42', AMOUNT: '', LINKS: ['a'], ID: 7 });
+        expect(note.read(odd)?.AUTHOR).toBeUndefined();
+        expect(note.read({ ID: 7 })).toMatchObject({ TITLE: '', AMOUNT: '', LINKS: [], ID: 7 });
+    });
+    it('is not copied when it is sound', () => {
+        const sound = { TITLE: 'a', AMOUNT: '12.50', LINKS: ['a'] };
+        expect(note.read(sound)).toBe(sound);
+    });
+    it('goes back as it came, but for what was changed since', () => {
+        const changed = { ...note.read(odd), TITLE: 'new' };
+        expect(JSON.parse(JSON.stringify(asItCame(changed)))).toEqual({ ...odd, TITLE: 'new' });
+        const { LINKS, ...rest } = changed;
+        expect(LINKS).toEqual(['a']);
+        expect(asItCame(rest)).not.toHaveProperty('LINKS');
+        expect(JSON.parse(JSON.stringify(asItCame(note.read({ ID: 7 }))))).toEqual({ ID: 7 });
+    });
+    it('counts as none without a needed field', () => {
+        const option = list(record({ VALUE: needed(text) }));
+        const sound = { VALUE: 'a' };
+        expect(option.read([{ VALUE: null }, { ID: 1 }, sound, 'b', null])).toEqual([sound]);
+    });
+    it('is found in its place behind one that holds nothing', () => {
+        const keys = places(record({ ID: text }), { ID: '' });
+        expect(keys.read([null, { ID: 'a' }])).toEqual([{ ID: '' }, { ID: 'a' }]);
+    });
+});
+describe('a reply', () => {
+    const row = { TITLE: 'a', AMOUNT: 1, LINKS: [] };
+    const refusal = { SUCCESS: 0, USER_DATA: 'Locked' };
+    it.each([
+        { reply: { SUCCESS: 1, USER_DATA: [row, null, {}] }, listed: [row], answer: [row] },
+        { reply: { SUCCESS: 1, USER_DATA: [] }, listed: [], answer: [] },
+        { reply: { SUCCESS: 1, USER_DATA: null }, listed: [] },
+        { reply: { SUCCESS: 1, USER_DATA: '' }, listed: [] },
+        { reply: { SUCCESS: 1, USER_DATA: {} }, listed: [] },
+        { reply: { SUCCESS: 1, USER_DATA: undefined }, listed: [] },
+        { reply: null, listed: [] },
+        { reply: refusal, listed: [] },
+    ])('$reply', ({ reply, listed, answer }) => {
+        expect(rowsOf(note)(reply)).toEqual(listed);
+        const gate = () => answerOf(list(note))(reply);
+        if (answer)
+            expect(gate()).toEqual(answer);
+        else
+            expect(gate).toThrow('Request failed');
+    });
+    it.each([
+        ['NO DATA FOUND', true],
+        ['No record found', true],
+        ['No payment details found.', true],
+        ['No Data', true],
+        ['Locked', false],
+        ['No connection to the data store', false],
+        ['', false],
+    ])('the refusal "%s" is none to a step: %s', async (USER_DATA, isNone) => {
+        const look = Promise.resolve({ SUCCESS: 0, USER_DATA }).then(accepted).catch(noneIfNotFound);
+        if (isNone)
+            expect(await look).toEqual([]);
+        else
+            await expect(look).rejects.toThrow();
+    });
+});

@@ -1,0 +1,71 @@
+import { hasStatus, RequestFailure, TimeoutError } from './send';
+function member(value, name) {
+    return typeof value === 'object' && value ? value[name] : undefined;
+}
+export function succeeded(reply) {
+    const success = member(reply, 'SUCCESS');
+    return success === 1 || success === '1';
+}
+/** Some operations answer without `SUCCESS`; that is no refusal. */
+export function refused(reply) {
+    return member(reply, 'SUCCESS') !== undefined && !succeeded(reply);
+}
+/** A refusal of our own, with the reason that the person is told. */
+export const refusal = (reason) => new RequestFailure(200, 'Refused', { SUCCESS: 0, USER_DATA: reason });
+/** Why something of which there can be only one is not stored. */
+export const RECORDED_MEANWHILE = 'This has been recorded meanwhile. Your entry was not saved.';
+/** What a write goes on with when its own reply was lost, and its record was found. */
+export const FOUND = { SUCCESS: 1, USER_DATA: undefined };
+/** Turns a refusal that came with status 200 into the failure that it is: `post(…).then(accepted)`. */
+export function accepted(reply) {
+    if (refused(reply))
+        throw new RequestFailure(200, 'Refused', reply);
+    return reply;
+}
+/** As `accepted`, for an operation that counts as done only when its `SUCCESS` says so. */
+export function confirmed(reply) {
+    if (!reply || !succeeded(reply))
+        throw new RequestFailure(200, 'Refused', reply);
+    return reply;
+}
+/** Tells the failure that `accepted` throws from that of a request which did not get through. */
+export function isRefusal(failure) {
+    return failure instanceof RequestFailure && failure.status === 200 && refused(failure.error);
+}
+/** To a list, a refusal means no rows: `list().catch(noneIfRefused)`. Any other failure stays one. */
+export function noneIfRefused(failure) {
+    if (isRefusal(failure))
+        return [];
+    throw failure;
+}
+/** For an operation whose empty reply doesn't count as done. Such a failure has no reason to show. */
+export function nonEmpty(reply) {
+    if (!reply)
+        throw new RequestFailure(200, 'Empty reply');
+    return reply;
+}
+/** The reason that the service gave. Without a network there is none. */
+export function failureText(failure) {
+    const reason = member(member(failure, 'error'), 'USER_DATA');
+    return typeof reason === 'string' && reason.trim() ? reason : undefined;
+}
+/** What the user is told: the service's reason, else the caller's own text, else what kind of failure it was. */
+export function describeFailure(failure, ownText) {
+    return failureText(failure) ?? ownText ?? kindOf(failure);
+}
+/** The same for an update whose texts tell a refusal from a server that has failed. */
+export function describeUpdateFailure(failure, whenRefused, doing) {
+    if (hasStatus(failure, 200))
+        return describeFailure(failure, whenRefused);
+    const isAnswered = failure instanceof RequestFailure && failure.status > 0;
+    return isAnswered
+        ? `Internal Server Error while ${doing}.${failureText(failure) ?? ''}`
+        : describeFailure(failure);
+}
+function kindOf(failure) {
+    if (hasStatus(failure, 0))
+        return 'No connection. Please check your network and try again.';
+    if (failure instanceof TimeoutError)
+        return 'No reply from the server. Please try again.';
+    return 'Something went wrong. Please try again.';
+}

@@ -1,0 +1,32 @@
+import { describe, expect, it } from 'vitest';
+import { accepted, describeUpdateFailure, failureText, refused, succeeded } from './replies';
+import { RequestFailure, TimeoutError } from './send';
+describe('reading a reply', () => {
+    it.each([
+        { reply: { SUCCESS: 1 }, isSuccess: true, isRefusal: false },
+        { reply: { SUCCESS: '1' }, isSuccess: true, isRefusal: false },
+        { reply: { SUCCESS: 0 }, isSuccess: false, isRefusal: true },
+        { reply: { SUCCESS: '0' }, isSuccess: false, isRefusal: true },
+        { reply: { SUCCESS: null }, isSuccess: false, isRefusal: true },
+        { reply: { USER_DATA: 'saved' }, isSuccess: false, isRefusal: false },
+        { reply: null, isSuccess: false, isRefusal: false },
+    ])('$reply', ({ reply, isSuccess, isRefusal }) => {
+        expect([succeeded(reply), refused(reply)]).toEqual([isSuccess, isRefusal]);
+    });
+    it('turns a refusal into a failure that carries the reason', async () => {
+        const refusal = Promise.resolve({ SUCCESS: 0, USER_DATA: 'Locked' });
+        expect(await refusal.then(accepted).catch(failureText)).toBe('Locked');
+    });
+    it.each([undefined, 'Bad Gateway', { USER_DATA: [] }])('finds no reason in the body %j', (body) => {
+        expect(failureText(new RequestFailure(502, '', body))).toBeUndefined();
+    });
+    it.each([
+        [new RequestFailure(200, '', { USER_DATA: 'Locked' }), 'Locked'],
+        [new RequestFailure(200, ''), 'Not saved'],
+        [new RequestFailure(500, '', { USER_DATA: 'Busy' }), 'Internal Server Error while saving.Busy'],
+        [new RequestFailure(0, ''), expect.stringContaining('No connection')],
+        [new TimeoutError(), expect.stringContaining('No reply')],
+    ])('blames the server for %s only when it has failed', (failure, text) => {
+        expect(describeUpdateFailure(failure, 'Not saved', 'saving')).toEqual(text);
+    });
+});

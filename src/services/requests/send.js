@@ -1,0 +1,77 @@
+import { asItCame } from './reader';
+/** A request that got no usable answer. It never holds the address, which may carry a secret. */
+export class RequestFailure extends Error {
+    name = 'RequestFailure';
+    /** The HTTP status; 0 when the server could not be reached. */
+    status;
+    statusText;
+    /** The body of the reply, if there was one. */
+    error;
+    constructor(status, statusText, error) {
+        super(`Request failed: ${status} ${statusText}`);
+        this.status = status;
+        this.statusText = statusText;
+        this.error = error;
+    }
+}
+export const hasStatus = (failure, status) => failure instanceof RequestFailure && failure.status === status;
+export class TimeoutError extends Error {
+    name = 'TimeoutError';
+}
+/** Statuses with which something between the app and the service gives up waiting for the service. */
+const GATEWAY_GAVE_UP = [408, 502, 503, 504];
+/**
+ * Whether the service itself has spoken. After any other failure (no network, no reply in time, a page in place of a
+ * reply) it may well have done what it was asked.
+ */
+export function hasAnswered(failure) {
+    if (!(failure instanceof RequestFailure))
+        return !(failure instanceof TimeoutError || failure instanceof SyntaxError);
+    const { status, error } = failure;
+    if (status === 0 || GATEWAY_GAVE_UP.includes(status))
+        return false;
+    if (status >= 400 && status < 500)
+        return true;
+    return typeof error === 'object' && !!error && !('text' in error);
+}
+/** Sends one request and gives its parsed reply (null for an empty one), without judging what it says. */
+export async function send(request) {
+    const { method, url, headers, body, timeout, dropped } = request;
+    const limit = timeout ? AbortSignal.timeout(timeout) : undefined;
+    const signal = dropped ? either(dropped, limit) : limit;
+    let response;
+    let text;
+    try {
+        response = await fetch(url, { method, headers, body: encode(body), signal });
+        text = await response.text();
+    }
+    catch {
+        throw limit?.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');
+    }
+    // HTTP/2 has no status texts, and this one decides whether an upload is offered again.
+    const statusText = response.status === 405 ? 'Method Not Allowed' : response.statusText;
+    let reply;
+    try {
+        reply = text ? JSON.parse(text) : null;
+    }
+    catch (error) {
+        throw new RequestFailure(response.status, statusText, response.ok ? { error, text } : text);
+    }
+    if (!response.ok)
+        throw new RequestFailure(response.status, statusText, reply);
+    return reply;
+}
+/** `AbortSignal.any` is missing before iOS 17.4. */
+function either(...signals) {
+    const both = new AbortController();
+    for (const signal of signals)
+        signal?.addEventListener('abort', () => both.abort());
+    return both.signal;
+}
+function encode(body) {
+    if (body == null)
+        return undefined;
+    if (typeof body === 'string' || body instanceof FormData)
+        return body;
+    return JSON.stringify(body, (_, value) => asItCame(value));
+}

@@ -1,0 +1,137 @@
+import { __esDecorate, __runInitializers } from "tslib";
+import { inject, Injectable, signal } from '@angular/core';
+import { DeviceStorage } from '../device/device-storage';
+import { clearNativeStorage, storeInLocalStorage } from '../device/local-storage';
+import { isAndroid, isIos, isPlatformNative } from '../device/platform';
+import { SecureStore } from '../device/secure-store';
+import { AppEvents } from '../events/app-events';
+import { authorization, COUNTER_FIELDS, roleAccess, } from './sign-in';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { succeeded } from '../requests/replies';
+import { isAdminApp } from '../settings/environment';
+import { AdminUser } from './admin-user';
+import { ADMINS, DNO_USERS, isOneOf } from './designations';
+import { GatewayKey } from './gateway-key';
+import { UserService } from './user.service';
+export const LOGOUT_QUESTION = 'Are you sure you want to logout?';
+/** An authorization can report success and bring no user record; that authorizes nobody. */
+export const authorizedBy = (reply) => succeeded(reply) ? authorization.read(reply?.USER_DATA) : undefined;
+/** What the authorization says about the signed-in user: who it is, what waits, and what may be opened. */
+let Session = (() => {
+    let _classDecorators = [Injectable({ providedIn: 'root' })];
+    let _classDescriptor;
+    let _classExtraInitializers = [];
+    let _classThis;
+    var Session = class {
+        static { _classThis = this; }
+        static {
+            const _metadata = typeof Symbol === "function" && Symbol.metadata ? Object.create(null) : void 0;
+            __esDecorate(null, _classDescriptor = { value: _classThis }, _classDecorators, { kind: "class", name: _classThis.name, metadata: _metadata }, null, _classExtraInitializers);
+            Session = _classThis = _classDescriptor.value;
+            if (_metadata) Object.defineProperty(_classThis, Symbol.metadata, { enumerable: true, configurable: true, writable: true, value: _metadata });
+            __runInitializers(_classThis, _classExtraInitializers);
+        }
+        http = inject(HttpHelper);
+        user = inject(UserService);
+        admin = inject(AdminUser);
+        storage = inject(DeviceStorage);
+        secrets = inject(SecureStore);
+        gatewayKey = inject(GatewayKey);
+        events = inject(AppEvents);
+        /** The device's push address; a browser sends none. */
+        deviceToken = '';
+        counters = signal(countersOf({}));
+        /** Absent until it has been loaded; the side menu has no entries until then. */
+        roleAccessData = signal(undefined);
+        roleAccessFailed = signal(false);
+        authorize(AGENT_CODE, DEALER_CODE) {
+            const { deviceType, deviceToken } = this.device();
+            const request = { AGENT_CODE, DEALER_CODE, DEVICE_TYPE: deviceType, DEVICE_TOKEN: deviceToken };
+            return this.http.postMethod(ApiEndpoints.authorization, request);
+        }
+        applyAuthorization(data) {
+            const { FIRST_NAME, LAST_NAME, EMAIL, DESIGNATION, DEALER_CODE, USERNAME, DEALER_DATA } = data;
+            const signInData = {
+                ...{ FIRST_NAME, LAST_NAME, EMAIL, DESIGNATION, DEALER_CODE, USERNAME, DEALER_DATA },
+                ISDNO: isOneOf(DESIGNATION, DNO_USERS),
+                ISADMIN: isOneOf(DESIGNATION, ADMINS),
+            };
+            this.user.updateSignedInData(signInData);
+            storeInLocalStorage('USER_INFO', JSON.stringify(signInData));
+            this.counters.set(countersOf(data));
+        }
+        /** Runs in the background: a failure leaves everything as it was, without a word. */
+        async updateMenuCounter() {
+            if (isAdminApp) {
+                this.counters.set(countersOf({}));
+                return;
+            }
+            const dealerCode = this.user.DEALER_CODE();
+            const reply = await this.authorize(this.user.USERNAME(), dealerCode || 'All').catch(() => undefined);
+            const user = authorizedBy(reply);
+            // A late reply must not undo a dealer switch.
+            const isCurrent = dealerCode === this.user.DEALER_CODE();
+            if (user && isCurrent)
+                this.applyAuthorization(user);
+        }
+        /** Loads what the side menu offers, and then the key of the stored files. */
+        async getRoleAccess() {
+            this.roleAccessData.set(undefined);
+            this.roleAccessFailed.set(false);
+            const path = ApiEndpoints.getRoleAccess(this.user.DESIGNATION());
+            const reply = await this.http.getMethod(path).catch((failure) => {
+                console.warn('The role access could not be loaded', failure);
+            });
+            if (!succeeded(reply) || !reply?.USER_DATA)
+                return this.roleAccessFailed.set(true);
+            this.roleAccessData.set(roleAccess.read(reply.USER_DATA) ?? {});
+            this.events.publish('getMenu');
+            await this.gatewayKey.renew();
+        }
+        /** Tells the back end and, once it has answered, forgets everything about the user. */
+        async logoutApiCall() {
+            const userId = this.user.USERNAME() || this.admin.PCode();
+            await this.http.getMethod(ApiEndpoints.postLogout({ userId, ...this.device() }));
+            await this.forgetUser();
+            await this.storage.clear();
+            clearNativeStorage();
+        }
+        /** A logout that sends nothing, and keeps the user id for the login form. */
+        async logoutLocally() {
+            await this.forgetUser();
+            await this.storage.remove('DEALER_CODE', 'DESIGNATION', 'FIRST_NAME', 'LAST_NAME');
+        }
+        /** Comes before the storage is cleared: that makes other tabs start anew, and they must find no password. */
+        async forgetUser() {
+            this.http.abandonRequests();
+            this.admin.signOut();
+            this.user.forget();
+            this.counters.set(countersOf({}));
+            this.roleAccessData.set(undefined);
+            this.gatewayKey.forget();
+            await this.secrets.clear();
+        }
+        device() {
+            if (!isPlatformNative)
+                this.deviceToken = '';
+            return { deviceType: deviceType(), deviceToken: this.deviceToken };
+        }
+    };
+    return Session = _classThis;
+})();
+export { Session };
+function deviceType() {
+    if (!isPlatformNative)
+        return 'WEB';
+    if (isAndroid)
+        return 'ANDROID';
+    return isIos ? 'IOS' : '';
+}
+function countersOf(data) {
+    const counts = Object.entries(COUNTER_FIELDS).map(([counter, field]) => [
+        counter,
+        Number(data[field] ?? 0),
+    ]);
+    return Object.fromEntries(counts);
+}

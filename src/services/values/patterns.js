@@ -1,0 +1,12 @@
+// Written so that no text makes it backtrack: a run of letters can be matched in one way only.
+export const emailPattern = /^[a-z0-9]+(?:[._%+-][a-z0-9]+)*@[a-z0-9-]+(?:\.[a-z]{2,})+$/i;
+export const numberPattern = /^\d+$/;
+/** As `numberPattern`, but an empty text passes. */
+export const digitsPattern = /^\d*$/;
+/** Of the administrator build; the field app's forms have the rule `digits`. */
+export const phonePattern = /^\d{10}$/;
+export const TEN_DIGITS = 'Mobile Number should be of 10 digits';
+/** A size or a share as typed; blanks pass. Amounts are read with `readAmount`. */
+export const decimalPattern = /^\s*(\d{1,15}(\.\d*)?\s*)?$/;
+/** Despite its name it tests a stored age, so it must not ask for ten digits. */
+export const newPhoneNoRegex = numberPattern;

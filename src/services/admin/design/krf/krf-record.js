@@ -1,1 +1,0 @@
-export const isAnswer = (value) => typeof value === 'string' || typeof value === 'number';

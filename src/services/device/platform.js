@@ -1,5 +1,0 @@
-import { Capacitor } from '@capacitor/core';
-/** True in the installed app, false in a browser. Most lists and details have a layout for each. */
-export const isPlatformNative = Capacitor.isNativePlatform();
-export const isIos = Capacitor.getPlatform() === 'ios';
-export const isAndroid = Capacitor.getPlatform() === 'android';

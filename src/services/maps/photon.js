@@ -1,1 +1,0 @@
-// The replies of the Photon protocol, as far as the app reads them.

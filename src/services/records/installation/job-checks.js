@@ -1,8 +1,0 @@
-/** What the job completion form asks. The texts travel as they stand. */
-export const JOB_CHECKS = [
-    'Kitchen/wardrobe installed on site is as per approved drawing ?',
-    'Warranty tag Fixed & Service bookelet given ?',
-    'Demo of kitchen Appliances Provided ?',
-    'Civil By Client Done ?',
-    'Cleaning done (subject to scope of work left ) ?',
-];

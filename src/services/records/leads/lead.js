@@ -1,4 +1,0 @@
-export const leadParamsOf = (lead) => ({
-    leadId: lead.SITE_ID,
-    dealerCode: lead.AGENT_CODE,
-});

@@ -1,35 +1,8 @@
 import { day } from '../../backend/dates.ts';
-import type { App } from '../support/app.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
+import { fillNewCustomer, openForm, pickType } from './new-lead.ts';
 
 const CAPTURED = 'Lead has been captured successfully';
-
-async function openForm(app: App, designation = 'DESIGNER'): Promise<void> {
-  await app.signIn(designation);
-  await app.open('CreateLeadPage');
-  await expect(app.field('Source Of Lead')).toHaveValue('Walk-in');
-}
-
-/** Without a quantity, its popover is cancelled. */
-async function pickType(app: App, type: string, quantity?: string): Promise<void> {
-  await app.field('Project Type').click();
-  await app.screen.getByRole('option', { name: type }).click();
-  const popover = app.page.locator('app-quantity-popover');
-  if (quantity) await app.field('Quantity', popover).fill(quantity);
-  await app.button(quantity ? 'Submit' : 'Cancel', popover).click();
-  await expect(popover).toHaveCount(0);
-}
-
-async function fillNewCustomer(app: App): Promise<void> {
-  await app.fill({
-    'Client Number': '9000000001',
-    'Customer Name': ' Asha Rao ',
-    'Email ID': 'asha@example.com',
-    Pincode: '411001',
-    'Site Address': '7, Hill Road\nPune',
-  });
-  await app.field('Project Priority').selectOption('Warm');
-}
 
 inBothForms(() => {
   test('a new lead stands at the top of the list, ready to be worked on', async ({ app, backend, list }) => {
@@ -137,6 +110,52 @@ test('a known customer is filled in, and gets a lead though not created twice', 
     CUSTOMER_OCCUPATION: 'Business',
   });
   expect(backend.store.leads[0]).toMatchObject({ CUST_ID: known.CUST_ID, SQ_NAME: 'Rao and Sons-Vanity' });
+});
+
+test('a lead that is still being sent from a form that was left is not made twice', async ({
+  app,
+  backend,
+}) => {
+  await openForm(app);
+  const fill = async () => {
+    await fillNewCustomer(app);
+    await pickType(app, 'Vanity', '1');
+  };
+  await fill();
+  const release = backend.holdNext('create_lead');
+  await app.button('Submit').click();
+  await backend.lastSent('create_lead');
+  await app.pressBack();
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.expectScreen('DashboardPage');
+
+  await app.open('CreateLeadPage');
+  await fill();
+  await app.button('Submit').click();
+  await expect(app.loader).toBeVisible();
+  release();
+  await app.answer('This customer has a new lead of this name already', 'NO');
+  await app.answer(CAPTURED, 'OK');
+  expect(backend.sent('create_lead')).toHaveLength(1);
+});
+
+test("a known customer's new lead keeps what a colleague has changed meanwhile", async ({ app, backend }) => {
+  const known = backend.addLead();
+  await openForm(app);
+  await app.field('Client Number').fill(known.CUST_ID);
+  await app.expectToast('Existing Customer');
+  await app.fill({ Pincode: '411001', 'Site Address': '7, Hill Road' });
+  await app.field('Project Priority').selectOption('Hot');
+  await pickType(app, 'Vanity', '1');
+  const customer = backend.store.customers.get(known.CUST_ID)!;
+  Object.assign(customer, { EMAIL: 'new@example.com', ADDRESS: 'Old Road' });
+  await app.button('Submit').click();
+  await app.answer(CAPTURED, 'OK');
+  expect(backend.store.customers.get(known.CUST_ID)).toMatchObject({
+    EMAIL: 'new@example.com',
+    ADDRESS: '7, Hill Road',
+  });
 });
 
 test('a mistyped number leaves nothing unseen of its customer behind', async ({ app, backend }) => {

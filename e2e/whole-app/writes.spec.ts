@@ -15,7 +15,7 @@ for (const [name, { make, operation, count, says, ...kind }] of Object.entries(W
       });
       await tap();
       if (kind.alerts) await app.answer('It may have been saved', 'OK');
-      else await app.expectToast('It may have been saved');
+      else await expect(app.page.locator('body')).toContainText('It may have been saved');
       await app.settle();
       await network.setOffline(false);
       expect(count(backend, lead)).toBe(1);
@@ -27,7 +27,7 @@ for (const [name, { make, operation, count, says, ...kind }] of Object.entries(W
       expect(backend.sent(operation)).toHaveLength(1);
     });
 
-    if (kind.hasNoLead) return;
+    if (kind.isFirst) return;
     test('outlasts a quicker step on the same lead', async ({ app, backend }) => {
       const { lead, tap } = await make(app, backend);
       const release = backend.holdNext(operation);

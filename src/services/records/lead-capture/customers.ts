@@ -1,34 +1,53 @@
 import { inject, Injectable } from '@angular/core';
-import { rowsOf } from '../../requests/answers';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { type ApiResponse, nonEmpty } from '../../requests/replies';
+import { list } from '../../requests/reader';
+import { type ApiResponse, FOUND, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
+import { hasEvery, sameValue } from '../leads/lead-changes';
 import type { LeadUpdateRequest } from '../leads/lead-update';
 import { Leads } from '../leads/leads';
 import { convertCurrentDate } from '../../values/dates';
+import { isAbsent } from '../../values/held';
 import { customer, type CustomerRecord } from './customer';
 import { ageOf, type CustomerForm } from './customer-form';
 
 const onOneLine = (address: string) => address.replace(/\r\n?|\n/g, ' ');
+
+/** The members that a record has as they were `known`, as they are `now`. */
+const unchanged = (record: object, known: object, now: object) =>
+  Object.fromEntries(
+    Object.entries(now).filter(
+      ([name, value]) =>
+        name in record && !isAbsent(value) && sameValue(Reflect.get(known, name), Reflect.get(record, name)),
+    ),
+  );
 
 @Injectable({ providedIn: 'root' })
 export class Customers {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   /** Gives nothing for an unknown number, and rejects when the request fails. */
   async find(mobile: string): Promise<CustomerRecord | undefined> {
-    return rowsOf(customer)(await this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile)))[0];
+    const read = this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile));
+    return (await read.then(answerOf(list(customer))).catch(noneIfNotFound))[0];
   }
 
-  /** Creating a known customer updates it. The reply may be a refusal. */
-  async create(
+  /**
+   * Creating a known customer updates it, unless the service refuses that. Of what was `known` when the form was filled
+   * in, only that changes which somebody has typed anew.
+   */
+  create(
     mobile: string,
     typed: CustomerForm,
     ofNewLead?: Pick<CustomerRecord, 'DEALER_CODE' | 'PINCODE'>,
+    known?: CustomerRecord,
   ): Promise<ApiResponse> {
     const record = {
       APP_ID: ApiEndpoints.appName,
@@ -46,7 +65,19 @@ export class Customers {
       CUSTOMER_AGE: ageOf(typed),
       CUSTOMER_OCCUPATION: typed.custOccupation,
     };
-    return nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, record));
+    return this.writes.write<ApiResponse, typeof record>(mobile, {
+      kind: 'customer',
+      record,
+      replaces: true,
+      before: async () => {
+        const now = known && (await this.find(mobile).catch(() => undefined));
+        return now ? { ...record, ...unchanged(record, known, now) } : record;
+      },
+      send: async (turn, customer) =>
+        nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, customer, turn)),
+      find: async ({ APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...details }) =>
+        hasEvery((await this.find(mobile)) ?? {}, details) ? FOUND : undefined,
+    });
   }
 
   /** Changes the details of a lead's customer, as `Leads.step` changes the lead. */
@@ -56,12 +87,8 @@ export class Customers {
     );
   }
 
-  /** Gives a lead to the customer with this number. The reply may be a refusal. */
-  assignToLead(SITE_ID: string, CUST_ID: string): Promise<ApiResponse> {
-    return this.http.postMethod(ApiEndpoints.updateZivavLead, {
-      SITE_ID,
-      CUST_ID,
-      SERVICE_TYPE: 'UPDATE_CUST_ID',
-    });
+  /** Gives a lead to the customer with this number. */
+  assignToLead(seen: LeadInfo, CUST_ID: string): Promise<ApiResponse> {
+    return this.leads.updateDetails(seen, 'UPDATE_CUST_ID', () => ({ CUST_ID }));
   }
 }

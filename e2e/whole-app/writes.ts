@@ -46,14 +46,14 @@ export interface WriteKind {
   operation: string;
   /** How many records of it there are: one, once it is stored. */
   count: (backend: Backend, lead: LeadInfo) => number;
-  /** What the person reads once it is stored. */
-  says: string;
+  /** What the person reads once it is stored. Nothing, where the form only closes. */
+  says?: string;
   /** It takes the lead to another stage, or to somebody else. */
   moves?: boolean;
-  /** There is no lead yet that another step could be about. */
-  isFirst?: boolean;
   /** It is as good wherever the lead has gone meanwhile. */
   restsOnNothing?: boolean;
+  /** No lead owns it, or there is none yet. */
+  hasNoLead?: boolean;
   /** Its failures are told in a dialog. */
   alerts?: boolean;
   /** The services can't tell whether it is stored, so the app asks before it sends it again. */
@@ -61,7 +61,7 @@ export interface WriteKind {
 }
 
 /** An update is found on the lead: its values, and one row of the history. */
-const onLead =
+export const onLead =
   (values: Partial<LeadInfo>, activity = values.LAST_UPDATE_ACTIVITY) =>
   (backend: Backend, { SITE_ID }: LeadInfo) => {
     const lead = backend.lead(SITE_ID);
@@ -112,6 +112,15 @@ async function openMiscOrder(app: App, backend: Backend): Promise<LeadInfo> {
   return lead;
 }
 
+const NEW_CUSTOMER = '9000000001';
+
+const captureLead: WriteKind['make'] = async (app, backend) => {
+  await openNewLead(app);
+  await fillNewCustomer(app);
+  await pickType(app, 'Vanity', '1');
+  return { lead: backend.addLead(), tap: () => app.button('Submit').click() };
+};
+
 const visitsTo = ({ store }: Backend, { SITE_ID }: LeadInfo) =>
   visitPlans(store).filter((visit) => visit.SITE_ID === SITE_ID).length;
 
@@ -134,29 +143,20 @@ const planVisit =
 
 const VISIT_PLANNED = 'Visit has been planned for this site successfully.';
 
-const NEW_CUSTOMER = '9000000001';
-
-const captureLead: WriteKind['make'] = async (app, backend) => {
-  await openNewLead(app);
-  await fillNewCustomer(app);
-  await pickType(app, 'Vanity', '1');
-  return { lead: backend.addLead(), tap: () => app.button('Submit').click() };
-};
-
 export const WRITES: Record<string, WriteKind> = {
   'a new customer': {
     make: captureLead,
     operation: 'create_customerdetails',
     count: ({ store }) => Number(store.customers.has(NEW_CUSTOMER)),
     says: 'Lead has been captured successfully',
-    isFirst: true,
+    hasNoLead: true,
   },
   'a new lead': {
     make: captureLead,
     operation: 'create_lead',
     count: ({ store }) => store.leads.filter(({ CUST_ID }) => CUST_ID === NEW_CUSTOMER).length,
     says: 'Lead has been captured successfully',
-    isFirst: true,
+    hasNoLead: true,
   },
   'a cross lead': {
     make: async (app, backend) => {
@@ -166,17 +166,13 @@ export const WRITES: Record<string, WriteKind> = {
       await app.tab('Existing').click();
       await app.field('Site Id').fill(lead.SITE_ID);
       await app.field('Send Lead To').selectOption('MARVO');
-      const tap = async () => {
-        // This screen tells a failure in a dialog.
-        if (await app.dialog.count()) await app.button('OK', app.dialog).click();
-        await app.button('Submit').click();
-      };
-      return { lead, tap };
+      return { lead, tap: () => app.button('Submit').click() };
     },
     operation: 'sendcross_lead',
     count: ({ store }) => crossLeads(store).length,
     says: 'Lead has been captured successfully',
     restsOnNothing: true,
+    alerts: true,
     asks: true,
   },
   'a site address': {
@@ -656,6 +652,6 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'add_carpenter',
     count: ({ store }) => roster(store).filter((row) => row.CARPENTER_MOBILE === '9876501234').length,
     says: CARPENTER_SAVED,
-    isFirst: true,
+    hasNoLead: true,
   },
 };

@@ -37,7 +37,7 @@ export class BackButton {
     (action ?? (() => this.navigation.pop()))();
   }
 
-  private screenAction(counts = (_: BackAction) => true): BackAction['run'] | undefined {
+  private screenAction(counts: (action: BackAction) => boolean = () => true): BackAction['run'] | undefined {
     const screen = this.navigation.showing()?.element;
     return [...this.actions].findLast((action) => screen?.contains(action.owner) && counts(action))?.run;
   }

@@ -4,6 +4,7 @@ import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isLost } from '@services/records/leads/lead-changes';
+import { NeedsDirective } from '../ui/form/needs.directive';
 import { LoadedLead } from '../leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
@@ -22,7 +23,7 @@ export interface DcFormSettings {
 /** A screen that settles a lead's way through the design centre: the host's own fields, then the ready date. */
 @Component({
   selector: 'app-dc-form',
-  imports: [DateFieldComponent, FieldComponent, FormPageComponent],
+  imports: [DateFieldComponent, FieldComponent, FormPageComponent, NeedsDirective],
   templateUrl: './dc-form.component.html',
   styles: ':host { display: contents; }',
 })

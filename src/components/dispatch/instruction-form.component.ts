@@ -6,6 +6,7 @@ import { AlreadyTold } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { NeedsDirective } from '../ui/form/needs.directive';
 import { LoadedLead } from '../leads/loaded-lead';
 import { allOf, type Retriable } from '@services/requests/lookup';
 import { MasterData, optionsFrom } from '@services/requests/master-data';
@@ -36,12 +37,13 @@ export interface InstructionFormSettings {
 @Component({
   selector: 'app-instruction-form',
   imports: [
-    DigitsOnlyDirective,
     ChoiceComponent,
     DateFieldComponent,
+    DigitsOnlyDirective,
     FieldComponent,
     FormField,
     FormPageComponent,
+    NeedsDirective,
     SelectComponent,
     ValueListComponent,
   ],

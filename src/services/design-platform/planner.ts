@@ -10,7 +10,7 @@ import type { WritePath } from '../requests/write-path';
 import type { DesignKey } from './design-projects';
 import { record, text } from '../requests/reader';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import type { PlatformReply } from './platform-replies';
+import { type PlatformReply, unlessRefused } from './platform-replies';
 
 /** What the embedded planner, and the questionnaire that leads to it, need of the platform. */
 @Injectable({ providedIn: 'root' })
@@ -26,7 +26,7 @@ export class Planner {
   ): Promise<string> {
     const path = ApiEndpoints.getPlannerToken(leadId, projectId);
     const reply = await this.platform.call(this.http.postMethodVazeva(path, customer), PLEASE_WAIT);
-    return record({ token: text }).read(reply)?.token ?? '';
+    return record({ token: text }).read(unlessRefused(reply))?.token ?? '';
   }
 
   /** The body is the planner's message, as it arrived. */

@@ -96,11 +96,10 @@ export class PlannerOpener {
     const { leadID: siteId, ...custDetails } = customer;
     const plannerToken = await this.planner
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
-      .catch(() => undefined);
+      .catch((failure: unknown) => this.toasts.showFailure(failure, this.failureText));
+    if (plannerToken === undefined) return;
     if (!plannerToken)
-      return this.toasts.showToast(
-        plannerToken === '' && design.projectID ? this.noTokenText : this.failureText,
-      );
+      return this.toasts.showToast(design.projectID ? this.noTokenText : this.failureText);
     if (this.navigation.isShowing(this.screen))
       await this.navigation.push('PlannerFramePage', {
         plannerToken,

@@ -18,7 +18,7 @@ import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { amountOf } from '@services/values/amounts';
 import { ErpQuotation } from './erp-quotation';
-import { isConfirmed } from './order-rules';
+import { needsForOrder } from './order-rules';
 import { SoDocuments } from './so-documents';
 
 const DATE_NAMES = { OL_OVERDUE_DATE_FORMATED: 'Overdue Date', ZOREZ_PO_DATE_FORMATED: 'ZOREZ PO Date' };
@@ -58,7 +58,10 @@ export class DeskOrder {
   readonly quotation = new ErpQuotation(this.siteData, this.design);
   readonly soDocuments = new SoDocuments(this.siteData);
   readonly hasMoved = whenMoved(this.siteData);
-  readonly mayInitiate = computed(() => !!this.soDocuments.SoDocumentUploaded() && isConfirmed(this.row()));
+  readonly needs = computed(() => ({
+    'SO document': this.soDocuments.SoDocumentUploaded(),
+    ...needsForOrder(this.row()),
+  }));
 
   constructor(private readonly listed: Signal<OlDeskRow>) {
     this.row = linkedSignal(() => listed());

@@ -19,6 +19,7 @@ import { installationUpdate } from '@services/records/installation/installation-
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
@@ -28,7 +29,14 @@ import { DeliveryEvidenceComponent } from './delivery-evidence.component';
 /** What has arrived at the site, with pictures as its evidence. The lead stays in its stage. */
 @Component({
   selector: 'page-take-delivery-form',
-  imports: [BoxListComponent, DeliveryEvidenceComponent, FieldComponent, FormField, FormPageComponent],
+  imports: [
+    BoxListComponent,
+    DeliveryEvidenceComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    NeedsDirective,
+  ],
   templateUrl: './take-delivery-form.page.html',
   styles: `
     .counts {

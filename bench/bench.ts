@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import { ok } from '../backend/area.ts';
 import { LeadList } from '../e2e/support/lead-list.ts';
 import { SiteList } from '../e2e/support/site-list.ts';
-import { measure, type Rig } from './rig.ts';
+import { measure, type NETWORKS, type Rig } from './rig.ts';
 
 const AREAS = [
   'Lead Capture',
@@ -17,6 +17,7 @@ const AREAS = [
 ];
 const CARDS = 2000;
 
+type Times = Record<'dashboard' | 'entry' | 'first' | 'later', number[]>;
 type Scrolling = HTMLElement & { getScrollElement(): Promise<HTMLElement> };
 
 const ms = (time: number) => `${Math.round(time)} ms`;
@@ -123,46 +124,57 @@ async function timeList(rig: Rig, rows: string, list: LeadList | SiteList): Prom
   );
 }
 
-async function firstTaps(rig: Rig): Promise<void> {
-  const { app, page } = rig;
-  await app.start();
-  await app.field('User ID').waitFor();
-  await Promise.all([rig.slowNetwork(), rig.slowProcessor()]);
-  const { USERNAME, password } = rig.backend.user('DESIGNER');
-  await app.submitLogin(USERNAME, password);
-  await page.locator('[data-screen=DashboardPage]').waitFor();
-  await page.waitForTimeout(15_000);
+/** Somebody signs in, rests or goes straight to work, and opens five rows of a list. */
+const firstTaps =
+  (network: keyof typeof NETWORKS, rest: number, taps: Times) =>
+  async (rig: Rig): Promise<void> => {
+    const { app, page } = rig;
+    await app.start();
+    await app.field('User ID').waitFor();
+    await Promise.all([rig.slowNetwork(network), rig.slowProcessor()]);
+    const { USERNAME, password } = rig.backend.user('DESIGNER');
+    const start = performance.now();
+    await app.submitLogin(USERNAME, password);
+    await page.locator('[data-screen=DashboardPage] app-card-set').first().waitFor();
+    taps.dashboard.push(performance.now() - start);
+    await page.waitForTimeout(rest);
 
-  await app.button('Menu').tap();
-  const entry = await tapUntil(
-    rig,
-    app.menu.getByText('Site Visit', { exact: true }),
-    'SiteVisitListPage',
-    'app-lead-card',
-  );
-  const rows: number[] = [];
-  for (let row = 0; row < 4; row++) {
-    rows.push(
-      await tapUntil(
-        rig,
-        app.screen.locator('app-lead-card .open').nth(row),
-        'SiteVisitDetailPage',
-        'app-field',
-      ),
-    );
-    await app.settle();
-    await app.button('Back').tap();
-    await app.expectScreen('SiteVisitListPage');
-  }
-  const [first = NaN, ...later] = rows;
+    await app.button('Menu').tap();
+    const entry = app.menu.getByText('Site Visit', { exact: true });
+    taps.entry.push(await tapUntil(rig, entry, 'SiteVisitListPage', 'app-lead-card'));
+    for (let row = 0; row < 5; row++) {
+      const card = app.screen.locator('app-lead-card .open').nth(row);
+      const time = await tapUntil(rig, card, 'SiteVisitDetailPage', 'app-field');
+      (row ? taps.later : taps.first).push(time);
+      await app.settle();
+      await app.button('Back').tap();
+      await app.expectScreen('SiteVisitListPage');
+    }
+  };
+
+async function firstAndLaterTaps(network: keyof typeof NETWORKS, rest: number): Promise<void> {
+  const taps: Times = { dashboard: [], entry: [], first: [], later: [] };
+  for (let time = 0; time < 5; time++) await measure(firstTaps(network, rest, taps));
+  const [first, later] = [median(taps.first), median(taps.later)];
+  const when = `${network}, ${rest ? 'after a quiet moment' : 'straight after the sign-in'}`;
+  print(`${when}: dashboard; list`, `${ms(median(taps.dashboard))}; ${ms(median(taps.entry))}`);
   print(
-    'Slow 4G: first tap on a row; later taps',
-    `${ms(first)}; ${ms(median(later))} (${(first / median(later)).toFixed(2)} times)`,
+    `${when}: first tap on a row; later taps`,
+    `${ms(first)}; ${ms(later)} (${(first / later).toFixed(2)} times)`,
   );
-  print('Slow 4G: first tap on a menu entry', ms(entry));
 }
 
-await measure(workingDay, { animated: false });
-await measure(longList);
-await measure(longAdminList, { settings: { isAdminApp: 1 } });
-await measure(firstTaps);
+async function taps(): Promise<void> {
+  for (const network of ['Slow 4G', 'Fast 4G'] as const)
+    for (const rest of [0, 15_000]) await firstAndLaterTaps(network, rest);
+}
+
+/** `npm run bench -- taps` measures one of these alone. */
+const PARTS = {
+  day: () => measure(workingDay, { animated: false }),
+  list: () => measure(longList),
+  adminList: () => measure(longAdminList, { settings: { isAdminApp: 1 } }),
+  taps,
+};
+const [wanted] = process.argv.slice(2);
+for (const [name, run] of Object.entries(PARTS)) if (!wanted || wanted === name) await run();

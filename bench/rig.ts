@@ -15,8 +15,11 @@ import { App } from '../e2e/support/app.ts';
 import { Backend } from '../e2e/support/backend.ts';
 import { findBrowser } from '../scripts/find-browser.ts';
 
-/** The figures behind the browser tools' preset of this name. */
-const SLOW_4G = { latency: 562.5, downloadThroughput: 180_000, uploadThroughput: 84_375 };
+/** The figures behind the browser tools' presets of these names. */
+export const NETWORKS = {
+  'Slow 4G': { latency: 562.5, downloadThroughput: 180_000, uploadThroughput: 84_375 },
+  'Fast 4G': { latency: 165, downloadThroughput: 1_012_500, uploadThroughput: 168_750 },
+};
 
 export type Rig = Awaited<ReturnType<typeof startRig>>;
 
@@ -57,7 +60,8 @@ async function startRig(browser: Browser, animated: boolean, settings: object) {
     page,
     app: new App(page, backend, animated),
     slowProcessor: () => tools.send('Emulation.setCPUThrottlingRate', { rate: 4 }),
-    slowNetwork: () => tools.send('Network.emulateNetworkConditions', { offline: false, ...SLOW_4G }),
+    slowNetwork: (network: keyof typeof NETWORKS) =>
+      tools.send('Network.emulateNetworkConditions', { offline: false, ...NETWORKS[network] }),
     async memory() {
       await tools.send('HeapProfiler.collectGarbage');
       await tools.send('HeapProfiler.collectGarbage');

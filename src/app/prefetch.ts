@@ -1,16 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
-import { type ScreenName, SCREENS } from '@services/navigation/navigation';
+import { Navigation, type ScreenName, SCREENS } from '@services/navigation/navigation';
 import type { ViewLoader } from '@services/navigation/views';
 import type { RoleAccessData } from '@services/session/sign-in';
 import { popovers } from './popovers';
 import { deskScreens, fieldScreens } from './screens';
 import { getMenuList, MENU } from './side-menu/menu';
 
-/** So many are asked for together: each is small, and on a slow network the waiting is what counts. */
-const BATCH = 16;
-const PAUSE = 200;
+/** So many are asked for together. More would hold up a person who taps while they are on their way. */
+const BATCH = 4;
+const PAUSE = 100;
 
 /** Beside their own screens, the desks open these. */
 const SHARED_WITH_DESKS: ScreenName[] = ['PlannerFramePage', 'NeedMappingPage'];
@@ -31,6 +31,7 @@ function screensBehindMenu(designation: string, roleAccess: RoleAccessData): Scr
 @Injectable({ providedIn: 'root' })
 export class Prefetch {
   private readonly loader = inject(Loader);
+  private readonly navigation = inject(Navigation);
   private readonly screens = inject(SCREENS);
 
   forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
@@ -59,8 +60,9 @@ export class Prefetch {
     }
   }
 
+  /** While a person waits for a screen or a reply, the line is theirs. */
   private async whenQuiet(): Promise<void> {
     do await new Promise((resolve) => setTimeout(resolve, PAUSE));
-    while (this.loader.loading() !== undefined || !navigator.onLine);
+    while (this.loader.loading() !== undefined || this.navigation.isOpening || !navigator.onLine);
   }
 }

@@ -9,7 +9,7 @@ import { Toasts } from '@services/feedback/toasts';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { Unread } from '@services/requests/reader';
-import { Session } from '@services/session/session';
+import { authorizedBy, Session } from '@services/session/session';
 import { toBase64 } from '@services/values/texts';
 import { Blob } from 'node:buffer';
 import { expect, onTestFinished, vi } from 'vitest';
@@ -114,7 +114,7 @@ export class TestApp {
     await this.get(SecureStore).set('password', password);
     await this.get(SecureStore).set('CREDENTIALS', toBase64(`${USERNAME}@zivav.example:${password}`));
     const session = this.get(Session);
-    session.applyAuthorization((await session.authorize(USERNAME, 'DL001')).USER_DATA);
+    session.applyAuthorization(authorizedBy(await session.authorize(USERNAME, 'DL001'))!);
     await Promise.all([session.getRoleAccess(), this.get(PlatformTokens).getPELTAAccesstoken()]);
   }
 }

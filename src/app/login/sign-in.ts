@@ -14,7 +14,7 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { failureText, succeeded } from '@services/requests/replies';
 import { AdminUser } from '@services/session/admin-user';
-import { namesUser, Session } from '@services/session/session';
+import { authorizedBy, Session } from '@services/session/session';
 import { environment, isAdminApp } from '@services/settings/environment';
 import { basicCredentials } from './credentials';
 import { firstScreenOf } from './first-screens';
@@ -89,7 +89,7 @@ export class SignIn {
       throw refusals.dealerLookupFailed(failureText(failure)) ?? failure;
     });
     if (!succeeded(reply)) throw refusals.dealerLookupRefused(reply?.USER_DATA);
-    const dealers = dealerList.read(reply.USER_DATA)?.DEALERS ?? [];
+    const dealers = dealerList.read(reply?.USER_DATA)?.DEALERS ?? [];
     if (!dealers[0]) throw refusals.dealerLookupRefused('No dealers specified');
     await this.storage.set({ dealerList: JSON.stringify(dealers) });
     return dealers[0].VALUE;
@@ -123,8 +123,9 @@ export class SignIn {
 
   private async Authorization(userId: string, dealerCode: string): Promise<AuthorizationData> {
     const reply = await this.session.authorize(userId, dealerCode);
-    if (!namesUser(reply)) throw refusals.authorizationRefused(reply?.USER_DATA);
-    return reply.USER_DATA;
+    const user = authorizedBy(reply);
+    if (!user) throw refusals.authorizationRefused(reply?.USER_DATA);
+    return user;
   }
 
   /** `abandonRequests` doesn't reach the older provider, whose late reply would sign in the previous user. */

@@ -6,6 +6,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import type { NotificationRecord } from '@services/records/home/notification';
 import { Notifications } from '@services/records/home/notifications';
 import { Queries } from '@services/records/queries/queries';
+import { id } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
 import { type Message, MessageDraft } from '../leads/notes/message-draft';
 
@@ -93,6 +94,6 @@ export class QueryRaiser {
       NOTIFICATION_REMARK: text,
       ...notification,
     });
-    return { to, notificationId: confirmed(reply).USER_DATA };
+    return { to, notificationId: id.read(confirmed(reply).USER_DATA) };
   }
 }

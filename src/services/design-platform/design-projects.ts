@@ -6,10 +6,9 @@ import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { record, text } from '../requests/reader';
-import { nonEmpty } from '../requests/replies';
+import { nonEmpty, type PlatformReply } from '../requests/replies';
 import { type Write, Writes } from '../writes/writes';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import type { PlatformReply } from './platform-replies';
 
 /** The stages of a lead that is not converted yet, in which its designs are worked on. */
 export const projectStageList: readonly Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
@@ -71,7 +70,7 @@ export class DesignProjects {
       kind: `design ${id}`,
       record: details,
       replaces: true,
-      send: (turn) => this.http.putMethodVazeva<PlatformReply>(ApiEndpoints.updateProject(id), details, turn),
+      send: (turn) => this.http.putMethodVazeva(ApiEndpoints.updateProject(id), details, turn),
       find: () =>
         this.shows(
           customerId,
@@ -99,8 +98,7 @@ export class DesignProjects {
         kind: `copy of design ${projectId}`,
         record: copy,
         before: async () => (await this.designsOf(leadID)).map(({ id }) => id),
-        send: (turn) =>
-          this.http.putMethodVazeva<PlatformReply>(ApiEndpoints.copyProject(projectId), copy, turn),
+        send: (turn) => this.http.putMethodVazeva(ApiEndpoints.copyProject(projectId), copy, turn),
         find: (earlier) => this.shows(leadID, ({ id, name }) => name === copy.name && !earlier.includes(id)),
       },
       { closes: 'always' },

@@ -11,12 +11,12 @@ import type { LeadInfo } from '../records/leads/lead';
 import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
-import { describeFailure } from '../requests/replies';
+import { describeFailure, type PlatformReply } from '../requests/replies';
 import { Leads } from '../records/leads/leads';
 import type { Write } from '../writes/writes';
 import { type DesignKey, DesignProjects } from './design-projects';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import { isTokenExpired, type PlatformReply, unlessRefused } from './platform-replies';
+import { isTokenExpired, unlessRefused } from './platform-replies';
 
 export type LockMode = 'LOCK' | 'UNLOCK' | 'lock' | 'unlock';
 
@@ -76,7 +76,7 @@ export class FinalizedProjects {
       record: action,
       replaces: true,
       send: async (turn) => {
-        unlessRefused(await this.http.putMethodVazeva<PlatformReply>(path, {}, turn));
+        unlessRefused(await this.http.putMethodVazeva(path, {}, turn));
         return { status: true };
       },
       find: () => this.projects.shows(customerId, isChanged),
@@ -137,7 +137,7 @@ export class FinalizedProjects {
 
   private async findFinalized(customerId: string, brand?: { isZorezLead: true }) {
     const path = ApiEndpoints.viewProjects(0, 10, { customerId, isFinalized: 1, ...brand });
-    const request = this.http.getMethodVazeva<PlatformReply>(path).then(unlessRefused);
+    const request = this.http.getMethodVazeva(path).then(unlessRefused);
     return payloadOf(await this.platform.call(request), projectList).projects[0] ?? null;
   }
 

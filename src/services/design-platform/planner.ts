@@ -10,7 +10,7 @@ import type { WritePath } from '../requests/write-path';
 import type { DesignKey } from './design-projects';
 import { record, text } from '../requests/reader';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import { type PlatformReply, unlessRefused } from './platform-replies';
+import { unlessRefused, withReason } from './platform-replies';
 
 /** What the embedded planner, and the questionnaire that leads to it, need of the platform. */
 @Injectable({ providedIn: 'root' })
@@ -25,8 +25,11 @@ export class Planner {
     customer?: PlannerCustomerInfo,
   ): Promise<string> {
     const path = ApiEndpoints.getPlannerToken(leadId, projectId);
-    const reply = await this.platform.call(this.http.postMethodVazeva(path, customer), PLEASE_WAIT);
-    return record({ token: text }).read(unlessRefused(reply))?.token ?? '';
+    const request = this.http.postMethodVazeva(path, customer).then(unlessRefused);
+    const reply = await this.platform.call(request, PLEASE_WAIT).catch((failure: unknown) => {
+      throw withReason(failure);
+    });
+    return record({ token: text }).read(reply)?.token ?? '';
   }
 
   /** The body is the planner's message, as it arrived. */
@@ -41,7 +44,7 @@ export class Planner {
 
   /** Null unless the questionnaire is complete. */
   async getNeedMappingQuestionsList(): Promise<NeedMappingQuestionnaire | null> {
-    const request = this.http.getMethodVazeva<PlatformReply>(ApiEndpoints.needMapping);
+    const request = this.http.getMethodVazeva(ApiEndpoints.needMapping);
     const opens = 'Fetching guided mapping questionnaires...';
     return (await this.platform.read(request, needMapping, { opens })) ?? null;
   }
@@ -52,7 +55,7 @@ export class Planner {
       kind: path.path,
       record: body,
       replaces: true,
-      send: (turn) => this.http.postMethodVazeva<PlatformReply>(path, body, turn),
+      send: (turn) => this.http.postMethodVazeva(path, body, turn),
       find: () => Promise.resolve(undefined),
     });
   }

@@ -1,9 +1,10 @@
+import type { PlatformReply } from '../requests/replies';
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
 import type { Kind } from '../requests/reader';
 import { type Write, Writes } from '../writes/writes';
-import { granted, ifGranted, isTokenExpired, type PlatformReply, withReason } from './platform-replies';
+import { granted, ifGranted, isTokenExpired, withReason } from './platform-replies';
 import { PlatformTokens } from './platform-tokens';
 
 /** What a call does with the app's one loader, which its caller may have opened. */

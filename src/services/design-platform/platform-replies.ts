@@ -1,9 +1,6 @@
-import type { PlatformErrorReply, PlatformFlag } from '../records/design/design-project';
-import { failureText } from '../requests/replies';
+import type { PlatformErrorReply } from '../records/design/design-project';
+import { failureText, type PlatformReply } from '../requests/replies';
 import { RequestFailure } from '../requests/send';
-
-/** What the design platform answers: a status, the operation's own fields, which need a reader, or nothing at all. */
-export type PlatformReply = { status?: PlatformFlag; message?: string } | null;
 
 export const granted = (reply: PlatformReply): boolean => Number(reply?.status) === 1;
 

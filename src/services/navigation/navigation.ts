@@ -53,6 +53,11 @@ export class Navigation {
   /** The screen on top of the stack. */
   readonly showing = signal<{ name: ScreenName; element: HTMLElement } | undefined>(undefined);
 
+  /** Whether a screen that was asked for is still on its way. */
+  get isOpening(): boolean {
+    return this.opening.size > 0;
+  }
+
   attach(stack: Stack & HTMLElement): void {
     this.stack = stack;
     const note = ({ target }: Event) => {

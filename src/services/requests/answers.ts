@@ -2,12 +2,10 @@ import { type Kind, list } from './reader';
 import { accepted, type ApiResponse, failureText, isRefusal } from './replies';
 import { RequestFailure } from './send';
 
-type Reply = ApiResponse | null | undefined;
-
 /** The rows that a screen lists: `post(…).then(rowsOf(comment))`. To a list, a refusal means none. */
 export const rowsOf =
   <Row>(row: Kind<Row>) =>
-  (reply: Reply): Row[] =>
+  (reply: ApiResponse | undefined): Row[] =>
     list(row).read(reply?.USER_DATA) ?? [];
 
 /**
@@ -16,7 +14,7 @@ export const rowsOf =
  */
 export const answerOf =
   <Payload>(payload: Kind<Payload>) =>
-  (reply: Reply): Payload =>
+  (reply: ApiResponse | undefined): Payload =>
     payloadOf(accepted(reply)?.USER_DATA, payload);
 
 /** As `answerOf`, for what a reply holds elsewhere than in `USER_DATA`. */

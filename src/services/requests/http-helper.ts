@@ -4,7 +4,7 @@ import { SecureStore } from '../device/secure-store';
 import { environment } from '../settings/environment';
 import { ApiEndpoints } from './api-endpoints';
 import { JSON_HEADERS, mainHeaders, PLATFORM_HEADERS, UPLOAD_HEADERS } from './headers';
-import type { ApiResponse, UploadReply } from './replies';
+import type { ApiResponse, PlatformReply, UploadReply } from './replies';
 import { type OutgoingRequest, send } from './send';
 import type { Turn, WritePath } from './write-path';
 
@@ -16,6 +16,9 @@ const TIMEOUT = { usual: 60_000, long: 5 * 60_000 };
 /** What an operation is called with. One that stores something asks for the turn that `Writes` gives. */
 type Call<Body> = [path: string, body: Body] | [path: WritePath, body: Body, turn: Turn];
 type PlatformCall = Call<object | undefined> | [path: string];
+
+type Reply = Promise<ApiResponse>;
+type PlatformAnswer = Promise<PlatformReply>;
 
 const pathOf = (path: string | WritePath) => (typeof path === 'string' ? path : path.path);
 
@@ -46,25 +49,23 @@ export class HttpHelper {
     this.generation++;
   }
 
-  getMethod<Data = unknown, Extra = unknown>(path: string): Promise<ApiResponse<Data> & Extra> {
+  getMethod(path: string): Reply {
     return this.sendAsUser('GET', environment.Zivav_URL + path);
   }
 
-  postMethod<Data = unknown, Extra = unknown>(
-    ...[path, body]: Call<object>
-  ): Promise<ApiResponse<Data> & Extra> {
+  postMethod(...[path, body]: Call<object>): Reply {
     return this.sendAsUser('POST', environment.Zivav_URL + pathOf(path), body);
   }
 
-  putMethod<Data = unknown>(...[path, body]: Call<object>): Promise<ApiResponse<Data>> {
+  putMethod(...[path, body]: Call<object>): Reply {
     return this.sendAsUser('PUT', environment.Zivav_URL + pathOf(path), body);
   }
 
-  postMethodFrontLine<Data = unknown>(...[path, body]: Call<object>): Promise<ApiResponse<Data>> {
+  postMethodFrontLine(...[path, body]: Call<object>): Reply {
     return this.sendAsUser('POST', environment.Generic_URL + pathOf(path), body);
   }
 
-  postMethodLeadMgmt<Reply>(body: object): Promise<Reply> {
+  postMethodLeadMgmt(body: object): Reply {
     return this.send({ method: 'POST', url: environment.leadManagementUrl, headers: JSON_HEADERS, body });
   }
 
@@ -94,19 +95,19 @@ export class HttpHelper {
     return this.askForTokens(ApiEndpoints.refreshAccesstoken, { refreshToken });
   }
 
-  getMethodVazeva<Reply>(path: string): Promise<Reply> {
+  getMethodVazeva(path: string): PlatformAnswer {
     return this.sendToPlatform('GET', path);
   }
 
-  postMethodVazeva<Reply>(...[path, body]: PlatformCall): Promise<Reply> {
+  postMethodVazeva(...[path, body]: PlatformCall): PlatformAnswer {
     return this.sendToPlatform('POST', pathOf(path), body);
   }
 
-  putMethodVazeva<Reply>(...[path, body]: PlatformCall): Promise<Reply> {
+  putMethodVazeva(...[path, body]: PlatformCall): PlatformAnswer {
     return this.sendToPlatform('PUT', pathOf(path), body);
   }
 
-  deleteMethodVazeva<Reply>(...[path]: PlatformCall): Promise<Reply> {
+  deleteMethodVazeva(...[path]: PlatformCall): PlatformAnswer {
     return this.sendToPlatform('DELETE', pathOf(path));
   }
 

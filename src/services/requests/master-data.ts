@@ -57,9 +57,7 @@ export class MasterData {
   leadSources({ needsSuccess = false } = {}): Promise<Options> {
     const request = { APP_NAME: 'ZIVAV', MASTER_NAME: 'LEAD_SOURCE_SYSTEM' };
     return optionsFrom(async () => {
-      const reply = await this.http.postMethodLeadMgmt<{ RESPONSE_MESSAGE?: unknown; DATA?: unknown } | null>(
-        request,
-      );
+      const reply = await this.http.postMethodLeadMgmt(request);
       if (needsSuccess && reply?.RESPONSE_MESSAGE !== 'SUCCESS')
         throw new Error('The lead sources were refused');
       return payloadOf(reply?.DATA, list(masterRow));

@@ -1,13 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import {
-  accepted,
-  type ApiResponse,
-  describeUpdateFailure,
-  failureText,
-  refused,
-  rows,
-  succeeded,
-} from './replies';
+import { accepted, describeUpdateFailure, failureText, refused, succeeded } from './replies';
 import { RequestFailure, TimeoutError } from './send';
 
 describe('reading a reply', () => {
@@ -40,9 +32,5 @@ describe('reading a reply', () => {
     [new TimeoutError(), expect.stringContaining('No reply')],
   ])('blames the server for %s only when it has failed', (failure, text) => {
     expect(describeUpdateFailure(failure, 'Not saved', 'saving')).toEqual(text);
-  });
-
-  it.each([[[]], [[{}]], ['No data'], [undefined]])('finds no rows in %j', (USER_DATA) => {
-    expect(rows({ USER_DATA } as ApiResponse<object[]>)).toEqual([]);
   });
 });

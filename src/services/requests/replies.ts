@@ -1,13 +1,20 @@
 import { hasStatus, RequestFailure, TimeoutError } from './send';
 
-/** The envelope of the main and front-line services. */
-export interface ApiResponse<Data = unknown> {
-  SUCCESS?: number | string;
-  RESPONSE_MESSAGE?: string;
+/** What the main and front-line services answer, if anything. What it holds takes a reader, see `answers.ts`. */
+export type ApiResponse = {
+  SUCCESS?: unknown;
+  RESPONSE_MESSAGE?: unknown;
   /** The payload; in a refusal, the reason as a text. */
-  USER_DATA: Data;
-  TOTAL_LEAD_COUNT?: number | string;
-}
+  USER_DATA?: unknown;
+  /** Where some operations have their payload. */
+  DATA?: unknown;
+  data?: unknown;
+  USER_MESSAGE?: unknown;
+  TOTAL_LEAD_COUNT?: unknown;
+} | null;
+
+/** The design platform's: a status, a message, and the operation's own fields, which take a reader too. */
+export type PlatformReply = { status?: unknown; message?: unknown } | null;
 
 export interface UploadReply {
   status?: string | number;
@@ -45,8 +52,8 @@ export function accepted<Reply>(reply: Reply): Reply {
 }
 
 /** As `accepted`, for an operation that counts as done only when its `SUCCESS` says so. */
-export function confirmed<Reply>(reply: Reply): Reply {
-  if (!succeeded(reply)) throw new RequestFailure(200, 'Refused', reply);
+export function confirmed<Reply>(reply: Reply): NonNullable<Reply> {
+  if (!reply || !succeeded(reply)) throw new RequestFailure(200, 'Refused', reply);
   return reply;
 }
 
@@ -62,7 +69,7 @@ export function noneIfRefused(failure: unknown): never[] {
 }
 
 /** For an operation whose empty reply doesn't count as done. Such a failure has no reason to show. */
-export function nonEmpty<Reply>(reply: Reply): Reply {
+export function nonEmpty<Reply>(reply: Reply): NonNullable<Reply> {
   if (!reply) throw new RequestFailure(200, 'Empty reply');
   return reply;
 }
@@ -91,10 +98,4 @@ function kindOf(failure: unknown): string {
   if (hasStatus(failure, 0)) return 'No connection. Please check your network and try again.';
   if (failure instanceof TimeoutError) return 'No reply from the server. Please try again.';
   return 'Something went wrong. Please try again.';
-}
-
-/** The rows of a reply. "None" comes as an empty list, as no list, or as a list of one empty object. */
-export function rows<Row extends object>(reply: ApiResponse<Row[]> | null | undefined): Row[] {
-  const data = reply?.USER_DATA;
-  return Array.isArray(data) ? data.filter((row) => row && Object.keys(row).length > 0) : [];
 }

@@ -5,6 +5,7 @@ import { isAndroid, isIos, isPlatformNative } from '../device/platform';
 import { SecureStore } from '../device/secure-store';
 import { AppEvents } from '../events/app-events';
 import {
+  authorization,
   type AuthorizationData,
   type Counter,
   COUNTER_FIELDS,
@@ -24,8 +25,8 @@ import { UserService } from './user.service';
 export const LOGOUT_QUESTION = 'Are you sure you want to logout?';
 
 /** An authorization can report success and bring no user record; that authorizes nobody. */
-export const namesUser = (reply: ApiResponse<AuthorizationData>): boolean =>
-  succeeded(reply) && !!reply.USER_DATA?.USERNAME;
+export const authorizedBy = (reply: ApiResponse | undefined): AuthorizationData | undefined =>
+  succeeded(reply) ? authorization.read(reply?.USER_DATA) : undefined;
 
 /** What the authorization says about the signed-in user: who it is, what waits, and what may be opened. */
 @Injectable({ providedIn: 'root' })
@@ -45,7 +46,7 @@ export class Session {
   readonly roleAccessData = signal<RoleAccessData | undefined>(undefined);
   readonly roleAccessFailed = signal(false);
 
-  authorize(AGENT_CODE: string, DEALER_CODE: string): Promise<ApiResponse<AuthorizationData>> {
+  authorize(AGENT_CODE: string, DEALER_CODE: string): Promise<ApiResponse> {
     const { deviceType, deviceToken } = this.device();
     const request = { AGENT_CODE, DEALER_CODE, DEVICE_TYPE: deviceType, DEVICE_TOKEN: deviceToken };
     return this.http.postMethod(ApiEndpoints.authorization, request);
@@ -72,9 +73,10 @@ export class Session {
     }
     const dealerCode = this.user.DEALER_CODE();
     const reply = await this.authorize(this.user.USERNAME(), dealerCode || 'All').catch(() => undefined);
+    const user = authorizedBy(reply);
     // A late reply must not undo a dealer switch.
     const isCurrent = dealerCode === this.user.DEALER_CODE();
-    if (reply && namesUser(reply) && isCurrent) this.applyAuthorization(reply.USER_DATA);
+    if (user && isCurrent) this.applyAuthorization(user);
   }
 
   /** Loads what the side menu offers, and then the key of the stored files. */

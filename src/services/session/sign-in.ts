@@ -54,7 +54,6 @@ const counters = Object.fromEntries(
   Object.values(COUNTER_FIELDS).map((field) => [field, optional(number)]),
 ) as Record<CounterField, ReturnType<typeof optional<number>>>;
 
-/** An authorization can report success and bring no user record; that authorizes nobody. */
 export const authorization = record({ ...person, ...counters, OFFICIAL_MOBILE: text });
 
 export type AuthorizationData = ValueOf<typeof authorization>;

@@ -16,7 +16,7 @@ export class UserDirectory {
   /** Null for an unknown user; rejects when the request fails. */
   async getUserInfo(userId: string): Promise<UserInfo | null> {
     const reply = await this.http.getMethod(ApiEndpoints.getDesignation(userId));
-    return (succeeded(reply) && userInfo.read(reply.USER_DATA)) || null;
+    return (succeeded(reply) && userInfo.read(reply?.USER_DATA)) || null;
   }
 
   /** For a caller that tells the service's reasons apart: a refusal rejects too. */

@@ -18,10 +18,7 @@ export class LostReasons {
     const reasons = await optionsFrom(async () =>
       forRm
         ? this.masterData.masterList('RM_LOST_REASON')
-        : payloadOf(
-            (await this.http.getMethod<unknown, { data?: unknown }>(ApiEndpoints.lostLeadDropDown))?.data,
-            list(masterRow),
-          ),
+        : payloadOf((await this.http.getMethod(ApiEndpoints.lostLeadDropDown))?.data, list(masterRow)),
     );
     if (!reasons.retry || !this.dropdownList.length) this.dropdownList = reasons;
   }

@@ -88,12 +88,12 @@ export class StageListPage {
   });
 
   constructor() {
-    onScreenEnter(async () => {
+    onScreenEnter(() => {
       const { lostFor, rmLostReasons, detail } = this.settings();
-      const firstPage = this.leads.restart();
+      void this.leads.restart();
       if (lostFor)
         void this.lostReasons.getLostLeadDropDown({ forRm: !!rmLostReasons && this.designation === 'RM' });
-      await firstPage;
+      // It comes together with the first rows, so that the first tap finds it here.
       this.navigation.preload(detail);
     });
   }

@@ -123,8 +123,8 @@ export class CustomerApproval {
     await this.submit({
       send: () => this.request(this.verifier.validateOTP, { OTP, SITE_ID: String(site.SITE_ID) }, look),
       done: (reply) => {
-        if (reply.USER_DATA === 'OTP VERIFIED SUCCESSFULY') return this.record(site, true);
-        if (reply.USER_DATA === 'OTP EXPIRED') return this.dialogs.notice('OTP expired !');
+        if (reply?.USER_DATA === 'OTP VERIFIED SUCCESSFULY') return this.record(site, true);
+        if (reply?.USER_DATA === 'OTP EXPIRED') return this.dialogs.notice('OTP expired !');
         return this.errorPanel.show(
           new RequestFailure(200, 'Refused', reply),
           this.settings.wrongTitle ?? 'Error !',

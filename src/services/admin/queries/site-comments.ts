@@ -18,7 +18,7 @@ export interface CommentRow {
   COMMENTED_BY: string;
   /** The site's stage when the comment was written. */
   STAGE: string;
-  NOTIFICATION_ID?: string;
+  NOTIFICATION_ID?: string | number;
   NOTIFICATION_SENT_TO_DESIGNATION?: string;
 }
 

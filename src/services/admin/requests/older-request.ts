@@ -46,18 +46,18 @@ export interface OlderRequest {
 }
 
 /** A record that an older operation stores, with what `Writes` wants to know of it. */
-export interface OlderRecord<Data, Ground> extends Omit<Write<ApiResponse<Data>, Ground>, 'send'> {
+export interface OlderRecord<Ground> extends Omit<Write<ApiResponse, Ground>, 'send'> {
   operation: OlderStoring;
   /** The body, where it takes more than the `record`. */
   bodyOf?: (ground: Ground) => unknown;
 }
 
 /** Stores something about a site, through `Writes`. It ends as an `OlderRequest` does. */
-export type OlderWrite = <Data = unknown, Ground = undefined>(
+export type OlderWrite = <Ground = undefined>(
   about: string | number,
-  record: OlderRecord<Data, Ground>,
+  record: OlderRecord<Ground>,
   options?: RequestOptions,
-) => Promise<ApiResponse<Data>>;
+) => Promise<ApiResponse>;
 
 const LIMIT = 30_000;
 
@@ -78,12 +78,12 @@ function older() {
   const loader = inject(Loader);
   const errorPanel = inject(ErrorPanel);
 
-  async function perform<Data>(
+  async function perform(
     call: (credentials: string) => Promise<unknown>,
     needs: RequestOptions['needs'],
-  ): Promise<ApiResponse<Data>> {
+  ): Promise<ApiResponse> {
     const result = await user.whileSignedIn(secrets.get('CREDENTIALS').then((own) => call(own ?? '')));
-    if (isSuccess(result, needs)) return result as ApiResponse<Data>;
+    if (isSuccess(result, needs)) return result as ApiResponse;
     throw result instanceof Error ? result : new RequestFailure(200, 'Refused', result);
   }
 
@@ -117,7 +117,7 @@ export function olderRequest(): OlderRequest {
       if (options.after) await underWay.ended(options.after, body);
       return underWay.send(operation, body, credentials);
     };
-    const reply = perform<unknown>(call, options.needs);
+    const reply = perform(call, options.needs);
     // The overloads say which of the two it is.
     return show<never>(
       (options.answer ? reply.then(answerOf(options.answer)) : reply) as Promise<never>,
@@ -133,15 +133,15 @@ export function olderRequest(): OlderRequest {
 export function olderWrite(): OlderWrite {
   const { perform, show } = older();
   const writes = inject(Writes);
-  return <Data, Ground>(
+  return <Ground>(
     about: string | number,
-    { operation, bodyOf, ...write }: OlderRecord<Data, Ground>,
+    { operation, bodyOf, ...write }: OlderRecord<Ground>,
     options: RequestOptions = {},
   ) => {
     const send = (turn: Turn, ground: Ground) => {
       const body = bodyOf ? bodyOf(ground) : write.record;
-      return perform<Data>((credentials) => operation(body, credentials, turn), options.needs);
+      return perform((credentials) => operation(body, credentials, turn), options.needs);
     };
-    return show(writes.write<ApiResponse<Data>, Ground>(about, { ...write, send }), options);
+    return show(writes.write<ApiResponse, Ground>(about, { ...write, send }), options);
   };
 }

@@ -51,7 +51,7 @@ export function recordThenStep() {
     const entries = JSON.stringify(form.entries ?? form.record);
     if (entries !== latest.entries) latest = { entries, version: latest.version + 1 };
 
-    const { USER_DATA } = await once(`record ${latest.version}`, () =>
+    const reply = await once(`record ${latest.version}`, () =>
       request(form.operation, form.record, { ...SAVING, ...form.options }).catch((failure: unknown) =>
         errorPanel.reject(failure),
       ),
@@ -60,6 +60,6 @@ export function recordThenStep() {
     await once(`step ${latest.version}`, () =>
       sites.update(form.site, form.step, { ...UPDATING_SITES, limit: 0 }),
     );
-    return USER_DATA;
+    return reply?.USER_DATA;
   };
 }

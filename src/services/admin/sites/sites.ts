@@ -56,7 +56,7 @@ export class Sites {
     };
     const { form } = stepOn(seen);
     let site = seen;
-    await this.store<unknown, SiteRecord>(
+    await this.store<SiteRecord>(
       seen.SITE_ID,
       {
         kind: 'lead',

@@ -4,6 +4,7 @@ import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import { text } from '../../requests/reader';
 import { type ApiResponse, confirmed, isRefusal, succeeded } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 
@@ -105,7 +106,7 @@ export class CustomerApproval {
   /** Says what the service says, and resolves with whether the message went out. */
   private async send(request: ApprovalRequest, loaderText: string): Promise<boolean> {
     try {
-      this.toasts.showToast(confirmed(await this.post(request, loaderText)).RESPONSE_MESSAGE);
+      this.toasts.showToast(text.read(confirmed(await this.post(request, loaderText)).RESPONSE_MESSAGE));
       return true;
     } catch (failure) {
       this.toasts.showFailure(failure);
@@ -113,8 +114,8 @@ export class CustomerApproval {
     }
   }
 
-  private post(request: ApprovalRequest, loaderText: string): Promise<ApiResponse<string>> {
-    const sending = this.writes.write<ApiResponse<string>>(request.SITE_ID, {
+  private post(request: ApprovalRequest, loaderText: string): Promise<ApiResponse> {
+    const sending = this.writes.write<ApiResponse>(request.SITE_ID, {
       kind: request.SERVICE_TYPE,
       record: request,
       replaces: true,

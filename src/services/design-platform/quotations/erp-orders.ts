@@ -9,12 +9,12 @@ import { Leads } from '../../records/leads/leads';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { MasterData } from '../../requests/master-data';
-import { nonEmpty, refusal } from '../../requests/replies';
+import { nonEmpty, refusal, type PlatformReply } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { type Write, Writes } from '../../writes/writes';
 import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
-import { granted, type PlatformReply } from '../platform-replies';
+import { granted } from '../platform-replies';
 
 /** The design that an order is for. */
 interface OrderedDesign {
@@ -104,7 +104,7 @@ export class ErpOrders {
   ): Promise<true | string> {
     const { SITE_ID: siteId, CRM_LEAD_NUMBER: uCid = '' } = order;
     const send = (turn: Turn) =>
-      this.http.postMethodVazeva<PlatformReply>(
+      this.http.postMethodVazeva(
         ApiEndpoints.sapB1QuotNo,
         { projectId, docNum, uCid, siteId, isZorez },
         turn,
@@ -128,8 +128,7 @@ export class ErpOrders {
       orderType: orderType ?? '',
       source: 'RODER_ERO',
     };
-    const send = (turn: Turn) =>
-      this.http.postMethodVazeva<PlatformReply>(ApiEndpoints.sendToS4, request, turn);
+    const send = (turn: Turn) => this.http.postMethodVazeva(ApiEndpoints.sendToS4, request, turn);
     return this.quote(order, { SEND_TO_S4_CLICKED: true }, send, 'creating SQ in S4');
   }
 
@@ -148,7 +147,7 @@ export class ErpOrders {
       kind: 'planning',
       record: {},
       before: () => this.leads.stillWhere(lead),
-      send: (turn) => this.http.postMethodVazeva<PlatformReply>(path, {}, turn),
+      send: (turn) => this.http.postMethodVazeva(path, {}, turn),
     });
   }
 
@@ -186,6 +185,6 @@ export class ErpOrders {
     write: Write<PlatformReply, unknown>,
   ): Promise<true | string> {
     const reply = await this.platform.call(this.writes.write(siteId, write));
-    return granted(reply) || reply?.message || unexpectedWhile(doing);
+    return granted(reply) || (text.read(reply?.message) ?? unexpectedWhile(doing));
   }
 }

@@ -75,7 +75,7 @@ export class QuotationSettings {
     const path = ApiEndpoints.getDropDown('QUOTATION_DROPDOWN', { subCategoryType: projectType });
     const reply = await this.http.getMethod(path);
     if (!succeeded(reply)) return null;
-    const { SPACE, TYPE, THEME } = choices.read(reply.USER_DATA) ?? choices.blank();
+    const { SPACE, TYPE, THEME } = choices.read(reply?.USER_DATA) ?? choices.blank();
     return { spaceArray: SPACE, typeArray: TYPE, themeArray: THEME };
   }
 }

@@ -16,7 +16,7 @@ import { UserService } from '../../session/user.service';
 import { convertDateStamp } from '../../values/dates';
 import { CustomerApproval } from './customer-approval';
 import { PlatformCalls } from '../platform-calls';
-import { platformMessage, type PlatformReply } from '../platform-replies';
+import { platformMessage } from '../platform-replies';
 
 function pdfRequest(
   info: QuotationRequestInfo,
@@ -106,14 +106,14 @@ export class Quotations {
     fullHome: boolean,
   ): Promise<{ url: string } | null> {
     const path = ApiEndpoints.getZivavQuotation(projectId, { pdf: true, fullHome });
-    const reply = this.http.postMethodVazeva<PlatformReply>(path, request);
+    const reply = this.http.postMethodVazeva(path, request);
     return (await this.platform.read(reply, record({ url: needed(text) }))) ?? null;
   }
 
   /** The figures alone. */
   async getZivavQuotation(projectId: string, request: object): Promise<QuotationReply | null> {
     const path = ApiEndpoints.getZivavQuotation(projectId);
-    const reply = this.http.postMethodVazeva<PlatformReply>(path, request);
+    const reply = this.http.postMethodVazeva(path, request);
     return (await this.platform.read(reply, quotationReply)) ?? null;
   }
 }

@@ -11,7 +11,7 @@ import { payloadOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { PlatformCalls, PLEASE_WAIT } from '../platform-calls';
-import { type PlatformReply, unlessRefused } from '../platform-replies';
+import { unlessRefused } from '../platform-replies';
 
 export const failed = ({ status }: TechCheckProduct | TechCheckCabinet) => status === false;
 
@@ -49,7 +49,7 @@ export class TechCheck {
 
   /** Rejects when the platform refuses to check, since an empty list would read as a design without errors. */
   async checkErrorsInDesign(projectId: string): Promise<TechCheckProduct[]> {
-    const request = this.http.getMethodVazeva<PlatformReply>(ApiEndpoints.checkDesignErrors(projectId));
+    const request = this.http.getMethodVazeva(ApiEndpoints.checkDesignErrors(projectId));
     const reply = await this.platform.call(request.then(unlessRefused), PLEASE_WAIT);
     return payloadOf(reply, techCheckReply).techCheckResponse;
   }

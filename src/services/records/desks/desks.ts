@@ -73,7 +73,7 @@ export class Desks {
       const order = orders.find((row) => concerns(row, seen));
       if (order && isWhereSeen(seen, order)) return order;
       if (order || !orders.length) break;
-      total = Number(reply.TOTAL_LEAD_COUNT) || 0;
+      total = Number(reply?.TOTAL_LEAD_COUNT) || 0;
     }
     await this.leads.stillWhere(seen);
     throw new Error('The order is not on the desk');

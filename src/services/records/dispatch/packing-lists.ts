@@ -38,7 +38,7 @@ export class PackingLists {
 
   private async packingRows<Row>(row: Kind<Row>, path: string, lead: LeadInfo): Promise<Row[]> {
     const request = { SITE_APP_ID: lead.SITE_ID, CRM_LEAD_NUMBER: lead.CRM_LEAD_NUMBER };
-    const reply = await this.loader.during(this.http.postMethod<unknown, { DATA?: unknown }>(path, request));
+    const reply = await this.loader.during(this.http.postMethod(path, request));
     return list(row).read(reply?.DATA) ?? [];
   }
 }

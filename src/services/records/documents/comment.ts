@@ -1,4 +1,14 @@
-import { choice, type Kind, list, optional, places, record, text, type ValueOf } from '../../requests/reader';
+import {
+  choice,
+  id,
+  type Kind,
+  list,
+  optional,
+  places,
+  record,
+  text,
+  type ValueOf,
+} from '../../requests/reader';
 
 /** A single link may come without its list. */
 const links: Kind<string[]> = {
@@ -35,7 +45,7 @@ const details = record({
   COMMNENTED_BY_DESIGNATION: optional(text),
   QUERY_STATUS: optional(choice('New', 'Read')),
   /** Absent from the D&O approval's "Back To Designer", which is stored before its notification. */
-  NOTIFICATION_ID: optional(text),
+  NOTIFICATION_ID: optional(id),
   NOTIFICATION_SENT_TO_DESIGNATION: optional(text),
 });
 

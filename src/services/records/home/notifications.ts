@@ -24,7 +24,7 @@ export class Notifications {
    * Writes a "Focused" notification from the signed-in user about the lead, unless the step says otherwise.
    * The reply's `USER_DATA` is its id. Rejects when it is refused.
    */
-  async create(lead: NotifiedLead, step: NotifiedStep): Promise<ApiResponse<string>> {
+  async create(lead: NotifiedLead, step: NotifiedStep): Promise<ApiResponse> {
     const { NOTIFICATION_SENT_TO_DESIGNATION, LAST_ACTION_PERFORMED, ...others } = step;
     const record: NotificationRecord = {
       SITE_ID: lead.SITE_ID,
@@ -55,7 +55,7 @@ export class Notifications {
   /** Rejects when the request fails. */
   async list(reader: { userId: string; dealerCode: string }): Promise<NotificationItem[]> {
     const path = ApiEndpoints.getNotificationList(reader);
-    const reply = await this.http.getMethod<unknown, { USER_MESSAGE?: unknown }>(path);
+    const reply = await this.http.getMethod(path);
     return list(notification).read(reply?.USER_MESSAGE) ?? [];
   }
 

@@ -106,7 +106,7 @@ export class MiscOrders {
 
   async packingLists({ SITE_ID, CRM_LEAD_NUMBER }: LeadInfo, MISC_ORDER_ID: number): Promise<PackingList[]> {
     const request = { SITE_APP_ID: SITE_ID, MISC_ORDER_ID, CRM_LEAD_NUMBER };
-    const reply = this.http.postMethod<unknown, { DATA?: unknown }>(ApiEndpoints.miscPackingList, request);
+    const reply = this.http.postMethod(ApiEndpoints.miscPackingList, request);
     return list(packingList).read(accepted(await reply)?.DATA) ?? [];
   }
 

@@ -15,7 +15,7 @@ export interface NewQuery {
   links?: string[];
   /** The author's code: the signed-in user's id unless given. */
   by?: string;
-  notificationId?: string;
+  notificationId?: string | number;
 }
 
 @Injectable({ providedIn: 'root' })

@@ -1,7 +1,7 @@
 import { computed, inject } from '@angular/core';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { PlatformCalls } from '@services/design-platform/platform-calls';
-import { type PlatformReply, unlessRefused } from '@services/design-platform/platform-replies';
+import { unlessRefused } from '@services/design-platform/platform-replies';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { type DesignProject, projectList } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -86,7 +86,7 @@ export class DesignGates {
 
   private async getTotalProjectsCount({ SITE_ID }: LeadInfo): Promise<number> {
     const path = ApiEndpoints.viewProjects(0, 8, { customerId: SITE_ID });
-    const reply = unlessRefused(await this.http.getMethodVazeva<PlatformReply>(path));
+    const reply = unlessRefused(await this.http.getMethodVazeva(path));
     const { projects, pagination } = payloadOf(reply, projectList);
     return projects.length && (pagination?.totalCount || projects.length);
   }

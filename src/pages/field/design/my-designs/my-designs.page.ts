@@ -123,7 +123,7 @@ export class MyDesignsPage implements OnInit {
     const question = { USER_ID: this.user.USERNAME(), SERVICE_TYPE: 'CHECK_IF_DOVR_STORE_USER' };
     try {
       const reply = await this.http.postMethod(ApiEndpoints.updateZivavLead, question);
-      this.isDovrStoreUser = succeeded(reply) && reply.RESPONSE_MESSAGE === 'TRUE';
+      this.isDovrStoreUser = succeeded(reply) && reply?.RESPONSE_MESSAGE === 'TRUE';
     } catch (failure) {
       this.toasts.showToast(failureText(failure));
     }

@@ -82,7 +82,7 @@ inBothForms(() => {
     const { lead } = seedApproval(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING', ...WITH_DESIGNER });
     await app.signIn('OLD_ZAZA_DESIGNER');
     await app.openLead('OrderLoggingDetailPage', atDesk);
-    await expect(app.button('Save')).toBeDisabled();
+    await expect(app.button('Save')).toBeHidden();
     await expect(app.button('Edit amounts')).toBeHidden();
     await app.pressBack();
 
@@ -92,7 +92,7 @@ inBothForms(() => {
     await app.field('Installation Amount').fill('5000');
     await app.button('Save').click();
     await expect(app.screen).toContainText('Rs.205000 Quoted');
-    await expect(app.button('Log Order')).toBeDisabled();
+    await expect(app.button('Log Order')).toBeHidden();
   });
 });
 
@@ -125,7 +125,7 @@ test('a return needs a remark, and a second try neither repeats nor hides its qu
   expect((await backend.lastSent('createnotification')).body).toMatchObject({ NOTIFICATION_TYPE: 'Query' });
 
   await app.openLead('DnoApprovalDetailPage', lead);
-  await expect(app.button('Back To Designer')).toBeDisabled();
+  await expect(app.button('Back To Designer')).toBeHidden();
 });
 
 test('a refused upload holds the lead back; a failed notification does not', async ({ app, backend }) => {

@@ -77,6 +77,7 @@ export class LeadQuotationDetailPage {
     amountRules(path.amounts);
   });
 
+  protected readonly OTHER_OWNER = 'Only the dealer who has this lead can save it.';
   protected readonly isRm = this.user.DESIGNATION() === 'RM';
   protected readonly ownerShipFlag = computed(
     () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.workingDealer(),

@@ -1,3 +1,4 @@
+import { ok } from '../../backend/area.ts';
 import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { PASSWORD } from '../../backend/seed/users.ts';
 import { storedTexts } from '../support/storage.ts';
@@ -58,11 +59,15 @@ test('the figures follow a change, and outlast a failed reload', async ({ app, b
 
 test('a first load that fails says nothing, and can be tried again', async ({ app, backend, list }) => {
   backend.failNext('zivav_dashboard', 'Busy');
+  backend.answerNext('zivav_dashboard', ok({ ongoingSite_Count: null, YTD_Goals_Count: [] }));
   await app.signIn('DESIGNER');
   await expect(app.button('Try again')).toBeVisible();
   await expect(list.searchBox).toHaveCount(0);
   await expect(app.page.getByText('Busy')).toHaveCount(0);
 
+  await app.button('Try again').click();
+  await backend.lastSent('zivav_dashboard', 2);
+  await app.settle();
   await app.button('Try again').click();
   await expect(app.screen).toContainText('Hot Leads');
 });

@@ -1,3 +1,4 @@
+import { ok } from '../../backend/area.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
@@ -101,6 +102,45 @@ test('a refused address stays on the screen', async ({ app, backend }) => {
   await app.field('City').press('Enter');
   await app.expectToast('The site is locked');
   await expect(app.field('City')).toHaveValue('Satara');
+});
+
+test('a refused read is no address, and blanks nothing', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  backend.refuseNext('GET add_siteaddress', 'Busy');
+  await openAddress(app, lead);
+  await app.expectToast('Busy');
+  await expect(app.button('Submit')).toHaveCount(0);
+
+  backend.refuseNext('GET add_siteaddress', 'NO DATA FOUND');
+  await app.button('Try again').click();
+  await expect(app.field('City')).toHaveValue('');
+});
+
+test('what a colleague has stored meanwhile is not undone', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  await openAddress(app, lead);
+  await app.field('City').fill('Satara');
+  backend.answerNext('GET add_siteaddress', ok([{ ...STORED, PAN_NO: 'ABCDE1234F' }]));
+  await app.button('Submit').click();
+  await app.expectScreen('DashboardPage');
+  expect((await backend.lastSent('POST add_siteaddress')).body).toMatchObject({
+    SITE_CITY: 'Satara',
+    PAN_NO: 'ABCDE1234F',
+  });
+});
+
+test('Back asks before it drops an address that was typed', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await openAddress(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
+  await app.field('City').fill('Satara');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'NO');
+  await expect(app.field('City')).toHaveValue('Satara');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.expectScreen('DashboardPage');
 });
 
 test('without a link, a position or a chosen place, the way leads back to the form as it was', async ({

@@ -53,6 +53,17 @@ inBothForms(() => {
     ]);
   });
 
+  test('the search finds the sites of the dealer that was switched to', async ({ app, backend, list }) => {
+    backend.addLead({ CURRENT_STAGE: 'DISPATCH', AGENT_CODE: 'DL002', SQ_NAME: 'Zubin Contractor-Wardrobe' });
+    await openPlanner(app);
+    await app.button('Menu').click();
+    await app.menu.getByRole('combobox').selectOption('DL002');
+    expect((await backend.lastSent('get_siteforvisit', 2)).body.AGENT_CODE).toBe('DL002');
+    await app.settle();
+    await list.searchBox.fill('zubin');
+    await expect(cards(app)).toHaveText([/Zubin Contractor-Wardrobe/]);
+  });
+
   test('a site from the search starts a visit on the selected day', async ({ app, backend, list }) => {
     backend.addLead({ CURRENT_STAGE: 'DISPATCH', SQ_NAME: 'Zubin Contractor-Wardrobe' });
     backend.addLead({ CURRENT_STAGE: 'DESIGN', SQ_NAME: 'Zubin Contractor-Vanity' });

@@ -24,11 +24,8 @@ test('a message opens its lead once, also after a logout', async ({ app, backend
   expect(backend.sent('notification_readed')).toHaveLength(1);
 });
 
-for (const coldstart of [true, undefined]) {
-  test(`a message whose cold-start flag is ${coldstart} waits for the dashboard`, async ({
-    app,
-    backend,
-  }) => {
+for (const coldstart of [true, undefined, false]) {
+  test(`a message whose cold-start flag is ${coldstart} waits for the sign-in`, async ({ app, backend }) => {
     await app.start();
     await push(backend, { data, coldstart });
 
@@ -36,8 +33,24 @@ for (const coldstart of [true, undefined]) {
       .poll(async () => (await storedTexts(app.page)).join())
       .toContain(JSON.stringify({ message: data }));
     await app.expectScreen('LoginPage');
+
+    await app.submitLogin('P1005', PASSWORD);
+    await app.expectScreen('DispatchDetailPage', LEAD);
+    expect((await storedTexts(app.page)).join()).not.toContain('NOTIFICATION_ID');
   });
 }
+
+test('a message that waits for one user is not opened for another', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.page.reload();
+  await app.expectScreen('LoginPage');
+  await push(backend, { data, coldstart: false });
+  await app.submitLogin('P1002', PASSWORD);
+  await app.expectScreen('DashboardPage');
+  await app.settle();
+  await app.expectScreen('DashboardPage');
+  expect((await storedTexts(app.page)).join()).not.toContain('NOTIFICATION_ID');
+});
 
 test.describe('on iOS', () => {
   test.use({ platform: 'ios' });

@@ -1,4 +1,5 @@
 import { PASSWORD } from '../../backend/seed/users.ts';
+import { pictureFile, PictureList } from '../support/files.ts';
 import { storedTexts } from '../support/storage.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
@@ -122,4 +123,32 @@ test("the next user doesn't inherit the design-platform tokens of one who never 
   await app.submitLogin('P1001', PASSWORD);
   await app.expectToast('Error fetching access token');
   expect(await secrets(), 'credentials and password only').toHaveLength(2);
+});
+
+test('a refused role access can be asked for again', async ({ app, backend }) => {
+  backend.refuseNext('zivav_dropdown?categoryType=AccessByRole', 'Busy');
+  await app.signIn('DESIGNER');
+  await app.button('Menu').click();
+  await app.button('Try again', app.menu).click();
+  await expect(app.menu).toContainText('Lead Capture');
+});
+
+test('a logout says when a file is still on its way', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', backend.addLead());
+  backend.holdNext('POST image_uploaded');
+  await new PictureList(app, 'Reference Images').choose(pictureFile('room.png'));
+  await backend.lastSent('POST image_uploaded');
+  for (const screen of ['LeadCaptureDetailPage', 'DashboardPage']) {
+    await app.pressBack();
+    await app.expectScreen(screen);
+  }
+  await app.pressBack();
+  await app.answer('Some files have not been sent yet, and would be lost.', 'YES');
+
+  await app.submitLogin('P1001', PASSWORD);
+  await app.expectScreen('DashboardPage');
+  await app.pressBack();
+  await expect(app.dialog).toContainText(LOGOUT);
+  await expect(app.dialog).not.toContainText('Some files');
 });

@@ -108,6 +108,11 @@ test('each refusal has its own text, and leaves the form usable', async ({ app, 
     await app.answer(text, 'OK');
   }
 
+  await app.page.context().setOffline(true);
+  await app.button('Login').click();
+  await app.expectToast('No connection.');
+  await app.page.context().setOffline(false);
+
   backend.failNext('zivav_authorization', 'Down for maintenance');
   await app.button('Login').click();
   await app.expectToast('Down for maintenance');

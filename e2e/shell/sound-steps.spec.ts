@@ -112,7 +112,9 @@ test.describe('a reply that comes late', () => {
     release();
     await expect(app.screen).toContainText("This lead has moved on and can't be changed here.");
     await expect(app.button('Save')).toHaveCount(0);
-    await expect(app.page.locator('app-stage-list')).not.toContainText(SITE_ID);
+    await app.pressBack();
+    await app.settle();
+    await expect(list.row(SITE_ID)).toHaveCount(0);
   });
 
   test('shows the new target, and leaves the form beneath as it was typed', async ({ app, backend }) => {

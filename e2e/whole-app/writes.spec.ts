@@ -26,6 +26,7 @@ for (const [name, { make, operation, count, says, ...kind }] of Object.entries(W
       expect(backend.sent(operation)).toHaveLength(1);
     });
 
+    if (kind.isFirst) return;
     test('outlasts a quicker step on the same lead', async ({ app, backend }) => {
       const { lead, tap } = await make(app, backend);
       const release = backend.holdNext(operation);

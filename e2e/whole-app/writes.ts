@@ -6,6 +6,7 @@ import { deliveriesOf, instructionsOf } from '../../backend/areas/dispatch/dispa
 import { jobCards, qcForms } from '../../backend/areas/installation/job-forms.ts';
 import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { doneBySite } from '../../backend/areas/installation/site-work.ts';
+import { crossLeads } from '../../backend/areas/lead-capture/new-leads.ts';
 import { ordersOfSite } from '../../backend/areas/misc-orders/order-store.ts';
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
@@ -24,6 +25,7 @@ import { addPictures, DISPATCHED, fillInstruction, openOrder, submit } from '../
 import { answerAll, fillJobCard, SUBMIT_QUESTION } from '../installation/forms.ts';
 import { leadWithPlans, openDesigns } from '../design/lead-designs.ts';
 import { openSite } from '../desks/desk.ts';
+import { fillNewCustomer, openForm as openNewLead, pickType } from '../lead-capture/new-lead.ts';
 import { openVisit } from '../site-visit/visit.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
@@ -44,6 +46,8 @@ export interface WriteKind {
   says: string;
   /** It takes the lead to another stage, or to somebody else. */
   moves?: boolean;
+  /** There is no lead yet that another step could be about. */
+  isFirst?: boolean;
   /** It is as good wherever the lead has gone meanwhile. */
   restsOnNothing?: boolean;
   /** The services can't tell whether it is stored, so the app asks before it sends it again. */
@@ -102,7 +106,90 @@ async function openMiscOrder(app: App, backend: Backend): Promise<LeadInfo> {
   return lead;
 }
 
+const NEW_CUSTOMER = '9000000001';
+
+const captureLead: WriteKind['make'] = async (app, backend) => {
+  await openNewLead(app);
+  await fillNewCustomer(app);
+  await pickType(app, 'Vanity', '1');
+  return { lead: backend.addLead(), tap: () => app.button('Submit').click() };
+};
+
 export const WRITES: Record<string, WriteKind> = {
+  'a new customer': {
+    make: captureLead,
+    operation: 'create_customerdetails',
+    count: ({ store }) => Number(store.customers.has(NEW_CUSTOMER)),
+    says: 'Lead has been captured successfully',
+    isFirst: true,
+  },
+  'a new lead': {
+    make: captureLead,
+    operation: 'create_lead',
+    count: ({ store }) => store.leads.filter(({ CUST_ID }) => CUST_ID === NEW_CUSTOMER).length,
+    says: 'Lead has been captured successfully',
+    isFirst: true,
+  },
+  'a cross lead': {
+    make: async (app, backend) => {
+      const lead = backend.addLead();
+      await app.signIn('DESIGNER');
+      await app.open('CrossLeadPage');
+      await app.tab('Existing').click();
+      await app.field('Site Id').fill(lead.SITE_ID);
+      await app.field('Send Lead To').selectOption('MARVO');
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'sendcross_lead',
+    count: ({ store }) => crossLeads(store).length,
+    says: 'Lead has been captured successfully',
+    restsOnNothing: true,
+    asks: true,
+  },
+  'a site address': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ COMPLETE_SITE_ADDRESS_YN: 'YES' });
+      await app.signIn('DESIGNER');
+      await app.openLead('SiteAddressPage', lead, { leadOwnerDesignation: lead.OWNER_GROUP });
+      await app.field('City').fill('Satara');
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'POST add_siteaddress',
+    count: (backend, { SITE_ID }) =>
+      Number(backend.lead(SITE_ID)?.COMPLETE_SITE_ADDRESS?.includes('Satara') ?? false),
+    says: 'Ongoing Sites',
+  },
+  'the customer of a lead': {
+    make: async (app, backend) => {
+      const [other, lead] = [backend.addLead(), backend.addLead()];
+      await app.signIn('DESIGNER');
+      await app.openLead('LeadCaptureDetailPage', lead);
+      await app.tab('View Details').click();
+      const tap = async () => {
+        await app.button('Edit Phone Number').click();
+        await app.field('Phone Number').fill('');
+        await app.field('Phone Number').fill(other.CUST_ID);
+        await app.button('Confirm', app.overlay).click();
+        await app.answer('Are you sure you want to change the phone no', 'Yes');
+      };
+      return { lead: { ...lead, EMAIL: other.EMAIL }, tap };
+    },
+    operation: 'update_zivav_lead',
+    count: (backend, { SITE_ID, EMAIL }) => Number(backend.lead(SITE_ID)?.EMAIL === EMAIL),
+    says: 'Customer Mob No Updated Successfully.',
+  },
+  'a favourite': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
+      await app.signIn('SUPERVISOR');
+      await app.open('DispatchListPage');
+      return { lead, tap: () => new LeadList(app).act(lead.SITE_ID, 'Add to favourites') };
+    },
+    operation: 'favourites_update',
+    count: ({ store }, { SITE_ID }) => store.favourites.filter(({ siteId }) => siteId === SITE_ID).length,
+    says: 'Lead added to favorite list.',
+    restsOnNothing: true,
+  },
   'a site visit': {
     make: async (app, backend) => {
       const lead = await openVisit(app, backend, { CUSTOMER_AGE: 41 });

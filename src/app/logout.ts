@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { UnsentFiles } from '@services/files/unsent-files';
 import { Navigation } from '@services/navigation/navigation';
 import { LOGOUT_QUESTION, Session } from '@services/session/session';
 
@@ -13,9 +14,10 @@ export class Logout {
   private readonly toasts = inject(Toasts);
   private readonly session = inject(Session);
   private readonly navigation = inject(Navigation);
+  private readonly unsent = inject(UnsentFiles);
 
   async logoutConfirm(confirmed?: () => unknown): Promise<void> {
-    if (!(await this.dialogs.ask(LOGOUT_QUESTION))) return;
+    if (!(await this.dialogs.ask([...this.unsent.warning(), LOGOUT_QUESTION]))) return;
     confirmed?.();
     try {
       // Storage is empty before the login screen comes, which fills its form from there.

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { PlatformTokens } from '@services/design-platform/platform-tokens';
 import { readDeviceFacts } from '@services/device/device-facts';
 import { DevicePosition } from '@services/device/device-position';
@@ -13,6 +13,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { failureText, succeeded } from '@services/requests/replies';
+import { RequestFailure } from '@services/requests/send';
 import { AdminUser } from '@services/session/admin-user';
 import { authorizedBy, Session } from '@services/session/session';
 import { environment, isAdminApp } from '@services/settings/environment';
@@ -36,7 +37,10 @@ export class SignIn {
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly deviceFacts = readDeviceFacts().catch(() => undefined);
+  private readonly injector = inject(Injector);
   private attempts = 0;
+  /** Whoever used the app last, on this device. */
+  private lastUser?: string;
 
   /** Says itself why it stopped, and never rejects. It replaces an attempt that is still under way. */
   async run(userId: string, password: string): Promise<void> {
@@ -48,6 +52,9 @@ export class SignIn {
     this.loader.dismissLoader();
     try {
       const user = await this.loader.during(this.chain(userId, password, credentials), 'Authenticating...');
+      // A push message that has waited for the last user is no business of the next one.
+      if (this.lastUser && this.lastUser !== userId) await this.storage.remove('hasBackgroundNotification');
+      this.lastUser = userId;
       await (user ? this.enter(user) : this.enterAsAdministrator());
     } catch (failure) {
       if (failure instanceof refusals.SignInRefusal) await this.dialogs.notice(failure.title, failure.text);
@@ -62,7 +69,9 @@ export class SignIn {
     credentials: string,
   ): Promise<AuthorizationData | undefined> {
     // Who left without a logout has also left the tokens of the design platform.
-    if (userId !== (await this.storage.get('PCode'))) await this.secrets.clear();
+    const before = (await this.storage.get('PCode')) ?? undefined;
+    if (userId !== before) await this.secrets.clear();
+    this.lastUser ??= before;
     // The steps below, and the design platform's login, read these back.
     await Promise.all([
       this.storage.set({ USERID: '', PCode: userId }),
@@ -80,7 +89,8 @@ export class SignIn {
     const result = (await this.unlessReplaced(this.provider.login(credentials))) as {
       status?: unknown;
     } | null;
-    if (result?.status === 0 || result?.status === 401) throw refusals.loginFailed();
+    if (result?.status === 0) throw new RequestFailure(0, 'No connection');
+    if (result?.status === 401) throw refusals.loginFailed();
   }
 
   /** The first of the user's dealers becomes the working dealer. */
@@ -150,6 +160,10 @@ export class SignIn {
     if (!first) return;
     if (first.hasMenu) void this.session.getRoleAccess();
     await (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
+    // The dashboard looks for itself.
+    if (first.screen === 'DashboardPage') return;
+    const { WaitingMessage } = await import('@services/records/home/waiting-message');
+    void this.injector.get(WaitingMessage).open('push');
   }
 
   private async enterAsAdministrator(): Promise<void> {

@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { DeviceStorage } from '@services/device/device-storage';
 import { isIos } from '@services/device/platform';
 import { openPushChannel, type PushMessage } from '@services/device/push-channel';
+import { Navigation } from '@services/navigation/navigation';
 import { StageRouter } from '@services/navigation/stage-router';
 import { Notifications } from '@services/records/home/notifications';
+import { WaitingMessage } from '@services/records/home/waiting-message';
 import type { PushPayload } from '@services/session/sign-in';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
@@ -23,7 +24,8 @@ function payloadOf({ data }: PushMessage): PushPayload {
 export class PushMessages {
   private readonly session = inject(Session);
   private readonly user = inject(UserService);
-  private readonly storage = inject(DeviceStorage);
+  private readonly navigation = inject(Navigation);
+  private readonly waiting = inject(WaitingMessage);
   private readonly router = inject(StageRouter);
   private readonly notifications = inject(Notifications);
 
@@ -44,11 +46,10 @@ export class PushMessages {
 
   private handlePushNotification(message: PushMessage): void {
     const payload = payloadOf(message);
-    // iOS doesn't say whether a message launched the app; there it waits until somebody has signed in.
-    if (message.coldstart ?? (!isIos || !this.user.USERNAME())) {
-      void this.storage.set({ hasBackgroundNotification: JSON.stringify({ message: payload }) });
-      return;
-    }
+    // Back can lead to the login without a logout.
+    const isSignedIn = !!this.user.USERNAME() && this.navigation.showing()?.name !== 'LoginPage';
+    // iOS doesn't say whether a message launched the app.
+    if (!isSignedIn || (message.coldstart ?? !isIos)) return void this.waiting.keep(payload);
     this.notifications.makeRead(payload.NOTIFICATION_ID);
     this.router.moveToSingleLead('push', payload);
   }

@@ -1,4 +1,4 @@
-import { ElementRef, inject } from '@angular/core';
+import { ElementRef, inject, Injector, runInInjectionContext } from '@angular/core';
 import { accepted } from '../requests/replies';
 import type { Message } from './dialog';
 import { Dialogs } from './dialogs';
@@ -138,4 +138,15 @@ export function submitter(): Submit {
   }
 
   return Object.assign(submit, { resume });
+}
+
+/** For a step that each row of a list has, such as its heart: one row's step neither holds up nor swallows another's. */
+export function rowSubmitter(): (row: unknown) => Submit {
+  const injector = inject(Injector);
+  const submits = new Map<unknown, Submit>();
+  return (row) => {
+    const submit = submits.get(row) ?? runInInjectionContext(injector, submitter);
+    submits.set(row, submit);
+    return submit;
+  };
 }

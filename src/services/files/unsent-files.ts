@@ -13,7 +13,14 @@ interface Unsent {
 export class UnsentFiles {
   private readonly batches = signal<readonly Unsent[]>([]);
 
+  /** What is on its way to the store, or being recorded. */
+  private readonly sending = signal<readonly Promise<unknown>[]>([]);
   readonly names = computed(() => this.batches().flatMap(({ files }) => files.map(({ name }) => name)));
+
+  /** What a logout would lose, as a line before its question. */
+  readonly warning = computed(() =>
+    this.sending().length || this.names().length ? ['Some files have not been sent yet, and would be lost.'] : [],
+  );
 
   keep(batch: Unsent): void {
     if (batch.form?.destroyed) return;
@@ -33,5 +40,17 @@ export class UnsentFiles {
 
   discard(): void {
     this.batches.set([]);
+  }
+
+  async during(work: Promise<unknown>): Promise<void> {
+    this.sending.update((works) => [...works, work]);
+    await work;
+    this.sending.update((works) => works.filter((other) => other !== work));
+  }
+
+  /** After a logout. What was on its way then never ends. */
+  startOver(): void {
+    this.discard();
+    this.sending.set([]);
   }
 }

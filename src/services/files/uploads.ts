@@ -86,7 +86,7 @@ export class Uploads {
       }
     });
     if (form) this.formsSending.update((forms) => [...forms, form]);
-    if (uploads.length) await this.loader.during(Promise.all(uploads));
+    if (uploads.length) await this.unsent.during(this.loader.during(Promise.all(uploads)));
     if (form) this.formsSending.update((forms) => forms.toSpliced(forms.indexOf(form), 1));
     const share = files.length > 1 ? `${failed.length} of ${files.length} files could not be uploaded. ` : '';
     if (failures.length) this.toasts.showToast(share + describeFailure(failures[0]));

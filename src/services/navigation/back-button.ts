@@ -1,9 +1,11 @@
 import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
+import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { Overlays } from '../feedback/overlays';
 import { Toasts } from '../feedback/toasts';
 import { isAdminApp } from '../settings/environment';
 import { Navigation } from './navigation';
+import { screenCloser } from './screen-hooks';
 
 interface BackAction {
   owner: HTMLElement;
@@ -63,4 +65,13 @@ export function onBack(run: () => unknown): void {
   const action = { owner: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, run };
   actions.add(action);
   inject(DestroyRef).onDestroy(() => actions.delete(action));
+}
+
+/** Back from the enclosing screen asks before it drops what somebody has typed there. */
+export function asksBeforeLeaving(hasEntries: () => boolean): void {
+  const dialogs = inject(Dialogs);
+  const closeScreen = screenCloser();
+  onBack(async () => {
+    if (!hasEntries() || (await dialogs.ask('Do you want to discard the changes?'))) await closeScreen();
+  });
 }

@@ -137,7 +137,7 @@ export class Navigation {
   /** After a logout: a new login screen, with nothing of the last user left above or below it. */
   async startOver(): Promise<void> {
     this.overlays.abandonAll();
-    this.unsent.discard();
+    this.unsent.startOver();
     this.loader.dismissLoader();
     await this.replace(Infinity, 'LoginPage', { afterLogout: true });
     this.activePage.set(undefined);

@@ -55,8 +55,7 @@ export class Session {
   applyAuthorization(data: AuthorizationData): void {
     const { FIRST_NAME, LAST_NAME, EMAIL, DESIGNATION, DEALER_CODE, USERNAME, DEALER_DATA } = data;
     const signInData: SignInData = {
-      ...{ FIRST_NAME, LAST_NAME, EMAIL, DESIGNATION, DEALER_CODE, USERNAME },
-      DEALER_DATA: DEALER_DATA ?? [],
+      ...{ FIRST_NAME, LAST_NAME, EMAIL, DESIGNATION, DEALER_CODE, USERNAME, DEALER_DATA },
       ISDNO: isOneOf(DESIGNATION, DNO_USERS),
       ISADMIN: isOneOf(DESIGNATION, ADMINS),
     };
@@ -86,9 +85,8 @@ export class Session {
     const path = ApiEndpoints.getRoleAccess(this.user.DESIGNATION());
     const reply = await this.http.getMethod(path).catch((failure: unknown) => {
       console.warn('The role access could not be loaded', failure);
-      this.roleAccessFailed.set(true);
     });
-    if (!reply || !succeeded(reply)) return;
+    if (!succeeded(reply) || !reply?.USER_DATA) return this.roleAccessFailed.set(true);
     this.roleAccessData.set(roleAccess.read(reply.USER_DATA) ?? {});
     this.events.publish('getMenu');
     await this.gatewayKey.renew();

@@ -131,7 +131,7 @@ export class LeadPictures<Key extends string> {
       this.events.publish('pictureSentLate');
     };
     let unrecorded = files;
-    await this.change(
+    const adding = this.change(
       list,
       async () => {
         const arrived = await this.uploads.uploadFiles(files, { ...how, siteId, again });
@@ -141,6 +141,7 @@ export class LeadPictures<Key extends string> {
       },
       isLate,
     );
+    await this.unsent.during(adding);
     if (unrecorded.length) this.unsent.keep({ files: unrecorded, again: () => again(unrecorded) });
   }
 

@@ -1,13 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { OutsideApps } from '@services/device/outside-apps';
 import { AppEvents } from '@services/events/app-events';
-import { submitter } from '@services/feedback/submitter';
+import { rowSubmitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
+import { Favourites } from '@services/records/home/favourites';
 import { UserService } from '@services/session/user.service';
 import type { IconName } from '../../ui/icon/icons';
 
@@ -17,19 +16,19 @@ export interface LeadAction<Row = LeadInfo> {
   run(row: Row, tap: Event): unknown;
 }
 
-/** The icons that lead rows can carry. Each list provides its own, picks from it, and says what to reload. */
+/** The icons that lead rows can carry. Each list provides its own, and picks from it. */
 @Injectable()
 export class LeadActions {
   private readonly outside = inject(OutsideApps);
   private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
   private readonly popovers = inject(PopoverService);
-  private readonly http = inject(HttpHelper);
+  private readonly favourites = inject(Favourites);
   private readonly user = inject(UserService);
   private readonly events = inject(AppEvents);
-  /** That of the screen: Back can lead to it after a switch to another dealer. */
-  private readonly dealerCode = this.user.DEALER_CODE();
-  private readonly submit = submitter();
+  /** Of the screen: Back can lead to it after a switch to another dealer. */
+  private readonly keeper = { userId: this.user.USERNAME(), agentCode: this.user.DEALER_CODE() };
+  private readonly submitFor = rowSubmitter();
 
   readonly chat: LeadAction = {
     look: () => ({ icon: 'chat', label: 'Chat', style: 'chat' }),
@@ -39,6 +38,14 @@ export class LeadActions {
   readonly call: LeadAction = {
     look: () => ({ icon: 'call', label: 'Call' }),
     run: (row) => this.outside.call(row.MOBILE_NUMBER_PRIMARY),
+  };
+
+  readonly favourite: LeadAction = {
+    look: (row) =>
+      isFavourite(row)
+        ? { icon: 'favouriteMarked', label: 'Remove from favourites', style: 'marked' }
+        : { icon: 'favourite', label: 'Add to favourites' },
+    run: (row) => this.addToFavorite(row),
   };
 
   documents(from: string): LeadAction {
@@ -59,41 +66,22 @@ export class LeadActions {
     };
   }
 
-  lost(reasons: () => string[], reload: () => unknown): LeadAction {
+  lost(reasons: () => string[], isLost?: () => unknown): LeadAction {
     return {
       look: () => ({ icon: 'delete', label: 'Move to lost' }),
       run: async (row) => {
         if ((await this.popovers.openDeleteModal(row, this.user.USERNAME(), reasons())) !== 'backdrop')
-          reload();
+          isLost?.();
       },
     };
   }
 
-  favourite(reload: () => unknown): LeadAction {
-    return {
-      look: (row) =>
-        isFavourite(row)
-          ? { icon: 'favouriteMarked', label: 'Remove from favourites', style: 'marked' }
-          : { icon: 'favourite', label: 'Add to favourites' },
-      run: (row) => this.addToFavorite(row, reload),
-    };
-  }
-
-  private addToFavorite(row: LeadInfo, reload: () => unknown): Promise<boolean> {
-    const request = {
-      FAVOURITES_TF: !isFavourite(row),
-      SITE_ID: row.SITE_ID,
-      // Favourites are kept per working dealer, whichever dealer the lead belongs to.
-      AGENT_CODE: this.dealerCode,
-      USER_ID: this.user.USERNAME(),
-    };
-    return this.submit({
-      send: () => this.http.putMethod(ApiEndpoints.addFavorite, request),
-      toast: request.FAVOURITES_TF ? 'Lead added to favorite list.' : 'Lead removed from favorite list.',
-      done: () => {
-        this.events.refreshMenuCounter();
-        reload();
-      },
+  private addToFavorite(row: LeadInfo): Promise<boolean> {
+    const isAdded = !isFavourite(row);
+    return this.submitFor(row.SITE_ID)({
+      send: () => this.favourites.mark(this.keeper, row, isAdded),
+      toast: isAdded ? 'Lead added to favorite list.' : 'Lead removed from favorite list.',
+      done: () => this.events.refreshMenuCounter(),
     });
   }
 }

@@ -1,12 +1,12 @@
-import { ElementRef, inject, signal } from '@angular/core';
-import { Navigation } from '@services/navigation/navigation';
+import { inject, signal } from '@angular/core';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
+import { LEADS } from '@services/records/leads/lead-changes';
 import { rowsOf } from '@services/requests/answers';
 import type { Kind } from '@services/requests/reader';
 import type { ApiResponse } from '@services/requests/replies';
 import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
+import { followWrites } from '@services/writes/follow';
 import { PagedRows } from './paged-rows';
 
 export const PAGE_SIZE = 50;
@@ -38,13 +38,10 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
         return { rows: rowsOf(options.row)(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
       },
     });
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    const navigation = inject(Navigation);
-    // A move whose reply comes after Back has led here. The list hears of a loss from its own modal.
-    onLeadStored((change) => {
-      const hasLeft = this.rows().some((row) => concerns(change, row) && moves(change, row));
-      if (hasLeft && !isLost(change) && navigation.isShowing(host)) void this.reload({ withLoader: false });
-    });
+    followWrites(
+      () => LEADS,
+      () => this.reload({ withLoader: false }),
+    );
   }
 
   /** Forgets the search and the rows, and loads the first page. */
@@ -67,9 +64,8 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     await this.reload();
   }
 
-  leadWasLost(): Promise<void> {
+  leadWasLost(): void {
     this.selectedFilter = 'date';
-    return this.reload();
   }
 
   /** Asks for an order, which holds until the next load. */

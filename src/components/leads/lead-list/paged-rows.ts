@@ -95,6 +95,8 @@ export class PagedRows<Row> {
     if (reply === 'failed') return;
     this.currentPage.set(page);
     this.arrived?.(reply.rows, 'replaced');
+    // Without a row, nothing comes into sight that would ask for more.
+    if (isPlatformNative && reply.total && !reply.rows.length) await this.loadMore();
   }
 
   protected async replaceRows(request: Promise<Page<Row>>, withLoader: boolean, retry: () => Promise<void>) {

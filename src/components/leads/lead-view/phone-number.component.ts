@@ -5,7 +5,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { confirmed, describeUpdateFailure } from '@services/requests/replies';
+import { describeUpdateFailure } from '@services/requests/replies';
 import {
   CreateCustomerPopoverPage,
   type CustomerPopoverParams,
@@ -107,8 +107,8 @@ export class PhoneNumberComponent {
 
   private async updateCustomerId(phoneNo: string): Promise<void> {
     try {
-      const update = this.customers.assignToLead(this.lead().SITE_ID, phoneNo);
-      confirmed(await this.loader.during(update, 'Updating Customer Mob No...'));
+      const update = this.customers.assignToLead(this.lead(), phoneNo);
+      await this.loader.during(update, 'Updating Customer Mob No...');
     } catch (failure) {
       const refused = 'Failed to update Customer Mob No.Please try again later.';
       return this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating Customer Mob No'));

@@ -73,7 +73,7 @@ export class StageListPage {
     return layoutOf(this.settings(), this.designation, {
       chat: actions.chat,
       call: actions.call,
-      heart: actions.favourite(() => this.leads.reload({ withLoader: false })),
+      heart: actions.favourite,
       lost: actions.lost(
         () => this.lostReasons.dropdownList,
         () => this.leads.leadWasLost(),

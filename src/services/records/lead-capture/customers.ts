@@ -2,9 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { type ApiResponse, nonEmpty } from '../../requests/replies';
+import { type ApiResponse, FOUND, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
+import { hasEvery } from '../leads/lead-changes';
 import type { LeadUpdateRequest } from '../leads/lead-update';
 import { Leads } from '../leads/leads';
 import { convertCurrentDate } from '../../values/dates';
@@ -18,14 +20,15 @@ export class Customers {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   /** Gives nothing for an unknown number, and rejects when the request fails. */
   async find(mobile: string): Promise<CustomerRecord | undefined> {
     return rowsOf(customer)(await this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile)))[0];
   }
 
-  /** Creating a known customer updates it. The reply may be a refusal. */
-  async create(
+  /** Creating a known customer updates it, unless the service refuses that. */
+  create(
     mobile: string,
     typed: CustomerForm,
     ofNewLead?: Pick<CustomerRecord, 'DEALER_CODE' | 'PINCODE'>,
@@ -46,7 +49,14 @@ export class Customers {
       CUSTOMER_AGE: ageOf(typed),
       CUSTOMER_OCCUPATION: typed.custOccupation,
     };
-    return nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, record));
+    const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...details } = record;
+    return this.writes.write(mobile, {
+      kind: 'customer',
+      record,
+      replaces: true,
+      send: async (turn) => nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, record, turn)),
+      find: async () => (hasEvery((await this.find(mobile)) ?? {}, details) ? FOUND : undefined),
+    });
   }
 
   /** Changes the details of a lead's customer, as `Leads.step` changes the lead. */
@@ -56,12 +66,8 @@ export class Customers {
     );
   }
 
-  /** Gives a lead to the customer with this number. The reply may be a refusal. */
-  assignToLead(SITE_ID: string, CUST_ID: string): Promise<ApiResponse> {
-    return this.http.postMethod(ApiEndpoints.updateZivavLead, {
-      SITE_ID,
-      CUST_ID,
-      SERVICE_TYPE: 'UPDATE_CUST_ID',
-    });
+  /** Gives a lead to the customer with this number. */
+  assignToLead(seen: LeadInfo, CUST_ID: string): Promise<ApiResponse> {
+    return this.leads.updateDetails(seen, 'UPDATE_CUST_ID', () => ({ CUST_ID }));
   }
 }

@@ -8,6 +8,9 @@ import { leadPart } from './lead-reader';
 /** What a write has stored on a lead. */
 export type LeadChange = Partial<LeadInfo>;
 
+/** What lists or counts leads follows this: `followWrites(() => LEADS, …)`. Any of them can join or leave a list. */
+export const LEADS = 'leads';
+
 /** Where a lead stands, and with whom. */
 const PLACE = ['CURRENT_STAGE', 'INSTALLATION_PHASE', 'OWNER_GROUP'] as const;
 
@@ -30,8 +33,8 @@ export function sameValue(one: unknown, other: unknown): boolean {
   return /^\d{4}/.test(text) && /^\d{4}/.test(otherText) && text.length > 7 && sameDay(text, otherText);
 }
 
-/** Whether a lead holds all that a write leaves on it. */
-export const hasEvery = (lead: LeadInfo, left: object): boolean =>
+/** Whether a stored record holds all that a write leaves on it. */
+export const hasEvery = (lead: object, left: object): boolean =>
   Object.entries(left).every(([member, value]) => sameValue(Reflect.get(lead, member), value));
 
 interface Place {
@@ -68,6 +71,7 @@ export class LeadChanges {
     const sound = leadPart.read(change) ?? change;
     for (const listener of this.listeners) listener(sound);
     if (change.SITE_ID) this.writes.changed(change.SITE_ID);
+    this.writes.changed(LEADS);
   }
 }
 

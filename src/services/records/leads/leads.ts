@@ -128,10 +128,15 @@ export class Leads {
       before: () => this.stillWhere(seen),
       send: async (turn, lead) => {
         const request = { SITE_ID, ...detailsOf(lead), SERVICE_TYPE };
-        return confirmed(await this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn));
+        const reply = confirmed(await this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn));
+        this.changes.stored({ SITE_ID });
+        return reply;
       },
-      find: async (lead) =>
-        hasEvery(await this.requireLead(SITE_ID, AGENT_CODE), left(lead)) ? FOUND : undefined,
+      find: async (lead) => {
+        if (!hasEvery(await this.requireLead(SITE_ID, AGENT_CODE), left(lead))) return undefined;
+        this.changes.stored({ SITE_ID });
+        return FOUND;
+      },
     });
   }
 

@@ -74,7 +74,7 @@ export class DashboardLeadListPage {
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {
       call: this.actions.call,
-      favourite: this.actions.favourite(() => this.leads.reload()),
+      favourite: this.actions.favourite,
       lost: this.actions.lost(
         () => this.lostReasons.dropdownList,
         () => this.leads.leadWasLost(),
@@ -91,9 +91,8 @@ export class DashboardLeadListPage {
     onLateEvent('visitPlanned', () => this.leads.reload({ withLoader: false }));
   }
 
-  protected async TargetPopOver(tap: Event, row: CategoryLeadRow): Promise<void> {
-    await this.popovers.openTargetPopover(tap, { lead: row, from: 'unplanned-sites' });
-    await this.leads.reload();
+  protected TargetPopOver(tap: Event, row: CategoryLeadRow): void {
+    void this.popovers.openTargetPopover(tap, { lead: row, from: 'unplanned-sites' });
   }
 
   protected moveToSingleLead(row: CategoryLeadRow): void {

@@ -1,6 +1,6 @@
 import type { IconName } from '@components/ui/icon/icons';
 import type { AreaName } from '@services/navigation/navigation';
-import { byName, id, list, optional, record, type ValueOf } from '@services/requests/reader';
+import { byName, id, type Kind, list, optional, record, type ValueOf } from '@services/requests/reader';
 import { BRAND_DESIGNERS, DNO_USERS, isOneOf, SUPERVISORS } from '@services/session/designations';
 import { type Category, CATEGORY_LABELS } from '../categories';
 import { designerGoal, dnoGoal, goal, type GoalLines, supervisorKpi } from './goals';
@@ -10,18 +10,29 @@ type CounterGroup = Exclude<keyof DashboardData, GoalGroup>;
 
 const counters = optional(byName(id));
 
-/** What the three dashboard operations answer. Each sends some of the groups, under names of its own. */
-export const dashboardData = record({
+const COUNTERS = {
   ongoingSite_Count: counters,
   orderLogin_Pending_Count: counters,
   take_Action: counters,
   site_in_Stages_Count: counters,
   site_in_Stages: counters,
+};
+
+const groups = record({
+  ...COUNTERS,
   YTD_Goals_Count: optional(list(goal)),
   your_KPIs: optional(list(goal)),
 });
 
-export type DashboardData = ValueOf<typeof dashboardData>;
+export type DashboardData = ValueOf<typeof groups>;
+
+/** What the three dashboard operations answer. Each sends some of the groups, under names of its own. */
+export const dashboardData: Kind<DashboardData> = {
+  read(value) {
+    const data = groups.read(value);
+    return data && Object.keys(COUNTERS).some((group) => Reflect.get(data, group)) ? data : undefined;
+  },
+};
 
 interface CategoryCard {
   category: Category;

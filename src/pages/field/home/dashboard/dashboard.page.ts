@@ -8,21 +8,20 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { DeviceStorage } from '@services/device/device-storage';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { Notifications } from '@services/records/home/notifications';
+import { WaitingMessage } from '@services/records/home/waiting-message';
+import { LEADS, onLeadStored } from '@services/records/leads/lead-changes';
 import { lead } from '@services/records/leads/lead-reader';
 import { answerOf, rowsOf } from '@services/requests/answers';
-import type { PushPayload } from '@services/session/sign-in';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { ADMINS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
 import { CardSetComponent } from './card-set.component';
 import { cardSetOf, type DashboardData, dashboardData } from './card-sets';
 import { SearchResultsComponent } from './search-results.component';
@@ -52,15 +51,18 @@ export class DashboardPage {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
-  private readonly router = inject(StageRouter);
-  private readonly storage = inject(DeviceStorage);
-  private readonly notifications = inject(Notifications);
   private readonly user = inject(UserService);
 
   // Read once: a dealer switch opens a new dashboard.
   private readonly userId = this.user.USERNAME();
   private readonly dealerCode = this.user.DEALER_CODE();
   private searches = 0;
+  private reads = 0;
+  /** The text that the results are for, whatever is being typed now. */
+  private searched = '';
+  // Leads have changed since these were asked for. What is out of sight is read again when it shows.
+  private areFiguresOld = false;
+  private areResultsOld = false;
 
   protected readonly dealer = this.user.dealerName(this.dealerCode) || this.dealerCode;
   protected readonly isAdmin = this.user.ISADMIN();
@@ -80,23 +82,21 @@ export class DashboardPage {
     // Made now, so that the search results' hearts belong to this dashboard's dealer.
     inject(LeadActions);
     if (!this.isAdmin) void inject(LostReasons).getLostLeadDropDown();
-    void this.openStartUpMessage();
+    void inject(WaitingMessage).open('dashboard');
     onScreenEnter(() => {
       this.navigation.activePage.set('DashboardPage');
+      if (this.isSearchEnabled() && this.areResultsOld) void this.loader.during(this.search());
       return this.getDashboard();
     });
+    onLeadStored(() => (this.areFiguresOld = this.areResultsOld = true));
+    followWrites(
+      () => LEADS,
+      () => (this.isSearchEnabled() ? this.search() : this.readFigures()),
+    );
   }
 
-  protected async getDashboard(): Promise<void> {
-    if (!this.cardSet) return;
-    const path = ApiEndpoints[this.cardSet.endpoint]({ userId: this.userId, dealerCode: this.dealerCode });
-    try {
-      this.data.set(answerOf(dashboardData)(await this.loader.during(this.http.getMethod(path))));
-      this.navigation.preload('DashboardLeadListPage');
-    } catch (failure) {
-      console.warn('The dashboard could not be loaded', failure);
-      this.loadFailed.set(true);
-    }
+  protected getDashboard(): Promise<void> {
+    return this.loader.during(this.readFigures());
   }
 
   protected onChange(text: string): void {
@@ -104,19 +104,9 @@ export class DashboardPage {
     if (!text.trim()) this.clearSearch();
   }
 
-  protected async getLeadList(): Promise<void> {
-    const search = ++this.searches;
-    const { userId, dealerCode: agentCode } = this;
-    const path = ApiEndpoints.dashboardSearch({ agentCode, userId, searchValue: this.searchText().trim() });
-    this.isSearchEnabled.set(true);
-    this.searchFailed.set(false);
-    const found = await this.loader
-      .during(this.http.getMethod(path))
-      .then(rowsOf(lead))
-      .catch((failure: unknown) => void this.toasts.showFailure(failure));
-    if (search !== this.searches) return;
-    this.leadList.set(found);
-    this.searchFailed.set(!found);
+  protected getLeadList(): Promise<void> {
+    this.searched = this.searchText().trim();
+    return this.loader.during(this.search());
   }
 
   protected moveToCreateLead(): void {
@@ -127,19 +117,42 @@ export class DashboardPage {
     void this.navigation.push('NotificationListPage');
   }
 
+  private async readFigures(): Promise<void> {
+    if (!this.cardSet) return;
+    const read = ++this.reads;
+    this.areFiguresOld = false;
+    const path = ApiEndpoints[this.cardSet.endpoint]({ userId: this.userId, dealerCode: this.dealerCode });
+    try {
+      const figures = answerOf(dashboardData)(await this.http.getMethod(path));
+      if (read !== this.reads) return;
+      this.data.set(figures);
+      this.navigation.preload('DashboardLeadListPage');
+    } catch (failure) {
+      console.warn('The dashboard could not be loaded', failure);
+      this.loadFailed.set(true);
+    }
+  }
+
+  private async search(): Promise<void> {
+    const search = ++this.searches;
+    this.areResultsOld = false;
+    const { userId, dealerCode: agentCode } = this;
+    const path = ApiEndpoints.dashboardSearch({ agentCode, userId, searchValue: this.searched });
+    this.isSearchEnabled.set(true);
+    this.searchFailed.set(false);
+    const found = await this.http
+      .getMethod(path)
+      .then(rowsOf(lead))
+      .catch((failure: unknown) => void this.toasts.showFailure(failure));
+    if (search !== this.searches) return;
+    this.leadList.set(found);
+    this.searchFailed.set(!found);
+  }
+
   private clearSearch(): void {
     this.searches++;
     this.isSearchEnabled.set(false);
     this.leadList.set(undefined);
-  }
-
-  /** A push message that launched the app has waited for the sign-in. */
-  private async openStartUpMessage(): Promise<void> {
-    const stored = await this.storage.get('hasBackgroundNotification');
-    if (!stored) return;
-    void this.storage.remove('hasBackgroundNotification');
-    const { message } = JSON.parse(stored) as { message: PushPayload };
-    this.notifications.makeRead(message.NOTIFICATION_ID);
-    this.router.moveToSingleLead('dashboard', message);
+    if (this.areFiguresOld) void this.readFigures();
   }
 }

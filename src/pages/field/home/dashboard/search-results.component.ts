@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { type LeadAction, LeadActions } from '@components/leads/lead-list/lead-actions';
 import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
 import { MANY_ROWS } from '@components/leads/lead-list/row-block';
@@ -55,8 +55,6 @@ const PHONE_NUMBER: LeadField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRI
 })
 export class SearchResultsComponent {
   readonly rows = input.required<LeadInfo[]>();
-  /** A lead was lost, or a favourite toggled. */
-  readonly changed = output();
 
   private readonly router = inject(StageRouter);
   private readonly actions = inject(LeadActions);
@@ -67,15 +65,9 @@ export class SearchResultsComponent {
   private readonly alwaysOffered = [
     ...(isPlatformNative ? [this.actions.chat] : []),
     this.actions.call,
-    ...(this.isSupervisor ? [this.actions.favourite(() => this.changed.emit())] : []),
+    ...(this.isSupervisor ? [this.actions.favourite] : []),
   ];
-  private readonly withLost = [
-    ...this.alwaysOffered,
-    this.actions.lost(
-      () => this.lostReasons.dropdownList,
-      () => this.changed.emit(),
-    ),
-  ];
+  private readonly withLost = [...this.alwaysOffered, this.actions.lost(() => this.lostReasons.dropdownList)];
 
   protected readonly fields = [
     CLIENT_NAME,

@@ -22,11 +22,10 @@ import { Loader } from '@services/feedback/loader';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { lead } from '@services/records/leads/lead-reader';
-import { rowsOf } from '@services/requests/answers';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
+import { Favourites } from '@services/records/home/favourites';
+import { LEADS } from '@services/records/leads/lead-changes';
 import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
 
 /** The leads that the user has marked, at the working dealer. */
 @Component({
@@ -45,17 +44,14 @@ import { UserService } from '@services/session/user.service';
   templateUrl: './my-favourites.page.html',
 })
 export class MyFavouritesPage {
-  private readonly http = inject(HttpHelper);
+  private readonly favourites = inject(Favourites);
   private readonly loader = inject(Loader);
   private readonly router = inject(StageRouter);
   private readonly actions = inject(LeadActions);
   private readonly user = inject(UserService);
-  private readonly path = ApiEndpoints.getFavourites({
-    userId: this.user.USERNAME(),
-    agentCode: this.user.DEALER_CODE(),
-  });
+  private readonly keeper = { userId: this.user.USERNAME(), agentCode: this.user.DEALER_CODE() };
   private readonly queries = this.actions.queries('myfavourites');
-  private readonly favourite = this.actions.favourite(() => this.getFavouriteList());
+  private reads = 0;
 
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly favouritesList = signal<LeadInfo[]>([]);
@@ -63,7 +59,7 @@ export class MyFavouritesPage {
   protected readonly loadFailed = signal(false);
   protected readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
   protected readonly cardFields = [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, FINISH_TYPE];
-  protected readonly cardActions = [this.queries, this.actions.call, this.favourite];
+  protected readonly cardActions = [this.queries, this.actions.call, this.actions.favourite];
   protected readonly chat = this.actions.chat;
   protected readonly columns = [
     SITE_ID,
@@ -73,22 +69,33 @@ export class MyFavouritesPage {
     PROJECT_TYPE,
     FINISH_TYPE,
   ];
-  protected readonly tableActions = [this.queries, this.favourite];
+  protected readonly tableActions = [this.queries, this.actions.favourite];
 
   constructor() {
     onScreenEnter(() => this.getFavouriteList());
+    followWrites(
+      () => LEADS,
+      () => this.read(),
+    );
   }
 
   protected moveToSingleLead(row: LeadInfo): void {
     this.router.moveToSingleLead('favourites', row);
   }
 
-  protected async getFavouriteList(): Promise<void> {
-    const reply = await this.loader
-      .during(this.http.getMethod(this.path))
+  protected getFavouriteList(): Promise<void> {
+    return this.loader.during(this.read());
+  }
+
+  private async read(): Promise<void> {
+    const read = ++this.reads;
+    const rows = await this.favourites
+      .of(this.keeper)
       .catch((failure: unknown) => void console.warn('The favourites could not be loaded', failure));
-    this.loadFailed.set(reply === undefined);
-    this.favouritesList.set(rowsOf(lead)(reply));
-    this.isEmpty.set(!this.favouritesList().length);
+    // The list has changed since this was asked.
+    if (read !== this.reads) return;
+    this.loadFailed.set(!rows);
+    this.favouritesList.set(rows ?? []);
+    this.isEmpty.set(!rows?.length);
   }
 }

@@ -15,11 +15,11 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/lead-capture/customers';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
-import { accepted, nonEmpty } from '@services/requests/replies';
+import { NewLeads } from '@services/records/lead-capture/new-leads';
+import { isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { previousTwoDay, today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
@@ -51,7 +51,7 @@ export class CreateLeadPage {
   private readonly content = viewChild.required(IonContent);
   private readonly source = viewChild.required(SourceSectionComponent);
   private readonly injector = inject(Injector);
-  private readonly http = inject(HttpHelper);
+  private readonly leads = inject(NewLeads);
   private readonly customers = inject(Customers);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
@@ -69,6 +69,10 @@ export class CreateLeadPage {
   protected readonly createLeadForm = form(this.lead, leadRules);
   /** The last number whose customer was found, or was created for a lead that then failed. */
   private knownMobile?: string;
+
+  constructor() {
+    asksBeforeLeaving(() => this.createLeadForm().dirty());
+  }
 
   protected async mobileInput(mobile: string): Promise<void> {
     if (!/^\d{10}$/.test(mobile)) return;
@@ -123,12 +127,13 @@ export class CreateLeadPage {
 
   private async createCustomer(): Promise<void> {
     const { primaryMob, customer, dealarCode, pincode } = this.lead();
-    const reply = await this.customers.create(primaryMob, customer, {
-      DEALER_CODE: dealarCode,
-      PINCODE: pincode,
-    });
-    // The service may refuse to create a customer twice; a known one can have another lead all the same.
-    if (primaryMob !== this.knownMobile) accepted(reply);
+    const ofNewLead = { DEALER_CODE: dealarCode, PINCODE: pincode };
+    try {
+      await this.customers.create(primaryMob, customer, ofNewLead);
+    } catch (failure) {
+      // The service may refuse to create a customer twice; a known one can have another lead all the same.
+      if (primaryMob !== this.knownMobile || !isRefusal(failure)) throw failure;
+    }
     this.knownMobile = primaryMob;
   }
 
@@ -136,6 +141,6 @@ export class CreateLeadPage {
     // Built first: the form can still be changed while the customer is on its way.
     const request = leadCreateRequest(this.lead(), this.source().details(), this.user.USERNAME());
     await this.createCustomer();
-    return nonEmpty(await this.http.postMethod(ApiEndpoints.createLead, request));
+    return this.leads.create(request);
   }
 }

@@ -93,7 +93,7 @@ export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: 
     SCHEDULED_DATE: '',
     FOLLOWUP_DATE: '',
     CUST_STORE_VISIT_DATE: lead.custStoreVisitDate,
-    CURRENT_STAGE: 'LEAD_CREATION',
+    CURRENT_STAGE: 'LEAD_CREATION' as const,
     OWNER: lead.dealarCode,
     CRM_LEAD_NUMBER: '',
     LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',

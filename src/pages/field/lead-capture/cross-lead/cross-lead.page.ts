@@ -12,11 +12,12 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
+import { AlreadyTold } from '@services/feedback/toasts';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
+import { NewLeads } from '@services/records/lead-capture/new-leads';
 import { MasterData } from '@services/requests/master-data';
-import { confirmed, describeFailure, isRefusal } from '@services/requests/replies';
+import { describeFailure, isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { type CrossLeadKind, crossLeadRequest, crossLeadRules, emptyCrossLead } from './cross-lead';
@@ -42,7 +43,7 @@ import { type CrossLeadKind, crossLeadRequest, crossLeadRules, emptyCrossLead } 
   styles: '@media (width >= 1024px) { .double { grid-row: span 2; grid-template-rows: auto 1fr; } }',
 })
 export class CrossLeadPage {
-  private readonly http = inject(HttpHelper);
+  private readonly leads = inject(NewLeads);
   private readonly user = inject(UserService);
   private readonly dialogs = inject(Dialogs);
   private readonly moveOnTo = screenMover();
@@ -62,6 +63,7 @@ export class CrossLeadPage {
   protected readonly prodCategoryList = signal<string[]>([]);
 
   constructor() {
+    asksBeforeLeaving(() => this.form().dirty());
     const masterData = inject(MasterData);
     void masterData.options('SEND_LEAD_TO').then((units) => units.length && this.sendLeadType.set(units));
     void masterData.options('PROD_CATEGORY').then((categories) => this.prodCategoryList.set(categories));
@@ -83,23 +85,16 @@ export class CrossLeadPage {
     trimControls(custName, presentAddress, email);
     void this.send({
       form: this.form,
-      send: () => this.sendCrossLead(),
+      send: () => this.leads.passOn(crossLeadRequest(this.crossLead(), this.user.DEALER_CODE())),
       failed: (failure) => this.failureAlert(failure),
       success: 'Lead has been captured successfully',
       done: () => this.moveOnTo('LeadCaptureListPage').then(this.closeScreen),
     });
   }
 
-  private async sendCrossLead(): Promise<void> {
-    const request = crossLeadRequest(this.crossLead(), this.user.DEALER_CODE());
-    const reply = await (this.crossLead().kind === 'new'
-      ? this.http.postMethod(ApiEndpoints.sendCrossLead, request)
-      : this.http.putMethod(ApiEndpoints.sendCrossLead, request));
-    confirmed(reply);
-  }
-
   /** With an error status the service names its reason by a code, with underscores between the words. */
   private failureAlert(failure: unknown): void {
+    if (failure instanceof AlreadyTold) return;
     const reason = describeFailure(failure);
     const message = isRefusal(failure) ? reason : reason.replaceAll('_', ' ');
     void this.dialogs.failureAlert(message);

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { apply, disabled, form, FormField, FormRoot } from '@angular/forms/signals';
+import { Draft } from '@components/leads/draft';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
@@ -12,16 +13,17 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { siteAddress } from '@services/records/lead-capture/site-address';
-import { rowsOf } from '@services/requests/answers';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
+import type { SiteAddressRecord } from '@services/records/lead-capture/site-address';
+import { SiteAddresses } from '@services/records/lead-capture/site-addresses';
+import { prefilled } from '@services/records/leads/lead-form';
 import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { parseSiteLocation } from '@services/values/site-location';
+import { followWrites } from '@services/writes/follow';
 import { ADDRESS_RULES, addressOf, localityOf, recordOf } from './address';
 import { LocationPickerComponent } from './location-picker.component';
 
@@ -51,7 +53,7 @@ export class SiteAddressPage implements OnInit {
   /** Some callers pass the lead's creator, but the address is read and sent as the signed-in user. */
   readonly userId = input<string>();
 
-  private readonly http = inject(HttpHelper);
+  private readonly addresses = inject(SiteAddresses);
   private readonly masterData = inject(MasterData);
   private readonly user = inject(UserService);
   private readonly navigation = inject(Navigation);
@@ -59,7 +61,12 @@ export class SiteAddressPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
-  private readonly address = signal(addressOf());
+  private readonly record = signal<SiteAddressRecord | undefined>(undefined);
+  private readonly draft = new Draft(
+    prefilled(() => addressOf(this.record())),
+    signal(undefined),
+  );
+  private readonly address = this.draft.entries;
 
   protected readonly disableField = computed(() => {
     const group = this.leadOwnerDesignation();
@@ -74,9 +81,14 @@ export class SiteAddressPage implements OnInit {
   protected readonly stored = new Lookup<void>();
   protected readonly hasAddress = computed(() => Object.values(this.address()).some(Boolean));
   protected readonly stateList = signal<string[]>([]);
-  protected readonly createdLink = signal('');
+  protected readonly createdLink = computed(() => this.record()?.SITE_LOCATION_URL ?? '');
   protected readonly destination = computed(() => parseSiteLocation(this.createdLink()));
   protected readonly isLocationLocked = signal(true);
+
+  constructor() {
+    asksBeforeLeaving(this.draft.hasChanged);
+    followWrites(this.leadId, () => this.getSiteInfo().catch(() => undefined));
+  }
 
   ngOnInit(): void {
     this.load();
@@ -106,25 +118,22 @@ export class SiteAddressPage implements OnInit {
   protected onSubmit(): void {
     const { floorNo, addLine1, addLine2, landMark, city, panNo, gstNo } = this.addressForm;
     trimControls(floorNo, addLine1, addLine2, landMark, city, panNo, gstNo);
+    const seen = {
+      SITE_ID: this.leadId(),
+      AGENT_CODE: this.dealerCode(),
+      OWNER_GROUP: this.leadOwnerDesignation(),
+    };
     void this.submit({
       form: this.addressForm,
-      send: () =>
-        this.http.postMethod(ApiEndpoints.addAddress, {
-          SITE_ID: this.leadId(),
-          USER_ID: this.user.USERNAME(),
-          AGENT_CODE: this.dealerCode(),
-          ...recordOf(this.address()),
-        }),
+      send: () => this.addresses.save(seen, (stored) => recordOf(this.draft.over(addressOf(stored)))),
       done: () => this.closeScreen(),
     });
   }
 
   private async getSiteInfo(): Promise<void> {
-    const path = ApiEndpoints.getSiteAddress({ userId: this.user.USERNAME(), siteId: this.leadId() });
-    const [stored] = rowsOf(siteAddress)(await this.http.getMethod(path));
+    const stored = await this.addresses.of(this.leadId());
+    this.record.set(stored);
     if (!stored) return;
-    this.address.set(addressOf(stored));
-    this.createdLink.set(stored.SITE_LOCATION_URL ?? '');
     // A stored value that breaks a rule says so at once.
     for (const [name, field] of this.addressForm) if (name !== 'floorNo') field().markAsTouched();
   }

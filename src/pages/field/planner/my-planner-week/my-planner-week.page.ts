@@ -5,7 +5,6 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { WeekStripComponent } from '@components/planner/week-strip.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -46,11 +45,13 @@ import {
 export class MyPlannerWeekPage {
   private readonly visitPlans = inject(VisitPlans);
   private readonly calender = inject(CalenderService);
-  private readonly storage = inject(DeviceStorage);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
-  private readonly userId = inject(UserService).USERNAME;
+  private readonly user = inject(UserService);
+  private readonly userId = this.user.USERNAME;
+  // Read once: a dealer switch opens a new planner.
+  private readonly dealerCode = this.user.DEALER_CODE();
   private readonly submit = submitter();
 
   private readonly allList = signal<PlannedVisitRow[]>([]);
@@ -116,12 +117,8 @@ export class MyPlannerWeekPage {
     }
   }
 
-  /** The sites are those of the dealer that was stored at sign-in, also after a switch to another. */
   private async searchApi(): Promise<void> {
-    const sites = await this.visitPlans.sitesForVisit(
-      this.userId(),
-      (await this.storage.get('USERID')) ?? '',
-    );
+    const sites = await this.visitPlans.sitesForVisit(this.userId(), this.dealerCode);
     this.searchedList.set(sites.map((site) => ({ ...site, VISIT_TYPE: '' })));
   }
 

@@ -1,0 +1,29 @@
+import { inject, Injectable } from '@angular/core';
+import { DeviceStorage } from '../../device/device-storage';
+import { type RouterProfile, StageRouter } from '../../navigation/stage-router';
+import type { PushPayload } from '../../session/sign-in';
+import { Notifications } from './notifications';
+
+const KEY = 'hasBackgroundNotification';
+
+/** The push message that launched the app, or came before anybody had signed in. */
+@Injectable({ providedIn: 'root' })
+export class WaitingMessage {
+  private readonly storage = inject(DeviceStorage);
+  private readonly notifications = inject(Notifications);
+  private readonly router = inject(StageRouter);
+
+  keep(message: PushPayload): Promise<void> {
+    return this.storage.set({ [KEY]: JSON.stringify({ message }) });
+  }
+
+  /** Opens its lead, once. */
+  async open(profile: RouterProfile): Promise<void> {
+    const stored = await this.storage.get(KEY);
+    if (!stored) return;
+    void this.storage.remove(KEY);
+    const { message } = JSON.parse(stored) as { message: PushPayload };
+    this.notifications.makeRead(message.NOTIFICATION_ID);
+    this.router.moveToSingleLead(profile, message);
+  }
+}

@@ -1,0 +1,69 @@
+import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { list } from '../../requests/reader';
+import { accepted, type ApiResponse, confirmed, FOUND, nonEmpty } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import { Writes } from '../../writes/writes';
+import type { LeadInfo } from '../leads/lead';
+import { hasEvery, LeadChanges } from '../leads/lead-changes';
+import { lead } from '../leads/lead-reader';
+
+type NewLead = Pick<LeadInfo, 'CUST_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'PROJECT_TYPE' | 'SQ_NAME'>;
+
+/** A lead for another unit of the company: a new customer's, or one that exists here. */
+type CrossLead = { CUSTOMER_MOBILE: string } | { SITE_ID: string };
+
+@Injectable({ providedIn: 'root' })
+export class NewLeads {
+  private readonly http = inject(HttpHelper);
+  private readonly user = inject(UserService);
+  private readonly changes = inject(LeadChanges);
+  private readonly writes = inject(Writes);
+
+  create(record: NewLead): Promise<ApiResponse> {
+    const { CUST_ID, CURRENT_STAGE } = record;
+    const stored = (reply: ApiResponse) => {
+      this.changes.stored({ CUST_ID, CURRENT_STAGE });
+      return reply;
+    };
+    return this.writes.write<ApiResponse, string[]>(CUST_ID, {
+      kind: 'new lead',
+      record,
+      // The same customer may well get another kitchen of the same kind.
+      before: () => this.leadsLike(record).catch(() => []),
+      send: async (turn) =>
+        stored(nonEmpty(accepted(await this.http.postMethod(ApiEndpoints.createLead, record, turn)))),
+      find: async (before) =>
+        (await this.leadsLike(record)).some((id) => !before.includes(id)) ? stored(FOUND) : undefined,
+    });
+  }
+
+  /** Whether the other unit has it can't be looked up here. */
+  passOn(record: CrossLead): Promise<ApiResponse> {
+    const isNew = 'CUSTOMER_MOBILE' in record;
+    return this.writes.write(isNew ? record.CUSTOMER_MOBILE : record.SITE_ID, {
+      kind: 'cross lead',
+      record,
+      send: async (turn) =>
+        confirmed(
+          await (isNew
+            ? this.http.postMethod(ApiEndpoints.sendCrossLead, record, turn)
+            : this.http.putMethod(ApiEndpoints.sendCrossLead, record, turn)),
+        ),
+    });
+  }
+
+  private async leadsLike({ CUST_ID, AGENT_CODE, PROJECT_TYPE, SQ_NAME }: NewLead): Promise<string[]> {
+    const userId = this.user.USERNAME();
+    const path = ApiEndpoints.dashboardSearch({ agentCode: AGENT_CODE, userId, searchValue: CUST_ID });
+    const found = await this.http
+      .getMethod(path)
+      .then(answerOf(list(lead)))
+      .catch(noneIfNotFound);
+    return found
+      .filter((row) => hasEvery(row, { CUST_ID, PROJECT_TYPE, SQ_NAME }))
+      .map(({ SITE_ID }) => SITE_ID);
+  }
+}

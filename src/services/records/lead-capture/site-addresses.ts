@@ -1,0 +1,50 @@
+import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { ApiEndpoints } from '../../requests/api-endpoints';
+import { HttpHelper } from '../../requests/http-helper';
+import { list } from '../../requests/reader';
+import { accepted, type ApiResponse, FOUND } from '../../requests/replies';
+import { UserService } from '../../session/user.service';
+import { Writes } from '../../writes/writes';
+import { hasEvery } from '../leads/lead-changes';
+import { Leads, type SeenLead } from '../leads/leads';
+import { siteAddress, type SiteAddressRecord } from './site-address';
+
+@Injectable({ providedIn: 'root' })
+export class SiteAddresses {
+  private readonly http = inject(HttpHelper);
+  private readonly user = inject(UserService);
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
+
+  /** Gives nothing when the lead has no address yet, and rejects when that can't be told. */
+  async of(siteId: string): Promise<SiteAddressRecord | undefined> {
+    const path = ApiEndpoints.getSiteAddress({ userId: this.user.USERNAME(), siteId });
+    const stored = await this.http
+      .getMethod(path)
+      .then(answerOf(list(siteAddress)))
+      .catch(noneIfNotFound);
+    return stored[0];
+  }
+
+  /** The service keeps the whole address, so that is made from the one which is stored by then. */
+  save(seen: SeenLead, addressOver: (stored?: SiteAddressRecord) => SiteAddressRecord): Promise<ApiResponse> {
+    const { SITE_ID, AGENT_CODE } = seen;
+    return this.writes.write<ApiResponse, SiteAddressRecord>(SITE_ID, {
+      kind: 'site address',
+      record: addressOver(),
+      replaces: true,
+      before: async () => {
+        const [stored] = await Promise.all([this.of(SITE_ID), this.leads.stillWhere(seen)]);
+        return addressOver(stored);
+      },
+      send: async (turn, address) => {
+        const request = { SITE_ID, USER_ID: this.user.USERNAME(), AGENT_CODE, ...address };
+        return accepted(await this.http.postMethod(ApiEndpoints.addAddress, request, turn));
+      },
+      // The service makes the link itself.
+      find: async ({ SITE_LOCATION_URL, ...typed }) =>
+        hasEvery((await this.of(SITE_ID)) ?? {}, typed) ? FOUND : undefined,
+    });
+  }
+}

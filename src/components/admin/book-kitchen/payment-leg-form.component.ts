@@ -53,11 +53,7 @@ export interface PaymentLeg {
         <h2>{{ leg().heading }}</h2>
         <app-payment-fields storedDatePattern="yyyy-MMM-dd" [stored]="stored()" [(entries)]="entries" />
       </section>
-      <button
-        actions
-        class="button primary"
-        [appNeeds]="stored() ? 'This payment is recorded already.' : {}"
-      >
+      <button actions class="button primary" [appNeeds]="stored() ? 'This payment is recorded already.' : {}">
         Submit
       </button>
     </app-form-page>

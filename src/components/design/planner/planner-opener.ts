@@ -98,8 +98,7 @@ export class PlannerOpener {
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
       .catch((failure: unknown) => this.toasts.showFailure(failure, this.failureText));
     if (plannerToken === undefined) return;
-    if (!plannerToken)
-      return this.toasts.showToast(design.projectID ? this.noTokenText : this.failureText);
+    if (!plannerToken) return this.toasts.showToast(design.projectID ? this.noTokenText : this.failureText);
     if (this.navigation.isShowing(this.screen))
       await this.navigation.push('PlannerFramePage', {
         plannerToken,

@@ -221,7 +221,7 @@ for (const designation of ['DESIGNER', 'DNO']) {
     await expect(app.screen.locator('app-target-sla')).toHaveCount(0);
     await expect(app.screen.locator('footer')).toHaveText('You can look at this lead, but not change it.');
     await app.step('Dispatch Instrution').click();
-    await expect(app.screen.locator('dd')).toHaveText(['N/A', '', '', '', '', '']);
+    await expect(app.screen).toContainText('No dispatch instruction has been given yet.');
   });
 }
 

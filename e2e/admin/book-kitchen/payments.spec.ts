@@ -43,7 +43,7 @@ test('a payment is checked, stored, and from then on only shown', async ({ app, 
   });
 
   await app.step('Dealer to Zivav').click();
-  await expect(app.screen.locator('dd')).toHaveText(['Cash', 'SBI', `${year}-Mar-05`, '140000']);
+  await expect(app.screen.locator('dd')).toHaveText(['Cash', 'SBI', `${year}-Mar-05`, '₹ 1,40,000']);
   await expect(app.button('Submit')).toBeHidden();
   await expect(app.menu).not.toHaveClass(/menu-enabled/);
   await app.pressBack();
@@ -69,7 +69,7 @@ test('a payment that is stored late shows in the form that was opened again', as
   expect(backend.sent('GET_PAYMENT_DETAILS')).toHaveLength(1);
   release();
   await app.answer('Payment Details Captured successfully', 'Ok');
-  await expect(app.screen.locator('dd').last()).toHaveText('140000');
+  await expect(app.screen.locator('dd').last()).toHaveText('₹ 1,40,000');
 });
 
 test('no leg is stored twice, whichever reply is lost', async ({ app, backend }) => {
@@ -91,6 +91,6 @@ test('no leg is stored twice, whichever reply is lost', async ({ app, backend })
   await app.button('Submit').click();
   await app.answer('Something went wrong. Please try again.', 'OK');
   await app.button('Submit').click();
-  await expect(app.screen.locator('dd').last()).toHaveText('140000');
+  await expect(app.screen.locator('dd').last()).toHaveText('₹ 1,40,000');
   expect(paymentRows(backend.store).filter(({ SITE_ID }) => SITE_ID === site.SITE_ID)).toHaveLength(1);
 });

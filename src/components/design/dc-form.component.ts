@@ -8,6 +8,7 @@ import { NeedsDirective } from '../ui/form/needs.directive';
 import { LoadedLead } from '../leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import type { Needs } from '@services/values/needs';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import { FormPageComponent } from '../ui/form/form-page.component';
@@ -31,8 +32,8 @@ export class DcFormComponent {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
   readonly settings = input.required<DcFormSettings>();
-  /** Whether the host's own fields are filled. */
-  readonly isComplete = input(true);
+  /** The host's own fields. */
+  readonly needs = input<Needs>({});
 
   private readonly user = inject(UserService);
   private readonly loader = inject(Loader);

@@ -12,6 +12,6 @@ const DESKS: Record<string, string | undefined> = {
 export function whyReadOnly(lead: LeadInfo, user: UserService): string {
   const desk = user.ISDNO() ? undefined : DESKS[lead.OWNER_GROUP ?? ''];
   return desk
-    ? `This lead is with ${desk} and can't be changed until it comes back.`
+    ? `This lead is with ${desk}. You can go on once it comes back.`
     : 'You can look at this lead, but not change it.';
 }

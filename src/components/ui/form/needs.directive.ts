@@ -53,18 +53,10 @@ export class NeedsDirective {
   /** Names the step in the line, where there are several. */
   readonly step = input<string>();
 
-  private readonly fields = signal<readonly string[]>([]);
+  private readonly invalidFields = signal<readonly string[]>([]);
   private readonly missing = computed(() => {
     const needs = this.appNeeds();
-    return [...this.fields(), ...(typeof needs === 'string' ? [] : missingOf(needs))];
-  });
-  private readonly line = computed(() => {
-    const [missing, step] = [this.missing(), this.step()];
-    return (
-      this.reason() ||
-      (missing.length && `Still needed${step ? ` for ${step}` : ''}: ${namesOf(missing)}.`) ||
-      ''
-    );
+    return typeof needs === 'string' ? [] : missingOf(needs);
   });
 
   protected readonly reason = computed(() => {
@@ -77,18 +69,23 @@ export class NeedsDirective {
 
   constructor() {
     inject(ViewContainerRef).createComponent(NeedsLineComponent, {
-      bindings: [inputBinding('text', this.line)],
+      bindings: [inputBinding('text', () => this.reason() || this.needsLine())],
     });
-    afterRenderEffect(() => {
-      const errors = this.entries()?.().errorSummary() ?? [];
-      const labels = errors.flatMap(({ fieldTree }) =>
-        fieldTree()
-          .formFieldBindings()
-          .map(({ element }) =>
-            element.closest('app-field')?.querySelector('.field-label')?.textContent.trim(),
-          ),
-      );
-      this.fields.set([...new Set(labels.filter((label) => !!label))] as string[]);
-    });
+    afterRenderEffect(() => this.invalidFields.set(this.labelsOfInvalid()));
+  }
+
+  private needsLine(): string {
+    const names = [...this.invalidFields(), ...this.missing()];
+    const step = this.step();
+    return names.length ? `Still needed${step ? ` for ${step}` : ''}: ${namesOf(names)}.` : '';
+  }
+
+  private labelsOfInvalid(): string[] {
+    const errors = this.entries()?.().errorSummary() ?? [];
+    const controls = errors.flatMap(({ fieldTree }) => fieldTree().formFieldBindings());
+    const labels = controls.flatMap(
+      ({ element }) => element.closest('app-field')?.querySelector('.field-label')?.textContent.trim() ?? [],
+    );
+    return [...new Set(labels)];
   }
 }

@@ -1,17 +1,9 @@
 import { roster } from '../../backend/areas/carpenters/roster.ts';
 import { day } from '../../backend/dates.ts';
+import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
 import type { App } from '../support/app.ts';
-import { chooseFiles, documentFile } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
-
-const RAMESH = '9822041301';
-
-const proofs = (app: App) => app.screen.getByRole('listitem');
-
-async function addProof(app: App, name: string): Promise<void> {
-  await chooseFiles(app.button('Choose files'), documentFile(name));
-  await expect(proofs(app)).toHaveCount(1);
-}
+import { addProof, CARPENTER_SAVED, fillCarpenter, fillHelper, proofs, RAMESH } from './carpenter.ts';
 
 async function openRoster(app: App): Promise<void> {
   await app.signIn('SUPERVISOR');
@@ -42,20 +34,13 @@ inBothForms(() => {
     await expect(app.tab('Helper Details')).toBeDisabled();
     await app.field('Phone Number').fill('98765');
     await expect(app.screen.getByText('Please Enter Valid Mobile Number')).toBeVisible();
-    await app.field('Phone Number').fill('9876501234');
-    await app.field('Name').fill(' Babu Mistry ');
-    await app.field('Site Address').fill('4, Market Yard');
-    await app.field('Email ID').fill('babu@example.com');
-    await app.pickDate('Working Since', day(-2));
-    await app.field('Vendor').check();
+    await fillCarpenter(app, '9876501234');
     await expect(app.button('Next')).toBeDisabled();
     await addProof(app, 'first.pdf');
     await app.expectToast('Document Added Successfully.');
     await app.button('Next').click();
 
-    await app.field('Id Proof Type').selectOption('PAN Card');
-    await app.field('Name').fill('Chotu');
-    await app.field('Phone Number').fill('9876505678');
+    await fillHelper(app);
     await addProof(app, 'pan.pdf');
     await app.tab('Carpenter Details').click();
     await expect(app.field('Email ID')).toBeVisible();
@@ -73,7 +58,7 @@ inBothForms(() => {
     await app.expectToast('The roster is locked');
     backend.failNext('ADD_COMMENT2');
     await app.button('Submit').click();
-    await app.answer('Carpenter Detail Saved Successfully!', 'OK');
+    await app.answer(CARPENTER_SAVED, 'OK');
     await app.expectScreen('MyCarpentersPage');
     await expect(app.screen.getByText('Babu Mistry')).toBeVisible();
     const link = (name: string) => ({ ASSET_URL: expect.stringContaining(`P1002/${day()}/${name}`) });
@@ -83,7 +68,9 @@ inBothForms(() => {
       CARPENTER_IMAGES: [link('aadhar')],
       HELPER_ASSIGNED: [{ HELPER_NAME: 'Chotu', HELPER_IDTYPE: 'PAN Card', HELPER_IMAGE: [link('pan')] }],
     });
-    expect(backend.sent('ADD_COMMENT2')).toHaveLength(2);
+    const comments = backend.sent('ADD_COMMENT2').map(({ body }) => body.COMMENT_DETAILS as CommentDetails);
+    expect(comments).toHaveLength(2);
+    expect(comments[0]?.LOCATION).not.toContain(',');
   });
 });
 
@@ -110,4 +97,44 @@ test('a known number shows the stored carpenter, but only while it is in the fie
   await app.tab('Helper Details').click();
   await expect(app.field('Name')).toHaveValue('Mukesh Jangid');
   await expect(proofs(app).getByRole('button')).toHaveCount(0);
+});
+
+test('another number brings back what had been entered', async ({ app }) => {
+  await openRoster(app);
+  await app.button('New Carpenter').click();
+  await fillCarpenter(app, '9876501234');
+  await addProof(app, 'first.pdf');
+  await app.field('Phone Number').fill(RAMESH);
+  await expect(app.field('Name')).toHaveValue('Ramesh Suthar');
+  await app.tab('Helper Details').click();
+
+  await app.tab('Carpenter Details').click();
+  await app.field('Phone Number').fill('9876501235');
+  await expect(app.field('Name')).toHaveValue(' Babu Mistry ');
+  await expect(proofs(app)).toContainText(['first']);
+  await expect(app.button('Next')).toBeEnabled();
+});
+
+test('a carpenter who is saved without an id gets his proofs all the same, and no twin', async ({
+  app,
+  backend,
+}) => {
+  await openRoster(app);
+  await app.button('New Carpenter').click();
+  await fillCarpenter(app, '9876501234');
+  await addProof(app, 'first.pdf');
+  await app.button('Next').click();
+  await fillHelper(app);
+  await addProof(app, 'pan.pdf');
+  backend.traffic.interceptNext('add_carpenter', async (proceed) => {
+    await proceed();
+    return Response.json({ SUCCESS: 1, RESPONSE_MESSAGE: 'OK' });
+  });
+  await app.button('Submit').click();
+  await app.answer(CARPENTER_SAVED, 'OK');
+  const { CARPENTER_ID } = roster(backend.store).find((row) => row.CARPENTER_MOBILE === '9876501234')!;
+  expect((await backend.lastSent('ADD_COMMENT2', 2)).body).toMatchObject({
+    COMMENT_DETAILS: { BLOCK_ID: String(CARPENTER_ID) },
+  });
+  expect(backend.sent('add_carpenter')).toHaveLength(1);
 });

@@ -181,6 +181,51 @@ test("a plan is one carpenter's: it neither carries nor cancels another's slots"
   expect(stored(backend, lead)).toEqual([[304, day(MONDAY), '09-11', 'Installation Phase 1']]);
 });
 
+test('two plans for one carpenter, made side by side, keep all slots', async ({ app, backend }) => {
+  const lead = newSite(backend);
+  seedCarpenterVisit(backend.store, lead, { daysFromNow: MONDAY });
+  await app.signIn('SUPERVISOR');
+  await app.openLead('AssignCarpenterPage', lead);
+  await nextWeek(app, GURMEET);
+  await box(app, GURMEET, MONDAY, '3rd').check();
+
+  // Booked from another device meanwhile.
+  seedCarpenterVisit(backend.store, lead, { daysFromNow: TUESDAY });
+  const release = backend.holdNext('create_visitplanner');
+  await submit(app);
+  await backend.lastSent('create_visitplanner');
+  await app.pressBack();
+  await expect(box(app, GURMEET, MONDAY, '3rd')).toBeDisabled();
+  await app.button('Back').click();
+  await app.openLead('AssignCarpenterPage', lead);
+  await nextWeek(app, GURMEET);
+  await box(app, GURMEET, TUESDAY, '4th').check();
+  release();
+  await app.answer('Visit has been planned successfully.', 'OK');
+  await expect(box(app, GURMEET, MONDAY, '3rd')).toBeChecked();
+  await expect(box(app, GURMEET, TUESDAY, '4th')).toBeChecked();
+  await submit(app);
+  await app.answer('Visit has been planned successfully.', 'OK');
+  expect(stored(backend, lead).map(([, date, hours]) => `${date} ${hours}`)).toEqual([
+    `${day(MONDAY)} 09-11`,
+    `${day(MONDAY)} 14-16`,
+    `${day(TUESDAY)} 09-11`,
+    `${day(TUESDAY)} 16-18`,
+  ]);
+});
+
+test('when the last tick is taken back, all carpenters show again', async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  await app.openLead('AssignCarpenterPage', newSite(backend));
+  const cards = app.screen.getByRole('region');
+  await expect(cards).toHaveCount(5);
+  await nextWeek(app, GURMEET);
+  await box(app, GURMEET, MONDAY, '1st').check();
+  await expect(cards).toHaveCount(1);
+  await box(app, GURMEET, MONDAY, '1st').uncheck();
+  await expect(cards).toHaveCount(5);
+});
+
 test('a plan whose form was left before the reply shows in the planner', async ({ app, backend }) => {
   const lead = newSite(backend);
   seedCarpenterVisit(backend.store, lead, { daysFromNow: MONDAY });

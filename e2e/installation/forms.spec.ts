@@ -148,6 +148,7 @@ test('a form counts only with its files and its step, and a retry sends what is 
   await submit();
   await app.expectToast('No comments');
   await expect(app.field('Current Client Phone No')).toBeDisabled();
+  await expect(app.screen).toContainText('The form is stored, but not all that belongs to it.');
   backend.refuseNext('update_site', 'No updates');
   await submit();
   await app.expectToast('No updates');
@@ -192,10 +193,21 @@ for (const [screen, operation] of [
   });
 }
 
-test('a designer reads the readiness form, and can delete nothing', async ({ app, backend }) => {
+test('a question of an unknown kind takes a text', async ({ app, backend }) => {
+  const question = { QUESTIONS: 'Gas meter', QUESTION_AWNS: 'TEXT', SELECTED_VALUE: null };
+  backend.answerNext('GET qc_form', { USER_DATA: [{ QC_FORM_LIST: [{ Kitchen: [{ '': [question] }] }] }] });
+  await openForm(app, backend, 'QualityCheckPage');
+  await app.button('Submit Form').click();
+  await app.answer('All radio options of the form must be selected', 'OK');
+  await app.field('Gas meter').fill('4711');
+  await app.button('Submit Form').click();
+  await app.answer('QC form has been submitted successfully.', 'OK');
+});
+
+test('who has no "Save" reads the readiness form, and can delete nothing', async ({ app, backend }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
   seedReadiness(backend.store, lead);
-  await app.signIn('DESIGNER');
+  await app.signIn('OLD_ZAZA_DESIGNER');
   await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
   await expect(app.screen.getByRole('radio').first()).toBeDisabled();
   await expect(app.button('Save')).toHaveCount(0);

@@ -112,6 +112,52 @@ test('a known customer is filled in, and gets a lead though not created twice', 
   expect(backend.store.leads[0]).toMatchObject({ CUST_ID: known.CUST_ID, SQ_NAME: 'Rao and Sons-Vanity' });
 });
 
+test('a lead that is still being sent from a form that was left is not made twice', async ({
+  app,
+  backend,
+}) => {
+  await openForm(app);
+  const fill = async () => {
+    await fillNewCustomer(app);
+    await pickType(app, 'Vanity', '1');
+  };
+  await fill();
+  const release = backend.holdNext('create_lead');
+  await app.button('Submit').click();
+  await backend.lastSent('create_lead');
+  await app.pressBack();
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.expectScreen('DashboardPage');
+
+  await app.open('CreateLeadPage');
+  await fill();
+  await app.button('Submit').click();
+  await expect(app.loader).toBeVisible();
+  release();
+  await app.answer('This customer has a new lead of this name already', 'NO');
+  await app.answer(CAPTURED, 'OK');
+  expect(backend.sent('create_lead')).toHaveLength(1);
+});
+
+test("a known customer's new lead keeps what a colleague has changed meanwhile", async ({ app, backend }) => {
+  const known = backend.addLead();
+  await openForm(app);
+  await app.field('Client Number').fill(known.CUST_ID);
+  await app.expectToast('Existing Customer');
+  await app.fill({ Pincode: '411001', 'Site Address': '7, Hill Road' });
+  await app.field('Project Priority').selectOption('Hot');
+  await pickType(app, 'Vanity', '1');
+  const customer = backend.store.customers.get(known.CUST_ID)!;
+  Object.assign(customer, { EMAIL: 'new@example.com', ADDRESS: 'Old Road' });
+  await app.button('Submit').click();
+  await app.answer(CAPTURED, 'OK');
+  expect(backend.store.customers.get(known.CUST_ID)).toMatchObject({
+    EMAIL: 'new@example.com',
+    ADDRESS: '7, Hill Road',
+  });
+});
+
 test('a mistyped number leaves nothing unseen of its customer behind', async ({ app, backend }) => {
   const stranger = backend.addLead({ CUSTOMER_AGE: '63', CUSTOMER_OCCUPATION: 'Retired' });
   await openForm(app);

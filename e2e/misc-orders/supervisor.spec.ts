@@ -2,6 +2,7 @@ import { seedDispatchInstruction } from '../../backend/areas/book-kitchen/paymen
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { changeLead } from '../../backend/store/leads.ts';
+import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../support/files.ts';
@@ -154,6 +155,24 @@ test('a slow upload joins its own card, although another was deleted', async ({ 
   await expect(first.files).toContainText(['late']);
 });
 
+test('evidence is named after the place that its product has in the order', async ({ app, backend }) => {
+  const { lead, first } = await openForm(app, backend);
+  await app.button('Add Product').click();
+  const second = new ProductCard(app, 2);
+  await second.fill('Panel');
+  await second.attach('corner.png');
+  await app.button('Delete Product 1').click();
+  await expect(first.files).toContainText(['Product_2_corner']);
+  await app.field('Dealer').check();
+  await app.button('Submit').click();
+  await app.answer(CREATED, 'OK');
+  const { COMMENT_DETAILS } = (await backend.lastSent('addComment')).body as {
+    COMMENT_DETAILS: CommentDetails;
+  };
+  expect(COMMENT_DETAILS.ATTACHMENT_URL).toEqual([expect.stringContaining('Product_1_corner')]);
+  expect(COMMENT_DETAILS.BLOCK_ID).toBe(lead.SITE_ID);
+});
+
 test('an order waits for its uploads, and stands as it is once it is on its way', async ({
   app,
   backend,
@@ -270,6 +289,8 @@ test('a referred order is corrected by the supervisor only, and a refusal loses 
   await app.page.evaluate(() => localStorage.clear());
   await open('SUPERVISOR');
   backend.failNext('zivav_logger');
+  await expect(app.screen).toContainText('Referred back : Please add a picture of the damaged shutter');
+  await expect(app.button('Submit Order')).toBeDisabled();
   await chooseFiles(app.button('Choose files'), pictureFile('close up.png'));
   await expect(app.screen.getByRole('listitem')).toContainText(['Product_1', 'close up']);
   expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({
@@ -280,7 +301,7 @@ test('a referred order is corrected by the supervisor only, and a refusal loses 
   });
 
   const card = new ProductCard(app, 1);
-  await expect(app.button('Submit Order')).toBeDisabled();
+  await expect(app.button('Submit Order')).toBeEnabled();
   await card.switchEditing();
   await card.field('Width', 'Received In SO').fill('-4');
   await app.button('Submit Order').click();

@@ -143,11 +143,13 @@ test('a logout says when a file is still on its way', async ({ app, backend }) =
     await app.pressBack();
     await app.expectScreen(screen);
   }
+  await app.settle();
   await app.pressBack();
   await app.answer('Some files have not been sent yet, and would be lost.', 'YES');
 
   await app.submitLogin('P1001', PASSWORD);
   await app.expectScreen('DashboardPage');
+  await app.settle();
   await app.pressBack();
   await expect(app.dialog).toContainText(LOGOUT);
   await expect(app.dialog).not.toContainText('Some files');

@@ -14,7 +14,8 @@ for (const [name, { make, operation, count, says, ...kind }] of Object.entries(W
         return new Response('<h1>Bad Gateway</h1>', { status: 502 });
       });
       await tap();
-      await app.expectToast('It may have been saved');
+      if (kind.alerts) await app.answer('It may have been saved', 'OK');
+      else await app.expectToast('It may have been saved');
       await app.settle();
       await network.setOffline(false);
       expect(count(backend, lead)).toBe(1);
@@ -26,7 +27,7 @@ for (const [name, { make, operation, count, says, ...kind }] of Object.entries(W
       expect(backend.sent(operation)).toHaveLength(1);
     });
 
-    if (kind.isFirst) return;
+    if (kind.hasNoLead) return;
     test('outlasts a quicker step on the same lead', async ({ app, backend }) => {
       const { lead, tap } = await make(app, backend);
       const release = backend.holdNext(operation);

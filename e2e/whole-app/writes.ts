@@ -5,6 +5,9 @@ import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
 import { deliveriesOf, instructionsOf } from '../../backend/areas/dispatch/dispatch.ts';
 import { jobCards, qcForms } from '../../backend/areas/installation/job-forms.ts';
 import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
+import { roster } from '../../backend/areas/carpenters/roster.ts';
+import { seedCarpenterVisit } from '../../backend/areas/carpenters/seed.ts';
+import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
 import { doneBySite } from '../../backend/areas/installation/site-work.ts';
 import { crossLeads } from '../../backend/areas/lead-capture/new-leads.ts';
 import { ordersOfSite } from '../../backend/areas/misc-orders/order-store.ts';
@@ -20,6 +23,7 @@ import type { DesignProject } from '../../src/services/records/design/design-pro
 import { RM_FIELDS } from '../../src/services/records/design/rm-plan.ts';
 import type { OlDeskRow } from '../../src/services/records/desks/ol-order.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
+import { addProof, CARPENTER_SAVED, fillCarpenter, fillHelper } from '../carpenters/carpenter.ts';
 import { openDesign } from '../design/design.ts';
 import { addPictures, DISPATCHED, fillInstruction, openOrder, submit } from '../dispatch/orders.ts';
 import { answerAll, fillJobCard, SUBMIT_QUESTION } from '../installation/forms.ts';
@@ -46,10 +50,12 @@ export interface WriteKind {
   says: string;
   /** It takes the lead to another stage, or to somebody else. */
   moves?: boolean;
-  /** There is no lead yet that another step could be about. */
-  isFirst?: boolean;
   /** It is as good wherever the lead has gone meanwhile. */
   restsOnNothing?: boolean;
+  /** No lead owns it, or there is none yet. */
+  hasNoLead?: boolean;
+  /** Its failures are told in a dialog. */
+  alerts?: boolean;
   /** The services can't tell whether it is stored, so the app asks before it sends it again. */
   asks?: boolean;
 }
@@ -115,20 +121,42 @@ const captureLead: WriteKind['make'] = async (app, backend) => {
   return { lead: backend.addLead(), tap: () => app.button('Submit').click() };
 };
 
+const visitsTo = ({ store }: Backend, { SITE_ID }: LeadInfo) =>
+  visitPlans(store).filter((visit) => visit.SITE_ID === SITE_ID).length;
+
+const planVisit =
+  (screen: string, reason: string, CURRENT_STAGE: LeadInfo['CURRENT_STAGE']): WriteKind['make'] =>
+  async (app, backend) => {
+    const lead = backend.addLead({ CURRENT_STAGE });
+    await app.signIn('SUPERVISOR');
+    await app.openLead(screen, lead);
+    if (screen === 'PlanSiteVisitPage') await app.button('Select Reason').click();
+    await app.field(reason).check();
+    await app.field('First Half').check();
+    await app.pickDate('Schedule Site Visit Date', day(1));
+    const tap = async () => {
+      await app.button('Submit').click();
+      await app.answer('Do you want to plan this visit?', 'YES');
+    };
+    return { lead, tap };
+  };
+
+const VISIT_PLANNED = 'Visit has been planned for this site successfully.';
+
 export const WRITES: Record<string, WriteKind> = {
   'a new customer': {
     make: captureLead,
     operation: 'create_customerdetails',
     count: ({ store }) => Number(store.customers.has(NEW_CUSTOMER)),
     says: 'Lead has been captured successfully',
-    isFirst: true,
+    hasNoLead: true,
   },
   'a new lead': {
     make: captureLead,
     operation: 'create_lead',
     count: ({ store }) => store.leads.filter(({ CUST_ID }) => CUST_ID === NEW_CUSTOMER).length,
     says: 'Lead has been captured successfully',
-    isFirst: true,
+    hasNoLead: true,
   },
   'a cross lead': {
     make: async (app, backend) => {
@@ -144,6 +172,7 @@ export const WRITES: Record<string, WriteKind> = {
     count: ({ store }) => crossLeads(store).length,
     says: 'Lead has been captured successfully',
     restsOnNothing: true,
+    alerts: true,
     asks: true,
   },
   'a site address': {
@@ -536,5 +565,93 @@ export const WRITES: Record<string, WriteKind> = {
     count: onDesign({ name: 'Plan 1' }),
     says: 'Design copied successfully',
     restsOnNothing: true,
+  },
+  'a planned visit': {
+    make: planVisit('PlanSiteVisitPage', 'Handover', 'DISPATCH'),
+    operation: 'create_visitplanner',
+    count: visitsTo,
+    says: VISIT_PLANNED,
+    restsOnNothing: true,
+  },
+  'a planned site check': {
+    make: planVisit('SiteCheckVisitPage', 'RORI Marking', 'BOOK_KITCHEN'),
+    operation: 'create_visitplanner',
+    count: visitsTo,
+    says: VISIT_PLANNED,
+  },
+  "a supervisor's half day": {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH', SQ_NAME: 'Zubin Contractor-Wardrobe' });
+      await app.signIn('SUPERVISOR');
+      await app.openFromMenu('My Planner');
+      await app.expectScreen('MyPlannerWeekPage');
+      await app.field('Search').fill('zubin');
+      await app.button('Plan a visit').click();
+      await app.field('Select Reason Of Visit').selectOption('Handover');
+      await app.field('First Half').check();
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'create_visitplanner',
+    count: visitsTo,
+    says: 'Visit has been planned for Self Successfully',
+    restsOnNothing: true,
+    alerts: true,
+  },
+  "a carpenter's slot": {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
+      await app.signIn('SUPERVISOR');
+      await app.openLead('AssignCarpenterPage', lead, { from: 'service' });
+      const carpenter = app.screen.getByRole('region', { name: 'Joseph Fernandes' });
+      await app.button('Next week', carpenter).click();
+      await carpenter.getByRole('checkbox').first().check();
+      await app.field('Visit Reason').selectOption('Service');
+      const tap = async () => {
+        await app.button('Submit').click();
+        await app.answer('Do you want to plan this visit for carpenter?', 'YES');
+      };
+      return { lead, tap };
+    },
+    operation: 'create_visitplanner',
+    count: visitsTo,
+    says: 'Visit has been planned successfully.',
+    restsOnNothing: true,
+    alerts: true,
+  },
+  'a deleted visit': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
+      const plans = visitPlans(backend.store);
+      plans.splice(0);
+      seedCarpenterVisit(backend.store, lead, { daysFromNow: 0 });
+      await app.signIn('SUPERVISOR');
+      await app.openFromMenu('My Planner');
+      const tap = async () => {
+        await app.button('Delete').click();
+        await app.answer('Are you sure you want to delete', 'Delete');
+      };
+      return { lead, tap };
+    },
+    operation: 'delete_planner',
+    count: (backend, lead) => 1 - visitsTo(backend, lead),
+    says: 'No visits are planned for this day.',
+    restsOnNothing: true,
+    alerts: true,
+  },
+  'a carpenter': {
+    make: async (app, backend) => {
+      await app.signIn('SUPERVISOR');
+      await app.open('CreateCarpenterPage');
+      await fillCarpenter(app, '9876501234');
+      await addProof(app, 'aadhar.pdf');
+      await app.button('Next').click();
+      await fillHelper(app);
+      await addProof(app, 'pan.pdf');
+      return { lead: backend.addLead(), tap: () => app.button('Submit').click() };
+    },
+    operation: 'add_carpenter',
+    count: ({ store }) => roster(store).filter((row) => row.CARPENTER_MOBILE === '9876501234').length,
+    says: CARPENTER_SAVED,
+    hasNoLead: true,
   },
 };

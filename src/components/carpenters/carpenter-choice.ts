@@ -14,6 +14,8 @@ export class CarpenterChoice {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private loaded: CarpenterRecord[] = [];
+  /** What showed before a carpenter was picked. */
+  private unpicked?: CarpenterRecord[];
 
   readonly lookup = new Lookup<CarpenterRecord[]>();
   readonly showCarpenter = signal<CarpenterRecord[]>([]);
@@ -28,8 +30,36 @@ export class CarpenterChoice {
     this.filter('');
   }
 
+  /** A carpenter as he was read last. */
+  latest(carpenter: CarpenterRecord): CarpenterRecord {
+    return (
+      [...this.showCarpenter(), ...this.loaded].find((row) => hasId(row, carpenter.CARPENTER_ID)) ?? carpenter
+    );
+  }
+
+  /** Reads the bookings again, and leaves it at the carpenters that are shown. */
+  async renew(SITE_ID: string): Promise<void> {
+    const rows = await this.carpenters.select({ SITE_ID }).catch(() => []);
+    const renewed = (row: CarpenterRecord) => rows.find((other) => hasId(other, row.CARPENTER_ID)) ?? row;
+    this.loaded = this.loaded.map(renewed);
+    this.unpicked = this.unpicked?.map(renewed);
+    this.showCarpenter.update((shown) => shown.map(renewed));
+  }
+
+  /** Leaves only him in sight. */
+  pick(carpenter: CarpenterRecord): void {
+    this.unpicked ??= this.showCarpenter();
+    this.showCarpenter.set([carpenter]);
+  }
+
+  unpick(): void {
+    if (this.unpicked) this.showCarpenter.set(this.unpicked);
+    this.unpicked = undefined;
+  }
+
   /** Only narrows, until the text is emptied. */
   filter(text: string): void {
+    this.unpicked = undefined;
     this.searchText.set(text);
     const contains = (value: string) => value.toLowerCase().includes(text.toLowerCase());
     this.showCarpenter.update((shown) =>
@@ -44,6 +74,7 @@ export class CarpenterChoice {
     try {
       const found = await this.loader.during(this.carpenters.search(this.searchText().trim()));
       if (!found.length) this.toasts.showToast('No such carpenter found!');
+      this.unpicked = undefined;
       const shown = this.showCarpenter().length ? this.showCarpenter() : this.loaded;
       const added = found.filter((row) => !shown.some((other) => hasId(other, row.CARPENTER_ID)));
       this.showCarpenter.set([...added.reverse(), ...shown]);

@@ -2,13 +2,10 @@ import { inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { VisitPlanRequest } from '@services/records/planner/visit-plan';
-import { VisitPlans } from '@services/records/planner/visit-plans';
-import { confirmed, describeFailure } from '@services/requests/replies';
+import { type ApiResponse, confirmed, describeFailure } from '@services/requests/replies';
 
 /** Sends the plan of a screen, and closes that screen once it is stored. Create it in the screen's class. */
 export class PlanSender {
-  private readonly visitPlans = inject(VisitPlans);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = submitter();
   private readonly back = screenCloser();
@@ -17,9 +14,14 @@ export class PlanSender {
   readonly tellFailure = (failure: unknown) =>
     this.dialogs.failureAlert(describeFailure(failure).replaceAll('_', ' '));
 
-  async send(plan: VisitPlanRequest, tellSuccess: () => Promise<unknown>): Promise<void> {
+  /** Whether a plan is on its way already. */
+  resume(): boolean {
+    return this.submit.resume();
+  }
+
+  async send(store: () => Promise<ApiResponse>, tellSuccess: () => Promise<unknown>): Promise<void> {
     await this.submit({
-      send: () => this.visitPlans.planVisit(plan).then(confirmed),
+      send: async () => confirmed(await store()),
       failed: this.tellFailure,
       done: () => tellSuccess().then(this.back),
     });

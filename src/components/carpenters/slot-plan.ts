@@ -2,8 +2,12 @@ import { computed, inject, linkedSignal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
+import type { VisitPlanRequest } from '@services/records/planner/visit-plan';
+import { VisitPlans } from '@services/records/planner/visit-plans';
+import { refusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 import { CarpenterChoice, hasId } from './carpenter-choice';
 import { PlanSender } from './plan-sender';
 import {
@@ -11,8 +15,11 @@ import {
   type DaySlot,
   missingIn,
   newRow,
+  type Planner,
+  rowsOnto,
   sameSlot,
   slotName,
+  slotState,
   type VisitReasonRow,
   visitOf,
 } from './slot-rules';
@@ -29,15 +36,23 @@ interface SlotPlanSettings {
   tellLoadFailure?: (failure: unknown) => unknown;
 }
 
+/** Whether somebody else has been quicker with a slot that was ticked here. */
+const isLost = (row: VisitReasonRow, carpenter: CarpenterRecord, planner: Planner) =>
+  row.isNew && slotState(carpenter, row, planner).mark === 'taken';
+
 /**
  * The booking of one carpenter's slots on a lead. A plan is sent whole, and what it omits is cancelled: so its rows
- * start as the standing bookings, and they alone say which boxes are ticked. Create it in the screen's class.
+ * are the standing bookings with what was changed here, and they alone say which boxes are ticked. Create it in the
+ * screen's class.
  */
 export class SlotPlan {
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
+  private readonly visitPlans = inject(VisitPlans);
   private readonly sender = new PlanSender();
+  /** The slots of the carpenter below that were ticked, unticked or given another reason here. */
+  private changed: readonly DaySlot[] = [];
 
   readonly choice = new CarpenterChoice();
   readonly planner = computed(() => ({ siteId: this.settings.siteId(), userId: this.user.USERNAME() }));
@@ -51,11 +66,18 @@ export class SlotPlan {
   readonly expanded = signal<DaySlot | undefined>(undefined);
   readonly showSelectReason = signal(false);
 
-  constructor(private readonly settings: SlotPlanSettings) {}
+  constructor(private readonly settings: SlotPlanSettings) {
+    followWrites(settings.siteId, async () => {
+      if (!this.choice.lookup.value()) return;
+      await this.choice.renew(settings.siteId());
+      this.renewRows();
+    });
+  }
 
   async getCarpenters(): Promise<void> {
     const { siteId, listedFirst, tellLoadFailure } = this.settings;
     await this.choice.load(siteId(), listedFirst(), tellLoadFailure);
+    this.renewRows();
     this.getCurrentWeekDates();
   }
 
@@ -84,19 +106,25 @@ export class SlotPlan {
     const before = this.rowsOf(carpenter);
     const others = before.filter((row) => !sameSlot(row, at));
     const rows = isTicked ? [...others, newRow(at, others[0], this.servicesList())] : others;
+    this.changed = [...(this.isSelected(carpenter) ? this.changed : []), at];
     if (!this.isSelected(carpenter) || !before.length) this.expanded.set(rows[0]);
     this.selectedCarpender.set(carpenter);
     this.reasonInfo.set(rows);
     this.select((rows.findLast((row) => row.isNew && row.slot === at.slot) ?? at).day);
-    this.choice.showCarpenter.set([carpenter]);
+    const booked = bookedRows(carpenter, this.planner());
+    const isAsBooked = rows.length === booked.length && !rows.some((row) => row.isNew);
+    if (rows.length && !isAsBooked) this.choice.pick(carpenter);
+    else this.choice.unpick();
     this.showSelectReason.set(true);
   }
 
   changeRow(at: DaySlot, change: Partial<VisitReasonRow>): void {
+    this.changed = [...this.changed, at];
     this.reasonInfo.update((rows) => rows.map((row) => (sameSlot(row, at) ? { ...row, ...change } : row)));
   }
 
   async carpenterSubmit(): Promise<void> {
+    if (this.sender.resume()) return;
     const { question, tellSuccess } = this.settings;
     if (question && !(await this.dialogs.ask(question))) return;
     const [carpenter, rows, planner] = [this.selectedCarpender(), this.reasonInfo(), this.planner()];
@@ -111,18 +139,37 @@ export class SlotPlan {
         `Please Select ${missingIn(unfinished, carpenter)} for ${slotName(unfinished)}`,
       );
     }
-    await this.sender.send(
-      {
-        SITE_ID: planner.siteId,
-        SUPERVISOR_ID: planner.userId,
-        CARPENTER_ID: carpenter.CARPENTER_ID,
-        VISIT_TYPE: 'CARPENTER_VISIT',
-        SUPERVISOR_VISIT_REASON: '',
-        CARPENTER_VISIT_DONE: rows.map((row) => visitOf(row, carpenter)),
-        CREATED_BY: planner.userId,
+    await this.sender.send(() => this.book(carpenter), tellSuccess);
+  }
+
+  private book(carpenter: CarpenterRecord) {
+    const [rows, changed, planner] = [this.reasonInfo(), this.changed, this.planner()];
+    const planOf = (planned: VisitReasonRow[]): VisitPlanRequest => ({
+      SITE_ID: planner.siteId,
+      SUPERVISOR_ID: planner.userId,
+      CARPENTER_ID: carpenter.CARPENTER_ID,
+      VISIT_TYPE: 'CARPENTER_VISIT',
+      SUPERVISOR_VISIT_REASON: '',
+      CARPENTER_VISIT_DONE: planned.map((row) => visitOf(row, carpenter)),
+      CREATED_BY: planner.userId,
+    });
+    return this.visitPlans.bookSlots(carpenter, {
+      booked: (now) => planOf(bookedRows(now, planner)),
+      wanted: (now) => {
+        if (rows.some((row) => isLost(row, now, planner))) throw refusal('Carpenter is already booked');
+        return planOf(rowsOnto(bookedRows(now, planner), rows, changed));
       },
-      tellSuccess,
-    );
+    });
+  }
+
+  /** What has been booked with the selected carpenter meanwhile goes into his rows. */
+  private renewRows(): void {
+    const [seen, planner] = [this.selectedCarpender(), this.planner()];
+    if (!seen) return;
+    const carpenter = this.choice.latest(seen);
+    const rows = rowsOnto(bookedRows(carpenter, planner), this.reasonInfo(), this.changed);
+    this.selectedCarpender.set(carpenter);
+    this.reasonInfo.set(rows.filter((row) => !isLost(row, carpenter, planner)));
   }
 
   private isSelected(carpenter: CarpenterRecord): boolean {

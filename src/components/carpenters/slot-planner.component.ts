@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { LockableDirective } from '../ui/form/lockable.directive';
 import { SearchBoxComponent } from '../ui/form/search-box.component';
 import { IconComponent } from '../ui/icon/icon.component';
 import { EmptyStateComponent } from '../ui/state/empty-state.component';
@@ -15,6 +16,7 @@ import type { SlotPlan } from './slot-plan';
     EmptyStateComponent,
     IconComponent,
     LoadFailedComponent,
+    LockableDirective,
     ReasonRowsComponent,
     SearchBoxComponent,
   ],

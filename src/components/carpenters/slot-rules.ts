@@ -79,8 +79,9 @@ const getSelectedName = (reason: string) =>
 const phasesOf = (reason: string) =>
   reason.includes(INSTALLATION) ? PHASES.filter((phase) => reason.includes(phase)) : [];
 
-/** "Installation Phase 1 & Phase 2" */
-export function getCarpenderVisitreason({ selectedReason, phases }: VisitReasonRow): string {
+/** "Installation Phase 1 & Phase 2". A booked visit without a full reason keeps what it has. */
+export function getCarpenderVisitreason({ selectedReason, phases, reason }: VisitReasonRow): string {
+  if (!selectedReason || (selectedReason === INSTALLATION && !phases.length)) return reason;
   if (selectedReason !== INSTALLATION) return selectedReason;
   return `${INSTALLATION} ${PHASES.filter((phase) => phases.includes(phase)).join(' & ')}`;
 }
@@ -100,6 +101,19 @@ export function bookedRows(carpenter: CarpenterRecord, planner: Planner): VisitR
       return { day, slot, reason, ...choices, isNew: false };
     }),
   );
+}
+
+/** A plan's rows over what is `booked` by now: in the slots that somebody has changed, they stay as they are. */
+export function rowsOnto(
+  booked: VisitReasonRow[],
+  rows: VisitReasonRow[],
+  changed: readonly DaySlot[],
+): VisitReasonRow[] {
+  const typed = rows.filter((row) => changed.some((slot) => sameSlot(slot, row)));
+  const standing = booked.flatMap((row) =>
+    changed.some((slot) => sameSlot(slot, row)) ? (typed.find((other) => sameSlot(other, row)) ?? []) : row,
+  );
+  return [...standing, ...typed.filter((row) => !standing.includes(row))];
 }
 
 /** Starts from the plan's first row: from its reason, if that is on offer, its helper and its stored phases. */

@@ -1,12 +1,15 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { halfDayTimes } from '@services/records/planner/visit-plan-times';
+import type { VisitPlanRequest } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { noneIfNotFound } from '@services/requests/answers';
 import { Lookup } from '@services/requests/lookup';
 import type { ApiResponse } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { withTick } from '@services/values/ticks';
+import { followWrites } from '@services/writes/follow';
 
 export const PLAN_QUESTION = 'Do you want to plan this visit?';
 export const PLAN_SUCCESS = 'Visit has been planned for this site successfully.';
@@ -53,7 +56,9 @@ export class SiteVisitDraft {
     return !!visitDate && (halves.first || halves.second);
   });
 
-  constructor(private readonly settings: DraftSettings) {}
+  constructor(private readonly settings: DraftSettings) {
+    followWrites(settings.leadId, () => this.plans.retry());
+  }
 
   /** Until this has answered no reason counts as new, or a visit could be planned twice. */
   async getPlannerList(): Promise<void> {
@@ -73,18 +78,22 @@ export class SiteVisitDraft {
     this.form.ticked().value.update((ticked) => withTick(ticked, reason, isChecked));
   }
 
-  planVisit(): Promise<ApiResponse> {
+  /** It can rest on where the lead was `seen`. */
+  planVisit(seen?: LeadInfo): Promise<ApiResponse> {
     const { reasonText, visitDate, halves } = this.entries();
-    const listed = this.options().slice(0, -1).filter(isNew);
+    const listed = this.options()
+      .slice(0, -1)
+      .filter(isNew)
+      .map(({ value }) => value);
     const typed = this.showReasonTextBox() ? [reasonText.trim()] : [];
-    return this.visitPlans.planVisit({
+    const plan: VisitPlanRequest = {
       CARPENTER_ID: 0,
       CARPENTER_VISIT_REASON: '',
       CREATED_BY: this.userId,
       SITE_ID: this.settings.leadId(),
       SUPERVISOR_ID: this.userId,
       VISIT_TYPE: 'SITE_VISIT',
-      SUPERVISOR_VISIT_REASON: [...listed.map(({ value }) => value), ...typed].join(','),
+      SUPERVISOR_VISIT_REASON: [...listed, ...typed].join(','),
       CARPENTER_VISIT_DONE: [
         {
           CARPENTER_ASSIGNED: '',
@@ -94,7 +103,8 @@ export class SiteVisitDraft {
           ...halfDayTimes(halves),
         },
       ],
-    });
+    };
+    return this.visitPlans.planVisit(plan, { seen, onlyOnce: listed });
   }
 }
 

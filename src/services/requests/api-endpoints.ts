@@ -169,14 +169,14 @@ export const ApiEndpoints = {
   createJCform: new WritePath('create_jc_form'),
 
   // Visits and carpenters.
-  createVisitPlanner: 'create_visitplanner',
+  createVisitPlanner: new WritePath('create_visitplanner'),
   myplanerGet: 'getvisit_planned',
   getSiteForVisit: 'get_siteforvisit',
-  deletePlanner: 'delete_planner',
+  deletePlanner: new WritePath('delete_planner'),
   selectCarpenters: 'select_carpenter',
   getCarpenter: 'select_carpenter',
   searchCarpenters: query('search_carpenter', 'agentCode', 'userId', 'searchValue'),
-  postCarpenter: 'add_carpenter',
+  postCarpenter: new WritePath('add_carpenter'),
 
   // Misc orders.
   createMiscOrder: new WritePath('add_miscorderdetails'),

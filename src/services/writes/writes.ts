@@ -151,7 +151,7 @@ export class Writes {
         if (earlier.record === record) return stored;
         if (!write.replaces) throw unclear(SAVED_BEFORE);
       } else if (!earlier.find || earlier.showsLate) {
-        await this.askAgain();
+        await this.confirm('This may have been saved already. Do you want to send it again?');
       }
     }
 
@@ -178,11 +178,10 @@ export class Writes {
     return reply;
   }
 
-  /** What can't be looked up is sent again only on request. The loader would cover the question. */
-  private async askAgain(): Promise<void> {
+  /** A question in the middle of a write, which the loader would cover. Without a yes, the step ends. */
+  async confirm(question: string): Promise<void> {
     const loading = this.loader.loading();
     this.loader.dismissLoader();
-    const question = 'This may have been saved already. Do you want to send it again?';
     if (!(await this.dialogs.ask(question))) throw new AlreadyTold();
     if (loading) this.loader.showLoader(loading);
   }

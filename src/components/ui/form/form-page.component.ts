@@ -24,6 +24,9 @@ import { ByButtonOnlyDirective } from './by-button-only.directive';
       <ion-content>
         <div class="page">
           @if (state() === 'answered') {
+            @if (notice()) {
+              <p class="notice" role="alert">{{ notice() }}</p>
+            }
             <ng-content />
           } @else if (state() === 'failed') {
             <app-load-failed text="This could not be loaded." (retry)="needs()?.retry()" />
@@ -79,6 +82,8 @@ export class FormPageComponent {
   readonly heading = input.required<string>();
   readonly subheading = input<string>();
   readonly needs = input<Retriable>();
+  /** What the person must know of a submit that went through in part. */
+  readonly notice = input<string>();
   /** Only where a question follows, or the form can simply be sent again. */
   readonly enterSubmits = input(false);
   /** The submit button was pressed, or Enter. */

@@ -1,4 +1,4 @@
-import { inject, type Signal, signal } from '@angular/core';
+import { computed, inject, type Signal, signal } from '@angular/core';
 import { type Once, type Step, submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { JobForms } from '@services/records/installation/job-forms';
@@ -11,6 +11,9 @@ import { UserService } from '@services/session/user.service';
 import { isUnclear, Writes } from '@services/writes/writes';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
+
+const UNFINISHED =
+  'The form is stored, but not all that belongs to it. Please submit it again to complete it.';
 
 interface FormStep extends Pick<Step<unknown>, 'confirm' | 'success'> {
   /** The step that tells the closure detail that the form is done. */
@@ -33,9 +36,16 @@ export class LeadForm {
   readonly leadInfo: LoadedLead;
   /** A stored form stands and can't be changed: a retry sends only what is missing. */
   readonly isStored = this.stored.asReadonly();
+  private readonly isUnfinished = signal(false);
+  readonly notice = computed(() => (this.isUnfinished() ? UNFINISHED : undefined));
 
   constructor(leadId: Signal<string>, dealerCode: Signal<string>) {
     this.leadInfo = new LoadedLead(leadId, dealerCode);
+  }
+
+  /** For a form with questions of its own: whether it is being sent already. */
+  resume(): boolean {
+    return this.send.resume();
   }
 
   async submit({ activity, store, attach, ...texts }: FormStep): Promise<void> {
@@ -49,8 +59,10 @@ export class LeadForm {
           this.completeOther(lead, activity, failure),
         );
         this.stored.set(true);
+        this.isUnfinished.set(true);
         await attach?.(lead, once);
-        return this.nameStep(lead, activity);
+        await this.nameStep(lead, activity);
+        this.isUnfinished.set(false);
       },
       done: this.back,
     });

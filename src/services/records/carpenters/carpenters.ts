@@ -1,9 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, rowsOf } from '../../requests/answers';
+import { answerOf, noneIfNotFound, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { id, needed } from '../../requests/reader';
+import { id, list, needed } from '../../requests/reader';
+import { refusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { Writes } from '../../writes/writes';
 import {
   carpenter,
   type CarpenterId,
@@ -23,11 +25,20 @@ export const ANY_CARPENTER: CarpenterQuery = {
   CREATED_BY: '',
 };
 
-/** The roster of carpenters. To its reads, a refusal means no rows. */
+/** What shows the roster follows this. */
+export const CARPENTERS = 'carpenters';
+
+export const KNOWN_CARPENTER = 'Carpenter Detail Already Exist.';
+
+const hasSameId = (one: CarpenterRecord, other: CarpenterRecord) =>
+  String(one.CARPENTER_ID) === String(other.CARPENTER_ID);
+
+/** The roster of carpenters. To its lists, a refusal means no rows. */
 @Injectable({ providedIn: 'root' })
 export class Carpenters {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
+  private readonly writes = inject(Writes);
 
   async select(filter: Partial<CarpenterQuery>): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, ...filter };
@@ -44,8 +55,39 @@ export class Carpenters {
     return rowsOf(carpenter)(await this.http.getMethod(path));
   }
 
-  /** Gives the new id, under which the proofs are filed. Rejects when there is none. */
-  async add(added: NewCarpenter): Promise<CarpenterId> {
-    return answerOf(needed(id))(await this.http.postMethod(ApiEndpoints.postCarpenter, added));
+  /** Whoever has this number, in whichever roster. Rejects when that can't be told. */
+  async withNumber(CARPENTER_MOBILE: string): Promise<CarpenterRecord | undefined> {
+    return (await this.require({ CARPENTER_MOBILE }))[0];
+  }
+
+  /** A carpenter with his visits by now, for a plan for this lead. Not all that a search finds are on offer for it. */
+  async renewed(seen: CarpenterRecord, SITE_ID: string): Promise<CarpenterRecord> {
+    const isHe = (other: CarpenterRecord) => hasSameId(other, seen);
+    const offered = (await this.require({ SITE_ID })).find(isHe);
+    return offered ?? (await this.search(seen.CARPENTER_MOBILE || seen.CARPENTER_NAME)).find(isHe) ?? seen;
+  }
+
+  /** Gives the new id, under which the proofs are filed. A number belongs to one carpenter. */
+  add(added: NewCarpenter): Promise<CarpenterId> {
+    const stored = () => this.withNumber(added.CARPENTER_MOBILE);
+    return this.writes.write(CARPENTERS, {
+      kind: `carpenter ${added.CARPENTER_MOBILE}`,
+      record: added,
+      before: async () => {
+        if (await stored()) throw refusal(KNOWN_CARPENTER);
+      },
+      send: async (turn) =>
+        answerOf(needed(id))(await this.http.postMethod(ApiEndpoints.postCarpenter, added, turn)),
+      find: async () => {
+        const found = await stored();
+        return found?.CREATED_BY === added.CREATED_BY ? found.CARPENTER_ID : undefined;
+      },
+    });
+  }
+
+  /** What a write rests on. */
+  private async require(filter: Partial<CarpenterQuery>): Promise<CarpenterRecord[]> {
+    const reply = this.http.postMethod(ApiEndpoints.selectCarpenters, { ...ANY_CARPENTER, ...filter });
+    return reply.then(answerOf(list(carpenter))).catch(noneIfNotFound);
   }
 }

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, rowsOf } from '../../requests/answers';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { filled, type Kind, record, text, type ValueOf } from '../../requests/reader';
+import { filled, type Kind, list, record, text, type ValueOf } from '../../requests/reader';
 import type { ApiResponse } from '../../requests/replies';
 import { FORM_STEPS } from '../closure/closure';
 import type { LeadInfo } from '../leads/lead';
@@ -41,7 +41,7 @@ export class JobForms {
 
   /** Without questions when none is stored. */
   async qcForm(siteId: string): Promise<QualityCheck> {
-    return checkOf(rowsOf(qcRow)(await this.http.getMethod(ApiEndpoints.getQcForm(siteId))));
+    return checkOf(await this.stored(qcRow, ApiEndpoints.getQcForm(siteId)));
   }
 
   addQcForm(lead: LeadInfo, record: QcFormRecord): Promise<ApiResponse> {
@@ -58,7 +58,7 @@ export class JobForms {
   }
 
   async jobCard<Card>(siteId: string, card: Kind<Card>): Promise<Card | undefined> {
-    return rowsOf(card)(await this.http.getMethod(ApiEndpoints.getInsJobCard(siteId)))[0];
+    return (await this.stored(card, ApiEndpoints.getInsJobCard(siteId)))[0];
   }
 
   addJobCard(lead: LeadInfo, record: { INSTALLER_CODE: string }): Promise<ApiResponse> {
@@ -79,6 +79,14 @@ export class JobForms {
       stored: async () => (await this.isNamed(lead, FORM_STEPS.jobCompletion)) || undefined,
       send: (turn) => this.http.postMethod(ApiEndpoints.createJCform, record, turn),
     });
+  }
+
+  /** Rejects unless it is certain what is stored: a form that seems open is filled in a second time. */
+  private stored<Row>(row: Kind<Row>, path: string): Promise<Row[]> {
+    return this.http
+      .getMethod(path)
+      .then(answerOf(list(row)))
+      .catch(noneIfNotFound);
   }
 
   /** Whether the lead's history names the step of a form, by which the closure knows it. */

@@ -2,7 +2,7 @@ import { byName, flag, list, optional, record, text, type ValueOf } from '../../
 
 const question = record({
   QUESTIONS: text,
-  /** The kind of answer, a key of `QC_CHOICES`. */
+  /** The kind of answer, a key of `QC_CHOICES`. Any other takes a text. */
   QUESTION_AWNS: text,
   SELECTED_VALUE: text,
   IS_SELECTED: optional(flag),

@@ -1,19 +1,30 @@
 import { inject, Injectable } from '@angular/core';
-import { rowsOf } from '../../requests/answers';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import { list } from '../../requests/reader';
 import { type ApiResponse, FOUND, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
-import { hasEvery } from '../leads/lead-changes';
+import { hasEvery, sameValue } from '../leads/lead-changes';
 import type { LeadUpdateRequest } from '../leads/lead-update';
 import { Leads } from '../leads/leads';
 import { convertCurrentDate } from '../../values/dates';
+import { isAbsent } from '../../values/held';
 import { customer, type CustomerRecord } from './customer';
 import { ageOf, type CustomerForm } from './customer-form';
 
 const onOneLine = (address: string) => address.replace(/\r\n?|\n/g, ' ');
+
+/** The members that a record has as they were `known`, as they are `now`. */
+const unchanged = (record: object, known: object, now: object) =>
+  Object.fromEntries(
+    Object.entries(now).filter(
+      ([name, value]) =>
+        name in record && !isAbsent(value) && sameValue(Reflect.get(known, name), Reflect.get(record, name)),
+    ),
+  );
 
 @Injectable({ providedIn: 'root' })
 export class Customers {
@@ -24,14 +35,19 @@ export class Customers {
 
   /** Gives nothing for an unknown number, and rejects when the request fails. */
   async find(mobile: string): Promise<CustomerRecord | undefined> {
-    return rowsOf(customer)(await this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile)))[0];
+    const read = this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile));
+    return (await read.then(answerOf(list(customer))).catch(noneIfNotFound))[0];
   }
 
-  /** Creating a known customer updates it, unless the service refuses that. */
+  /**
+   * Creating a known customer updates it, unless the service refuses that. Of what was `known` when the form was filled
+   * in, only that changes which somebody has typed anew.
+   */
   create(
     mobile: string,
     typed: CustomerForm,
     ofNewLead?: Pick<CustomerRecord, 'DEALER_CODE' | 'PINCODE'>,
+    known?: CustomerRecord,
   ): Promise<ApiResponse> {
     const record = {
       APP_ID: ApiEndpoints.appName,
@@ -49,13 +65,18 @@ export class Customers {
       CUSTOMER_AGE: ageOf(typed),
       CUSTOMER_OCCUPATION: typed.custOccupation,
     };
-    const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...details } = record;
-    return this.writes.write(mobile, {
+    return this.writes.write<ApiResponse, typeof record>(mobile, {
       kind: 'customer',
       record,
       replaces: true,
-      send: async (turn) => nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, record, turn)),
-      find: async () => (hasEvery((await this.find(mobile)) ?? {}, details) ? FOUND : undefined),
+      before: async () => {
+        const now = known && (await this.find(mobile).catch(() => undefined));
+        return now ? { ...record, ...unchanged(record, known, now) } : record;
+      },
+      send: async (turn, customer) =>
+        nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, customer, turn)),
+      find: async ({ APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...details }) =>
+        hasEvery((await this.find(mobile)) ?? {}, details) ? FOUND : undefined,
     });
   }
 

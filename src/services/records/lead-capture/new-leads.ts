@@ -31,8 +31,13 @@ export class NewLeads {
     return this.writes.write<ApiResponse, string[]>(CUST_ID, {
       kind: 'new lead',
       record,
-      // The same customer may well get another kitchen of the same kind.
-      before: () => this.leadsLike(record).catch(() => []),
+      before: async () => {
+        const before = await this.leadsLike(record).catch(() => []);
+        const known = `This customer has a new lead of this name already: ${before.join(', ')}.`;
+        // Most often it was sent from a form that was left too early, or by a colleague.
+        if (before.length) await this.writes.confirm(`${known} Do you want to create another one?`);
+        return before;
+      },
       send: async (turn) =>
         stored(nonEmpty(accepted(await this.http.postMethod(ApiEndpoints.createLead, record, turn)))),
       find: async (before) =>
@@ -55,7 +60,8 @@ export class NewLeads {
     });
   }
 
-  private async leadsLike({ CUST_ID, AGENT_CODE, PROJECT_TYPE, SQ_NAME }: NewLead): Promise<string[]> {
+  private async leadsLike(wanted: NewLead): Promise<string[]> {
+    const { AGENT_CODE, CUST_ID, CURRENT_STAGE, PROJECT_TYPE, SQ_NAME } = wanted;
     const userId = this.user.USERNAME();
     const path = ApiEndpoints.dashboardSearch({ agentCode: AGENT_CODE, userId, searchValue: CUST_ID });
     const found = await this.http
@@ -63,7 +69,7 @@ export class NewLeads {
       .then(answerOf(list(lead)))
       .catch(noneIfNotFound);
     return found
-      .filter((row) => hasEvery(row, { CUST_ID, PROJECT_TYPE, SQ_NAME }))
+      .filter((row) => hasEvery(row, { CUST_ID, CURRENT_STAGE, PROJECT_TYPE, SQ_NAME }))
       .map(({ SITE_ID }) => SITE_ID);
   }
 }

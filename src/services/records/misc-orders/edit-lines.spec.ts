@@ -76,14 +76,23 @@ describe('the lines of an edit', () => {
       { ILF_CLOSE_DATE: 'closed', ILF_CLOSE_USER: 'P1', SO_NUMBER_GEN_DATE: '', SO_NUMBER_GEN_USER: 'P3' }],
     ['saved details', savingDetails(ROW), { remarks: '', actualWidth: '' },
       { SITE_ID: '240', CURRENT_STATUS: 'SO_NUMBER_GENERATED', SO_NUMBER: '81', STORE_NAME: 'Shree', ILF_CLOSE_USER: 'P3',
-        ADDITIONAL_REMARKS: undefined, REFER_BACK_REASON: 'N/A', ACTUAL_WIDTH: '0.0', ACTUAL_DEPTH: 600, FORM_EDITED: '' }],
+        ADDITIONAL_REMARKS: 'Too narrow', REFER_BACK_REASON: 'N/A', ACTUAL_WIDTH: '0.0', ACTUAL_DEPTH: 600, FORM_EDITED: '' }],
     ['a referral', referringBack(ROW, 'Why?'), { detailsQty: 'two', actualWidth: '-5', actualDepth: '20' },
       { REFER_BACK_REASON: 'Why?', DROP_REASON: '', QUANTITY_REQUIREMENT: 2, ACTUAL_WIDTH: 600, ACTUAL_DEPTH: '20', SO_NUMBER: '' }],
-    ['a drop', dropping(ROW, ''), {},
-      { CURRENT_STATUS: 'DROPPED', DROP_REASON: '', REFER_BACK_REASON: 'Too narrow', ILF_CLOSE_USER: '' }],
+    ['a drop', dropping(ROW, ''), { mistakeHead: 'Site', subCategory: '' },
+      { MISTAKE_HEAD: 'Factory', ISSUES: 'Wrong size', CURRENT_STATUS: 'DROPPED', DROP_REASON: '', REFER_BACK_REASON: 'Too narrow', ILF_CLOSE_USER: '' }],
   ])('for %s', (_, writer, typed, expected) => {
     const values = filled({ ...valuesOf(LINE), ...typed });
     const [line] = editLines([{ loaded: LINE, values }], writer, { UPDATED_BY: 'P1' });
     expect(line).toMatchObject({ ID: 7, MISC_ORDER_ID: 9, UPDATED_BY: 'P1', CURRENT_STATUS_DATE: NOW, ...expected });
+  });
+
+  it('leaves a product without a remark, though the order has one', () => {
+    const loaded = { ...LINE, ADDITIONAL_REMARKS: '' };
+    const row = { ...ROW, ADDITIONAL_REMARKS: 'Of another product' };
+    const [line] = editLines([{ loaded, values: filled(valuesOf(loaded)) }], savingDetails(row), {
+      UPDATED_BY: 'P1',
+    });
+    expect(line?.ADDITIONAL_REMARKS).toBeUndefined();
   });
 });

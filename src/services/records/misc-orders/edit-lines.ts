@@ -97,8 +97,8 @@ function noting(row: MiscDeskRow, state: Writer['state'], own: Partial<MiscOrder
     order: row,
     state,
     sizes: 'as typed',
-    fields: ({ values: { remarks } }) => ({
-      ADDITIONAL_REMARKS: remarks === NO_REMARKS ? (row.ADDITIONAL_REMARKS ?? undefined) : remarks,
+    fields: ({ values: { remarks }, loaded }) => ({
+      ADDITIONAL_REMARKS: remarks === NO_REMARKS ? loaded.ADDITIONAL_REMARKS || undefined : remarks,
       REFER_BACK_REASON: remarks,
       ...own,
     }),

@@ -2,9 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { distinctName } from '../../files/file-names';
 import { UploadLog } from '../../files/upload-log';
 import { type StoredFile, type UploadOptions, Uploads } from '../../files/uploads';
+import { noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { type ApiResponse, FOUND, noneIfRefused } from '../../requests/replies';
+import { type ApiResponse, FOUND } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { today } from '../../values/dates';
 import { Writes } from '../../writes/writes';
@@ -16,7 +17,7 @@ import { isEvidenceOf, MISC_EVIDENCE } from './misc-order';
 interface EvidenceUpload extends Pick<UploadOptions, 'siteId' | 'again' | 'form'> {
   /** Gives the file's name in the store. */
   named?: (fileName: string) => string;
-  stored: (link: string) => unknown;
+  stored: (link: string, file: File) => unknown;
 }
 
 export const documentsAdded = (count: number) =>
@@ -35,7 +36,7 @@ export class MiscEvidence {
   async ofOrder(siteId: string, orderId: number): Promise<CommentRecord[]> {
     const ofSite = await this.comments
       .findComments({ BLOCK_ID: siteId, ...MISC_EVIDENCE })
-      .catch(noneIfRefused);
+      .catch(noneIfNotFound);
     return ofSite.filter((comment) => isEvidenceOf(comment, orderId));
   }
 
@@ -49,7 +50,7 @@ export class MiscEvidence {
       fileLoc: ({ name }) => `${this.user.USERNAME()}/${today()}/${named(name)}`,
       stored: (file) => {
         this.log.vazuzIruzoz(file);
-        return stored(file.assetUrl);
+        return stored(file.assetUrl, file.file);
       },
     });
   }

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf } from '../../requests/answers';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { list, number } from '../../requests/reader';
@@ -182,7 +182,8 @@ export class MiscOrders {
 
   private async getMiscOrder(selection: object): Promise<MiscOrderRow[]> {
     const query = { ...ANY_ORDER, ...selection };
-    return answerOf(list(miscOrder))(await this.http.postMethod(ApiEndpoints.getMiscOrder, query));
+    const reply = this.http.postMethod(ApiEndpoints.getMiscOrder, query);
+    return reply.then(answerOf(list(miscOrder))).catch(noneIfNotFound);
   }
 
   private async getMiscSite(query: object): Promise<MiscDeskRow[]> {

@@ -77,7 +77,12 @@ export const newProduct = (values: ProductValues): MiscOrderProduct => ({
   ...NO_FOLLOW_UP,
 });
 
-/** Texts go as they were typed. Where a step has no checks, what is no figure leaves the loaded one standing. */
+const MISTAKE: ProductField[] = ['mistakeHead', 'subCategory'];
+
+/**
+ * Texts go as they were typed. Where a step has no checks, what is no figure leaves the loaded one standing, and so does
+ * a mistake head without its sub-category.
+ */
 export const editedProduct = (
   values: ProductValues,
   loaded: MiscOrderProduct,
@@ -85,6 +90,7 @@ export const editedProduct = (
 ) =>
   productBy((field) => {
     const [text, before] = [values[field], loaded[keyOf(field)]];
+    if (MISTAKE.includes(field) && !values.subCategory) return before;
     if (!isNumeric(field)) return text;
     const figure = isFigure(text) && text !== String(before) ? text.trim() : before;
     return isSize(field) && sizes === 'as typed' ? figure : Number(figure) || 0;

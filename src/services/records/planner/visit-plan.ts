@@ -76,6 +76,19 @@ export const plannedVisit = record({
 /** A stored visit. A carpenter's plan has a row for each of its slots. */
 export type PlannedVisitRow = ValueOf<typeof plannedVisit>;
 
+/** What tells a planned visit from another, and from itself once somebody has changed it. */
+export type SeenVisit = Partial<
+  Pick<
+    PlannedVisitRow,
+    | 'VISIT_ID'
+    | 'CARPENTER_ID'
+    | 'VISIT_DATE_FROM'
+    | 'VISIT_TIME_FROM'
+    | 'VISIT_TIME_TO'
+    | 'SUPERVISIOR_VISIT_DONE'
+  >
+>;
+
 /** The parameter `param` of `VisitPlanPage`. */
 export interface VisitPlanParam {
   /** The lead's `SQ_NAME`. */
@@ -93,5 +106,5 @@ export interface VisitPlanParam {
   /** "First Half", "Second Half", "Full Day" or empty. */
   selfVisitTime?: string;
   /** The row that the form was opened from: a planned visit or a lead. */
-  selectedList: Pick<PlannedVisitRow, keyof typeof names> & Pick<PlannedVisitRow, 'SUPERVISIOR_VISIT_DONE'>;
+  selectedList: Pick<PlannedVisitRow, keyof typeof names> & SeenVisit;
 }

@@ -1,14 +1,25 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents } from '../../events/app-events';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
 import { asItCame, type Kind, list } from '../../requests/reader';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
+import { sameDay } from '../../values/dates';
+import { type Write, Writes } from '../../writes/writes';
+import type { CarpenterRecord } from '../carpenters/carpenter';
+import { Carpenters } from '../carpenters/carpenters';
 import type { LeadInfo } from '../leads/lead';
 import { lead } from '../leads/lead-reader';
-import { plannedVisit, type PlannedVisitRow, type VisitPlanRequest, type VisitType } from './visit-plan';
+import { Leads } from '../leads/leads';
+import {
+  plannedVisit,
+  type PlannedVisitRow,
+  type SeenVisit,
+  type VisitPlanRequest,
+  type VisitRow,
+  type VisitType,
+} from './visit-plan';
 
 /** The service wants every key of a query. An empty text or a zero stands for any value. */
 const ANY_VISIT = {
@@ -31,16 +42,110 @@ const ANY_VISIT = {
 
 const STAGES_WITH_VISITS = 'DISPATCH,ORDER_LOGGING,ORDER_LOG,INSTALLATION,SITE_CLOSURE,CLOSED';
 
+/** What shows the visits to several leads follows this. */
+export const VISIT_PLANS = 'visit plans';
+
+const CHANGED_MEANWHILE = 'This visit has been changed meanwhile. Your entry was not saved.';
+
+type Hours = Pick<SeenVisit, 'VISIT_DATE_FROM' | 'VISIT_TIME_FROM' | 'VISIT_TIME_TO'>;
+
+const isSameTime = (one: Hours, other: Hours) =>
+  sameDay(one.VISIT_DATE_FROM, other.VISIT_DATE_FROM) &&
+  one.VISIT_TIME_FROM === other.VISIT_TIME_FROM &&
+  one.VISIT_TIME_TO === other.VISIT_TIME_TO;
+
+const reasonsOf = ({ SUPERVISIOR_VISIT_DONE = [] }: SeenVisit) =>
+  SUPERVISIOR_VISIT_DONE.map(({ NAME }) => NAME);
+
+const isUnchanged = (row: SeenVisit, seen: SeenVisit) =>
+  row.VISIT_ID === seen.VISIT_ID &&
+  String(row.CARPENTER_ID ?? '') === String(seen.CARPENTER_ID ?? '') &&
+  isSameTime(row, seen) &&
+  reasonsOf(row).join() === reasonsOf(seen).join();
+
+/** Several reasons can come back as one text. */
+function isStoredAs(row: PlannedVisitRow, plan: VisitPlanRequest): boolean {
+  const stored = reasonsOf(row).join();
+  return (
+    row.SITE_ID === String(plan.SITE_ID) &&
+    plan.CARPENTER_VISIT_DONE.some((visit) => isSameTime(row, visit)) &&
+    plan.SUPERVISOR_VISIT_REASON.split(',').every((reason) => stored.includes(reason))
+  );
+}
+
+const slotsOf = ({ CARPENTER_VISIT_DONE }: VisitPlanRequest) =>
+  CARPENTER_VISIT_DONE.map((visit: VisitRow) =>
+    [
+      visit.VISIT_DATE_FROM,
+      visit.VISIT_TIME_FROM,
+      visit.CARPENTER_VISIT_REASON,
+      visit.HELPER_ASSIGNED,
+    ].join(),
+  )
+    .sort()
+    .join('\n');
+
+/** A carpenter's visits to one lead: as they are booked with him, and with what somebody wants changed. */
+export interface SlotBooking {
+  booked: (carpenter: CarpenterRecord) => VisitPlanRequest;
+  wanted: (carpenter: CarpenterRecord) => VisitPlanRequest;
+}
+
 /** The planned visits of supervisors and carpenters. Every operation rejects when it is refused. */
 @Injectable({ providedIn: 'root' })
 export class VisitPlans {
   private readonly http = inject(HttpHelper);
-  private readonly events = inject(AppEvents);
+  private readonly leads = inject(Leads);
+  private readonly carpenters = inject(Carpenters);
+  private readonly writes = inject(Writes);
 
-  async planVisit(plan: VisitPlanRequest): Promise<ApiResponse> {
-    const reply = accepted(await this.http.postMethod(ApiEndpoints.createVisitPlanner, plan));
-    this.events.publish('visitPlanned');
-    return reply;
+  /** A supervisor's new visit. It can rest on where a lead is, and on reasons for which there is only one visit. */
+  planVisit(
+    plan: VisitPlanRequest,
+    { seen, onlyOnce = [] }: { seen?: LeadInfo; onlyOnce?: readonly string[] } = {},
+  ): Promise<ApiResponse> {
+    const { SITE_ID, CREATED_BY, VISIT_TYPE } = plan;
+    const planned = () => this.plannedVisits({ SITE_ID, CREATED_BY, VISIT_TYPE }).catch(noneIfNotFound);
+    return this.store(SITE_ID, {
+      kind: VISIT_TYPE,
+      record: plan,
+      before: async () => {
+        if (seen) await this.leads.stillWhere(seen);
+        const isTaken = (row: PlannedVisitRow) =>
+          isStoredAs(row, plan) || reasonsOf(row).some((reason) => onlyOnce.includes(reason));
+        if ((await planned()).some(isTaken)) this.refuse(SITE_ID, RECORDED_MEANWHILE);
+      },
+      send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
+      find: async () => (await planned()).some((row) => isStoredAs(row, plan)),
+    });
+  }
+
+  /** Gives a supervisor's visit another day, other hours or another reason. */
+  changeVisit(plan: VisitPlanRequest, seen: SeenVisit): Promise<ApiResponse> {
+    const { SITE_ID, VISIT_ID } = plan;
+    return this.store(SITE_ID, {
+      kind: `visit ${VISIT_ID}`,
+      record: plan,
+      replaces: true,
+      before: () => this.stillAsSeen(SITE_ID, seen),
+      send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
+      find: async () =>
+        (await this.ofSite(SITE_ID)).some((row) => row.VISIT_ID === VISIT_ID && isStoredAs(row, plan)),
+    });
+  }
+
+  /** A carpenter's plan takes the place of the one before, so it is made from what is booked with him by then. */
+  bookSlots(seen: CarpenterRecord, { booked, wanted }: SlotBooking): Promise<ApiResponse> {
+    const record = wanted(seen);
+    const now = () => this.carpenters.renewed(seen, record.SITE_ID);
+    return this.store(record.SITE_ID, {
+      kind: `plan of carpenter ${seen.CARPENTER_ID}`,
+      record,
+      replaces: true,
+      before: async () => wanted(await now()),
+      send: (turn, plan) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
+      find: async (plan) => slotsOf(booked(await now())) === slotsOf(plan),
+    });
   }
 
   /** In the order in which they were stored. */
@@ -80,10 +185,47 @@ export class VisitPlans {
     return this.list(lead, ApiEndpoints.getSiteForVisit, { USER_ID, ...filter });
   }
 
-  async deleteVisit(visit: PlannedVisitRow): Promise<ApiResponse> {
+  deleteVisit(visit: PlannedVisitRow): Promise<ApiResponse> {
     const { SITE_ID, CARPENTER_ID, VISIT_DATE_TO: VISIT_DATE_FROM, VISIT_TYPE, VISIT_ID } = asItCame(visit);
-    const request = { SITE_ID, CARPENTER_ID, VISIT_DATE_FROM, VISIT_TYPE, VISIT_ID: VISIT_ID ?? 0 };
-    return accepted(await this.http.putMethod(ApiEndpoints.deletePlanner, request));
+    const record = { SITE_ID, CARPENTER_ID, VISIT_DATE_FROM, VISIT_TYPE, VISIT_ID: VISIT_ID ?? 0 };
+    return this.store(SITE_ID, {
+      kind: `deletion of visit ${VISIT_ID}`,
+      record,
+      before: () => this.stillAsSeen(SITE_ID, visit),
+      send: (turn) => this.http.putMethod(ApiEndpoints.deletePlanner, record, turn),
+      find: async () => !(await this.ofSite(SITE_ID)).some((row) => isUnchanged(row, visit)),
+    });
+  }
+
+  private ofSite(SITE_ID: string): Promise<PlannedVisitRow[]> {
+    return this.plannedVisits({ SITE_ID }).catch(noneIfNotFound);
+  }
+
+  private async stillAsSeen(SITE_ID: string, seen: SeenVisit): Promise<void> {
+    if ((await this.ofSite(SITE_ID)).some((row) => isUnchanged(row, seen))) return;
+    this.refuse(SITE_ID, CHANGED_MEANWHILE);
+  }
+
+  private refuse(SITE_ID: string, reason: string): never {
+    this.writes.changed(SITE_ID);
+    this.writes.changed(VISIT_PLANS);
+    throw refusal(reason);
+  }
+
+  /** The lead's own readers hear of it anyway. */
+  private store<Ground = undefined>(
+    SITE_ID: string,
+    write: Omit<Write<ApiResponse, Ground>, 'find'> & { find: (ground: Ground) => Promise<boolean> },
+  ): Promise<ApiResponse> {
+    const tell = (reply: ApiResponse) => {
+      this.writes.changed(VISIT_PLANS);
+      return reply;
+    };
+    return this.writes.write<ApiResponse, Ground>(SITE_ID, {
+      ...write,
+      send: async (turn, ground) => tell(accepted(await write.send(turn, ground))),
+      find: async (ground) => ((await write.find(ground)) ? tell(FOUND) : undefined),
+    });
   }
 
   private async list<Row>(row: Kind<Row>, path: string, query: object): Promise<Row[]> {

@@ -12,7 +12,7 @@ export const EMPTY_FORM = {
   helper: { name: '', phoneNo: '', idType: '' },
 };
 
-type CarpenterForm = typeof EMPTY_FORM;
+export type CarpenterForm = typeof EMPTY_FORM;
 
 export function carpenterRules(path: SchemaPathTree<CarpenterForm>, isStored: () => boolean): void {
   const { carpenter, helper } = path;
@@ -26,7 +26,9 @@ export function carpenterRules(path: SchemaPathTree<CarpenterForm>, isStored: ()
   mobileRules(helper.phoneNo);
   required(helper.idType, { message: 'Please Select Id Type' });
 
-  readonly(path, isStored);
+  // The number stays open: it is what found the stored carpenter.
+  const { name, address, email } = carpenter;
+  for (const text of [name, address, email, helper.name, helper.phoneNo]) readonly(text, isStored);
   for (const choice of [carpenter.workingSince, carpenter.typeOfCarpenter, helper.idType])
     disabled(choice, isStored);
 }

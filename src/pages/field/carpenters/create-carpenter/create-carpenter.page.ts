@@ -12,19 +12,29 @@ import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { AppEvents } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { Carpenters } from '@services/records/carpenters/carpenters';
+import { Carpenters, KNOWN_CARPENTER } from '@services/records/carpenters/carpenters';
 import { proofsOf } from '@services/records/carpenters/id-proofs';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import { CARPENTER_TYPES, carpenterRules, EMPTY_FORM, formOf, ID_TYPES, recordOf } from './carpenter-form';
+import {
+  type CarpenterForm,
+  CARPENTER_TYPES,
+  carpenterRules,
+  EMPTY_FORM,
+  formOf,
+  ID_TYPES,
+  recordOf,
+} from './carpenter-form';
 import { ProofUploads } from './proof-uploads';
 
-/** Registers a carpenter and his helper, in two steps. A known phone number shows the stored ones instead. */
+/**
+ * Registers a carpenter and his helper, in two steps. While a known phone number is in the field, the stored ones show
+ * instead.
+ */
 @Component({
   selector: 'page-create-carpenter',
   imports: [
@@ -48,10 +58,11 @@ export class CreateCarpenterPage {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
-  private readonly events = inject(AppEvents);
   private readonly submit = submitter();
   private readonly back = screenCloser();
-  private readonly model = signal(EMPTY_FORM);
+  private readonly model = signal<CarpenterForm>(EMPTY_FORM);
+  /** What had been entered when a stored carpenter took its place. */
+  private typed?: { model: CarpenterForm; proofs: ReturnType<ProofUploads['lists']> };
 
   protected readonly typeOfCarpenterList = CARPENTER_TYPES;
   protected readonly idTypeList = ID_TYPES;
@@ -91,10 +102,7 @@ export class CreateCarpenterPage {
     await this.submit({
       send: async () => this.proofs.frontLineCall(await this.carpenters.add(record), record),
       success: 'Carpenter Detail Saved Successfully!',
-      done: () => {
-        this.events.publish('carpenterAdded');
-        return this.back();
-      },
+      done: this.back,
     });
   }
 
@@ -111,11 +119,13 @@ export class CreateCarpenterPage {
 
   private async getCarpenterInfo(phoneNo: string): Promise<void> {
     const field = this.form.carpenter.phoneNo();
-    if (!field.valid() || this.existingCarpenter()) return;
+    this.restore(phoneNo);
+    if (!field.valid()) return;
     try {
-      const [stored] = await this.loader.during(this.carpenters.select({ CARPENTER_MOBILE: phoneNo }));
+      const stored = await this.loader.during(this.carpenters.withNumber(phoneNo));
       if (!stored || field.value() !== phoneNo) return;
-      this.toasts.showToast('Carpenter Detail Already Exist.');
+      this.toasts.showToast(KNOWN_CARPENTER);
+      this.typed = { model: this.model(), proofs: this.proofs.lists() };
       this.existingCarpenter.set(true);
       this.submitted.set(false);
       this.model.set(formOf(stored, phoneNo));
@@ -123,5 +133,16 @@ export class CreateCarpenterPage {
     } catch (failure) {
       this.toasts.showFailure(failure);
     }
+  }
+
+  /** The number was changed, so the stored carpenter gives way to what had been entered. */
+  private restore(phoneNo: string): void {
+    const { typed } = this;
+    if (!typed || phoneNo === typed.model.carpenter.phoneNo) return;
+    this.typed = undefined;
+    this.existingCarpenter.set(false);
+    this.model.set({ ...typed.model, carpenter: { ...typed.model.carpenter, phoneNo } });
+    this.proofs.lists.set(typed.proofs);
+    if (!this.isCarpenterFormValid()) this.selectedSegment.set('carpenter');
   }
 }

@@ -90,7 +90,8 @@ export class ProofUploads {
           { ID: userId, TYPE: 'UPLOADED_BY' },
           { ID: 'Pending', TYPE: 'STATUS' },
         ],
-        LOCATION: this.position.location,
+        // Unlike that of other comments, it has no comma.
+        LOCATION: this.position.currentLatitude + this.position.currentLongitude,
         PEOPLE_TAG: [userId, id, PROOF],
         PAGE_TITLE: 'IdProofUploadPage',
         WEB_URL: '',

@@ -12,11 +12,12 @@ import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
-import { Carpenters } from '@services/records/carpenters/carpenters';
+import { CARPENTERS, Carpenters } from '@services/records/carpenters/carpenters';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
 
 type CarpenterRow = CarpenterRecord & { HELPER: string };
 
@@ -62,8 +63,10 @@ export class MyCarpentersPage {
   protected readonly isEmpty = signal(false);
 
   constructor() {
-    // The form can have been left before its reply came.
-    onLateEvent('carpenterAdded', () => this.getCarpenterList());
+    followWrites(
+      () => CARPENTERS,
+      () => this.getCarpenterList(),
+    );
     onScreenEnter(() => this.getCarpenterList());
   }
 

@@ -15,6 +15,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import type { VisitPlanParam } from '@services/records/planner/visit-plan';
+import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
@@ -45,6 +46,7 @@ export class VisitPlanPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
+  private readonly visitPlans = inject(VisitPlans);
   private readonly sender = new PlanSender();
 
   protected readonly OTHERS = OTHERS;
@@ -89,8 +91,13 @@ export class VisitPlanPage implements OnInit {
     const visit = this.self();
     if (!visit.selectedReasons) return this.toasts.showToast('Please select All the fields');
     if (!visit.halves.first && !visit.halves.second) return this.toasts.showToast('Please select Period');
+    const { visitId, selectedList } = this.param();
     const request = selfVisitRequest(visit, this.param(), this.user.USERNAME());
-    await this.sender.send(request, () => this.presentAlert('Self'));
+    await this.sender.send(
+      () =>
+        visitId ? this.visitPlans.changeVisit(request, selectedList) : this.visitPlans.planVisit(request),
+      () => this.presentAlert('Self'),
+    );
   }
 
   private presentAlert(type: string): Promise<void> {

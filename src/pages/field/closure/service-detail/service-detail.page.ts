@@ -11,7 +11,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { AppEvents } from '@services/events/app-events';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
-import { onLateEvent, onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { LeadPictures } from '@components/documents/pictures/lead-pictures';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
@@ -20,6 +20,7 @@ import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import type { Needs } from '@services/values/needs';
+import { followWrites } from '@services/writes/follow';
 import { SERVICE_FILES, type ServiceAnswer, serviceUpdate, takesService } from './service-answer';
 
 type ServiceScreen =
@@ -100,8 +101,7 @@ export class ServiceDetailPage {
     const loadCarpenter = () =>
       this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(this.leadId()));
     onScreenEnter(loadCarpenter);
-    // The plan's form can have been left before its reply came.
-    onLateEvent('visitPlanned', loadCarpenter);
+    followWrites(this.leadId, loadCarpenter);
   }
 
   protected OnChangeOfSelectedOption(option: string): void {

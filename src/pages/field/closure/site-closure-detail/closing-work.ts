@@ -16,6 +16,7 @@ import { SiteHistory } from '@services/records/leads/site-history';
 import { noneIfNotFound } from '@services/requests/answers';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
+import { followWrites } from '@services/writes/follow';
 import { visitCheck } from './closing-rules';
 
 /** What has been done towards a site's closure, read anew on every entry. Create it in the screen's class. */
@@ -64,9 +65,9 @@ export class ClosingWork {
       void this.siteVisitReason.load(() => this.masterData.visitReasons());
       void this.lastVisit.getSiteVisitInfo(leadId());
     });
-    // A form, a file or a plan that was left while it was being sent can be stored after these have answered.
+    // A form or a file that was left while it was being sent can be stored after these have answered.
     onLateEvent('commentsChanged', () => this.loadFiles());
-    onLateEvent('visitPlanned', () => this.lastVisit.getSiteVisitInfo(leadId()));
+    followWrites(leadId, () => this.lastVisit.plans.retry());
     onLeadStored((change) => String(change.SITE_ID) === String(leadId()) && this.addSteps([change]));
   }
 

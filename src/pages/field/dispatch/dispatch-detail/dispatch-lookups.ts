@@ -1,7 +1,7 @@
 import { inject, type Signal } from '@angular/core';
 import { LastVisit } from '@components/planner/last-visit';
 import { Toasts } from '@services/feedback/toasts';
-import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import { Dispatches } from '@services/records/dispatch/dispatches';
 import { PackingLists, type PackingRow } from '@services/records/dispatch/packing-lists';
@@ -29,7 +29,6 @@ export class DispatchLookups {
   constructor(leadId: Signal<string>, hasMovedOn: Signal<boolean>) {
     onScreenEnter(() => this.load(leadId()));
     followWrites(leadId, () => hasMovedOn() || this.load(leadId()));
-    onLateEvent('visitPlanned', () => this.loadVisits(leadId()));
   }
 
   getPackingImg(lead: LeadInfo): void {

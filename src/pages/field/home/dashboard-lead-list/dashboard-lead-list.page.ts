@@ -18,12 +18,14 @@ import { DayPipe } from '@components/ui/values/value-pipes';
 import { isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
-import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
+import { VISIT_PLANS } from '@services/records/planner/visit-plans';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { shownDay } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 import { type Category, CATEGORY_LABELS } from '../categories';
 import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './category-layout';
 
@@ -88,7 +90,10 @@ export class DashboardLeadListPage {
   constructor() {
     void this.lostReasons.getLostLeadDropDown();
     onScreenEnter(() => this.leads.restart());
-    onLateEvent('visitPlanned', () => this.leads.reload({ withLoader: false }));
+    followWrites(
+      () => VISIT_PLANS,
+      () => this.leads.reload({ withLoader: false }),
+    );
   }
 
   protected TargetPopOver(tap: Event, row: CategoryLeadRow): void {

@@ -105,7 +105,7 @@ export class InstallationJobCardPage implements OnInit {
 
   /** The question comes before the check here, unlike in other steps. */
   protected async confirmAlert(): Promise<void> {
-    if (!(await this.dialogs.ask(SUBMIT_QUESTION))) return;
+    if (this.step.resume() || !(await this.dialogs.ask(SUBMIT_QUESTION))) return;
     trimControls(this.installationForm.installerCode, this.installationForm.cTopCode);
     if (this.installationForm().invalid()) return this.toasts.showToast('Please fill all mandatory fields.');
     await this.step.submit({

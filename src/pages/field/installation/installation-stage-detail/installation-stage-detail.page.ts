@@ -24,6 +24,7 @@ import { isOpen } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
 import type { Needs } from '@services/values/needs';
+import { followWrites } from '@services/writes/follow';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
 @Component({
@@ -92,6 +93,7 @@ export class InstallationStageDetailPage {
       this.miscOrderRaisedForSite.forget();
       return this.lastVisit.getSiteVisitInfo(this.leadId());
     });
+    followWrites(this.leadId, () => this.lastVisit.plans.retry());
   }
 
   protected save(): void {

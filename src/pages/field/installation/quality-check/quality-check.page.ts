@@ -65,7 +65,7 @@ export class QualityCheckPage implements OnInit {
 
   protected onSubmit(): void {
     const { questionList, remarks } = this.check();
-    if (questionsOf(questionList).some((question) => !question.SELECTED_VALUE))
+    if (questionsOf(questionList).some((question) => !question.SELECTED_VALUE.trim()))
       return void this.dialogs.failureAlert('All radio options of the form must be selected');
 
     const record: QcFormRecord = {

@@ -72,11 +72,7 @@ export class SiteReadinessFormPage implements OnInit {
   protected readonly fills = computed(
     () => (this.user.ISADMIN() || this.user.isOneOf(['SUPERVISOR'])) && !this.hasMovedOn(),
   );
-  protected readonly form = form(this.entries, (path) =>
-    disabled(path, {
-      when: () => this.hasMovedOn() || this.user.ISDNO() || this.user.isOneOf(['DESIGNER', 'ZOREZ_DESIGNER']),
-    }),
-  );
+  protected readonly form = form(this.entries, (path) => disabled(path, { when: () => !this.fills() }));
   protected readonly checkFormResponse = computed(() => isAnswered(this.entries().FORM_OPTIONS));
   protected readonly isBlank = computed(() => {
     const groups = this.entries().FORM_OPTIONS;

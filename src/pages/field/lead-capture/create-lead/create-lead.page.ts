@@ -17,6 +17,7 @@ import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { asksBeforeLeaving } from '@services/navigation/back-button';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
+import type { CustomerRecord } from '@services/records/lead-capture/customer';
 import { Customers } from '@services/records/lead-capture/customers';
 import { NewLeads } from '@services/records/lead-capture/new-leads';
 import { isRefusal } from '@services/requests/replies';
@@ -69,6 +70,7 @@ export class CreateLeadPage {
   protected readonly createLeadForm = form(this.lead, leadRules);
   /** The last number whose customer was found, or was created for a lead that then failed. */
   private knownMobile?: string;
+  private known?: CustomerRecord;
 
   constructor() {
     asksBeforeLeaving(() => this.createLeadForm().dirty());
@@ -83,6 +85,7 @@ export class CreateLeadPage {
       const found = await this.loader.during(this.customers.find(mobile));
       if (!found || mobile !== this.lead().primaryMob) return;
       this.knownMobile = mobile;
+      this.known = { ...found, MOBILE_NUMBER_PRIMARY: mobile };
       this.toasts.showToast('Existing Customer');
       customer().value.set(knownCustomer(found));
       pincode().value.set(textOf(found.PINCODE));
@@ -129,7 +132,8 @@ export class CreateLeadPage {
     const { primaryMob, customer, dealarCode, pincode } = this.lead();
     const ofNewLead = { DEALER_CODE: dealarCode, PINCODE: pincode };
     try {
-      await this.customers.create(primaryMob, customer, ofNewLead);
+      const known = this.known?.MOBILE_NUMBER_PRIMARY === primaryMob ? this.known : undefined;
+      await this.customers.create(primaryMob, customer, ofNewLead, known);
     } catch (failure) {
       // The service may refuse to create a customer twice; a known one can have another lead all the same.
       if (primaryMob !== this.knownMobile || !isRefusal(failure)) throw failure;

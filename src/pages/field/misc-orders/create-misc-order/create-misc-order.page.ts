@@ -182,14 +182,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   protected async uploadFiles(card: NewCard, files: File[]): Promise<void> {
-    const product = `Product_${this.cards().indexOf(card) + 1}`;
-    const { length } = await this.evidence.uploadFiles(files, {
-      siteId: this.leadId(),
-      named: (name) => `${product}_${name.split('.')[0]}-${writeDate(distinctMoment(), 'dd-MM-yyyy HHmmss')}`,
-      again: (unsent) => this.uploadFiles(card, unsent),
-      form: this.life,
-      stored: (link) => card.evidenceImageArray.update((links) => [...links, { link }]),
-    });
+    const { length } = await this.sendEvidence(card, files, (unsent) => this.uploadFiles(card, unsent));
     if (!length || this.life.destroyed || !this.cards().includes(card)) return;
     await this.dialogs.notice(undefined, documentsAdded(length));
   }
@@ -205,7 +198,7 @@ export class CreateMiscOrderPage implements OnInit {
     const cards = this.cards();
     const problems = problemsOf(cards);
     for (const problem of problems) await this.dialogs.failureAlert(problem);
-    if (problems.length) return;
+    if (problems.length || !(await this.renameEvidence())) return;
 
     await this.submit({
       send: async (once) => {
@@ -217,6 +210,34 @@ export class CreateMiscOrderPage implements OnInit {
       success: 'Misc Order Details Captured Successfully !',
       done: this.back,
     });
+  }
+
+  /** Names the files after the product's position, and adds them to its card. */
+  private sendEvidence(card: NewCard, files: File[], again: (unsent: File[]) => unknown) {
+    const position = this.cards().indexOf(card) + 1;
+    return this.evidence.uploadFiles(files, {
+      siteId: this.leadId(),
+      named: (name) =>
+        `Product_${position}_${name.split('.')[0]}-${writeDate(distinctMoment(), 'dd-MM-yyyy HHmmss')}`,
+      again,
+      form: this.life,
+      stored: (link, file) => card.evidenceImageArray.update((sent) => [...sent, { link, file, position }]),
+    });
+  }
+
+  /** A stored file keeps its name, so that of a product which has moved up goes into the store once more. */
+  private async renameEvidence(): Promise<boolean> {
+    for (const [index, card] of this.cards().entries()) {
+      const outdated = card.evidenceImageArray().filter(({ position }) => position !== index + 1);
+      const copies = outdated.map(({ file }) => new File([file], file.name, { type: file.type }));
+      if (!copies.length) continue;
+      const sent = await this.sendEvidence(card, copies, () => this.renameEvidence());
+      const isReplaced = (row: (typeof outdated)[number]) =>
+        sent.some(({ file }) => outdated[copies.indexOf(file)] === row);
+      card.evidenceImageArray.update((files) => files.filter((row) => !isReplaced(row)));
+      if (sent.length < copies.length) return false;
+    }
+    return true;
   }
 
   private findDesigner(): Promise<void> {

@@ -5,8 +5,14 @@ import type { PaymentDetailsRecord } from '@services/records/book-kitchen/paymen
 import type { AddressType } from '@services/records/misc-orders/misc-order';
 import { problemOf } from '@services/records/misc-orders/product-values';
 
+interface Evidence extends FileRow {
+  file: File;
+  /** The product's position when the file was named after it. */
+  position: number;
+}
+
 export class NewCard extends ProductCard {
-  readonly evidenceImageArray = signal<FileRow[]>([]);
+  readonly evidenceImageArray = signal<Evidence[]>([]);
 }
 
 export const problemsOf = (cards: readonly NewCard[]) =>

@@ -19,6 +19,7 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { editLines, resubmitting, submitQuestion } from '@services/records/misc-orders/edit-lines';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import { miscOrderKey, MiscOrders } from '@services/records/misc-orders/misc-orders';
+import { isEdited } from '@services/records/misc-orders/product-values';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -64,9 +65,23 @@ export class MiscOrderDetailPage implements OnInit {
   protected readonly evidenceLookup = new Lookup<FileRow[]>();
   /** Stays when a reload fails. */
   protected readonly evideceImgArray = signal<FileRow[]>([]);
-  protected readonly showSubmit = signal(false);
+  private readonly isEditing = signal(false);
+  private readonly hasNewEvidence = signal(false);
+  protected readonly showSubmit = computed(
+    () =>
+      this.isEditing() ||
+      this.hasNewEvidence() ||
+      this.order.lines().some(({ values, loaded }) => isEdited(values, loaded)),
+  );
   protected readonly mayChange = computed(
     () => this.currentStatus() === 'ILF_REFFERED_BACK' && !this.user.ISDNO() && !this.isOutdated(),
+  );
+
+  /** Why the desk has referred the order back. */
+  protected readonly reason = computed(() =>
+    this.currentStatus() === 'ILF_REFFERED_BACK'
+      ? this.order.miscInfo()?.PRODUCT.at(-1)?.REFER_BACK_REASON
+      : undefined,
   );
 
   protected readonly facts = computed(() => {
@@ -111,7 +126,7 @@ export class MiscOrderDetailPage implements OnInit {
 
   protected editProducts(card: ProductCard): void {
     card.editProduct.update((isOn) => !isOn);
-    this.showSubmit.set(card.editProduct());
+    this.isEditing.set(card.editProduct());
   }
 
   protected async takePhoto(): Promise<void> {
@@ -127,7 +142,9 @@ export class MiscOrderDetailPage implements OnInit {
       stored,
       again: (unsent) => this.uploadFiles(unsent),
     });
-    if (length) this.toasts.showToast(length > 1 ? documentsAdded(length) : 'Document Added Successfully.');
+    if (!length) return;
+    this.hasNewEvidence.set(true);
+    this.toasts.showToast(length > 1 ? documentsAdded(length) : 'Document Added Successfully.');
   }
 
   protected async onSubmit(): Promise<void> {

@@ -9,13 +9,14 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
-import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
-import { VisitPlans } from '@services/records/planner/visit-plans';
+import { VISIT_PLANS, VisitPlans } from '@services/records/planner/visit-plans';
 import { describeFailure, isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { CalenderService } from '@services/values/calender.service';
 import { dayText, sameDay } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 import { PlannerCardComponent } from './planner-card.component';
 import { cardsOf } from './planner-cards';
 import {
@@ -71,8 +72,10 @@ export class MyPlannerWeekPage {
   );
 
   constructor() {
-    // The form can have been left before its reply came.
-    onLateEvent('visitPlanned', () => this.load());
+    followWrites(
+      () => VISIT_PLANS,
+      () => this.load(),
+    );
     onScreenEnter(() => {
       this.datesArray.set(this.calender.getCurrentWeek(this.selectedDate()));
       this.searchText.set('');
@@ -103,7 +106,6 @@ export class MyPlannerWeekPage {
     await this.submit({
       send: () => this.visitPlans.deleteVisit(visit),
       failed: (failure) => this.failureAlert(failure),
-      done: () => this.load(),
     });
   }
 

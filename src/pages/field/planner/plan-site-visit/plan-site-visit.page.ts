@@ -54,7 +54,7 @@ export class PlanSiteVisitPage implements OnInit {
 
   /** The question comes before the check here, unlike in other steps. */
   protected async confirmAlert(): Promise<void> {
-    if (!(await this.dialogs.ask(PLAN_QUESTION))) return;
+    if (this.submit.resume() || !(await this.dialogs.ask(PLAN_QUESTION))) return;
     await this.submit({
       checks: [[this.draft.hasNewReason(), 'Please select atleast one reason']],
       send: () => this.draft.planVisit().then(confirmed),

@@ -46,7 +46,8 @@ export class SiteCheckVisitPage implements OnInit {
     return {
       'the lead itself': this.leadInfo.lead(),
       'date and slot': this.draft.hasDayAndSlot(),
-      'reason for the visit': this.draft.hasNewReason(),
+      // Once it is planned, its reasons are no new ones any more.
+      'reason for the visit': this.isPlanned() || this.draft.hasNewReason(),
     };
   });
 
@@ -69,7 +70,7 @@ export class SiteCheckVisitPage implements OnInit {
 
   private async onSubmit(lead: LeadInfo): Promise<void> {
     const visitDate = this.draft.form.visitDate().value();
-    if (!this.isPlanned()) await this.draft.planVisit();
+    if (!this.isPlanned()) await this.draft.planVisit(lead);
     this.isPlanned.set(true);
     await this.testUpdate(lead, visitDate);
     this.isUnconfirmed.set(false);

@@ -1,0 +1,14 @@
+import { computed, Directive, ElementRef, inject } from '@angular/core';
+import { SendingScreens } from '@services/feedback/sending-screens';
+
+/** Does for controls outside an `<app-field>` what that does: locks them while a step of their screen is on its way. */
+@Directive({
+  selector: 'fieldset[appLockable]',
+  host: { role: 'none', style: 'display: contents', '[disabled]': 'isLocked()' },
+})
+export class LockableDirective {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly screens = inject(SendingScreens);
+
+  protected readonly isLocked = computed(() => this.screens.isSending(this.host));
+}

@@ -46,8 +46,8 @@ export interface WriteKind {
   operation: string;
   /** How many records of it there are: one, once it is stored. */
   count: (backend: Backend, lead: LeadInfo) => number;
-  /** What the person reads once it is stored. */
-  says: string;
+  /** What the person reads once it is stored. Nothing, where the form only closes. */
+  says?: string;
   /** It takes the lead to another stage, or to somebody else. */
   moves?: boolean;
   /** It is as good wherever the lead has gone meanwhile. */
@@ -61,7 +61,7 @@ export interface WriteKind {
 }
 
 /** An update is found on the lead: its values, and one row of the history. */
-const onLead =
+export const onLead =
   (values: Partial<LeadInfo>, activity = values.LAST_UPDATE_ACTIVITY) =>
   (backend: Backend, { SITE_ID }: LeadInfo) => {
     const lead = backend.lead(SITE_ID);

@@ -164,6 +164,17 @@ test('a site that is handed to the tech-check team refuses its designer', async 
   await app.expectScreen('BookkitchenPage');
 });
 
+test("the device's Back leads from a step to the detail of the site's own stage", async ({
+  app,
+  backend,
+}) => {
+  await openAs(app, 'DESIGNER', backend.addSite(BOOKED));
+  await app.step('Customer quotation amount').click();
+  await app.expectScreen('QuotationCollectedPage');
+  await app.pressBack();
+  await app.expectScreen(DETAIL);
+});
+
 test('a request that is stored late leaves no way to bypass the check', async ({ app, backend }) => {
   await openAs(app, 'DESIGNER', backend.addSite(BOOKED));
   await app.step('HO Tech Check').click();

@@ -26,7 +26,7 @@ const stack = (app: App) =>
 inBothForms(() => {
   test('finish, bypass and approval lead step by step through the gate', async ({ app, backend }) => {
     const site = backend.addSite(
-      { CURRENT_STAGE: 'DESIGN', FINISH_TYPE: 'null', FINISH_TYPE_OTHER: 'null' },
+      { CURRENT_STAGE: 'DESIGN', PROJECT_TYPE: 'Vanity', FINISH_TYPE: 'null', FINISH_TYPE_OTHER: 'null' },
       ['FOLLOWUP_DATE_UPDATE'],
     );
     seedDesignDocuments(backend.store, site);
@@ -164,15 +164,19 @@ test('a password that is no number, wrong or expired approves nothing, and can b
   await enterOtp(app, '');
   await app.answer(/Error !.*OTP INCORRECT/, 'OK');
 
-  await askForOtp();
+  // Another password can be typed without a new message to the customer.
   jobOtps(backend.store).set(site.SITE_ID, ['0001', '0002']);
   await enterOtp(app, '0001');
   await app.answer('OTP expired !', 'OK');
+  expect(backend.sent('GENERATE_OTP')).toHaveLength(2);
+  await app.answer(OTP_PROMPT, 'Cancel');
+  await app.step('Customer approval').click();
+  await app.answer('Customer Approval', 'Cancel');
   expect(backend.sent('UPDATE_SITE')).toEqual([]);
 
   await askForOtp();
   await app.button('Request New OTP', app.dialog).click();
-  await backend.lastSent('GENERATE_OTP', 5);
+  await backend.lastSent('GENERATE_OTP', 4);
   await app.answer(OTP_PROMPT, 'Skip OTP Validation');
   await app.answer('Customer approved successfully', 'OK');
   expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({

@@ -43,8 +43,8 @@ inBothForms(() => {
       REMARKS: '',
       ADVANCE_AMOUNT_RECEIVED: '',
     });
-    await expect(sites.searchBox).toHaveCount(0);
-    await expect(sites.card(first.SITE_ID)).toHaveCount(0);
+    await expect(sites.searchBox).toHaveValue('LISTWALA');
+    await expect(sites.cards).toHaveCount(1);
 
     await app.button('Lead actions').click();
     await app.button('View All Leads').click();
@@ -56,6 +56,9 @@ inBothForms(() => {
     await app.expectScreen('LeadcapturePage');
     await sites.open(last.SITE_ID);
     await app.expectScreen('LeadcapturedetailPage');
+    await app.idle();
+    await app.pressBack();
+    await expect(sites.searchBox).toHaveValue('LISTWALA');
   });
 });
 

@@ -32,6 +32,10 @@ inBothForms(() => {
     await app.answer("Billing Name can't be empty", 'OK');
     await app.field('Billing name').fill(' Rao & Sons ');
     await app.field('SQ Name').fill('Rao "A"-Modular');
+    for (const leave of [() => app.button('Back').click(), () => app.pressBack()]) {
+      await leave();
+      await app.answer('Do you want to discard the changes?', 'NO');
+    }
     backend.refuseNext('UPDATE_CUSTOMER', 'Locked');
     await app.button('Save').click();
     await app.answer(/Customer update failed !.*Locked/, 'OK');

@@ -60,12 +60,12 @@ test('after a failed site the customer is sent again only when it has changed', 
     await app.answer(/ERROR : Not now/, 'OK');
     expect(backend.sent('ADD_CUSTOMER')).toHaveLength(2);
   }
-  await app.fill({ 'Billing Name': 'Rao and Sons' });
+  await app.fill({ 'Billing Name': 'Rao & Sons' });
   await submitLead(app);
   await app.answer(CAPTURED, 'Ok');
   expect(backend.store.leads[0]).toMatchObject({
-    BILLING_NAME: 'Rao and Sons',
-    SQ_NAME: 'Rao and Sons-Wardrobe',
+    BILLING_NAME: 'Rao & Sons',
+    SQ_NAME: 'Rao Sons-Wardrobe',
   });
 });
 
@@ -124,6 +124,7 @@ test("opened by its address, the cross lead form doesn't act for the last user",
   await app.button('Submit').click();
   await app.answer('Please sign in first', 'OK');
   await app.pressBack();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await app.expectScreen('LoginPage');
   expect(backend.sent('SEND_EXISTING_CROSS_LEAD')).toEqual([]);
 });

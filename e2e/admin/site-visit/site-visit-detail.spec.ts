@@ -32,6 +32,9 @@ inBothForms(() => {
     await app.field('Rs').fill('-5');
     await app.button('Submit').click();
     await app.answer('Please Enter Valid Amount.', 'OK');
+    await app.field('Rs').fill('0');
+    await app.button('Submit').click();
+    await app.answer('Do you want to record an amount of 0 ?', 'No');
     await app.field('Rs').fill('750.50');
     await app.button('Submit').click();
     await app.step('Collect Site visit charges').click();
@@ -127,6 +130,7 @@ test('a form, a picture and a move that are stored after Back still reach the de
 test('a site that the design centre holds opens no task', async ({ app, backend }) => {
   await app.signInAsAdmin();
   await app.open('SitevisitdetailPage', { param1: backend.addSite({ CURRENT_STAGE, OWNER: 'DC' }) });
+  await expect(app.screen).toContainText('The steps of this site are with the design centre.');
   for (const row of [
     'Add discussion note',
     'Kitchen requirement form',

@@ -86,6 +86,10 @@ test('design documents are filed by tab, the others with their type', async ({ a
     ['STATUS=PENDING', 'DOCUMENT_TYPE_OTHER=Info Sheet'],
   ]);
   expect(backend.sent('createNotification')).toEqual([]);
+
+  await app.open('DcDocumentsPage', { param1: { ...param1, CURRENT_STAGE: 'CLOSED' } });
+  await expect(listedFiles(app)).toHaveCount(1);
+  await expect(app.button('Upload')).toHaveCount(0);
 });
 
 test("a supervisor's RORI drawings notify once, and are listed although that fails", async ({

@@ -16,7 +16,7 @@ export class BackRules {
   private readonly session = inject(Session);
 
   async askForHome(home: HomeScreen): Promise<void> {
-    if (await this.dialogs.ask([], 'Do you want to go to Home ?')) await this.navigation.openAnew(home);
+    if (await this.dialogs.ask([], 'Do you want to go to Home ?')) await this.navigation.returnTo(home);
   }
 
   /** A browser tab can't be closed from within, so there it ends where the next start would begin: at the login. */

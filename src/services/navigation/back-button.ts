@@ -1,6 +1,7 @@
 import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
+import { SendingScreens } from '../feedback/sending-screens';
 import { Overlays } from '../feedback/overlays';
 import { Toasts } from '../feedback/toasts';
 import { isAdminApp } from '../settings/environment';
@@ -21,6 +22,8 @@ export class BackButton {
   private readonly navigation = inject(Navigation);
 
   readonly actions = new Set<BackAction>();
+  /** In the administrator build, those of the header's arrow. */
+  readonly arrowActions = new Set<BackAction>();
 
   /** Overlays come first, then the showing screen's own action, then the app's `rule`. */
   press(rule: () => unknown): void {
@@ -29,17 +32,17 @@ export class BackButton {
 
   /**
    * The arrow in a screen's header, marked with `data-back`. It closes the loader first, like the device's button. In
-   * the administrator build it otherwise always just closes the screen.
+   * the administrator build it otherwise just closes the screen, unless that would drop what was typed.
    */
   leaveScreen(): void {
     if (this.loader.loading() !== undefined) return this.loader.dismissLoader();
-    const action = isAdminApp ? undefined : this.screenAction();
+    const action = this.screenAction(isAdminApp ? this.arrowActions : this.actions);
     (action ?? (() => this.navigation.pop()))();
   }
 
-  private screenAction(): BackAction['run'] | undefined {
+  private screenAction(actions = this.actions): BackAction['run'] | undefined {
     const screen = this.navigation.showing()?.element;
-    return [...this.actions].findLast(({ owner }) => screen?.contains(owner))?.run;
+    return [...actions].findLast(({ owner }) => screen?.contains(owner))?.run;
   }
 
   /** What lies above the screen and takes the press, if anything does. An overlay with a title ignores it. */
@@ -59,19 +62,32 @@ export class BackButton {
   }
 }
 
-/** Gives the enclosing screen a back action of its own, which counts while that screen shows. */
-export function onBack(run: () => unknown): void {
-  const { actions } = inject(BackButton);
+function addAction(actions: Set<BackAction>, run: () => unknown): void {
   const action = { owner: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, run };
   actions.add(action);
   inject(DestroyRef).onDestroy(() => actions.delete(action));
 }
 
-/** Back from the enclosing screen asks before it drops what somebody has typed there. */
-export function asksBeforeLeaving(hasEntries: () => boolean): void {
+/** Gives the enclosing screen a back action of its own, which counts while that screen shows. */
+export const onBack = (run: () => unknown): void => addAction(inject(BackButton).actions, run);
+
+/**
+ * Back from the enclosing screen asks before it drops what somebody has typed there. Gives the question, for a back
+ * action that leads elsewhere than to the screen below. What is on its way is stored all the same.
+ */
+export function asksBeforeLeaving(hasEntries: () => boolean): () => Promise<boolean> {
   const dialogs = inject(Dialogs);
+  const sending = inject(SendingScreens);
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const closeScreen = screenCloser();
-  onBack(async () => {
-    if (!hasEntries() || (await dialogs.ask('Do you want to discard the changes?'))) await closeScreen();
-  });
+  const mayLeave = async () =>
+    !hasEntries() ||
+    sending.isSending(host) ||
+    (await dialogs.ask('Do you want to discard the changes?')) === true;
+  const leave = async () => {
+    if (await mayLeave()) await closeScreen();
+  };
+  onBack(leave);
+  addAction(inject(BackButton).arrowActions, leave);
+  return mayLeave;
 }

@@ -126,12 +126,22 @@ export class Navigation {
    * After a reply, use `screenReplacer`.
    */
   async openAnew<Name extends ScreenName>(name: Name, ...[params]: Arguments<Name>): Promise<void> {
-    await this.open(name, params ?? {}, async (length) => {
-      for (let index = length - 1; index > 0; index--) {
-        if ((await this.stack.getByIndex(index))?.element?.dataset['screen'] === name) return length - index;
-      }
-      return 1;
+    await this.open(
+      name,
+      params ?? {},
+      async (length) => length - ((await this.newest(name, length)) ?? length - 1),
+    );
+  }
+
+  /** Goes back to the newest screen of this name, as it was left. Where there is none below, it opens anew. */
+  async returnTo(name: AreaName): Promise<void> {
+    let isBelow = false;
+    await this.inTurn(async (length) => {
+      const index = await this.newest(name, length - 1);
+      isBelow = index !== undefined;
+      if (index !== undefined) await this.stack.removeIndex(index + 1, length - 1 - index);
     });
+    if (!isBelow) await this.openAnew(name);
   }
 
   /** After a logout: a new login screen, with nothing of the last user left above or below it. */
@@ -146,6 +156,13 @@ export class Navigation {
   /** Starts the download of a screen that is likely to be next. */
   preload(name: ScreenName): void {
     this.screens[name]?.().catch(() => undefined);
+  }
+
+  /** The position of the newest screen of a name among the first so many. The lowest of all never counts. */
+  private async newest(name: ScreenName, among: number): Promise<number | undefined> {
+    for (let index = among - 1; index > 0; index--)
+      if ((await this.stack.getByIndex(index))?.element?.dataset['screen'] === name) return index;
+    return undefined;
   }
 
   private async open(

@@ -7,6 +7,7 @@ import { HttpHelper } from './http-helper';
 import { LoginApiProvider } from './older/login-api.provider';
 import { GenrateOtpProvider, GetCreatedLeadsProvider } from './older/small-providers';
 import { send } from './send';
+import type { Turn } from './write-path';
 
 const { Zivav_URL: main, Generic_URL: frontLine, vazevaBaseURL: platform } = environment;
 
@@ -144,7 +145,7 @@ describe('the older providers', () => {
     [`${frontLine}VERIFY_OTP`, new GenrateOtpProvider().validateOTP],
   ])('post a record, or ready JSON text, to %s', async (url, operation) => {
     for (const body of [{ A: 1 }, '{"A":1}']) {
-      expect(await operation(body, 'c2VjcmV0')).toEqual({ SUCCESS: 1 });
+      expect(await operation(body, 'c2VjcmV0', {} as Turn)).toEqual({ SUCCESS: 1 });
       expect(lastSent()).toEqual({ request: `POST ${url}`, headers: asUser, body: '{"A":1}' });
     }
   });

@@ -9,7 +9,7 @@ import type { Turn } from '../requests/write-path';
 import { Turns } from '../values/turns';
 
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
-const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
+export const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
 const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
 
 /** Milliseconds. A request can reach the service after the app has given it up. */

@@ -1,14 +1,15 @@
-import { Component, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
-import { onBack } from '@services/navigation/back-button';
-import { Navigation } from '@services/navigation/navigation';
+import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { amountOf, amountText, INVALID_AMOUNT, readAmount } from '@services/values/amounts';
+import { hasSameContent } from '@services/values/merge';
 import { textOf } from '@services/values/held';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { FormPageComponent } from '../../ui/form/form-page.component';
@@ -98,13 +99,15 @@ export class AmountScreenComponent {
   private readonly close = screenCloser();
 
   protected readonly textOf = textOf;
-  protected readonly entries = linkedSignal(() =>
+  private readonly preset = computed(() =>
     this.screen().fields.map(({ starts }) => (starts ? amountText(this.site()[starts]) : '0')),
   );
+  protected readonly entries = linkedSignal(this.preset);
 
   constructor() {
-    const navigation = inject(Navigation);
-    onBack(() => navigation.openAnew('DesigndetailviewPage', { param1: this.site() }));
+    const reopen = detailReopener(this.site);
+    const mayLeave = asksBeforeLeaving(() => !hasSameContent(this.entries(), this.preset()));
+    onBack(async () => (await mayLeave()) && reopen('DesigndetailviewPage'));
   }
 
   protected enter(position: number, text: string): void {

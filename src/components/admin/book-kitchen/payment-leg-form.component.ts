@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
+import { PaymentDetails, type PaymentLook } from '@services/admin/book-kitchen/payment-details';
 import {
   type PaymentDetailsRecord,
   paymentRecord,
@@ -12,12 +12,18 @@ import {
   paymentMembers,
 } from '@services/admin/book-kitchen/payment-entries';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { lateFilingTeller, onSiteStored } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { Lookup } from '@services/requests/lookup';
+import { Sites } from '@services/admin/sites/sites';
+import { sameValue } from '@services/records/leads/lead-changes';
+import { followWrites } from '@services/writes/follow';
 import { AdminUser } from '@services/session/admin-user';
+import { zeroQuestion } from '@services/admin/zero-question';
+import { amountOf } from '@services/values/amounts';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { hasSameContent } from '@services/values/merge';
 import { textOf } from '@services/values/held';
 import { NeedsDirective } from '../../ui/form/needs.directive';
 import { FormPageComponent } from '../../ui/form/form-page.component';
@@ -66,9 +72,10 @@ export class PaymentLegFormComponent {
 
   private readonly payments = inject(PaymentDetails);
   private readonly user = inject(AdminUser);
+  private readonly sites = inject(Sites);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
-  private readonly tellIfLate = lateFilingTeller();
+  private readonly confirmZero = zeroQuestion();
 
   protected readonly textOf = textOf;
   protected readonly records = new Lookup<PaymentDetailsRecord[]>();
@@ -76,35 +83,43 @@ export class PaymentLegFormComponent {
   protected readonly entries = signal(NO_PAYMENT_ENTRIES);
 
   constructor() {
+    asksBeforeLeaving(() => !this.stored() && !hasSameContent(this.entries(), NO_PAYMENT_ENTRIES));
     onScreenEnter(() => this.getPaymentDetails());
-    // The payment of a form that was left before its reply may be this very leg.
-    onSiteStored(({ SITE_ID }) => SITE_ID === this.site().SITE_ID && this.getPaymentDetails());
+    followWrites(
+      () => this.site().SITE_ID,
+      () => this.getPaymentDetails({ loader: undefined }),
+    );
   }
 
-  protected getPaymentDetails(): Promise<PaymentDetailsRecord[] | undefined> {
-    const filter = { PAYMENT_VALUE: '70%', TYPE_OF_PAYMENT: this.leg().type } as const;
-    return this.records.load(() => this.payments.find(this.site(), filter));
+  protected getPaymentDetails(look?: PaymentLook): Promise<PaymentDetailsRecord[] | undefined> {
+    return this.records.load(() => this.find(look));
   }
 
   protected async submitForm(): Promise<void> {
     if (this.submit.resume()) return;
-    // The service would store a second record of the leg, so it must be known that there is none.
-    const known = this.records.value() ?? (await this.getPaymentDetails());
-    if (known?.length !== 0) return;
-
     const { type, required } = this.leg();
     const members = { ...PAYMENT_KINDS[type], TYPE_OF_PAYMENT: type, ...paymentMembers(this.entries()) };
+    const record = paymentRecord(this.site(), this.user.stored(), members);
     await this.submit({
       checks: [...paymentChecks(this.entries(), required), amountCheck(this.entries())],
-      send: async () => {
-        await this.payments.store(paymentRecord(this.site(), this.user.stored(), members));
-        this.tellIfLate(this.site().SITE_ID);
-      },
-      // The failure has been told. If only the reply was lost, the payment is stored all the same.
-      failed: () => this.records.forget(),
+      confirm: () => this.confirmZero(amountOf(this.entries().amount)),
+      send: () =>
+        this.payments.store(
+          record,
+          undefined,
+          this.sites.onlyOne(this.site(), {
+            stored: async () => (await this.find({ silent: true, loader: undefined }))[0],
+            isOurs: ({ AMOUNT }) => sameValue(AMOUNT, record.AMOUNT),
+          }),
+        ),
       success: 'Payment Details Captured successfully',
       successButton: 'Ok',
       done: this.close,
     });
+  }
+
+  private find(look?: PaymentLook): Promise<PaymentDetailsRecord[]> {
+    const filter = { PAYMENT_VALUE: '70%', TYPE_OF_PAYMENT: this.leg().type } as const;
+    return this.payments.find(this.site(), filter, look);
   }
 }

@@ -1,6 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MOVED_ON } from '@services/admin/sites/site-changes';
+import { ownerOf } from '@services/admin/sites/site-owner';
 import type { Retriable } from '@services/requests/lookup';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
@@ -45,6 +46,7 @@ export class SiteDetailFrameComponent {
   readonly footerOutlastsMove = input(false);
 
   protected readonly MOVED_ON = MOVED_ON;
+  protected readonly ownerOf = ownerOf;
   protected readonly textOf = textOf;
   protected readonly followUpDate = computed(() => shownDay(this.detail().site().FOLLOWUP_DATE_FORMATED));
   protected readonly isFooterOn = computed(() => {

@@ -17,7 +17,6 @@ interface Load {
   loader: string;
   /** What was searched for. A search hides the cards until it has found some. */
   wanted?: string;
-  keepsSortChoice?: boolean;
 }
 
 /** The sites that the service has found for one of the "My Sites" screens. Only the latest search counts. */
@@ -54,7 +53,6 @@ export class FoundSites {
       body: siteQuery.onDay(dealer, day.replaceAll('-', '')),
       loader: 'Getting Leads...',
       wanted: 'selected date',
-      keepsSortChoice: true,
     });
   }
 
@@ -67,7 +65,7 @@ export class FoundSites {
   }
 
   private async load(what: Load): Promise<void> {
-    const { operation, body, loader, wanted, keepsSortChoice } = what;
+    const { operation, body, loader, wanted } = what;
     if (wanted) this.hide();
     this.retry.set(undefined);
     const load = ++this.loads;
@@ -76,7 +74,7 @@ export class FoundSites {
     if (load !== this.loads) return;
     if (!sites) return this.retry.set(() => this.load(what));
 
-    this.list.take(sites, { keepsSearch: true, keepsSortChoice });
+    this.list.take(sites);
     if (sites.length) this.ShowSearchSites.set(true);
     else if (wanted)
       void this.dialogs.notice(FAILED, `No site data found for ${wanted}. Please try with some other value.`);

@@ -12,7 +12,7 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
   private readonly loaded = signal<readonly Site[] | undefined>(undefined);
   /** A search result keeps its order until the search runs again. */
   private readonly found = signal<readonly Site[] | undefined>(undefined);
-  private selectedFilter: SiteOrder = 'Date';
+  private selectedFilter?: SiteOrder;
   private pinnedTo?: string;
 
   /** Absent until the first list has come. */
@@ -22,13 +22,18 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
 
   constructor(private readonly orders: readonly SiteOrder[] = ['Name', 'Date']) {}
 
-  /** Shows a reply in its own order. With `pinnedTo` the search opens on that site id, and stays on it until it is emptied. */
-  take(sites: readonly Site[], { pinnedTo, keepsSearch, keepsSortChoice }: TakeOptions = {}): void {
-    this.loaded.set(sites);
-    this.pinnedTo = pinnedTo;
-    if (!keepsSortChoice) this.selectedFilter = 'Date';
-    if (!keepsSearch) this.showSearchBarFlag.set(pinnedTo !== undefined);
-    this.find(pinnedTo ?? (keepsSearch ? this.searchVal() : ''));
+  /**
+   * Shows a reply: in its own order until somebody has sorted the list, and with the search that stands. With `pinnedTo`
+   * the first one opens the search on that site id, where it stays until it is emptied.
+   */
+  take(sites: readonly Site[], pinnedTo?: string): void {
+    if (pinnedTo !== undefined && !this.loaded()) {
+      this.pinnedTo = pinnedTo;
+      this.searchVal.set(pinnedTo);
+      this.showSearchBarFlag.set(true);
+    }
+    this.loaded.set(this.selectedFilter ? sortedSites(sites, this.selectedFilter) : sites);
+    this.find(this.searchVal());
   }
 
   /** Changes the sites in place of a load: search and order stay. */
@@ -58,7 +63,7 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
       value,
       label: value === 'Date' ? 'Creation Date' : value,
     }));
-    const chosen = this.selectedFilter;
+    const chosen = this.selectedFilter ?? 'Date';
     const order = (await this.dialogs.choose({
       title: 'Sort By',
       options,
@@ -69,10 +74,4 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
     this.selectedFilter = order;
     this.loaded.update((sites) => sites && sortedSites(sites, order));
   }
-}
-
-export interface TakeOptions {
-  pinnedTo?: string;
-  keepsSearch?: boolean;
-  keepsSortChoice?: boolean;
 }

@@ -22,8 +22,6 @@ export interface StageListSettings {
   /** "Getting Leads..." stays until the reply, instead of 30 seconds at most. */
   waitsForList?: boolean;
   searchHint: string;
-  keepsSearch?: boolean;
-  keepsSortChoice?: boolean;
 
   /** The group whose sites get coloured cards: one for everybody, or one by designation and no cards for others. */
   ownGroup: string | Partial<Record<string, string>>;

@@ -89,7 +89,7 @@ export class StageListComponent {
   /** Only the latest load counts. A failed one leaves the cards as they were. */
   protected async getNewQuery(): Promise<void> {
     const load = ++this.loads;
-    const { counts, keepsSearch, keepsSortChoice } = this.settings();
+    const { counts } = this.settings();
     this.hasFailed.set(false);
     this.storedSince = [];
     try {
@@ -100,7 +100,7 @@ export class StageListComponent {
       const pinnedTo = this.fromPage() === 'NotificationPage' ? String(this.fromSiteId() ?? '') : undefined;
       this.list.take(
         sites.map((site) => ({ ...site, NEW_QUERIES: newQueries?.get(String(site.SITE_ID)) ?? 0 })),
-        { pinnedTo, keepsSearch, keepsSortChoice },
+        pinnedTo,
       );
       for (const change of this.storedSince) this.takeIn(change);
     } catch {
@@ -148,7 +148,7 @@ export class StageListComponent {
     const { back } = this.settings();
     if (back === 'nothing') return;
     if (back === 'logOff') void this.backRules.exitApp();
-    else if ('opens' in back) void this.navigation.openAnew(back.opens);
+    else if ('opens' in back) void this.navigation.returnTo(back.opens);
     else void this.backRules.askForHome(back.asksFor);
   }
 }

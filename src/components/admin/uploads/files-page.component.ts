@@ -1,11 +1,12 @@
-import { Component, input, type OnInit } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { FileList } from '@services/admin/uploads/file-list';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 
 /**
- * A screen of recorded files. It loads the list once, and says when it is empty. A tab bar goes below
+ * A screen of recorded files. It loads the list on each entry, and says when it is empty. A tab bar goes below
  * the header, the part marked `actions` into the footer.
  */
 @Component({
@@ -38,12 +39,12 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
     }
   `,
 })
-export class FilesPageComponent implements OnInit {
+export class FilesPageComponent {
   readonly heading = input.required<string>();
   readonly customer = input<string | null>();
   readonly list = input.required<FileList>();
 
-  ngOnInit(): void {
-    void this.list().load();
+  constructor() {
+    onScreenEnter(() => this.list().load());
   }
 }

@@ -7,7 +7,7 @@ import { RequestFailure } from '../../requests/send';
 import { unlessUndefined } from '../../values/held';
 import { ErrorPanel } from '../requests/error-panel';
 import { olderRequest } from '../requests/older-request';
-import { olderSubmitter } from '../requests/older-submitter';
+import { olderSubmitter, type OlderStep } from '../requests/older-submitter';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
@@ -26,7 +26,7 @@ export interface ApprovalSettings {
   /** Runs each time a password has gone out. */
   otpSent?: () => unknown;
   /** The update that records the approval. */
-  update: (withOtp: boolean) => Omit<SiteStep, 'activity'>;
+  update: (withOtp: boolean, site: SiteRecord) => Omit<SiteStep, 'activity'>;
   /** Runs once the approval is stored. */
   approved: () => unknown;
 }
@@ -70,6 +70,7 @@ export class CustomerApproval {
         : [
             { text: 'With OTP', primary: true, result: 'with' },
             { text: 'WithOut OTP', result: 'without' },
+            { text: 'Cancel' },
           ],
     });
     if (choice === 'without') await this.record(site, false);
@@ -90,9 +91,8 @@ export class CustomerApproval {
       SITE_ID: String(site.SITE_ID),
       CUST_ID: String(site.CUST_ID ?? ''),
     };
-    const look = { loader: 'Generating OTP...', failure: 'OTP generation failed !' } as const;
-    return this.submit({
-      send: () => this.request(this.api.getOTP, body, look),
+    return this.send('OTP generation failed !', {
+      send: () => this.request(this.api.getOTP, body, { loader: 'Generating OTP...' }),
       done: this.settings.otpSent,
     });
   }
@@ -108,22 +108,26 @@ export class CustomerApproval {
           { text: 'Request New OTP', result: 'anew' },
           { text: 'Validate', result: 'validate', primary: true, handler: ({ otp = '' }) => (otpVal = otp) },
           { text: 'Skip OTP Validation', result: 'skip' },
+          { text: 'Cancel' },
         ],
       });
+      if (!pressed) return;
       if (pressed === 'skip') return this.record(site, false);
-      if (pressed === 'validate') {
-        if (!Number.isNaN(Number(otpVal))) return this.ValidateOTP(site, otpVal);
-        await this.dialogs.notice('OTP must contain numbers only !');
-      } else if (!pressed || !(await this.GetOtp(site))) return;
+      if (pressed === 'anew') await this.GetOtp(site);
+      else if (Number.isNaN(Number(otpVal))) await this.dialogs.notice('OTP must contain numbers only !');
+      else if (await this.ValidateOTP(site, otpVal)) return this.record(site, true);
     }
   }
 
-  private async ValidateOTP(site: SiteRecord, OTP: string): Promise<void> {
-    const look = { loader: 'Validating OTP...', failure: 'OTP validation failed !' } as const;
-    await this.submit({
-      send: () => this.request(this.verifier.validateOTP, { OTP, SITE_ID: String(site.SITE_ID) }, look),
+  /** Whether the password is right. If not, that has been told, and another can be typed. */
+  private async ValidateOTP(site: SiteRecord, OTP: string): Promise<boolean> {
+    const body = { OTP, SITE_ID: String(site.SITE_ID) };
+    let isVerified = false;
+    await this.send('OTP validation failed !', {
+      send: () => this.request(this.verifier.validateOTP, body, { loader: 'Validating OTP...' }),
       done: (reply) => {
-        if (reply?.USER_DATA === 'OTP VERIFIED SUCCESSFULY') return this.record(site, true);
+        isVerified = reply?.USER_DATA === 'OTP VERIFIED SUCCESSFULY';
+        if (isVerified) return;
         if (reply?.USER_DATA === 'OTP EXPIRED') return this.dialogs.notice('OTP expired !');
         return this.errorPanel.show(
           new RequestFailure(200, 'Refused', reply),
@@ -131,12 +135,27 @@ export class CustomerApproval {
         );
       },
     });
+    return isVerified;
+  }
+
+  /** Ends once a failure has been read, so that no question covers it. */
+  private async send<Reply>(title: string, step: OlderStep<Reply>): Promise<boolean> {
+    let told: Promise<void> | undefined;
+    const failed = (failure: unknown) => (told = this.errorPanel.show(failure, title));
+    const isSent = await this.submit({ ...step, failed });
+    await told;
+    return isSent;
   }
 
   private async record(site: SiteRecord, withOtp: boolean): Promise<void> {
     const activity = withOtp ? 'CUSTOMER_APPROVAL_WITH_OTP' : 'CUSTOMER_APPROVAL_WITHOUT_OTP';
     await this.submit({
-      send: () => this.sites.update(site, { ...this.settings.update(withOtp), activity }, UPDATING_SITES),
+      send: () =>
+        this.sites.update(
+          site,
+          (now) => ({ ...this.settings.update(withOtp, now), activity }),
+          UPDATING_SITES,
+        ),
       done: this.settings.approved,
     });
   }

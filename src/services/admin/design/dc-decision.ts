@@ -6,7 +6,7 @@ import { closeOnceStored } from '../sites/site-changes';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
-import { Sites } from '../sites/sites';
+import { Sites, type StepOn } from '../sites/sites';
 
 /** Closes the caller's screen once its site has gone to the design centre or past it. */
 export function closeOnceDecided(site: Signal<SiteRecord>, stays?: () => boolean): void {
@@ -14,7 +14,7 @@ export function closeOnceDecided(site: Signal<SiteRecord>, stays?: () => boolean
 }
 
 interface Decision {
-  step: SiteStep;
+  step: SiteStep | StepOn;
   look: RequestLook;
   success: string;
   /** Runs after "Ok". */

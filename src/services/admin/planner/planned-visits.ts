@@ -1,13 +1,24 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents } from '../../events/app-events';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { id, type Kind, list, optional, record, text } from '../../requests/reader';
+import { FOUND } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
-import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
+import { Writes } from '../../writes/writes';
+import { olderRequest, olderWrite, type RequestLook, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from '../sites/site-query';
 import { site } from '../sites/site-reader';
 import type { SiteRecord } from '../sites/site-record';
-import { type VisitKind, type VisitPlanRecord, type VisitPlanRow, visitQuery } from './visit-plan-record';
+import { Sites } from '../sites/sites';
+import {
+  isSameVisit,
+  type VisitKind,
+  type VisitPlanRecord,
+  type VisitPlanRow,
+  visitQuery,
+} from './visit-plan-record';
+
+/** A planner, which shows the visits of all sites, follows this: `followWrites(() => VISITS, …)`. */
+export const VISITS = 'visits';
 
 /** The loader's text while the visits of a kind are read. */
 export const LOADING_VISITS: Record<VisitKind, string> = {
@@ -40,9 +51,11 @@ const visit: Kind<VisitPlanRow> = record({
 @Injectable({ providedIn: 'root' })
 export class PlannedVisits {
   private readonly request = olderRequest();
+  private readonly store = olderWrite();
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
-  private readonly events = inject(AppEvents);
+  private readonly writes = inject(Writes);
+  private readonly sites = inject(Sites);
 
   /** A site's visits, whoever has planned them. */
   ofSite(kind: VisitKind, site: Pick<SiteRecord, 'SITE_ID'>, look?: RequestLook): Promise<VisitPlanRow[]> {
@@ -60,18 +73,28 @@ export class PlannedVisits {
     return this.request(this.api.getSiteForVisits, query, { ...options, answer: list(site) });
   }
 
-  async create(plan: VisitPlanRecord): Promise<void> {
+  /** Stores a plan, unless the site is no longer where it was `seen`. What shows `VISITS` or the site follows. */
+  async create(plan: VisitPlanRecord, seen?: SiteRecord): Promise<void> {
+    const { VISIT_TYPE: kind, SITE_ID } = plan;
     const [operation, loader] =
-      plan.VISIT_TYPE === 'SITE_VISIT'
+      kind === 'SITE_VISIT'
         ? [this.api.CreateSiteVisitNow, 'Creating Site Visit...']
         : [this.api.CreateCarpenterVisitNow, 'Creating Carpenter Visit...'];
-    await this.request(operation, plan, { loader, needs: 'OK and SUCCESS' });
-    this.events.publish('visitPlanned');
+    const before = async () => void (seen && (await this.sites.stillWhere(seen)));
+    const find = async () => {
+      const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }));
+      return stored.some((visit) => isSameVisit(visit, plan)) ? FOUND : undefined;
+    };
+    await this.store(
+      SITE_ID,
+      { kind, operation, record: plan, before, find },
+      { loader, needs: 'OK and SUCCESS' },
+    );
+    this.writes.changed(VISITS);
   }
 
   private read(query: object, look?: RequestLook): Promise<VisitPlanRow[]> {
-    const after = [this.api.CreateSiteVisitNow, this.api.CreateCarpenterVisitNow];
-    const options = { ...look, after, needs: 'OK and SUCCESS', answer: list(visit) } as const;
+    const options = { ...look, needs: 'OK and SUCCESS', answer: list(visit) } as const;
     return this.request(this.api.GetSiteVisits, query, options);
   }
 }

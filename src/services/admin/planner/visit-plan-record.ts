@@ -1,3 +1,5 @@
+import { sameDay } from '../../values/dates';
+
 export type VisitKind = 'SITE_VISIT' | 'CARPENTER_VISIT';
 
 /** A planned visit of a supervisor or a carpenter, as it is created. */
@@ -103,3 +105,10 @@ export function visitPlanRecord(
     ...sets,
   };
 }
+
+/** Whether a stored visit has the days and times of a plan, and its carpenter. */
+export const isSameVisit = (visit: VisitPlanRow, plan: VisitPlanRecord): boolean =>
+  sameDay(visit.VISIT_DATE_FROM, plan.VISIT_DATE_FROM.replaceAll('/', '-')) &&
+  visit.VISIT_TIME_FROM === plan.VISIT_TIME_FROM &&
+  visit.VISIT_TIME_TO === plan.VISIT_TIME_TO &&
+  visit.CARPENTER_ASSIGNED === plan.CARPENTER_ASSIGNED;

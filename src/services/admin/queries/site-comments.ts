@@ -48,14 +48,22 @@ export class SiteComments {
   private readonly user = inject(AdminUser);
   private readonly notifications = inject(NotificationLookups);
 
-  queries({ SITE_ID }: SiteRecord): Promise<CommentRow[]> {
+  queries({ SITE_ID }: SiteRecord, look?: RequestLook): Promise<CommentRow[]> {
     const filter = { BLOCK_ID: String(SITE_ID), PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
-    return this.getComments(filter, 'Getting Queries...', 'Comments fetching failed !');
+    return this.getComments(filter, {
+      loader: 'Getting Queries...',
+      failure: 'Comments fetching failed !',
+      ...look,
+    });
   }
 
-  notes({ SITE_ID }: SiteRecord, author: string): Promise<CommentRow[]> {
+  notes({ SITE_ID }: SiteRecord, author: string, look?: RequestLook): Promise<CommentRow[]> {
     const filter = { COMMNENTED_BY: author, BLOCK_ID: String(SITE_ID), PAGE_TITLE: NOTES };
-    return this.getComments(filter, 'Getting Discussion Notes...', 'Discussion note fatching failed !');
+    return this.getComments(filter, {
+      loader: 'Getting Discussion Notes...',
+      failure: 'Discussion note fatching failed !',
+      ...look,
+    });
   }
 
   addQuery(site: SiteRecord, author: string, typed: string, announcement?: Announcement): Promise<unknown> {
@@ -104,12 +112,12 @@ export class SiteComments {
     }
   }
 
-  private async getComments(filter: CommentFilter, loader: string, failure: string): Promise<CommentRow[]> {
-    return (await this.comments.find(filter, { loader, failure })).map(commentRow);
+  private async getComments(filter: CommentFilter, look: RequestLook): Promise<CommentRow[]> {
+    return (await this.comments.find(filter, look)).map(commentRow);
   }
 
   private pushCommentsNow(COMMENT_DETAILS: CommentDetails, look: RequestLook): Promise<unknown> {
-    return this.request(this.api.addSiteNow, { COMMENT_DETAILS }, look);
+    return this.comments.add({ COMMENT_DETAILS }, look);
   }
 
   private comment(site: SiteRecord, author: string, typed: string) {

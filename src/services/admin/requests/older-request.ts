@@ -29,7 +29,7 @@ export interface RequestOptions extends RequestLook {
    * For a read: the writes that it waits for. A form can be left while its write hangs, and a read that overtook the
    * write would offer the same entry a second time.
    */
-  after?: readonly OlderOperation[];
+  after?: readonly OlderStoring[];
 }
 
 /**
@@ -115,7 +115,7 @@ export function olderRequest(): OlderRequest {
   ) => {
     const call = async (credentials: string) => {
       if (options.after) await underWay.ended(options.after, body);
-      return underWay.send(operation, body, credentials);
+      return underWay.enter(operation, body, operation(body, credentials));
     };
     const reply = perform(call, options.needs);
     // The overloads say which of the two it is.
@@ -133,6 +133,7 @@ export function olderRequest(): OlderRequest {
 export function olderWrite(): OlderWrite {
   const { perform, show } = older();
   const writes = inject(Writes);
+  const underWay = inject(RequestsUnderWay);
   return <Ground>(
     about: string | number,
     { operation, bodyOf, ...write }: OlderRecord<Ground>,
@@ -140,7 +141,10 @@ export function olderWrite(): OlderWrite {
   ) => {
     const send = (turn: Turn, ground: Ground) => {
       const body = bodyOf ? bodyOf(ground) : write.record;
-      return perform((credentials) => operation(body, credentials, turn), options.needs);
+      return perform(
+        (credentials) => underWay.enter(operation, body, operation(body, credentials, turn)),
+        options.needs,
+      );
     };
     return show(writes.write<ApiResponse, Ground>(about, { ...write, send }), options);
   };

@@ -1,21 +1,21 @@
 import { Injectable } from '@angular/core';
-import type { OlderOperation } from '../../requests/older/operations';
+import type { OlderStoring } from '../../requests/older/operations';
 
 const siteOf = (body: unknown) => Number((body as { SITE_ID?: unknown } | null)?.SITE_ID);
 
 /** The requests that have not ended yet. They outlive the screens that sent them. */
 @Injectable({ providedIn: 'root' })
 export class RequestsUnderWay {
-  private readonly open = new Set<{ operation: OlderOperation; site: number; reply: Promise<unknown> }>();
+  private readonly open = new Set<{ operation: OlderStoring; site: number; reply: Promise<unknown> }>();
 
-  send(operation: OlderOperation, body: unknown, credentials: string): Promise<unknown> {
-    const request = { operation, site: siteOf(body), reply: operation(body, credentials) };
+  enter(operation: OlderStoring, body: unknown, reply: Promise<unknown>): Promise<unknown> {
+    const request = { operation, site: siteOf(body), reply };
     this.open.add(request);
-    return request.reply.finally(() => this.open.delete(request));
+    return reply.finally(() => this.open.delete(request));
   }
 
   /** Waits for the requests of these operations, except those for another site than the query's. */
-  async ended(operations: readonly OlderOperation[], query: unknown): Promise<void> {
+  async ended(operations: readonly OlderStoring[], query: unknown): Promise<void> {
     const asked = siteOf(query);
     const awaited = [...this.open].filter(
       ({ operation, site }) => operations.includes(operation) && (!asked || !site || site === asked),

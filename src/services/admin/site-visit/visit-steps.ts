@@ -15,10 +15,11 @@ export class VisitSteps {
   record(
     site: SiteRecord,
     activity: string,
-    sets: SiteUpdateRecord,
+    sets: SiteUpdateRecord | ((site: SiteRecord) => SiteUpdateRecord),
     look?: RequestOptions,
   ): Promise<SiteRecord> {
-    const step = { activity, sets, agent: 'user', blanks: BOOKING_DATES, values: 'texts' } as const;
-    return this.sites.update(site, step, { ...LOOK, ...look });
+    const step = { activity, agent: 'user', blanks: BOOKING_DATES, values: 'texts' } as const;
+    const setsOn = (now: SiteRecord) => (typeof sets === 'function' ? sets(now) : sets);
+    return this.sites.update(site, (now) => ({ ...step, sets: setsOn(now) }), { ...LOOK, ...look });
   }
 }

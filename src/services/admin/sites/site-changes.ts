@@ -25,7 +25,7 @@ export const isSameSite: (one: SiteRecord, other: SiteRecord) => boolean = conce
 
 /**
  * Takes the caller's screen off the stack as soon as one of these activities is stored on its site, also when that
- * reply comes late: a further step from the screen's old copy of the site would undo it.
+ * reply comes late: what the screen asks for has been decided.
  */
 export function closeOnceStored(site: () => SiteRecord, activities: string[], stays = () => false): void {
   const close = screenCloser();

@@ -8,12 +8,16 @@ import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/olde
 import { asItCame, list } from '../../requests/reader';
 import { refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
+import { onlyOne, type Presence } from '../../writes/only-one';
 import { Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from './site-query';
 import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 import { type SiteStep, siteUpdate } from './site-update';
+
+/** For a step that takes more from the site than its own values. */
+export type StepOn = (site: SiteRecord) => SiteStep;
 
 /** One site's lookups and updates. All reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
@@ -44,11 +48,7 @@ export class Sites {
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
    * is no longer where the person has `seen` it. Resolves with the site as the step has left it.
    */
-  async update(
-    seen: SiteRecord,
-    step: SiteStep | ((site: SiteRecord) => SiteStep),
-    look?: RequestOptions,
-  ): Promise<SiteRecord> {
+  async update(seen: SiteRecord, step: SiteStep | StepOn, look?: RequestOptions): Promise<SiteRecord> {
     const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
     const bodyOf = (read: SiteRecord) => {
       const site = asItCame(read);
@@ -64,7 +64,7 @@ export class Sites {
         record: bodyOf(seen),
         replaces: true,
         // The pending amount follows the move to dispatch, and is sent with the site from before it.
-        before: async () => (site = form === 'dispatch' ? seen : await this.whereSeen(seen)),
+        before: async () => (site = form === 'dispatch' ? seen : await this.stillWhere(seen)),
         bodyOf,
         find: async (before) => {
           const now = await this.current(seen);
@@ -84,17 +84,26 @@ export class Sites {
     return { ...site, ...change };
   }
 
-  private async current(site: SiteRecord): Promise<SiteRecord> {
-    const read = await this.reload(site);
-    if (!read) throw new Error('No such site');
-    return read;
-  }
-
-  private async whereSeen(seen: SiteRecord): Promise<SiteRecord> {
+  /**
+   * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
+   * and has the screens show that.
+   */
+  async stillWhere(seen: SiteRecord): Promise<SiteRecord> {
     const site = await this.current(seen);
     if (isWhereSeen(seen, site)) return site;
     this.writes.changed(seen.SITE_ID);
     throw refusal(MOVED_ON);
+  }
+
+  /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */
+  onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>) {
+    return onlyOne(this.writes, seen.SITE_ID, () => this.stillWhere(seen), presence);
+  }
+
+  private async current(site: SiteRecord): Promise<SiteRecord> {
+    const read = await this.reload(site);
+    if (!read) throw new Error('No such site');
+    return read;
   }
 
   private operationOf(form: SiteStep['form']): OlderStoring {

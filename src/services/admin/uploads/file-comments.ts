@@ -1,12 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { comment, type CommentRecord, isFiled } from '../../records/documents/comment';
+import { comment, type CommentRecord } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
+import { FOUND } from '../../requests/replies';
 import { environment } from '../../settings/environment';
 import { distinctStamp } from '../../values/dates';
-import { olderRequest, type RequestOptions } from '../requests/older-request';
+import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import type { FileComment } from './file-comment';
 import { commentQuery } from './uploaded-file';
 
@@ -19,10 +20,9 @@ export interface Recording extends Pick<RequestOptions, 'loader' | 'needs'> {
 @Injectable({ providedIn: 'root' })
 export class FileComments {
   private readonly request = olderRequest();
+  private readonly store = olderWrite();
   private readonly api = inject(LoginApiProvider);
   private readonly storage = inject(DeviceStorage);
-  /** Files whose comment has failed, maybe only in its reply. The next try looks for it first. */
-  private readonly inDoubt = new Set<string>();
 
   /** One read, as for a gate or a thread. A screen that lists files holds a `FileList`. */
   find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
@@ -50,12 +50,20 @@ export class FileComments {
         ...filed,
       },
     };
-    const { BLOCK_ID, COMMENT_TITLE } = filed;
-    const request: RequestOptions = { failure: 'Comments sending failed !', ...options };
-    if (this.inDoubt.has(link) && isFiled(record, await this.find({ BLOCK_ID, COMMENT_TITLE }, request)))
-      return;
-    this.inDoubt.add(link);
-    await this.request(this.api.addSiteNow, record, request);
-    this.inDoubt.delete(link);
+    await this.add(record, { failure: 'Comments sending failed !', ...options });
+  }
+
+  /** Stores a comment as it is. Its stamp tells it from another of the same text. */
+  async add(record: CommentRecord, options: RequestOptions): Promise<void> {
+    const { BLOCK_ID, COMMENT_TITLE, COMMENT_BODY, PAGE_TITLE, ATTACHMENT_URL, CREATE_TIMESTAMP } =
+      record.COMMENT_DETAILS;
+    const find = async () => {
+      const stored = await this.find({ BLOCK_ID, COMMENT_TITLE });
+      const isOurs = ({ COMMENT_DETAILS: details }: CommentRecord) =>
+        details.CREATE_TIMESTAMP === CREATE_TIMESTAMP && details.COMMENT_BODY === COMMENT_BODY;
+      return stored.some(isOurs) ? FOUND : undefined;
+    };
+    const kind = `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`;
+    await this.store(BLOCK_ID, { kind, operation: this.api.addSiteNow, record, find }, options);
   }
 }

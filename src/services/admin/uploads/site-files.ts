@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { UnsentFiles } from '../../files/unsent-files';
-import { lateFilingTeller, onLateFiling } from '../sites/site-changes';
+import { followWrites } from '../../writes/follow';
 import type { FileComment } from './file-comment';
 import { FileComments, type Recording } from './file-comments';
 import { FileList, type FileListSettings } from './file-list';
@@ -18,7 +18,6 @@ export interface SiteFilesSettings extends UploadSettings, FileListSettings, Omi
 export class SiteFiles {
   private readonly comments = inject(FileComments);
   private readonly unsent = inject(UnsentFiles);
-  private readonly tellIfLate = lateFilingTeller();
   private readonly sender: FileSender;
 
   readonly list: FileList;
@@ -26,7 +25,7 @@ export class SiteFiles {
   constructor(private readonly settings: SiteFilesSettings) {
     this.sender = new FileSender(settings);
     this.list = new FileList(settings);
-    onLateFiling(
+    followWrites(
       () => settings.filter().BLOCK_ID,
       () => this.list.load(),
     );
@@ -52,8 +51,6 @@ export class SiteFiles {
       return keep(sent);
     }
     this.sender.tellSuccess(sent);
-    this.tellIfLate(comment.BLOCK_ID);
     await recorded?.();
-    await this.list.load();
   }
 }

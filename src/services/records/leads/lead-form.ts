@@ -1,5 +1,6 @@
 import { backEndDate, sameDay } from '../../values/dates';
 import type { Held } from '../../values/held';
+import { hasSameContent, mergeEntries } from '../../values/merge';
 import type { LeadInfo } from './lead';
 import { sameValue } from './lead-changes';
 
@@ -33,12 +34,13 @@ export type EntriesOf<Form> = Form extends LeadField<infer Entry, string> ? Entr
 export function prefilled<Entries extends object>(
   read: (lead: LeadInfo | undefined) => Entries,
 ): LeadField<Entries, never> {
-  const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-  const merge = (typed: Entries, start: Entries, now: Entries) => {
-    const touched = Object.entries(typed).filter(([name, value]) => !same(value, Reflect.get(start, name)));
-    return { ...now, ...Object.fromEntries(touched) };
+  return {
+    read,
+    send: () => ({}),
+    same: hasSameContent,
+    merge: mergeEntries,
+    settle: (_, start) => start,
   };
-  return { read, send: () => ({}), same, merge, settle: (_, start) => start };
 }
 
 /** A single entry. Texts are compared without the blanks around them, unless it says otherwise. */

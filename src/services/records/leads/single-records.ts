@@ -1,15 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
+import type { ApiResponse } from '../../requests/replies';
+import { onlyOne, type Presence } from '../../writes/only-one';
 import { type Write, Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 import { Leads } from './leads';
-
-interface Presence<Stored> {
-  /** Reads what the lead has of this kind. */
-  stored: () => Promise<Stored | undefined>;
-  /** Whether what is stored after a write without an answer is what was sent. Absent where that can't be told. */
-  isOurs?: (stored: Stored) => boolean;
-}
 
 type SingleRecord<Stored> = Pick<Write<ApiResponse, void>, 'kind' | 'record' | 'send'> & Presence<Stored>;
 
@@ -28,18 +22,7 @@ export class SingleRecords {
   }
 
   /** The same for a write that another service makes. */
-  checks<Stored>(seen: LeadInfo, { stored, isOurs }: Presence<Stored>) {
-    const before = async () => {
-      await this.leads.stillWhere(seen);
-      if ((await stored()) === undefined) return;
-      this.writes.changed(seen.SITE_ID);
-      throw refusal(RECORDED_MEANWHILE);
-    };
-    if (!isOurs) return { before };
-    const find = async () => {
-      const found = await stored();
-      return found !== undefined && isOurs(found) ? FOUND : undefined;
-    };
-    return { before, find };
+  checks<Stored>(seen: LeadInfo, presence: Presence<Stored>) {
+    return onlyOne(this.writes, seen.SITE_ID, () => this.leads.stillWhere(seen), presence);
   }
 }

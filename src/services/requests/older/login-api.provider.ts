@@ -7,16 +7,16 @@ import { frontLine, main, post, storing, TIMEOUT, uploadTo } from './operations'
 @Injectable({ providedIn: 'root' })
 export class LoginApiProvider {
   // Leads.
-  readonly CreateSiteNow = main('ADD_SITE');
-  readonly sendExistingCrossLead = main('SEND_EXISTING_CROSS_LEAD');
-  readonly sendNewCrossLead = main('SEND_NEW_CROSS_LEAD');
+  readonly CreateSiteNow = storing(main('ADD_SITE'));
+  readonly sendExistingCrossLead = storing(main('SEND_EXISTING_CROSS_LEAD'));
+  readonly sendNewCrossLead = storing(main('SEND_NEW_CROSS_LEAD'));
   readonly workFlowController = storing(main('workFlowController', { raw: true }));
-  readonly addKRFNow = main('ADD_KRF');
+  readonly addKRFNow = storing(main('ADD_KRF'));
   readonly GetKRFNow = main('GET_KRF');
 
   // Comments and notifications.
   readonly getCOmmentsNow = frontLine('GET_COMMENT2', { raw: true });
-  readonly addSiteNow = frontLine('ADD_COMMENT2');
+  readonly addSiteNow = storing(frontLine('ADD_COMMENT2'));
   readonly updateQueryStatus = frontLine('UPDATE_QUERY_STATUS_COMMENT', { raw: true });
   readonly createNotification = main('createNotification');
   readonly getNotification = main('getNotification');
@@ -32,14 +32,14 @@ export class LoginApiProvider {
   // Visits and carpenters.
   readonly getSiteForVisits = main('GET_SITE_FOR_VISITS');
   readonly GetSiteVisits = main('GET_VISIT_PLANNED');
-  readonly CreateSiteVisitNow = main('CREATE_VISIT_PLANNER');
-  readonly CreateCarpenterVisitNow = main('CREATE_VISIT_PLANNER');
+  readonly CreateSiteVisitNow = storing(main('CREATE_VISIT_PLANNER'));
+  readonly CreateCarpenterVisitNow = storing(main('CREATE_VISIT_PLANNER'));
   readonly GetCarpenter = main('SELECT_CARPENTER');
   readonly addCarpenter = main('ADD_CARPENTER');
   readonly editCarpenter = main('EDIT_CARPENTER');
 
   // Payments and dispatch.
-  readonly CreatePaymentDetails = main('CREATE_PAYMENT_DETAILS');
+  readonly CreatePaymentDetails = storing(main('CREATE_PAYMENT_DETAILS'));
   readonly GetPaymentDetails = main('GET_PAYMENT_DETAILS');
   readonly CreateDispatchDetails = main('CREATE_DISPATCH_DETAILS');
   readonly GetDispatchDetails = main('GET_DISPATCH_DETAILS');

@@ -3,8 +3,8 @@ import { frontLine, main, storing } from './operations';
 
 @Injectable({ providedIn: 'root' })
 export class CreateCustomerProvider {
-  readonly createCustomerNow = main('ADD_CUSTOMER');
-  readonly updateCustomer = main('UPDATE_CUSTOMER');
+  readonly createCustomerNow = storing(main('ADD_CUSTOMER'));
+  readonly updateCustomer = storing(main('UPDATE_CUSTOMER'));
 }
 
 @Injectable({ providedIn: 'root' })

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { BackRules } from '@services/admin/back-rules';
-import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-visits';
+import { LOADING_VISITS, PlannedVisits, VISITS } from '@services/admin/planner/planned-visits';
 import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { onBack } from '@services/navigation/back-button';
-import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { followWrites } from '@services/writes/follow';
 import { Lookup } from '@services/requests/lookup';
 import { writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../../../ui/icon/icon-button.component';
@@ -63,7 +64,10 @@ export class MonthPlannerComponent {
   constructor() {
     const rules = inject(BackRules);
     onBack(() => rules.askForHome('NotificationPage'));
-    onLateEvent('visitPlanned', () => this.load());
+    followWrites(
+      () => VISITS,
+      () => this.load(),
+    );
     onScreenEnter(() => {
       this.selected.set(this.settings().calendar.month.dayOf(new Date().getDate()));
       return this.load();

@@ -78,7 +78,7 @@ export class BookkitchendetailPage {
     title: 'Customer approval',
     wrongTitle: 'Error!',
     otpSent: () => this.storage.set({ DESIGN_OTP: 'true' }),
-    update: () => customerApprovalStep(this.detail.site()),
+    update: (_, site) => customerApprovalStep(site),
     approved: () => this.dialogs.notice('Customer approved successfully !'),
   });
 
@@ -118,7 +118,7 @@ export class BookkitchendetailPage {
 
   constructor() {
     void this.storage.set({ DESIGN_OTP: 'false' });
-    onBack(() => this.navigation.openAnew('BookkitchenPage'));
+    onBack(() => this.navigation.returnTo('BookkitchenPage'));
   }
 
   protected dayText(date: string): string {

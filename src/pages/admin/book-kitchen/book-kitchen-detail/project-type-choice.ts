@@ -4,6 +4,7 @@ import { projectTypeStep } from '@services/admin/book-kitchen/booking-steps';
 import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { textOf } from '@services/values/held';
@@ -24,7 +25,7 @@ export function projectTypeChoice(detail: SiteDetail): () => Promise<void> {
       submit: 'Confirm',
     });
     if (!type) return;
-    const step = projectTypeStep(type, sqNameFor(textOf(detail.settings.site().SQ_NAME), type));
+    const step = ({ SQ_NAME }: SiteRecord) => projectTypeStep(type, sqNameFor(textOf(SQ_NAME), type));
     await submit({
       send: () =>
         sites.update(detail.site(), step, { ...UPDATING_SITES, failure: 'Project Type updation failed !' }),

@@ -39,7 +39,7 @@ export class HoTechCheckRequestPage {
   protected requestTechCheckAgain(): void {
     const site = this.param1();
     void this.submit({
-      send: () => this.sites.update(site, techCheckRequestStep(site), UPDATING_SITES),
+      send: () => this.sites.update(site, techCheckRequestStep, UPDATING_SITES),
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
     });
   }

@@ -57,7 +57,7 @@ export class SendForDnoApprovalPage {
     void this.submit({
       confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),
       send: async () => {
-        await this.sites.update(site, dnoApprovalStep(site, day), {
+        await this.sites.update(site, (now) => dnoApprovalStep(now, day), {
           ...UPDATING_SITES,
           loader: 'Updating Site...',
         });

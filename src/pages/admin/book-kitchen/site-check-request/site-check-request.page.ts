@@ -68,7 +68,7 @@ export class SiteCheckRequestPage {
     if (this.user.USERID() !== (site.OWNER ?? '')) return void this.dialogs.notice(NOT_OWNER);
     void this.submit({
       send: async () => {
-        await this.sites.update(site, siteCheckStep(site, day), UPDATING_SITES);
+        await this.sites.update(site, (now) => siteCheckStep(now, day), UPDATING_SITES);
         await this.notifications.announce(site, PROPOSED);
       },
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),

@@ -3,8 +3,8 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { closeOnceStored } from '@services/admin/sites/site-changes';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import { closeOnceStored } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
@@ -42,7 +42,7 @@ export class TechCheckChoicePage {
   protected readonly textOf = textOf;
 
   constructor() {
-    // A request's reply can come after its screen was left. A bypass from here would then take the site back.
+    // A request's reply can come after its screen was left.
     closeOnceStored(this.param1, ['HO_TECHCHECK_REQUEST']);
   }
 
@@ -54,7 +54,7 @@ export class TechCheckChoicePage {
     const site = this.param1();
     void this.submit({
       send: () =>
-        this.sites.update(site, bypassStep(site), {
+        this.sites.update(site, bypassStep, {
           ...UPDATING_SITES,
           failure: 'Bypass tech check failed !',
         }),

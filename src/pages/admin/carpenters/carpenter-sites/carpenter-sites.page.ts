@@ -80,7 +80,7 @@ export class CarpenterSitesPage {
       () => this.planned.getSiteForVisits('DISPATCH,INSTALLATION', { loader: 'Getting Leads...', limit: 0 }),
       (failure) => this.errorPanel.show(failure),
     );
-    if (sites) this.list.take(sites, { keepsSearch: true });
+    if (sites) this.list.take(sites);
   }
 
   protected async openShareOptions(siteArray: SiteRecord): Promise<void> {

@@ -14,7 +14,6 @@ export class ServicesPage {
     stage: 'COMPLAINTS',
     open: (navigation, param1) => navigation.push('ServicesandfeedbackPage', { param1 }),
     counts: false,
-    keepsSearch: true,
     card: { ...STAGE_LIST.card, thirdCell: 'source', sqName: false },
     queriesFrom: 'ServicesPage',
   };

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { closeOnceDecided } from '@services/admin/design/dc-decision';
+import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
@@ -34,7 +35,8 @@ export class DcChoicePage {
   protected readonly textOf = textOf;
 
   constructor() {
-    onBack(() => this.navigation.openAnew('DesigndetailviewPage', { param1: this.param1() }));
+    const reopen = detailReopener(this.param1);
+    onBack(() => reopen('DesigndetailviewPage'));
     closeOnceDecided(this.param1);
   }
 

@@ -38,10 +38,12 @@ const TABS = [KIT, RORI, { value: '3D_RENDERING', label: '3D rendering' }, OTHER
         [typeField]="isOther() ? 'COMMNENTED_DOCUMENT_TYPE' : 'COMMENT_BODY'"
       />
       <ng-container actions>
-        @if (isOther()) {
-          <app-type-choice [types]="otherTypes" [(value)]="othersDocType" />
+        @if (param1().CURRENT_STAGE !== 'CLOSED') {
+          @if (isOther()) {
+            <app-type-choice [types]="otherTypes" [(value)]="othersDocType" />
+          }
+          <app-upload-button [primary]="true" (picked)="files.add($event)" />
         }
-        <app-upload-button [primary]="true" (picked)="files.add($event)" />
       </ng-container>
     </app-files-page>
   `,

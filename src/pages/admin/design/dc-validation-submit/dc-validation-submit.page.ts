@@ -35,13 +35,15 @@ export class DcValidationSubmitPage {
 
   protected updateNow(DC_DELIVERY_DATE: string): void {
     // Unlike the other steps, this one sends these dates as they came, "null" too.
-    const { SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE } = this.param2();
-    const sets = {
+    const setsOn = ({ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE }: SiteRecord) => ({
       ...{ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE, OWNER: 'DC', OWNER_GROUP: 'DC' },
       ...{ KITCHEN_READY_DATE: this.param3(), DC_DELIVERY_DATE, DC_VALIDATION_REQUIREMENTS: this.param1() },
-    };
+    });
     void this.decide({
-      step: { activity: 'DC_VALIDATION', form: 'workflow', agent: 'site', sets, values: 'texts' },
+      step: (site) => ({
+        ...{ activity: 'DC_VALIDATION', form: 'workflow', agent: 'site', values: 'texts' },
+        sets: setsOn(site),
+      }),
       look: { loader: 'Updating Site...' },
       success: 'You have submitted to DC',
       leave: this.close,

@@ -16,8 +16,10 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { IonContent } from '@ionic/angular/ion-content';
 import {
   isComplete,
+  type KrfForm,
   isShown,
   loadForm,
+  mergeForms,
   readyToSave,
   recordSections,
   SECTIONS,
@@ -26,10 +28,12 @@ import {
 import type { KrfRecord, SectionKey } from '@services/admin/design/krf/krf-record';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { hasSameContent } from '@services/values/merge';
+import { followWrites } from '@services/writes/follow';
 import { Lookup } from '@services/requests/lookup';
 import { KrfSection } from '@services/values/krf-section';
 import { KrfQuestionComponent } from './krf-question.component';
@@ -72,12 +76,16 @@ export class KrfPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
-  private readonly tellIfLate = lateFilingTeller();
   private readonly content = viewChild.required(IonContent);
 
   /** The form shows only once this has answered: an empty one that was saved would replace the stored one. */
   protected readonly stored = new Lookup<Partial<KrfRecord> | undefined>();
-  private readonly form = linkedSignal(() => loadForm(this.stored.value()));
+  private readonly start = linkedSignal(() => loadForm(this.stored.value()));
+  /** What somebody has answered outlasts every read. */
+  private readonly form = linkedSignal<KrfForm, KrfForm>({
+    source: this.start,
+    computation: (now, before) => (before ? mergeForms(before.value, before.source, now) : now),
+  });
 
   protected readonly tabs = Object.entries(TABS).map(([value, { key }]) => ({
     value: Number(value),
@@ -92,6 +100,15 @@ export class KrfPage implements OnInit {
   protected readonly isLast = computed(() => this.shown() === KrfSection.OtherOptions);
   protected readonly isReadOnly = computed(() => this.param3() === 'TaskHistoryPage');
   protected readonly isShown = isShown;
+
+  constructor() {
+    const saved = (form: KrfForm) => recordSections(readyToSave(form));
+    asksBeforeLeaving(() => !hasSameContent(saved(this.form()), saved(this.start())));
+    followWrites(
+      () => this.param1().SITE_ID,
+      () => this.readAgain(),
+    );
+  }
 
   ngOnInit(): void {
     void this.stored.load(() => this.records.KRFDetails(this.param1()));
@@ -130,6 +147,12 @@ export class KrfPage implements OnInit {
     return false;
   }
 
+  /** The form stays in sight meanwhile. If this fails, the next save still rests on what is stored. */
+  private async readAgain(): Promise<void> {
+    const stored = await this.records.read(this.param1()).catch(() => undefined);
+    if (stored && this.stored.state() === 'answered') this.start.set(loadForm(stored));
+  }
+
   private keep(): KrfRecord {
     this.form.update(readyToSave);
     return this.records.keep(this.param1(), recordSections(this.form()));
@@ -137,11 +160,12 @@ export class KrfPage implements OnInit {
 
   private pushKRF(done?: () => unknown): void {
     void this.submit({
-      send: () => this.records.pushKRFNow(this.keep()),
-      done: () => {
-        this.tellIfLate(this.param1().SITE_ID);
-        return done?.();
+      send: async () => {
+        const [record, sent] = [this.keep(), this.form()];
+        await this.records.pushKRFNow(this.param1(), record, sent, this.start());
+        this.start.set(sent);
       },
+      done,
     });
   }
 }

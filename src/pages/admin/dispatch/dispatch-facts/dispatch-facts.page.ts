@@ -1,9 +1,9 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { type NamedValue, ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
-import { Navigation } from '@services/navigation/navigation';
 import { dayText } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 
@@ -35,7 +35,7 @@ export class DispatchDetailsPage {
   protected readonly facts = computed(() => factsOf(this.param1()));
 
   constructor() {
-    const navigation = inject(Navigation);
-    onBack((): Promise<void> => navigation.openAnew('ManufacturedetailPage', { param1: this.param1() }));
+    const reopen = detailReopener(this.param1);
+    onBack(() => reopen('ManufacturedetailPage'));
   }
 }

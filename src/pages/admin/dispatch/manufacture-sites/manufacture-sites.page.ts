@@ -16,7 +16,6 @@ export class ManufacturePage {
     title: 'Manufacturing',
     stage: 'ORDER_LOG',
     open: (navigation, param1) => navigation.push('ManufacturedetailPage', { param1 }),
-    keepsSortChoice: true,
     card: { ...STAGE_LIST.card, greyCards: false, queries: 'mark' },
     lost: { ...STAGE_LIST.lost, noReason: ' Lost reason is mandatory' },
   };

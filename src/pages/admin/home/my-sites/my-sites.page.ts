@@ -18,22 +18,17 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { BackRules } from '@services/admin/back-rules';
 import { afterStep, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
+import { DETAIL_OF_STAGE } from '@services/admin/sites/detail-of-stage';
+import { FETCHING_SITE } from '@services/admin/sites/site-looks';
+import { Sites } from '@services/admin/sites/sites';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
-import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { Navigation } from '@services/navigation/navigation';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
-
-const DETAIL_OF_STAGE = new Map<unknown, ScreenTaking<{ param1: SiteRecord }>>([
-  ['LEAD_CREATION', 'LeadcapturedetailPage'],
-  ['SITE_VISIT', 'SitevisitdetailPage'],
-  ['DESIGN', 'DesigndetailviewPage'],
-  ['BOOK_KITCHEN', 'BookkitchendetailPage'],
-  ['ORDER_LOG', 'ManufacturedetailPage'],
-]);
 
 /** Sites of every stage, found by a search or by a day. No other screen opens this one. */
 @Component({
@@ -58,7 +53,9 @@ export class HomePage {
   private readonly events = inject(AppEvents);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
+  private readonly sites = inject(Sites);
   private readonly markLost = lostLeadMarker();
+  private readonly isShowing = screenShowing();
 
   protected readonly found = new FoundSites();
   protected readonly SearchDate_selected = signal('');
@@ -101,7 +98,11 @@ export class HomePage {
     if (day) void this.found.onDay(this.user.USERID(), day);
   }
 
-  protected navigateToSiteVisitDetail(param1: SiteRecord): void {
+  /** The card can be older than the site's last move. */
+  protected async navigateToSiteVisitDetail(found: SiteRecord): Promise<void> {
+    const look = { ...FETCHING_SITE, loader: 'Getting Leads...' };
+    const param1 = await this.sites.reload(found, look).catch(() => undefined);
+    if (!param1 || !this.isShowing()) return;
     const detail = DETAIL_OF_STAGE.get(param1.CURRENT_STAGE);
     if (detail) void this.navigation.push(detail, { param1 });
     else this.toasts.showToast('Site Order Already Logged');

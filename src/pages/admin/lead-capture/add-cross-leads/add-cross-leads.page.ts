@@ -8,13 +8,11 @@ import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { olderRequest } from '@services/admin/requests/older-request';
+import { NewSites } from '@services/admin/lead-capture/new-sites';
 import type { Check } from '@services/feedback/submitter';
-import { onBack } from '@services/navigation/back-button';
+import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
-import { LoginApiProvider } from '@services/requests/older/login-api.provider';
-import type { OlderOperation } from '@services/requests/older/operations';
 import { AdminUser } from '@services/session/admin-user';
 import { EMPTY_EXISTING, EMPTY_NEW, existingChecks, existingHints, newChecks, newHints } from './cross-leads';
 
@@ -40,8 +38,7 @@ type Kind = 'Existing' | 'New';
   templateUrl: './add-cross-leads.page.html',
 })
 export class AddCrossLeadsPage {
-  private readonly request = olderRequest();
-  private readonly api = inject(LoginApiProvider);
+  private readonly leads = inject(NewSites);
   private readonly submit = leadSubmitter();
   private readonly openAnew = screenReplacer();
 
@@ -58,23 +55,28 @@ export class AddCrossLeadsPage {
 
   constructor() {
     const navigation = inject(Navigation);
-    onBack(() => (this.user.isSignedIn() ? navigation.openAnew('LeadcapturePage') : navigation.pop()));
+    const mayLeave = asksBeforeLeaving(() => this.signupform().dirty() || this.signupformNew().dirty());
+    onBack(async () => {
+      if (!(await mayLeave())) return;
+      await (this.user.isSignedIn() ? navigation.returnTo('LeadcapturePage') : navigation.pop());
+    });
   }
 
   protected showPopup(): void {
     const lead = this.signupform().value();
-    this.send(existingChecks(lead), this.api.sendExistingCrossLead, lead);
+    this.send(existingChecks(lead), () => this.leads.sendExisting(lead, CREATING_LEAD));
   }
 
   protected showPopupNew(): void {
     const lead = this.signupformNew().value();
-    this.send(newChecks(lead), this.api.sendNewCrossLead, { ...lead, AGENT_CODE: this.user.USERID() });
+    const record = { ...lead, AGENT_CODE: this.user.USERID() };
+    this.send(newChecks(lead), () => this.leads.sendNew(record, CREATING_LEAD));
   }
 
-  private send(checks: Check[], operation: OlderOperation, body: object): void {
+  private send(checks: Check[], send: () => Promise<void>): void {
     void this.submit({
       checks: [[this.user.isSignedIn(), this.signInFirst], ...checks],
-      send: () => this.request(operation, body, CREATING_LEAD),
+      send,
       done: () => this.openAnew('AddCrossLeadsPage'),
     });
   }

@@ -10,18 +10,16 @@ import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { olderRequest } from '@services/admin/requests/older-request';
+import { NewSites } from '@services/admin/lead-capture/new-sites';
+import { SiteCustomers } from '@services/admin/lead-capture/site-customers';
 import { PROJECT_TYPES } from '@services/admin/sites/project-types';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
-import { onBack } from '@services/navigation/back-button';
+import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { MasterData, type Options } from '@services/requests/master-data';
-import { LoginApiProvider } from '@services/requests/older/login-api.provider';
-import { CreateCustomerProvider } from '@services/requests/older/small-providers';
 import { AdminUser } from '@services/session/admin-user';
-import { convertCurrentDate } from '@services/values/dates';
 import {
   customerRecord,
   EMPTY_LEAD,
@@ -55,17 +53,14 @@ const CREATING = { ...CREATING_LEAD, needs: 'OK and SUCCESS' } as const;
   templateUrl: './create-lead-form.page.html',
 })
 export class CreateLeadFormPage {
-  private readonly request = olderRequest();
-  private readonly customers = inject(CreateCustomerProvider);
-  private readonly api = inject(LoginApiProvider);
+  private readonly customers = inject(SiteCustomers);
+  private readonly sites = inject(NewSites);
   private readonly masterData = inject(MasterData);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = leadSubmitter();
   private readonly openAnew = screenReplacer();
   private readonly lead = signal(EMPTY_LEAD);
-  /** The customer as last stored, for a lead whose site then failed. */
-  private storedCustomer?: string;
   private composedName = '';
 
   protected readonly signupform = form(this.lead, leadHints);
@@ -76,7 +71,8 @@ export class CreateLeadFormPage {
 
   constructor() {
     const navigation = inject(Navigation);
-    onBack(() => navigation.openAnew('LeadcapturePage'));
+    const mayLeave = asksBeforeLeaving(() => this.signupform().dirty());
+    onBack(async () => (await mayLeave()) && navigation.returnTo('LeadcapturePage'));
     inject(AppEvents).refreshMenuCounter();
     void this.getSourceOfLead();
   }
@@ -109,23 +105,13 @@ export class CreateLeadFormPage {
     const lead = this.lead();
     void this.submit({
       checks: leadChecks(lead),
-      send: async () => {
-        await this.createNow(lead);
-        return this.request(this.api.CreateSiteNow, siteCreateRecord(lead, this.user.stored()), CREATING);
+      send: async (once) => {
+        const customer = customerRecord(lead, this.user.stored());
+        const look = { ...CREATING, failure: 'Customer creation failed !!!' };
+        await once(JSON.stringify(customer), () => this.customers.create(customer, look));
+        await this.sites.create(siteCreateRecord(lead, this.user.stored()), CREATING);
       },
       done: () => this.openAnew('LeadcapturePage'),
     });
-  }
-
-  private async createNow(lead: NewLead): Promise<void> {
-    const customer = customerRecord(lead, this.user.stored());
-    if (JSON.stringify(customer) === this.storedCustomer) return;
-    this.storedCustomer = undefined;
-    await this.request(
-      this.customers.createCustomerNow,
-      { ...customer, CREATION_DATE: convertCurrentDate() },
-      { ...CREATING, failure: 'Customer creation failed !!!' },
-    );
-    this.storedCustomer = JSON.stringify(customer);
   }
 }

@@ -40,8 +40,11 @@ const LETTERS = /^[A-Za-z ]*$/;
 
 export const isReferral = (lead: NewLead) => lead.sourceLead === 'Customer Referral';
 
-export const sqNameOf = ({ billingName, projectType }: NewLead) =>
-  billingName && projectType ? `${billingName}-${projectType}` : '';
+/** What an SQ name can't hold is left out of the billing name. */
+export function sqNameOf({ billingName, projectType }: NewLead): string {
+  const name = billingName.replace(/[^A-Za-z\d-]+/g, ' ').trim();
+  return name && projectType ? `${name}-${projectType}` : '';
+}
 
 export const leadHints = schema<NewLead>((lead) => {
   nameHints(lead.custName, 'Customer Name', LETTERS);

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
+import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
@@ -45,6 +46,7 @@ export class FollowUpDatePage {
   private readonly navigation = inject(Navigation);
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
+  private readonly reopen = detailReopener(this.param1);
 
   protected readonly textOf = textOf;
   protected readonly backEndDate = backEndDate;
@@ -73,8 +75,6 @@ export class FollowUpDatePage {
 
   private askForHome(): Promise<void> {
     const caller = LEADS_BACK_TO.find((name) => name === this.param2());
-    return caller
-      ? this.navigation.openAnew(caller, { param1: this.param1() })
-      : this.navigation.openAnew('LeadcapturePage');
+    return caller ? this.reopen(caller) : this.navigation.returnTo('LeadcapturePage');
   }
 }

@@ -37,7 +37,7 @@ export class LeadcapturedetailPage {
   });
 
   constructor() {
-    onBack(() => this.navigation.openAnew('LeadcapturePage'));
+    onBack(() => this.navigation.returnTo('LeadcapturePage'));
   }
 
   protected captureReferenceImages(): void {

@@ -1,3 +1,4 @@
+import type { CustomerUpdateRecord } from '@services/admin/lead-capture/site-customers';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { Check } from '@services/feedback/submitter';
 import { isAbsent, textOf } from '@services/values/held';
@@ -7,8 +8,10 @@ export interface Names {
   BILLING_NAME: string;
 }
 
-export type CustomerUpdateRecord = Names &
-  Pick<SiteRecord, 'AGENT_CODE' | 'CUST_ID' | 'SITE_ID' | 'CRM_LEAD_NUMBER'>;
+export const namesOn = ({ SQ_NAME, BILLING_NAME }: SiteRecord): Names => ({
+  SQ_NAME: String(SQ_NAME ?? ''),
+  BILLING_NAME: String(BILLING_NAME ?? ''),
+});
 
 const isName = (text: string) => !isAbsent(text.trim()) && text.trim() !== 'undefined';
 

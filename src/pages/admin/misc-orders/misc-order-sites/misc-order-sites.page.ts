@@ -15,7 +15,6 @@ export class MiscorderingPage {
     stage: 'DESIGN',
     open: (navigation, param1) => navigation.push('MiscorderingdetailPage', { param1 }),
     counts: false,
-    keepsSearch: true,
     card: { ...STAGE_LIST.card, sqName: false },
     queriesFrom: 'MiscorderingPage',
   };

@@ -10,12 +10,12 @@ import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visi
 import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit-reasons';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Check } from '@services/feedback/submitter';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { withTick } from '@services/values/ticks';
@@ -43,7 +43,6 @@ export class CreatesitevisitPage implements OnInit {
   private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
-  private readonly tellIfLate = lateFilingTeller();
   private readonly isSiteCheck = computed(() => this.fromPage() === 'BookkitchendetailPage');
   private isPlanned = false;
 
@@ -65,6 +64,12 @@ export class CreatesitevisitPage implements OnInit {
   protected readonly siteVisits = computed(() =>
     this.date() ? this.siteVisitPlan().filter((visit) => visit.VISIT_DATE_FROM === this.date()) : [],
   );
+
+  constructor() {
+    const typed = () =>
+      [...this.selectedReason(), this.otherReason(), this.fromTime(), this.toTime()].join('');
+    asksBeforeLeaving(() => !this.isPlanned && !!typed());
+  }
 
   ngOnInit(): void {
     const caller = this.fromPage();
@@ -112,16 +117,16 @@ export class CreatesitevisitPage implements OnInit {
     };
     await this.planned.create(
       visitPlanRecord('SITE_VISIT', plan, { SUPERVISOR_VISIT_REASON: reasons.join() }),
+      this.finder.site(),
     );
     this.isPlanned = true;
-    this.tellIfLate(plan.siteId);
   }
 
   /** A visit to another site of the list confirms nothing for the caller's. */
   private async confirmSiteCheck(): Promise<void> {
     const site = this.param1();
     if (!site || !this.isSiteCheck() || String(site.SITE_ID) !== this.finder.siteId()) return;
-    await this.sites.update(site, siteCheckStep(site, this.date()), UPDATING_SITES);
+    await this.sites.update(site, (now) => siteCheckStep(now, this.date()), UPDATING_SITES);
   }
 
   private async finish(): Promise<void> {

@@ -4,7 +4,7 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { BackRules } from '@services/admin/back-rules';
-import { LOADING_VISITS, PlannedVisits } from '@services/admin/planner/planned-visits';
+import { LOADING_VISITS, PlannedVisits, VISITS } from '@services/admin/planner/planned-visits';
 import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { wasTurnedDown } from '@services/admin/requests/older-request';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -12,7 +12,8 @@ import { OutsideApps } from '@services/device/outside-apps';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { followWrites } from '@services/writes/follow';
 import { Lookup } from '@services/requests/lookup';
 import { shownDay, today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
@@ -73,7 +74,10 @@ export class MyPlannerPage {
   constructor() {
     const rules = inject(BackRules);
     onBack(() => rules.askForHome('DispatchPage'));
-    onLateEvent('visitPlanned', () => this.getNow());
+    followWrites(
+      () => VISITS,
+      () => this.getNow(),
+    );
     onScreenEnter(() => this.getNow());
   }
 

@@ -1,7 +1,10 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { CommentThreadComponent } from '@components/admin/queries/comment-thread.component';
 import { type CommentRow, SiteComments } from '@services/admin/queries/site-comments';
+import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { followWrites } from '@services/writes/follow';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
@@ -43,12 +46,20 @@ export class DiscussionNotesPage implements OnInit {
   protected readonly notes = new Lookup<CommentRow[]>();
   protected readonly comment = signal('');
 
+  constructor() {
+    asksBeforeLeaving(() => !!this.comment().trim());
+    followWrites(
+      () => this.param1().SITE_ID,
+      () => this.getComments({ loader: undefined }),
+    );
+  }
+
   ngOnInit(): void {
     void this.getComments();
   }
 
-  protected getComments(): Promise<unknown> {
-    return this.notes.load(() => this.comments.notes(this.param1(), this.author()));
+  protected getComments(look?: RequestLook): Promise<unknown> {
+    return this.notes.load(() => this.comments.notes(this.param1(), this.author(), look));
   }
 
   protected pushComments(): Promise<boolean> {
@@ -60,7 +71,6 @@ export class DiscussionNotesPage implements OnInit {
       done: () => {
         // What was typed while a late reply was awaited stays.
         if (this.comment() === text) this.comment.set('');
-        return this.getComments();
       },
     });
   }

@@ -4,7 +4,10 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
+import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { followWrites } from '@services/writes/follow';
 import { afterStep, hasLeftStage, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
@@ -86,6 +89,11 @@ export class QueriesPage implements OnInit {
       if (!isSameSite(change, site)) return;
       if ('OWNER_GROUP' in change || hasLeftStage(site, afterStep(site, change))) this.hasMovedOn.set(true);
     });
+    asksBeforeLeaving(() => !!this.comment().trim());
+    followWrites(
+      () => this.param1().SITE_ID,
+      () => this.getComments({ loader: undefined }),
+    );
   }
 
   ngOnInit(): void {
@@ -93,8 +101,8 @@ export class QueriesPage implements OnInit {
     this.comments.readComments(this.param1());
   }
 
-  protected async getComments(): Promise<void> {
-    const thread = await this.thread.load(() => this.comments.queries(this.param1()));
+  protected async getComments(look?: RequestLook): Promise<void> {
+    const thread = await this.thread.load(() => this.comments.queries(this.param1(), look));
     if (!thread) return;
     this.comments.readNotificationQuery(thread);
     if (!this.history.value()) await this.siteHistory();
@@ -128,14 +136,14 @@ export class QueriesPage implements OnInit {
   /** The notification goes first, since the comment carries its id. */
   private async raise({ from, to, author, holder }: QueryRule, text: string, once: Once): Promise<unknown> {
     const site = this.param1();
+    await once('site', () => this.sites.stillWhere(site));
     const notice = { from, to, type: 'Query', text: 'Raised a Query', remark: commentText(text) } as const;
     const id = await once(`notification ${text}`, () => this.notifications.send(site, notice));
-    await once(`comment ${text}`, async () => {
-      const announcement = { NOTIFICATION_ID: String(id), NOTIFICATION_SENT_TO_DESIGNATION: to };
-      await this.comments.addQuery(site, this.user[author](), text, announcement);
-      void this.getComments();
-    });
-    return this.sites.update(site, handOver(site, holder(this.context())), HAND_OVER_LOOK);
+    const announcement = { NOTIFICATION_ID: String(id), NOTIFICATION_SENT_TO_DESIGNATION: to };
+    await once(`comment ${text}`, () =>
+      this.comments.addQuery(site, this.user[author](), text, announcement),
+    );
+    return this.sites.update(site, (now) => handOver(now, holder(this.context())), HAND_OVER_LOOK);
   }
 
   private context() {

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { screenReplacer } from '@services/navigation/screen-hooks';
@@ -31,7 +32,8 @@ export class ScheduleSiteVisitPage {
   private readonly openAnew = screenReplacer();
 
   constructor() {
-    onBack(() => this.openAnew('LeadcapturedetailPage', { param1: this.param1() }));
+    const reopen = detailReopener(this.param1);
+    onBack(() => reopen('LeadcapturedetailPage'));
   }
 
   protected scheduleSiteVisit(SCHEDULED_DATE: string): void {

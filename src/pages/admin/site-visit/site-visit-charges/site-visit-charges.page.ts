@@ -6,9 +6,10 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { amount } from '@components/ui/form/rules';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { onBack } from '@services/navigation/back-button';
-import { Navigation } from '@services/navigation/navigation';
+import { zeroQuestion } from '@services/admin/zero-question';
+import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { amountOf, amountText, INVALID_AMOUNT, readAmount, toPaise } from '@services/values/amounts';
 
@@ -38,23 +39,27 @@ export class CollectSiteVisitChargesPage {
   readonly param1 = input.required<SiteRecord>();
 
   private readonly steps = inject(VisitSteps);
-  private readonly navigation = inject(Navigation);
+  private readonly confirmZero = zeroQuestion();
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
 
   protected readonly siteVisitAmt = form(signal('0'), amount);
 
   constructor() {
-    onBack(() => this.navigation.openAnew('SitevisitdetailPage', { param1: this.param1() }));
+    const reopen = detailReopener(this.param1);
+    const mayLeave = asksBeforeLeaving(() => this.siteVisitAmt().dirty());
+    onBack(async () => (await mayLeave()) && reopen('SitevisitdetailPage'));
   }
 
   protected submitCharges(): void {
     const [site, charges] = [this.param1(), this.siteVisitAmt().value()];
     const received = Number(amountText(site.MONEY_RECEIVED)) || 0;
-    const MONEY_RECEIVED = toPaise(received + (amountOf(charges) ?? 0));
+    const charge = amountOf(charges) ?? 0;
+    const MONEY_RECEIVED = toPaise(received + charge);
     void this.submit({
       errorTitle: 'Error',
       checks: [[readAmount(charges) !== undefined, INVALID_AMOUNT]],
+      confirm: () => this.confirmZero(charge),
       send: () => this.steps.record(site, 'COLLECT_SITE_VISIT_CHARGES', { MONEY_RECEIVED }),
       done: this.closeScreen,
     });

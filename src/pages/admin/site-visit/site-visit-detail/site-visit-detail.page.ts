@@ -63,7 +63,7 @@ export class SitevisitdetailPage {
   protected readonly collectedAmt = computed(() => textOf(this.detail.site().MONEY_RECEIVED));
 
   constructor() {
-    onBack(() => this.openAnew('SiteVisitSitesPage'));
+    onBack(() => this.navigation.returnTo('SiteVisitSitesPage'));
   }
 
   protected collectKitchenRequirenement(): void {

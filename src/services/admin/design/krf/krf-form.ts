@@ -1,3 +1,4 @@
+import { mergeEntries } from '../../../values/merge';
 import { COOKING_ZONE } from './cooking-zone';
 import { DRY_ZONE } from './dry-storage';
 import { KITCHEN_INFO } from './kitchen-info';
@@ -90,3 +91,7 @@ export function recordSections(form: KrfForm): KrfSections {
     return [Object.fromEntries([...plain, ...texts]) as Answers];
   });
 }
+
+/** What has been `typed` since the `start`, and for the other questions what is stored `now`. */
+export const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm): KrfForm =>
+  bySection((_, key) => mergeEntries(typed[key], start[key], now[key]));

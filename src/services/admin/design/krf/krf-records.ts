@@ -2,12 +2,16 @@ import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../../device/device-storage';
 import { LoginApiProvider } from '../../../requests/older/login-api.provider';
 import { byName, list, record } from '../../../requests/reader';
+import { FOUND } from '../../../requests/replies';
 import { AdminUser } from '../../../session/admin-user';
 import { environment } from '../../../settings/environment';
 import { convertCurrentDate } from '../../../values/dates';
-import { olderRequest } from '../../requests/older-request';
+import { hasSameContent } from '../../../values/merge';
+import { olderRequest, olderWrite, type RequestLook } from '../../requests/older-request';
 import { siteQuery } from '../../sites/site-query';
 import type { SiteRecord } from '../../sites/site-record';
+import { Sites } from '../../sites/sites';
+import { type KrfForm, loadForm, mergeForms, recordSections } from './krf-form';
 import { isAnswer, type KrfRecord, type KrfSections } from './krf-record';
 
 const answers = list(byName({ read: (value) => (isAnswer(value) ? value : undefined) }));
@@ -25,14 +29,20 @@ const LIMIT = { limit: 40_000 };
 @Injectable({ providedIn: 'root' })
 export class KrfRecords {
   private readonly request = olderRequest();
+  private readonly store = olderWrite();
+  private readonly sites = inject(Sites);
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
   private readonly storage = inject(DeviceStorage);
 
   /** A site's form; nothing while it has none. */
-  async KRFDetails(site: SiteRecord): Promise<Partial<KrfSections> | undefined> {
+  KRFDetails(site: SiteRecord): Promise<Partial<KrfSections> | undefined> {
+    return this.read(site, { ...LIMIT, loader: 'Fetching KRF...', failure: 'KRF fetching failed !' });
+  }
+
+  /** The same without loader or alert. */
+  async read(site: SiteRecord, look?: RequestLook): Promise<Partial<KrfSections> | undefined> {
     const query = siteQuery.requirementForm(this.user.USERID(), site);
-    const look = { ...LIMIT, loader: 'Fetching KRF...', failure: 'KRF fetching failed !' };
     return (await this.request(this.api.GetKRFNow, query, { ...look, answer: list(krf) }))[0];
   }
 
@@ -52,12 +62,30 @@ export class KrfRecords {
     return record;
   }
 
-  pushKRFNow(record: KrfRecord): Promise<unknown> {
-    const look = {
-      ...LIMIT,
-      loader: 'Updating KRF...',
-      failure: 'KRF form failed to update. Please try again.',
-    };
-    return this.request(this.api.addKRFNow, record, look);
+  /** Stores a record with what has been `typed` since the `start`, and for the rest with what is stored by then. */
+  async pushKRFNow(site: SiteRecord, record: KrfRecord, typed: KrfForm, start: KrfForm): Promise<void> {
+    await this.store<KrfSections>(
+      site.SITE_ID,
+      {
+        kind: 'requirement form',
+        operation: this.api.addKRFNow,
+        record,
+        replaces: true,
+        before: async () => {
+          const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site)]);
+          return recordSections(mergeForms(typed, start, loadForm(stored)));
+        },
+        bodyOf: (sections) => ({ ...record, ...sections }),
+        find: async (sections) => {
+          const stored = await this.read(site);
+          return hasSameContent(loadForm(stored), loadForm(sections)) ? FOUND : undefined;
+        },
+      },
+      {
+        ...LIMIT,
+        loader: 'Updating KRF...',
+        failure: 'KRF form failed to update. Please try again.',
+      },
+    );
   }
 }

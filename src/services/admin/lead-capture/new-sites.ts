@@ -1,0 +1,64 @@
+import { inject, Injectable } from '@angular/core';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { GetCreatedLeadsProvider } from '../../requests/older/small-providers';
+import { noneIfNotFound } from '../../requests/answers';
+import { list } from '../../requests/reader';
+import { FOUND, noneIfRefused } from '../../requests/replies';
+import { AdminUser } from '../../session/admin-user';
+import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
+import { siteSearch } from '../sites/site-query';
+import { site } from '../sites/site-reader';
+
+/** Of its customer, a new site has only the number. */
+interface NewSite {
+  CUST_ID: string;
+  PROJECT_TYPE: string;
+}
+
+/** What the sales people capture: new sites, and leads for the company's other units. A failure rejects. */
+@Injectable({ providedIn: 'root' })
+export class NewSites {
+  private readonly request = olderRequest();
+  private readonly store = olderWrite();
+  private readonly api = inject(LoginApiProvider);
+  private readonly lookups = inject(GetCreatedLeadsProvider);
+  private readonly user = inject(AdminUser);
+
+  async create(record: NewSite, options: RequestOptions): Promise<void> {
+    const { CUST_ID, PROJECT_TYPE } = record;
+    await this.store<Set<string>>(
+      CUST_ID,
+      {
+        kind: 'site',
+        operation: this.api.CreateSiteNow,
+        record,
+        before: async () => {
+          const known = await this.ofNumber(CUST_ID).catch(noneIfRefused);
+          return new Set(known.map(({ SITE_ID }) => SITE_ID));
+        },
+        // The service gives the id: it is the customer's site that wasn't there before.
+        find: async (known) => {
+          const others = (await this.ofNumber(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
+          return others.some((other) => other.PROJECT_TYPE === PROJECT_TYPE) ? FOUND : undefined;
+        },
+      },
+      options,
+    );
+  }
+
+  /** Passes a site on. The services don't tell which ones have been sent. */
+  async sendExisting(record: { SITE_ID: string }, options: RequestOptions): Promise<void> {
+    const write = { kind: 'cross lead', operation: this.api.sendExistingCrossLead, record };
+    await this.store(record.SITE_ID, write, options);
+  }
+
+  async sendNew(record: { CUSTOMER_MOBILE: string }, options: RequestOptions): Promise<void> {
+    const write = { kind: 'cross lead', operation: this.api.sendNewCrossLead, record };
+    await this.store(record.CUSTOMER_MOBILE, write, options);
+  }
+
+  private ofNumber(mobile: string) {
+    const query = siteSearch(this.user.USERID(), 'MOBILE_NUMBER_PRIMARY', mobile);
+    return this.request(this.lookups.searchSiteNow, query, { answer: list(site) }).catch(noneIfNotFound);
+  }
+}

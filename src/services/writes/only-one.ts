@@ -1,0 +1,33 @@
+import { FOUND, RECORDED_MEANWHILE, refusal } from '../requests/replies';
+import type { Writes } from './writes';
+
+export interface Presence<Stored> {
+  /** Reads what the lead has of this kind. */
+  stored: () => Promise<Stored | undefined>;
+  /** Whether what is stored after a write without an answer is what was sent. Absent where that can't be told. */
+  isOurs?: (stored: Stored) => boolean;
+}
+
+/**
+ * The checks of a write that makes something of which a lead has only one: it is turned down if there is one by then,
+ * whoever has recorded it.
+ */
+export function onlyOne<Stored>(
+  writes: Writes,
+  about: string | number,
+  stillWhere: () => Promise<unknown>,
+  { stored, isOurs }: Presence<Stored>,
+) {
+  const before = async () => {
+    await stillWhere();
+    if ((await stored()) === undefined) return;
+    writes.changed(about);
+    throw refusal(RECORDED_MEANWHILE);
+  };
+  if (!isOurs) return { before };
+  const find = async () => {
+    const found = await stored();
+    return found !== undefined && isOurs(found) ? FOUND : undefined;
+  };
+  return { before, find };
+}

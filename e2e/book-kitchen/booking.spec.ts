@@ -8,6 +8,7 @@ import { day } from '../../backend/dates.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { PictureList, pictureFile } from '../support/files.ts';
+import { QueryThread } from '../support/query-thread.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 const SEND = 'Send For D&O Approval';
@@ -90,7 +91,7 @@ inBothForms(() => {
     await app.answer('delete the image?', 'YES');
     await expect(drawings.tiles).toHaveCount(1);
     await expect(drawings.tiles).toHaveAttribute('aria-label', kept);
-    await expect(app.button('Save')).toBeDisabled();
+    await expect(app.button('Save')).toBeHidden();
   });
 });
 
@@ -114,10 +115,23 @@ test('a tech check waits for the history, is requested once, and locks the form'
   await app.button('Request Tech Check').click();
   await app.answer('Do you want to request tech check?', 'YES');
   await app.answer('HO Tech Check Request Raised.', 'OK');
-  await expect(app.button('Save')).toBeDisabled();
+  await expect(app.button('Save')).toBeHidden();
   await expect(app.field('Project Type')).toBeDisabled();
   await app.button('Bypass Tech Check').click();
   await app.answer('HO Tech Check request raised !', 'OK');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
+});
+
+test("a tech check goes on once the team's query is answered", async ({ app, backend }) => {
+  const steps = ['HO_TECHCHECK_REQUEST', 'QUERIES'] as const;
+  const lead = await openBooking(app, backend, { steps: [...steps] });
+  await app.button('Request Tech Check').click();
+  await app.answer('HO Tech Check team raised query!', 'Open Queries');
+  await new QueryThread(app).send('The gas point moves to the left.');
+  await app.answer('you are giving your consent', 'YES');
+  await app.answer('Queries Raised Successfully !', 'OK');
+  await app.expectScreen('KitchenBookingDetailPage');
+  await expect(app.button('Save')).toBeDisabled();
   expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
 });
 

@@ -37,8 +37,11 @@ export function leaveQuestion(): () => Promise<boolean> {
   };
 }
 
-/** Back asks before it drops what somebody has typed. For a screen as for each part of it that holds entries. */
-export function askBeforeLeaving(exist: () => boolean, discard?: () => unknown): void {
+/**
+ * Back asks before it drops what somebody has typed. For a screen as for each part of it that holds entries. Gives the
+ * question too, for a back action that leads elsewhere than to the screen below.
+ */
+export function askBeforeLeaving(exist: () => boolean, discard?: () => unknown): () => Promise<boolean> {
   const { all } = inject(UnsavedEntries);
   const entries = { owner: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, exist, discard };
   all.add(entries);
@@ -46,7 +49,9 @@ export function askBeforeLeaving(exist: () => boolean, discard?: () => unknown):
 
   const mayLeave = leaveQuestion();
   const closeScreen = screenCloser();
-  onBack(async () => {
+  const leave = async () => {
     if (await mayLeave()) await closeScreen();
-  });
+  };
+  onBack(leave, { takesArrow: true });
+  return mayLeave;
 }

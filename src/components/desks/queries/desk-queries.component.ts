@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Toasts } from '@services/feedback/toasts';
@@ -49,7 +49,6 @@ export class DeskQueriesComponent {
   private readonly designs = inject(FinalizedProjects);
   private readonly dialogs = inject(DeskDialogs);
   private readonly closeScreen = screenCloser();
-  private readonly thread = viewChild(QueryThreadComponent);
   private readonly designer = new DesignerDesignation();
 
   protected readonly raiser = new QueryRaiser();
@@ -81,7 +80,6 @@ export class DeskQueriesComponent {
       addressee: this.designer.sendToDesignation,
       notification: { LAST_ACTION_PERFORMED },
       done: async () => {
-        void this.thread()?.getQueryList();
         await this.dialogs.sucessAlert('Query Sent Successfully !');
         await this.closeScreen();
       },

@@ -1,6 +1,7 @@
-import { Component, computed, input, viewChild } from '@angular/core';
+import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
+import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -9,6 +10,7 @@ import { cutName } from '@services/values/texts';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
 import { AddNoteContentComponent } from '../notes/add-note-content.component';
 import { AddNoteFooterComponent } from '../notes/add-note-footer.component';
+import { MessageDraft } from '../notes/message-draft';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { CommonSegmentComponent } from '../../ui/segments/common-segment.component';
 import { commonSegmentsList, type DetailSegment, leadCaptureSegmentsList } from '../../ui/segments/segments';
@@ -63,10 +65,15 @@ export class DetailFrameComponent {
   readonly cutsName = input(isPlatformNative);
   /** Some stages take no notes while a desk holds the lead. Read-only mode never does. */
   readonly takesNotes = input(true);
+  /** Why this user can take none of the steps now. It stands in place of their buttons. */
+  readonly barred = input<string>();
 
   private readonly closeScreen = screenCloser();
+  private readonly dialogs = inject(Dialogs);
 
   protected readonly isLost = isLost;
+  /** What is being written on the notes' tab. */
+  protected readonly note = new MessageDraft();
   protected readonly notes = viewChild(AddNoteContentComponent);
   protected readonly segments = computed((): readonly DetailSegment[] =>
     this.stage() ? leadCaptureSegmentsList : commonSegmentsList,
@@ -84,6 +91,8 @@ export class DetailFrameComponent {
   }
 
   async back(): Promise<void> {
-    if (await this.mayDiscard()) await this.closeScreen();
+    if (!(await this.mayDiscard())) return;
+    const mayDropNote = !this.note.hasContent() || this.dialogs.ask('Do you want to discard your note?');
+    if (await mayDropNote) await this.closeScreen();
   }
 }

@@ -1,4 +1,5 @@
 import { day, id, list, needed, optional, record, text, type ValueOf } from '../../requests/reader.ts';
+import { backEndDate } from '../../values/dates.ts';
 
 const workItem = record({
   /** Counted from 1. */
@@ -31,6 +32,22 @@ export interface SiteWork {
   workDetailsPendingFlag: boolean;
 }
 
+/** How work that is being dated is told from work that is done: a piece of work has one day. */
+export function presenceOfWork(dated: SiteWorkItem[], readDone: () => Promise<SiteWorkItem[]>) {
+  const daysIn = (rows: SiteWorkItem[]) =>
+    dated.flatMap(({ WORK_DONE }) => {
+      const row = rows.find((done) => done.WORK_DONE === WORK_DONE);
+      return row ? backEndDate(row.WORK_DATE) : [];
+    });
+  return {
+    stored: async () => {
+      const days = daysIn(await readDone());
+      return days.length ? days.join() : undefined;
+    },
+    isOurs: (days: string) => days === daysIn(dated).join(),
+  };
+}
+
 /** A done row that the sequence doesn't name counts for nothing. */
 export function setSiteWorkDetails(master: SiteWorkItem[], doneRows: SiteWorkItem[]): SiteWork {
   const doneRowOf = (item: SiteWorkItem) => doneRows.find((row) => row.WORK_DONE === item.WORK_DONE);
@@ -55,11 +72,23 @@ export function isPhaseOneDone(work: SiteWork, projectType = ''): boolean {
   );
 }
 
+/** The items that a phase still waits for. */
+export function openWork({ pending }: SiteWork, isPhaseTwo: boolean, projectType = ''): string[] {
+  const last = WITH_BASE_UNITS.includes(projectType.toLowerCase()) ? 2 : 1;
+  const isNeeded = (item: SiteWorkItem) =>
+    isPhaseTwo ? !ANY_TIME_WORK.includes(item.WORK_DONE) : Number(item.POSITION_OF_WORK) <= last;
+  return pending.filter(isNeeded).map(({ WORK_DONE }) => WORK_DONE);
+}
+
 /** The last position that may be dated. A civil project may have its base units in phase 1, but needn't. */
 export function lastOpenPosition(phase: string | undefined, projectType = ''): number {
   if (phase !== 'INSTALLATION_PHASE_1') return Infinity;
   return [...WITH_BASE_UNITS, 'civil'].includes(projectType.toLowerCase()) ? 2 : 1;
 }
+
+/** The pending item that comes right before another. */
+export const forerunnerOf = (item: SiteWorkItem, pending: SiteWorkItem[]) =>
+  pending.find((other) => Number(other.POSITION_OF_WORK) + 1 === Number(item.POSITION_OF_WORK));
 
 /** Work is dated in turn: the first pending item, and each one whose forerunner has been given a day. */
 export function canFill(

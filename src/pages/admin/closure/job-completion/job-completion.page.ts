@@ -4,6 +4,8 @@ import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
+import { ClosureForms } from '@services/admin/closure/closure-forms';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
@@ -23,7 +25,7 @@ const STEP = formStep(FORM_STEPS.jobCompletion);
 
 @Component({
   selector: 'page-jobcompletionform',
-  imports: [DigitsOnlyDirective, FieldComponent, FormField, FormPageComponent, IconComponent],
+  imports: [DigitsOnlyDirective, FieldComponent, FormField, FormPageComponent, IconComponent, NeedsDirective],
   templateUrl: './job-completion.page.html',
   styles: `
     /* The checks end in " ?", which would get a line of its own. */
@@ -76,6 +78,7 @@ export class JobcompletionformPage {
 
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
+  private readonly forms = inject(ClosureForms);
   private readonly submit = olderSubmitter();
   private readonly recordThenStep = recordThenStep();
   private readonly close = screenCloser();
@@ -109,6 +112,7 @@ export class JobcompletionformPage {
         this.recordThenStep(once, {
           operation: this.api.CreateJCForm,
           record: jobCompletionRecord(site, job, this.user.stored()),
+          onlyOne: this.forms.presence(site, 'jobCompletion'),
           site,
           step: STEP,
         }),

@@ -1,14 +1,14 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
 import { closureMover } from '@components/admin/closure/closure-mover';
-import { SiteDetail } from '@components/admin/detail/site-detail';
+import { OTHER_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { LastVisit } from '@components/admin/planner/last-visit';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { expectedDateExist } from '@services/admin/closure/closure-date';
-import { SHARE_WITH } from '@services/admin/sites/share-options';
+import { askToShare } from '@services/admin/sites/share-options';
 import { isMandatoryWorkPending } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -37,6 +37,7 @@ export class InstallationdetailPage {
     ownership: { test: 'contains' },
     notes: 'everybody',
   });
+  protected readonly OTHER_OWNER = OTHER_OWNER;
   protected readonly lastVisit = new LastVisit('yyyy-MMM-dd');
   protected readonly visits = this.detail.readNext((site) => this.lastVisit.read(site));
   protected readonly work = this.detail.readNext((site) => this.works.workOf(site, GETTING_SITE_WORK));
@@ -48,7 +49,7 @@ export class InstallationdetailPage {
   protected readonly navigateToAssignSiteVisit = visitFormOpener('InstallationdetailPage');
 
   protected openShareOptions(): void {
-    void this.dialogs.open(SHARE_WITH);
+    void askToShare(this.dialogs);
   }
 
   protected open(screen: 'SiteworkdetailPage' | 'MiscOrderingMenuPage'): void {

@@ -5,6 +5,7 @@ import { HandOverConsent, lockedWith } from '@services/design-platform/hand-over
 import { Dialogs } from '@services/feedback/dialogs';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
@@ -13,7 +14,7 @@ import { compareDates } from '@services/values/dates';
 import { type Booking, confirmedTypes } from './booking';
 import { approvalRequest, bookingSave, techCheckBypass, techCheckRequest } from './booking-requests';
 import type { BookingScreen } from './booking-screen';
-import { techCheckRefusal } from './tech-check-state';
+import { QUERY_RAISED, techCheckRefusal } from './tech-check-state';
 
 const CONFIRMATIONS = {
   projectType: { name: 'project type', activity: 'PROJECT_TYPE_CONFIRMED' },
@@ -35,6 +36,7 @@ export class BookingSteps {
   private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
+  private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
@@ -116,7 +118,16 @@ export class BookingSteps {
   private async isTechCheckOpen(): Promise<boolean> {
     const state = this.screen.history.value();
     const refusal = state && techCheckRefusal(state);
-    if (refusal) await this.dialogs.failureAlert(refusal);
+    if (refusal === QUERY_RAISED) await this.offerThread(refusal);
+    else if (refusal) await this.dialogs.failureAlert(refusal);
     return !!state && !refusal;
+  }
+
+  /** The check goes on once the team's query is answered. */
+  private async offerThread(message: string): Promise<void> {
+    const leadInfo = this.screen.detail.lead();
+    const buttons = [{ text: 'Close' }, { text: 'Open Queries', result: true }];
+    if ((await this.dialogs.open({ message, buttons })) && leadInfo)
+      await this.navigation.push('LeadQueriesPage', { from: 'bookKitchen', leadInfo });
   }
 }

@@ -11,6 +11,7 @@ import { Lookup } from '@services/requests/lookup';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, distinctStamp } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 const DRAWING = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING' };
 
@@ -32,6 +33,7 @@ export class RoriDrawings {
 
   constructor(private readonly leadId: () => string) {
     onScreenEnter(() => this.getImageComments());
+    followWrites(leadId, () => this.getImageComments());
   }
 
   async getImageComments(): Promise<void> {
@@ -58,7 +60,6 @@ export class RoriDrawings {
     if (!recorded.length) return;
     this.toasts.showToast('Document Added Successfully.');
     this.updatePush();
-    await this.getImageComments();
   }
 
   private postImage(lead: LeadInfo, { assetUrl, position }: StoredFile): Promise<unknown> {

@@ -9,12 +9,13 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import type { CustomerRecord } from '@services/records/lead-capture/customer';
 import { Customers } from '@services/records/lead-capture/customers';
@@ -32,13 +33,14 @@ import { SourceSectionComponent } from './source-section.component';
   selector: 'page-create-lead',
   imports: [
     ByButtonOnlyDirective,
-    DigitsOnlyDirective,
     CopyToDirective,
     DateFieldComponent,
+    DigitsOnlyDirective,
     FieldComponent,
     FormField,
     FormRoot,
     IonContent,
+    NeedsDirective,
     PageHeaderComponent,
     ProjectSectionComponent,
     SelectComponent,
@@ -71,7 +73,7 @@ export class CreateLeadPage {
   private known?: CustomerRecord;
 
   constructor() {
-    asksBeforeLeaving(() => this.createLeadForm().dirty());
+    askBeforeLeaving(() => this.createLeadForm().dirty());
   }
 
   protected async mobileInput(mobile: string): Promise<void> {

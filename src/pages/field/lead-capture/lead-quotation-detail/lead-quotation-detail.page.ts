@@ -9,6 +9,8 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { amountRules } from '@components/design/quotation/amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
+import { DESIGNS } from '@services/design-platform/platform-calls';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -17,7 +19,9 @@ import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import { isReadyToBook, isReadyToClose, QUOTATION } from './quotation';
+import type { Needs } from '@services/values/needs';
+import { followWrites } from '@services/writes/follow';
+import { needsForBooking, needsForClosing, QUOTATION } from './quotation';
 import { QuotationSteps } from './quotation-steps';
 import { RequiredDocuments } from './required-documents';
 
@@ -30,6 +34,7 @@ import { RequiredDocuments } from './required-documents';
     DetailFrameComponent,
     FieldComponent,
     FormField,
+    NeedsDirective,
     QuotationAmountsComponent,
     SelectComponent,
     StepRowComponent,
@@ -74,13 +79,14 @@ export class LeadQuotationDetailPage {
     amountRules(path.amounts);
   });
 
+  protected readonly OTHER_OWNER = 'Only the dealer who has this lead can save it.';
   protected readonly isRm = this.user.DESIGNATION() === 'RM';
   protected readonly ownerShipFlag = computed(
     () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.workingDealer(),
   );
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
-  protected readonly disableCloseBtnForRM = computed(
-    () => !isReadyToClose(this.quotation.entries(), this.documents.isDocumentUploaded()),
+  protected readonly needsForClosing = computed(() =>
+    needsForClosing(this.quotation.entries(), this.documents.isDocumentUploaded()),
   );
 
   protected readonly minDate = today();
@@ -94,11 +100,15 @@ export class LeadQuotationDetailPage {
       if (this.sourceOfLead())
         void this.documents.checkActiveProjectStatus(this.leadId(), this.sourceOfLead());
     });
+    // A design that was finalized after its screen had been left.
+    followWrites(
+      () => DESIGNS,
+      () => this.documents.finalizedProjInfo() || this.documents.lookup.retry(),
+    );
   }
 
-  /** True while "Book Now" must stay disabled. */
-  protected enableBtn(lead: LeadInfo): boolean {
-    return !isReadyToBook(this.quotation.entries(), lead, {
+  protected needsForBooking(lead: LeadInfo): Needs {
+    return needsForBooking(this.quotation.entries(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
       isDocumentUploaded: this.documents.isDocumentUploaded(),
     });

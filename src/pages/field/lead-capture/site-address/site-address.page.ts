@@ -8,11 +8,12 @@ import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { SiteAddressRecord } from '@services/records/lead-capture/site-address';
@@ -38,6 +39,7 @@ import { LocationPickerComponent } from './location-picker.component';
     IonContent,
     LoadFailedComponent,
     LocationPickerComponent,
+    NeedsDirective,
     PageHeaderComponent,
     SelectComponent,
   ],
@@ -84,7 +86,7 @@ export class SiteAddressPage implements OnInit {
   protected readonly isLocationLocked = signal(true);
 
   constructor() {
-    asksBeforeLeaving(this.draft.hasChanged);
+    askBeforeLeaving(this.draft.hasChanged);
     followWrites(this.leadId, () => this.getSiteInfo().catch(() => undefined));
   }
 

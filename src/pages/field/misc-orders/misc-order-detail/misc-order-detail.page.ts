@@ -6,7 +6,6 @@ import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import { changeProduct, type ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -15,6 +14,7 @@ import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { editLines, resubmitting, submitQuestion } from '@services/records/misc-orders/edit-lines';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import { miscOrderKey, MiscOrders } from '@services/records/misc-orders/misc-orders';
@@ -33,6 +33,7 @@ import { followWrites } from '@services/writes/follow';
     FileRowsComponent,
     FormPageComponent,
     LoadFailedComponent,
+    NeedsDirective,
     StoredProductsComponent,
   ],
   templateUrl: './misc-order-detail.page.html',
@@ -104,8 +105,7 @@ export class MiscOrderDetailPage implements OnInit {
       const lead = this.leadInfo.lead();
       if (lead) void untracked(() => this.getPackingImg(lead));
     });
-    // Also for an upload that was started on an earlier visit to this order.
-    onAppEvent('commentsChanged', () => this.getEvidenceImgList());
+    followWrites(this.leadId, () => this.getEvidenceImgList());
     followWrites(
       () => miscOrderKey(this.miscId()),
       () => this.isOutdated.set(true),

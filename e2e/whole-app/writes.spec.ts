@@ -5,6 +5,7 @@ import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import { submitDate } from '../admin/lead-capture/steps.ts';
 import type { App } from '../support/app.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
+import { ADMIN_WORK_WRITES } from './admin-work-writes.ts';
 import { ADMIN_WRITES } from './admin-writes.ts';
 import { type WriteKind, WRITES } from './writes.ts';
 
@@ -104,5 +105,5 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep }: Bui
 test.describe('In the field app,', () => testWrites(WRITES, FIELD_APP));
 test.describe('In the administrator build,', () => {
   inAdminBuild();
-  testWrites(ADMIN_WRITES, ADMIN_BUILD);
+  testWrites({ ...ADMIN_WRITES, ...ADMIN_WORK_WRITES }, ADMIN_BUILD);
 });

@@ -30,9 +30,13 @@ export async function fillJobCard(app: App): Promise<void> {
   await app.field('Counter Top Code').fill('CT-1');
 }
 
-export async function dateAndSubmitJobCard(app: App): Promise<void> {
+export async function datesOfJobCard(app: App): Promise<void> {
   for (const label of ['Installation Check Date', 'Job Completion Date', 'JCF Date'])
     await app.pickDate(label, day(-1));
+}
+
+export async function dateAndSubmitJobCard(app: App): Promise<void> {
+  await datesOfJobCard(app);
   await app.button('Submit Form').click();
   await expect(app.step('Installation Job Card')).toContainText('Completed');
 }

@@ -1,4 +1,5 @@
 import { seedDispatch } from '../../../backend/areas/admin/dispatch/seed.ts';
+import { shownDay } from '../../../src/services/values/dates.ts';
 import type { App } from '../../support/app.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../../support/files.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
@@ -178,9 +179,7 @@ test('a delivery that was stored without its step can be finished later', async 
   await expect(app.loader).toBeVisible();
   await app.pressBack();
   await app.button('Back').click();
-  await expect(app.step('Assign Carpenter')).toContainText('Pending');
-  await app.settle();
-  await expect(app.screen.locator('button.card', { hasText: 'Take Delivery' })).toContainText('Checking…');
+  await app.expectScreen(DETAIL);
   release();
   await app.answer('Site updation failed !', 'OK');
   await expect(app.step('Take Delivery')).toContainText('Incomplete');
@@ -230,6 +229,7 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
   await app.button('Share').click();
   await expect(app.dialog.getByRole('checkbox')).toHaveCount(5);
   await app.answer('Share With', 'Share Via SMS');
+  await app.answer('Nothing was sent', 'OK');
 
   await app.step('Dispatch Instruction').click();
   await expect(app.screen).toContainText(
@@ -250,16 +250,14 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
   await back(app);
 
   await app.step('Track Order').click();
-  for (const [entry, list, view] of [
-    ['Main Order', 'MainOrderDispatchListPage', 'TrackkitchenPage'],
-    ['Track Miscellaneous Orders', 'MiscOrderDispatchListPage', 'TrackmiscPage'],
-  ] as const) {
-    await app.step(entry).click();
-    await app.step('0087393').last().click();
-    await app.expectScreen(view);
-    await back(app, list);
-    await back(app, 'DispatchtrackorderPage');
-  }
+  await app.step('Main Order').click();
+  await app.screen.getByRole('button', { name: shownDay(site.DISPATCH_DATE_FORMATED) }).click();
+  await app.expectScreen('TrackkitchenPage');
+  await back(app, 'MainOrderDispatchListPage');
+  await back(app, 'DispatchtrackorderPage');
+  await app.step('Track Miscellaneous Orders').click();
+  await expect(app.screen).toContainText('Nothing has been dispatched yet.');
+  await back(app, 'DispatchtrackorderPage');
   await expect(app.menu).not.toHaveClass(/menu-enabled/);
   await back(app);
   await expect(app.menu).toHaveClass(/menu-enabled/);
@@ -267,6 +265,5 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
   await app.step('Dispatch Details').click();
   await expect(app.screen).toContainText(`Docket numberCourier name${site.COURIER_NAME}`);
   await app.pressBack();
-  await app.expectScreen('ManufacturedetailPage');
-  await expect(app.screen).toContainText('This site has moved on');
+  await app.expectScreen(DETAIL);
 });

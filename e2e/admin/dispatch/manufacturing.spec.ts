@@ -155,7 +155,7 @@ test('no entry is offered before its lookup has answered, and a late save still 
   await expect(app.step('30% payment collection')).toContainText('Completed');
 
   await app.step('30% payment collection').click();
-  await expect(app.screen).toContainText('Amount Debit from Dealer5000');
+  await expect(app.screen).toContainText('Amount Debit from Dealer₹ 5,000');
   await expect(app.button('Submit')).toBeDisabled();
 });
 

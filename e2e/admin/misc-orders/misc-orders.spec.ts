@@ -8,6 +8,7 @@ import { DeskTable } from '../../support/desk-table.ts';
 import { pictureFile } from '../../support/files.ts';
 import { ProductCard } from '../../support/product-card.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { fillLine } from './steps.ts';
 
 inAdminBuild();
 
@@ -18,15 +19,6 @@ function installationSite(backend: Backend) {
   const lead = backend.lead(param1.SITE_ID)!;
   seedDispatchInstruction(backend.store, lead, { ADDRESS: '4;Rose Court;Pune' });
   return { param1, lead };
-}
-
-async function fillLine(app: App, position: number, product: string): Promise<void> {
-  const line = new ProductCard(app, position);
-  await line.field('Mistake Heads').selectOption('Transit');
-  await line.field('Sub-category').selectOption('Damage');
-  const texts = { Color: 'Ivory', 'Qt Req': '2', Product: product, Remarks: 'Chipped' };
-  for (const [name, text] of Object.entries(texts)) await line.field(name).fill(text);
-  for (const size of await line.card.getByPlaceholder(/width|Depth|Height/).all()) await size.fill('600');
 }
 
 async function expectRefusal(app: App, message: string, button = 'Submit'): Promise<void> {
@@ -50,7 +42,7 @@ inBothForms((isPhone) => {
     await app.button('Add Product').click();
     await app.button('Add Product').click();
     await app.button('Remove Product 2').click();
-    await expectRefusal(app, 'No Mistake Head selected for Product 3');
+    await expectRefusal(app, 'No Mistake Head selected for Product 2');
     await fillLine(app, 1, 'Shutter');
     await new ProductCard(app, 2).toggle();
     await fillLine(app, 2, 'Panel');

@@ -171,7 +171,7 @@ test("an order's numbers are listed one by one", async ({ app, backend }) => {
   });
   await app.signInAsAdmin();
   await app.open('OrderdetailPage', { param1: site });
-  await expect(app.screen).toContainText('2026-04-02');
+  await expect(app.screen).toContainText('02-Apr-2026');
   await expect(app.step('Purchase order number')).toContainText('45, 46|47');
   await app.step('Purchase order number').click();
   await expect(app.screen.locator('article')).toHaveText([

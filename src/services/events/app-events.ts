@@ -3,12 +3,6 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 export type AppEvent =
   | 'UpdateBurgerMenuCounter'
   | 'getMenu'
-  | 'notesAdded'
-  | 'commentsChanged'
-  | 'pictureSentLate'
-  | 'miscOrderStored'
-  | 'visitPlanned'
-  | 'carpenterAdded'
   | 'iFrameClosed'
   | 'numberRefused';
 

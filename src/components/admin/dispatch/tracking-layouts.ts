@@ -4,16 +4,14 @@ interface Section {
   lines: readonly string[];
 }
 
-/** What one of the tracking screens shows. No service tells where an order is, so all texts are fixed. */
+/** What one of the tracking screens shows. No service tells where an order is, so the texts of its cards are fixed. */
 export interface TrackingLayout {
   title: string;
   menu?: readonly { label: string; opens: 'MainOrderDispatchListPage' | 'MiscOrderDispatchListPage' }[];
-  /** Shows the dispatches, each of which opens this screen. */
+  /** Shows the site's dispatches, each of which opens this screen. */
   dispatchesOpen?: 'TrackkitchenPage' | 'TrackmiscPage';
   cards?: readonly { heading: string; sections: readonly Section[] }[];
 }
-
-export const DISPATCHES = Array.from({ length: 3 }, () => ({ id: '0087393', date: '15-Nov-2020 ' }));
 
 const BLANK_LINES = [' 1. ', ' 2. ', ' 3. ', ' 4. '];
 

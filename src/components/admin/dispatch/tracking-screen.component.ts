@@ -1,17 +1,28 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { SiteComments } from '@services/admin/queries/site-comments';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
+import { Lookup } from '@services/requests/lookup';
+import { shownDay } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 import { IconComponent } from '../../ui/icon/icon.component';
-import { DISPATCHES, type TrackingLayout } from './tracking-layouts';
+import type { TrackingLayout } from './tracking-layouts';
+
+interface Dispatch {
+  id: string | number;
+  date: string;
+}
 
 /** Any of the six screens that track an order. */
 @Component({
   selector: 'app-tracking-screen',
-  imports: [FormPageComponent, IconComponent, StepRowComponent],
+  imports: [EmptyStateComponent, FormPageComponent, IconComponent, LoadFailedComponent, StepRowComponent],
   templateUrl: './tracking-screen.component.html',
   styleUrl: './tracking-screen.component.css',
 })
@@ -21,12 +32,27 @@ export class TrackingScreenComponent implements OnInit {
 
   private readonly comments = inject(SiteComments);
   private readonly user = inject(AdminUser);
+  private readonly miscOrders = inject(SiteMiscOrders);
 
   protected readonly navigation = inject(Navigation);
-  protected readonly dispatches = DISPATCHES;
+  protected readonly dispatches = new Lookup<Dispatch[]>();
 
   ngOnInit(): void {
+    if (this.layout().dispatchesOpen) void this.dispatches.load(() => this.readDispatches());
     // No screen shows the notes, so a failure needs no more than its alert.
     this.comments.notes(this.site(), this.user.USERID()).catch(() => undefined);
+  }
+
+  /** The kitchen leaves the factory once, with the docket on its site, and each misc order by itself. */
+  private async readDispatches(): Promise<Dispatch[]> {
+    const site = this.site();
+    const dispatches =
+      this.layout().dispatchesOpen === 'TrackkitchenPage'
+        ? [{ id: textOf(site.DOCKET_NUMBER) || '–', date: shownDay(site.DISPATCH_DATE_FORMATED) }]
+        : (await this.miscOrders.getMiscorders(site.SITE_ID)).map((order) => ({
+            id: order.MISC_ORDER_ID,
+            date: shownDay(order.DISPATCHED_DATE),
+          }));
+    return dispatches.filter(({ date }) => date);
   }
 }

@@ -5,6 +5,7 @@ import {
   lineProblem,
   type LineValues,
   MISTAKE_HEADS,
+  withTyped,
 } from '@services/admin/misc-orders/order-lines';
 import type { Check } from '@services/feedback/submitter';
 
@@ -14,13 +15,16 @@ export class OrderLine {
   readonly productHidden = signal(true);
   readonly editProduct = signal(false);
 
-  constructor(
-    /** What messages call it. It stays when a line before it is removed. */
-    readonly number: number,
-    /** Only in a correction. */
-    readonly loaded?: LineValues,
-  ) {
+  /** Only a correction has `loaded` values. */
+  constructor(readonly loaded?: LineValues) {
     this.values = signal(loaded ?? EMPTY_LINE);
+  }
+
+  /** Goes on from a line that was loaded before: with what somebody has typed there. */
+  takeOver({ values, loaded, productHidden, editProduct }: OrderLine): void {
+    this.values.update((now) => withTyped(now, values(), loaded));
+    this.productHidden.set(productHidden());
+    this.editProduct.set(editProduct());
   }
 }
 
@@ -39,14 +43,14 @@ export class LineEditor<Line extends OrderLine = OrderLine> {
     this.subCategories.set(MISTAKE_HEADS.get(String(line.values().mistakeHead)) ?? []);
   }
 
-  problemOf({ values, number, loaded }: OrderLine): string | undefined {
-    return lineProblem(values(), number, loaded);
+  problemOf({ values, loaded }: OrderLine, position = 0): string | undefined {
+    return lineProblem(values(), position + 1, loaded);
   }
 
   /** Of several lines that fail, the last gives the message. */
   checks(): Check[] {
     const problem = this.lines()
-      .map((line) => this.problemOf(line))
+      .map((line, position) => this.problemOf(line, position))
       .findLast(Boolean);
     return [
       [this.lines().length > 0, 'Please add atleast one product !!'],

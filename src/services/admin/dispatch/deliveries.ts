@@ -1,28 +1,54 @@
 import { inject, Injectable } from '@angular/core';
 import { deliveryFilter, type StoredDelivery, storedDelivery } from '../../records/dispatch/take-delivery';
-import { answerOf } from '../../requests/answers';
+import { sameValue } from '../../records/leads/lead-changes';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
 import { shownDay } from '../../values/dates';
-import { olderRequest } from '../requests/older-request';
+import { olderRequest, olderWrite } from '../requests/older-request';
+import { Sites } from '../sites/sites';
 import type { SiteRecord } from '../sites/site-record';
+import type { TakeDeliveryRecord } from './take-delivery';
 
 /** "05-Mar-2024": when the last delivery was taken. Empty while none was. */
 export const deliveryCreatedAt = (details: readonly StoredDelivery[]) => shownDay(details.at(-1)?.CREATED_AT);
 
+/** The last delivery, once one was taken. */
+export const takenDelivery = (details: readonly StoredDelivery[]) =>
+  deliveryCreatedAt(details) ? details.at(-1) : undefined;
+
 @Injectable({ providedIn: 'root' })
 export class Deliveries {
   private readonly request = olderRequest();
+  private readonly store = olderWrite();
+  private readonly sites = inject(Sites);
   private readonly api = inject(LoginApiProvider);
 
   /** A site's deliveries, oldest first. It shows no loader, and rejects without telling. */
-  async getDispatchDetails({ SITE_ID }: SiteRecord): Promise<StoredDelivery[]> {
-    const query = deliveryFilter(SITE_ID);
-    return answerOf(list(storedDelivery))(
-      await this.request(this.api.GetDispatchDetails, query, {
-        needs: 'OK and SUCCESS',
-        after: [this.api.CreateDispatchDetails],
-      }),
+  getDispatchDetails({ SITE_ID }: SiteRecord): Promise<StoredDelivery[]> {
+    return this.request(this.api.GetDispatchDetails, deliveryFilter(SITE_ID), {
+      needs: 'OK and SUCCESS',
+      mayBeNone: true,
+      answer: list(storedDelivery),
+    });
+  }
+
+  /** A site has one delivery. */
+  async add(site: SiteRecord, record: TakeDeliveryRecord): Promise<void> {
+    await this.store(
+      site.SITE_ID,
+      {
+        kind: 'delivery',
+        operation: this.api.CreateDispatchDetails,
+        record,
+        ...this.sites.onlyOne(site, {
+          stored: async () => takenDelivery(await this.getDispatchDetails(site)),
+          isOurs: (stored) =>
+            (['REMARKS', 'RED_BOX_RECEIVED', 'GREEN_BOX_RECEIVED'] as const).every((member) =>
+              sameValue(stored[member], record[member]),
+            ),
+        }),
+      },
+      { loader: 'Saving your Data...', needs: 'OK and SUCCESS' },
     );
   }
 }

@@ -1,20 +1,32 @@
 import { inject, Injectable } from '@angular/core';
-import { LeadChanges } from '../../records/leads/lead-changes';
+import { sameValue } from '../../records/leads/lead-changes';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { isAbsent } from '../../values/held';
 import { PaymentDetails } from '../book-kitchen/payment-details';
 import type { PaymentDetailsRecord } from '../book-kitchen/payment-details-record';
-import type { RequestLook } from '../requests/older-request';
+import { olderWrite, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
+import { Sites } from '../sites/sites';
 import type { ThirtyPercentRecord } from './thirty-percent-record';
+
+/** The members by which each of the three entries is known. The record has the first one once it is saved. */
+const ENTRIES = {
+  payment: ['TYPE_OF_PAYMENT', 'AMOUNT'],
+  instruction: ['ADDRESS'],
+  'dispatch date': ['PLANNED_DISPATCH_DATE'],
+} as const;
 
 /** A site's 30% record. The lookups show the loader "Getting Details..."; all operations reject when they fail. */
 @Injectable({ providedIn: 'root' })
 export class ThirtyPercent {
   private readonly payments = inject(PaymentDetails);
-  private readonly changes = inject(LeadChanges);
+  private readonly store = olderWrite();
+  private readonly sites = inject(Sites);
+  private readonly api = inject(LoginApiProvider);
 
-  /** As a detail reads it: a failure is not told, and a write under way is not waited for. */
+  /** As a detail reads it: a failure is not told. */
   async forDetail(site: SiteRecord): Promise<ThirtyPercentRecord> {
-    return (await this.payments.find(site, { PAYMENT_VALUE: '30%' }, { silent: true, after: [] }))[0];
+    return (await this.payments.find(site, { PAYMENT_VALUE: '30%' }, { silent: true }))[0];
   }
 
   /** As a form reads it: the filter carries `REMARKS`, and a failure is told in the error panel. */
@@ -22,9 +34,33 @@ export class ThirtyPercent {
     return (await this.payments.find(site, { PAYMENT_VALUE: '30%', REMARKS: '' }))[0];
   }
 
-  /** Tells `onSiteStored`, so that a reply which outlives its form still reaches the screen below. */
-  async store(record: PaymentDetailsRecord, look?: RequestLook): Promise<void> {
-    await this.payments.store(record, look);
-    this.changes.stored({ SITE_ID: String(record.SITE_ID) });
+  /** Saves one of the entries, which the record has once. Its body is made for the record as it is stored by then. */
+  async add(
+    site: SiteRecord,
+    entry: keyof typeof ENTRIES,
+    bodyOf: (stored: ThirtyPercentRecord) => PaymentDetailsRecord,
+    look?: RequestLook,
+  ): Promise<void> {
+    const members = ENTRIES[entry];
+    const record = bodyOf(undefined);
+    let row: ThirtyPercentRecord;
+    await this.store(
+      site.SITE_ID,
+      {
+        kind: entry,
+        operation: this.api.CreatePaymentDetails,
+        record,
+        bodyOf: () => bodyOf(row),
+        ...this.sites.onlyOne(site, {
+          stored: async () => {
+            const look = { silent: true, loader: undefined };
+            [row] = await this.payments.find(site, { PAYMENT_VALUE: '30%' }, look);
+            return isAbsent(row?.[members[0]]) ? undefined : row;
+          },
+          isOurs: (stored) => members.every((member) => sameValue(stored?.[member], record[member])),
+        }),
+      },
+      { loader: 'Submitting Details...', needs: 'OK and SUCCESS', ...look },
+    );
   }
 }

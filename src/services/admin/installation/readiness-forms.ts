@@ -1,11 +1,18 @@
 import { inject, Injectable } from '@angular/core';
-import { formQuestions, groupType } from '../../records/installation/site-readiness';
+import {
+  formQuestions,
+  groupType,
+  isSameForm,
+  mergeAnswers,
+} from '../../records/installation/site-readiness';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { paramValueLists } from '../../requests/param-value';
 import { list, optional, record, text, type ValueOf } from '../../requests/reader';
+import { FOUND } from '../../requests/replies';
 import { textOf } from '../../values/held';
-import { olderRequest } from '../requests/older-request';
+import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
+import { Sites } from '../sites/sites';
 
 /** A group of questions, or the marker that a visit to the evidence leaves: no questions, and the site's id. */
 const section = record({ type: optional(groupType), formQuestions, SITE_ID: optional(text) });
@@ -16,24 +23,55 @@ export const readinessSections = list(section);
 
 const form = record({ PROJECT_TYPE: text, FORM_OPTIONS: readinessSections });
 
-/** The lookups of the site readiness form. Each shows its loader, tells its failure and rejects. */
+interface ReadinessRecord {
+  FORM_OPTIONS: ReadinessSection[];
+}
+
+/** The site readiness form. Each operation shows its loader, tells its failure and rejects. */
 @Injectable({ providedIn: 'root' })
 export class ReadinessForms {
   private readonly request = olderRequest();
+  private readonly store = olderWrite();
+  private readonly sites = inject(Sites);
   private readonly api = inject(LoginApiProvider);
 
   /** The site's stored form; nothing when it has none. */
-  async getSiteReadinessFormData({
-    AGENT_CODE,
-    SITE_ID,
-  }: SiteRecord): Promise<ReadinessSection[] | undefined> {
-    const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
-    const [stored] = await this.request(this.api.getSiteReadinessForm, query, {
+  getSiteReadinessFormData(site: SiteRecord): Promise<ReadinessSection[] | undefined> {
+    return this.stored(site, {
       loader: 'Fetching Site Readiness Form...',
       failure: 'Site Readiness Form fetching failed !',
-      answer: list(form),
     });
-    return stored?.FORM_OPTIONS;
+  }
+
+  /**
+   * Replaces the site's form. The answers that were changed since they were `read` go onto those that are stored by
+   * then.
+   */
+  async save(site: SiteRecord, record: ReadinessRecord, read: ReadinessSection[]): Promise<void> {
+    await this.store<ReadinessRecord>(
+      site.SITE_ID,
+      {
+        kind: 'readiness form',
+        operation: this.api.addSiteReadinessForm,
+        record,
+        replaces: true,
+        before: async () => {
+          await this.sites.stillWhere(site);
+          const FORM_OPTIONS = await this.stored(site);
+          return FORM_OPTIONS ? mergeAnswers(record, { FORM_OPTIONS: read }, { FORM_OPTIONS }) : record;
+        },
+        bodyOf: (merged) => merged,
+        find: async (merged) => {
+          const FORM_OPTIONS = await this.stored(site);
+          return FORM_OPTIONS && isSameForm({ FORM_OPTIONS }, merged) ? FOUND : undefined;
+        },
+      },
+      {
+        loader: 'Updating Site Readiness Form...',
+        limit: 40_000,
+        failure: 'Site readiness form failed to update. Please try again.',
+      },
+    );
   }
 
   /** The questions of the site's project type; nothing when the master is empty altogether. */
@@ -47,5 +85,18 @@ export class ReadinessForms {
     });
     const own = master.find((row) => row.PROJECT_TYPE.toUpperCase() === PROJECT_TYPE);
     return master.length ? (own?.FORM_OPTIONS ?? []) : undefined;
+  }
+
+  private async stored(
+    { AGENT_CODE, SITE_ID }: SiteRecord,
+    look?: RequestLook,
+  ): Promise<ReadinessSection[] | undefined> {
+    const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
+    const [stored] = await this.request(this.api.getSiteReadinessForm, query, {
+      ...look,
+      mayBeNone: true,
+      answer: list(form),
+    });
+    return stored?.FORM_OPTIONS;
   }
 }

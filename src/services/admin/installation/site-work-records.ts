@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { type SiteWorkItem, workItems } from '../../records/installation/site-work';
+import { presenceOfWork, type SiteWorkItem, workItems } from '../../records/installation/site-work';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderOperation } from '../../requests/older/operations';
 import { AdminUser } from '../../session/admin-user';
-import { olderRequest, type RequestLook, type RequestOptions } from '../requests/older-request';
+import { olderRequest, olderWrite, type RequestLook, type RequestOptions } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
+import { Sites } from '../sites/sites';
 import { setWorkDetails, siteWorkQuery, siteWorkRecord, workMasterQuery, type WorkRow } from './site-work';
 
 export const GETTING_SITE_WORK: RequestLook = { loader: 'Getting Site Work...' };
@@ -13,6 +14,8 @@ export const GETTING_SITE_WORK: RequestLook = { loader: 'Getting Site Work...' }
 @Injectable({ providedIn: 'root' })
 export class SiteWorkRecords {
   private readonly request = olderRequest();
+  private readonly store = olderWrite();
+  private readonly sites = inject(Sites);
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
 
@@ -25,19 +28,24 @@ export class SiteWorkRecords {
   }
 
   getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {
-    const after = [this.api.CreateSiteWorkDetails];
-    return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, after });
+    return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, mayBeNone: true });
   }
 
   /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
   async saveSiteWork(site: SiteRecord, works: SiteWorkItem[], workDate: string): Promise<void> {
-    await this.request(
-      this.api.CreateSiteWorkDetails,
-      siteWorkRecord(site, works, workDate, this.user.PCode()),
+    const dated = works.map((work) => ({ ...work, WORK_DATE: workDate }));
+    await this.store(
+      site.SITE_ID,
       {
-        loader: 'Submitting Site Work Details...',
-        needs: 'OK and SUCCESS',
+        kind: 'site work',
+        operation: this.api.CreateSiteWorkDetails,
+        record: siteWorkRecord(site, works, workDate, this.user.PCode()),
+        ...this.sites.onlyOne(
+          site,
+          presenceOfWork(dated, () => this.getSiteWorkDetails(site, {})),
+        ),
       },
+      { loader: 'Submitting Site Work Details...', needs: 'OK and SUCCESS' },
     );
   }
 

@@ -42,6 +42,8 @@ export function miscOrderRecord(
   };
 }
 
+export type NewMiscOrder = ReturnType<typeof miscOrderRecord>;
+
 export interface CorrectedLine {
   id: number;
   values: LineValues;
@@ -61,7 +63,7 @@ export function miscOrderEditLine(
     ID: id,
     SITE_ID: Number(order.SITE_ID),
     MISC_ORDER_ID: Number(order.MISC_ORDER_ID),
-    CURRENT_STATUS: 'ILF_CREATED',
+    CURRENT_STATUS: 'ILF_CREATED' as const,
     CURRENT_STATUS_DATE: backEndMoment(new Date()),
     FORM_EDITED: edited ? 'Yes' : 'No',
     FORM_EDITED_USER: edited ? PCode : '',

@@ -1,4 +1,4 @@
-import type { MiscOrderLine, MiscOrderProduct } from '../../records/misc-orders/misc-order';
+import type { MiscOrderLine, MiscOrderProduct, NO_FOLLOW_UP } from '../../records/misc-orders/misc-order';
 import type { Held } from '../../values/held';
 import { decimalPattern } from '../../values/patterns';
 
@@ -22,7 +22,7 @@ export const MISTAKE_HEADS: ReadonlyMap<string, readonly string[]> = new Map([
 ]);
 
 interface FieldFacts {
-  member: keyof MiscOrderProduct;
+  member: Exclude<keyof MiscOrderProduct, keyof typeof NO_FOLLOW_UP>;
   /** What messages call it. */
   name: string;
   kind: 'choice' | 'text' | 'number';
@@ -70,9 +70,16 @@ export const EMPTY_LINE = valuesFrom(() => '');
 
 export const loadedValues = (line: MiscOrderLine) => valuesFrom((_, { member }) => line[member]);
 
+/** Values as they are loaded now, with those that were typed onto the ones `loaded` before. */
+export const withTyped = (now: LineValues, typed: LineValues, loaded = EMPTY_LINE) =>
+  valuesFrom((field) => (typed[field] === loaded[field] ? now : typed)[field]);
+
 /** The values under the names with which they travel. */
-export const productMembers = (values: LineValues): Record<string, Held> =>
-  Object.fromEntries(ALL.map(([field, { member }]) => [member, values[field]]));
+export const productMembers = (values: LineValues) =>
+  Object.fromEntries(ALL.map(([field, { member }]) => [member, values[field]])) as Record<
+    FieldFacts['member'],
+    Held
+  >;
 
 export const filledIn = (values: LineValues) =>
   valuesFrom((field, { whenEmpty = '' }) => (values[field] === '' ? whenEmpty : values[field]));

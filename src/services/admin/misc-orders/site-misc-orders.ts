@@ -1,40 +1,105 @@
 import { inject, Injectable } from '@angular/core';
-import { AppEvents } from '../../events/app-events';
-import { miscOrder } from '../../records/misc-orders/misc-order';
+import { miscOrder, type MiscOrderRow } from '../../records/misc-orders/misc-order';
+import {
+  editOf,
+  hasEdits,
+  isOrderOf,
+  miscOrderKey,
+  UPDATED_MEANWHILE,
+} from '../../records/misc-orders/misc-orders';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { list } from '../../requests/reader';
-import { olderRequest } from '../requests/older-request';
+import { answerOf } from '../../requests/answers';
+import { id, list, needed } from '../../requests/reader';
+import { FOUND, refusal } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
+import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
 import { type FoldedMiscOrder, foldMiscOrder, miscOrderQuery } from './misc-order-query';
+import type { miscOrderEditLine, NewMiscOrder } from './misc-order-records';
+
+const newId = needed(id);
 
 /** A site's misc orders. Each operation shows its loader, tells a failure, and then rejects. */
 @Injectable({ providedIn: 'root' })
 export class SiteMiscOrders {
   private readonly request = olderRequest();
+  private readonly store = olderWrite();
+  private readonly writes = inject(Writes);
   private readonly api = inject(LoginApiProvider);
-  private readonly events = inject(AppEvents);
 
   /** All of them, or the one with this id. */
   async getMiscorders(siteId: string | number, orderId?: string | number): Promise<FoldedMiscOrder[]> {
-    const orders = await this.request(this.api.GetMiscOrders, miscOrderQuery(siteId, orderId), {
+    const orders = await this.select(siteId, orderId, {
       loader: 'Loading Miscellaneous Order...',
       failure: 'Miscellaneous Order fetching failed !',
-      after: [this.api.CreateMiscOrder, this.api.EditMiscOrder],
-      needs: 'OK and SUCCESS',
-      answer: list(miscOrder),
     });
     return orders.map(foldMiscOrder);
   }
 
-  async EditProduct(PRODUCT_DETAILS: object[]): Promise<void> {
-    await this.request(
-      this.api.EditMiscOrder,
-      { PRODUCT_DETAILS },
+  /**
+   * Gives the new order's id. It may be raised wherever the site has gone meanwhile. A site can have several that are
+   * alike, so one counts as this only if it is new.
+   */
+  async create(order: NewMiscOrder): Promise<number | string> {
+    const { SITE_ID, PRODUCT_DETAILS } = order;
+    const reply = await this.store<(number | string)[]>(
+      SITE_ID,
+      {
+        kind: 'misc order',
+        operation: this.api.CreateMiscOrder,
+        answer: newId,
+        record: order,
+        before: async () => (await this.select(SITE_ID)).map((earlier) => earlier.MISC_ORDER_ID),
+        find: async (earlier) => {
+          const added = (await this.select(SITE_ID)).filter(
+            (other) => !earlier.includes(other.MISC_ORDER_ID),
+          );
+          const own = added.find((other) => isOrderOf(other, PRODUCT_DETAILS));
+          return own && { ...FOUND, USER_DATA: own.MISC_ORDER_ID };
+        },
+      },
+      { loader: 'Saving your Data...', needs: 'OK and SUCCESS' },
+    );
+    return answerOf(newId)(reply);
+  }
+
+  /** Takes a line for every product of one order, as that was `seen`. An edited order isn't edited from its old lines. */
+  async EditProduct(
+    seen: FoldedMiscOrder,
+    PRODUCT_DETAILS: ReturnType<typeof miscOrderEditLine>[],
+  ): Promise<void> {
+    const { SITE_ID, MISC_ORDER_ID } = seen;
+    const current = async () => (await this.select(SITE_ID, MISC_ORDER_ID))[0];
+    await this.store(
+      SITE_ID,
+      {
+        kind: miscOrderKey(MISC_ORDER_ID),
+        operation: this.api.EditMiscOrder,
+        record: { PRODUCT_DETAILS },
+        before: async () => {
+          if (editOf(seen) === editOf(await current())) return;
+          this.writes.changed(SITE_ID);
+          throw refusal(UPDATED_MEANWHILE);
+        },
+        find: async () => (hasEdits(await current(), PRODUCT_DETAILS) ? FOUND : undefined),
+      },
       {
         loader: 'Updating Miscellaneous Order...',
         failure: 'Miscellaneous Order failed to Update !',
         needs: 'OK and SUCCESS',
       },
     );
-    this.events.publish('miscOrderStored');
+  }
+
+  private select(
+    siteId: string | number,
+    orderId?: string | number,
+    look?: RequestLook,
+  ): Promise<MiscOrderRow[]> {
+    return this.request(this.api.GetMiscOrders, miscOrderQuery(siteId, orderId), {
+      ...look,
+      needs: 'OK and SUCCESS',
+      mayBeNone: true,
+      answer: list(miscOrder),
+    });
   }
 }

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { SecureStore } from '../../device/secure-store';
 import { Loader } from '../../feedback/loader';
-import { answerOf } from '../../requests/answers';
+import { answerOf, noneIfNotFound, payloadOf } from '../../requests/answers';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
 import type { Kind } from '../../requests/reader';
 import { type ApiResponse, refused, succeeded } from '../../requests/replies';
@@ -10,7 +10,6 @@ import type { Turn } from '../../requests/write-path';
 import { AdminUser } from '../../session/admin-user';
 import { type Write, Writes } from '../../writes/writes';
 import { ErrorPanel } from './error-panel';
-import { RequestsUnderWay } from './requests-under-way';
 
 /** What a person sees of a request. With none of it, a request runs and fails in silence. */
 export interface RequestLook {
@@ -25,11 +24,8 @@ export interface RequestLook {
 export interface RequestOptions extends RequestLook {
   /** What counts as success, if not `RESPONSE_MESSAGE` "OK" without a refusal. */
   needs?: 'OK and SUCCESS' | 'SUCCESS';
-  /**
-   * For a read: the writes that it waits for. A form can be left while its write hangs, and a read that overtook the
-   * write would offer the same entry a second time.
-   */
-  after?: readonly OlderStoring[];
+  /** For a list: a refusal such as "NO DATA FOUND" is the answer that there are no rows. */
+  mayBeNone?: boolean;
 }
 
 /**
@@ -48,6 +44,8 @@ export interface OlderRequest {
 /** A record that an older operation stores, with what `Writes` wants to know of it. */
 export interface OlderRecord<Ground> extends Omit<Write<ApiResponse, Ground>, 'send'> {
   operation: OlderStoring;
+  /** What its reply must hold, such as an id. It is looked for when that has not come. */
+  answer?: Kind<unknown>;
   /** The body, where it takes more than the `record`. */
   bodyOf?: (ground: Ground) => unknown;
 }
@@ -107,20 +105,16 @@ function older() {
  */
 export function olderRequest(): OlderRequest {
   const { perform, show } = older();
-  const underWay = inject(RequestsUnderWay);
   return (
     operation: OlderOperation,
     body: unknown,
     options: RequestOptions & { answer?: Kind<unknown> } = {},
   ) => {
-    const call = async (credentials: string) => {
-      if (options.after) await underWay.ended(options.after, body);
-      return underWay.enter(operation, body, operation(body, credentials));
-    };
-    const reply = perform(call, options.needs);
+    const reply = perform((credentials) => operation(body, credentials), options.needs);
+    const answer = options.answer ? reply.then(answerOf(options.answer)) : reply;
     // The overloads say which of the two it is.
     return show<never>(
-      (options.answer ? reply.then(answerOf(options.answer)) : reply) as Promise<never>,
+      (options.mayBeNone ? answer.catch(noneIfNotFound) : answer) as Promise<never>,
       options,
     );
   };
@@ -133,18 +127,16 @@ export function olderRequest(): OlderRequest {
 export function olderWrite(): OlderWrite {
   const { perform, show } = older();
   const writes = inject(Writes);
-  const underWay = inject(RequestsUnderWay);
   return <Ground>(
     about: string | number,
-    { operation, bodyOf, ...write }: OlderRecord<Ground>,
+    { operation, answer, bodyOf, ...write }: OlderRecord<Ground>,
     options: RequestOptions = {},
   ) => {
-    const send = (turn: Turn, ground: Ground) => {
+    const send = async (turn: Turn, ground: Ground) => {
       const body = bodyOf ? bodyOf(ground) : write.record;
-      return perform(
-        (credentials) => underWay.enter(operation, body, operation(body, credentials, turn)),
-        options.needs,
-      );
+      const reply = await perform((credentials) => operation(body, credentials, turn), options.needs);
+      if (answer) payloadOf(reply?.USER_DATA, answer);
+      return reply;
     };
     return show(writes.write<ApiResponse, Ground>(about, { ...write, send }), options);
   };

@@ -8,7 +8,7 @@ import { SAVED_BEFORE } from '../../writes/writes';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
-import { Sites } from '../sites/sites';
+import { Sites, type StepOn } from '../sites/sites';
 import { ErrorPanel } from './error-panel';
 import { olderWrite, type RequestOptions } from './older-request';
 
@@ -41,7 +41,8 @@ export interface FormSubmission<Stored> {
   /** Hears that the record is stored, before the step is sent. */
   recorded?: () => unknown;
   site: SiteRecord;
-  step: SiteStep;
+  /** A function, where it takes more from the site than its own values. */
+  step: SiteStep | StepOn;
 }
 
 const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and SUCCESS' };
@@ -66,7 +67,8 @@ export function recordThenStep() {
     const version = onlyOne ? '' : latest.version;
 
     const { USER_DATA, storedEntries } = await once(`record ${version}`, async () => {
-      const write = { kind: step.activity, operation, record, replaces };
+      const { activity: kind } = typeof step === 'function' ? step(site) : step;
+      const write = { kind, operation, record, replaces };
       const checks = onlyOne
         ? sites.onlyOne(site, onlyOne)
         : { before: async () => void (await sites.stillWhere(site)), find };

@@ -1,6 +1,5 @@
-import { DestroyRef, inject } from '@angular/core';
-import { screenCloser, screenShowing } from '../../navigation/screen-hooks';
-import { concerns, LeadChanges, onLeadStored } from '../../records/leads/lead-changes';
+import { screenCloser } from '../../navigation/screen-hooks';
+import { concerns, onLeadStored } from '../../records/leads/lead-changes';
 import type { SiteRecord } from './site-record';
 
 /** What a step has stored on a site: its activity, and the members that it set. */
@@ -40,21 +39,3 @@ export const hasLeftStage = (before: SiteRecord, after: SiteRecord) =>
   after.CURRENT_STAGE !== before.CURRENT_STAGE || (after.STATUS === 'LOST' && before.STATUS !== 'LOST');
 
 export const MOVED_ON = "This site has moved on and can't be changed here.";
-
-/**
- * Gives the function to call once something has been filed under a site, such as a form or a picture. A detail reads
- * those on entry, which is too early for a reply that comes after the caller's screen was left: it then reads anew.
- */
-export function lateFilingTeller(): (SITE_ID: string) => void {
-  const screen = inject(DestroyRef);
-  const changes = inject(LeadChanges);
-  return (SITE_ID) => void (screen.destroyed && changes.stored({ SITE_ID }));
-}
-
-/** Hears of such a filing under the site, for a screen other than its detail, and only while that is showing. */
-export function onLateFiling(siteId: () => unknown, listener: () => unknown): void {
-  const isShowing = screenShowing();
-  onSiteStored(({ SITE_ID, LAST_UPDATE_ACTIVITY }) => {
-    if (!LAST_UPDATE_ACTIVITY && isShowing() && String(SITE_ID) === String(siteId())) listener();
-  });
-}

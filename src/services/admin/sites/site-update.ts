@@ -23,6 +23,8 @@ export interface SiteStep {
   blanks?: readonly SiteDate[];
   /** Members other than dates that go as "" when the site has no value for them. */
   orEmpty?: readonly (keyof SiteRecord)[];
+  /** It counts wherever the site has gone meanwhile. Any other step is turned down then. */
+  anywhere?: true;
   /** As "texts" a member that the site lacks goes as "", and null as "null". As "held" it is left out, and numbers stay numbers. */
   values: 'texts' | 'held';
 }

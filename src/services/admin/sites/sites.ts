@@ -54,7 +54,7 @@ export class Sites {
       const site = asItCame(read);
       return siteUpdate(site, this.user.stored(), stepOn(site));
     };
-    const { form } = stepOn(seen);
+    const { form, anywhere } = stepOn(seen);
     let site = seen;
     await this.store<SiteRecord>(
       seen.SITE_ID,
@@ -63,8 +63,12 @@ export class Sites {
         operation: this.operationOf(form),
         record: bodyOf(seen),
         replaces: true,
-        // The pending amount follows the move to dispatch, and is sent with the site from before it.
-        before: async () => (site = form === 'dispatch' ? seen : await this.stillWhere(seen)),
+        // The pending amount that follows the move to dispatch is sent with the site from before it.
+        before: async () => {
+          if (form !== 'dispatch' || seen.CURRENT_STAGE === 'DISPATCH')
+            site = await (anywhere ? this.current(seen) : this.stillWhere(seen));
+          return site;
+        },
         bodyOf,
         find: async (before) => {
           const now = await this.current(seen);

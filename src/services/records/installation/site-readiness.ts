@@ -36,18 +36,25 @@ export interface SiteReadinessRecord extends ReadinessForm {
 
 export const READINESS_EVIDENCE = { title: 'SITE_READINESS_DOCUMENT', page: 'SitereadinessformPage' };
 
-const questionsOf = ({ FORM_OPTIONS }: ReadinessForm) => FORM_OPTIONS.flatMap((group) => group.formQuestions);
+/** The administrator build's form has no remarks, and may have groups without a type. */
+interface AnyForm {
+  FORM_OPTIONS: Pick<ReadinessGroup, 'formQuestions'>[];
+  REMARKS?: string;
+}
 
-const answersOf = (form: ReadinessForm) =>
+const questionsOf = ({ FORM_OPTIONS }: AnyForm) => FORM_OPTIONS.flatMap((group) => group.formQuestions);
+
+const answersOf = (form: AnyForm) =>
   JSON.stringify([form.REMARKS, ...questionsOf(form).map(({ name, isAssigned }) => [name, isAssigned])]);
 
-export const isSameForm = (one: ReadinessForm, other: ReadinessForm) => answersOf(one) === answersOf(other);
+export const isSameForm = (one: AnyForm, other: AnyForm) => answersOf(one) === answersOf(other);
 
 /** A form as it is stored now, with the answers that somebody has changed since reading it. */
-export function mergeAnswers(typed: ReadinessForm, read: ReadinessForm, now: ReadinessForm): ReadinessForm {
-  const answerIn = (form: ReadinessForm, name: string) =>
+export function mergeAnswers<Form extends AnyForm>(typed: Form, read: AnyForm, now: Form): Form {
+  const answerIn = (form: AnyForm, name: string) =>
     questionsOf(form).find((question) => question.name === name)?.isAssigned;
   return {
+    ...typed,
     FORM_OPTIONS: typed.FORM_OPTIONS.map((group) => ({
       ...group,
       formQuestions: group.formQuestions.map((question) => {

@@ -1,4 +1,5 @@
 import { day, id, list, needed, optional, record, text, type ValueOf } from '../../requests/reader.ts';
+import { backEndDate } from '../../values/dates.ts';
 
 const workItem = record({
   /** Counted from 1. */
@@ -29,6 +30,22 @@ export interface SiteWork {
   materialCheckFlag: boolean;
   baseUnitCheckFlag: boolean;
   workDetailsPendingFlag: boolean;
+}
+
+/** How work that is being dated is told from work that is done: a piece of work has one day. */
+export function presenceOfWork(dated: SiteWorkItem[], readDone: () => Promise<SiteWorkItem[]>) {
+  const daysIn = (rows: SiteWorkItem[]) =>
+    dated.flatMap(({ WORK_DONE }) => {
+      const row = rows.find((done) => done.WORK_DONE === WORK_DONE);
+      return row ? backEndDate(row.WORK_DATE) : [];
+    });
+  return {
+    stored: async () => {
+      const days = daysIn(await readDone());
+      return days.length ? days.join() : undefined;
+    },
+    isOurs: (days: string) => days === daysIn(dated).join(),
+  };
 }
 
 /** A done row that the sequence doesn't name counts for nothing. */

@@ -4,10 +4,10 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { atThisTime, backEndDate } from '../../values/dates';
+import { atThisTime } from '../../values/dates';
 import type { LeadInfo } from '../leads/lead';
 import { SingleRecords } from '../leads/single-records';
-import { setSiteWorkDetails, type SiteWork, type SiteWorkItem, workItems } from './site-work';
+import { presenceOfWork, setSiteWorkDetails, type SiteWork, type SiteWorkItem, workItems } from './site-work';
 
 @Injectable({ providedIn: 'root' })
 export class SiteWorks {
@@ -46,20 +46,11 @@ export class SiteWorks {
         WORK_DONE,
       })),
     };
-    const daysOf = (rows: SiteWorkItem[]) =>
-      items.flatMap(({ WORK_DONE }) => {
-        const row = rows.find((done) => done.WORK_DONE === WORK_DONE);
-        return row ? backEndDate(row.WORK_DATE) : [];
-      });
     return this.records.add(lead, {
       kind: 'site work',
       record,
-      stored: async () => {
-        const days = daysOf(await this.getSiteWorkDetails(lead));
-        return days.length ? days.join() : undefined;
-      },
       send: (turn) => this.http.postMethod(ApiEndpoints.createSiteWorkDetails, record, turn),
-      isOurs: (days) => days === daysOf(items).join(),
+      ...presenceOfWork(items, () => this.getSiteWorkDetails(lead)),
     });
   }
 

@@ -13,7 +13,6 @@ import {
   BLANK_EDIT,
   miscOrder,
   type MiscOrderEditLine,
-  type MiscOrderProduct,
   type MiscOrderRecord,
   type MiscOrderRow,
   mistakeHead,
@@ -64,25 +63,33 @@ const ANY_DESK_ROW = {
 export const MISC_ORDERS = 'misc orders';
 export const miscOrderKey = (orderId: number | string) => `misc order ${orderId}`;
 
-const UPDATED_MEANWHILE = 'This order has been updated meanwhile. Your entry was not saved.';
+export const UPDATED_MEANWHILE = 'This order has been updated meanwhile. Your entry was not saved.';
 
 // prettier-ignore
 const PRODUCT_FIELDS = [
   'MISTAKE_HEAD', 'ISSUES', 'COLOR', 'QUANTITY_REQUIREMENT', 'PRODUCT_NAME', ...SIZES,
 ] as const;
 
-type Product = Pick<MiscOrderProduct, (typeof PRODUCT_FIELDS)[number]>;
+type Product = Record<(typeof PRODUCT_FIELDS)[number], unknown>;
 
 const isSameProduct = (one: Product, other: Product) =>
   PRODUCT_FIELDS.every((field) => sameValue(one[field], other[field]));
 
-const isOrderOf = ({ PRODUCT }: MiscOrderRow, products: Product[]) =>
+export const isOrderOf = ({ PRODUCT }: MiscOrderRow, products: Product[]) =>
   PRODUCT.length === products.length &&
   PRODUCT.every((line, index) => isSameProduct(line, products[index] as Product));
 
 /** Every edit of an order leaves its moment on all lines. */
-const editOf = ({ PRODUCT = [] }: Partial<MiscOrderRow> = {}) =>
+export const editOf = ({ PRODUCT = [] }: Partial<Pick<MiscOrderRow, 'PRODUCT'>> = {}) =>
   PRODUCT.map((line) => `${line.ID} ${line.CURRENT_STATUS} ${line.CURRENT_STATUS_DATE ?? ''}`).join();
+
+type Edit = Product & Pick<MiscOrderEditLine, 'ID' | 'CURRENT_STATUS'>;
+
+export const hasEdits = ({ PRODUCT = [] }: Partial<MiscOrderRow> = {}, edits: Edit[]) =>
+  edits.every((edit) => {
+    const line = PRODUCT.find(({ ID }) => ID === edit.ID);
+    return line?.CURRENT_STATUS === edit.CURRENT_STATUS && isSameProduct(line, edit);
+  });
 
 /** Every operation rejects when it is refused. */
 @Injectable({ providedIn: 'root' })
@@ -148,12 +155,8 @@ export class MiscOrders {
         return this.tell(MISC_ORDER_ID);
       },
       find: async () => {
-        const { PRODUCT = [] } = (await this.getMiscById(siteId, MISC_ORDER_ID)) ?? {};
-        const isStored = PRODUCT_DETAILS.every((edit) => {
-          const line = PRODUCT.find(({ ID }) => ID === edit.ID);
-          return line?.CURRENT_STATUS === edit.CURRENT_STATUS && isSameProduct(line, edit);
-        });
-        return isStored ? this.tell(MISC_ORDER_ID) : undefined;
+        const order = await this.getMiscById(siteId, MISC_ORDER_ID);
+        return hasEdits(order, PRODUCT_DETAILS) ? this.tell(MISC_ORDER_ID) : undefined;
       },
     });
   }

@@ -35,30 +35,30 @@ export class LoginApiProvider {
   readonly CreateSiteVisitNow = storing(main('CREATE_VISIT_PLANNER'));
   readonly CreateCarpenterVisitNow = storing(main('CREATE_VISIT_PLANNER'));
   readonly GetCarpenter = main('SELECT_CARPENTER');
-  readonly addCarpenter = main('ADD_CARPENTER');
+  readonly addCarpenter = storing(main('ADD_CARPENTER'));
   readonly editCarpenter = main('EDIT_CARPENTER');
 
   // Payments and dispatch.
   readonly CreatePaymentDetails = storing(main('CREATE_PAYMENT_DETAILS'));
   readonly GetPaymentDetails = main('GET_PAYMENT_DETAILS');
-  readonly CreateDispatchDetails = main('CREATE_DISPATCH_DETAILS');
+  readonly CreateDispatchDetails = storing(main('CREATE_DISPATCH_DETAILS'));
   readonly GetDispatchDetails = main('GET_DISPATCH_DETAILS');
 
   // Installation.
   readonly getSiteReadinessMaster = main('GET_SITE_READINESS_MASTER');
   readonly getSiteReadinessForm = main('GET_SITE_READINESS_FORM');
-  readonly addSiteReadinessForm = main('ADD_SITE_READINESS_FORM');
+  readonly addSiteReadinessForm = storing(main('ADD_SITE_READINESS_FORM'));
   readonly GetSiteWorkMaster = main('getSiteWorkMaster');
   readonly GetSiteWorkDetails = main('getSiteWorkDetails');
-  readonly CreateSiteWorkDetails = main('createSiteWorkDetails');
-  readonly CreateJCForm = main('CREATE_JC_FORM');
-  readonly CreateQCForm = main('CREATE_QC_FORM');
-  readonly CreateIJCForm = main('CREATE_IJC_FORM');
+  readonly CreateSiteWorkDetails = storing(main('createSiteWorkDetails'));
+  readonly CreateJCForm = storing(main('CREATE_JC_FORM'));
+  readonly CreateQCForm = storing(main('CREATE_QC_FORM'));
+  readonly CreateIJCForm = storing(main('CREATE_IJC_FORM'));
 
   // Misc orders.
-  readonly CreateMiscOrder = main('CREATE_MISC_ORDER');
+  readonly CreateMiscOrder = storing(main('CREATE_MISC_ORDER'));
   readonly GetMiscOrders = main('GET_MISC_ORDER');
-  readonly EditMiscOrder = main('EDIT_MISC_ORDER');
+  readonly EditMiscOrder = storing(main('EDIT_MISC_ORDER'));
 
   // Logs.
   readonly getTrackingDetails = frontLine('APP_TRACKING');

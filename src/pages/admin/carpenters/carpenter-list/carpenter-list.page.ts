@@ -7,11 +7,13 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
+import { CARPENTERS } from '@services/records/carpenters/carpenters';
 import { Navigation } from '@services/navigation/navigation';
-import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
 import { rowsContaining } from '@services/values/sorting';
+import { followWrites } from '@services/writes/follow';
 
 @Component({
   selector: 'page-managecarpenter',
@@ -60,8 +62,11 @@ export class ManagecarpenterPage {
   });
 
   constructor() {
-    onLateEvent('carpenterAdded', () => this.getCarpenters());
     onScreenEnter(() => this.getCarpenters());
+    followWrites(
+      () => CARPENTERS,
+      () => this.getCarpenters(),
+    );
   }
 
   protected async getCarpenters(): Promise<void> {

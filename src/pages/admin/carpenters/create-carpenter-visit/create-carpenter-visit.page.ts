@@ -11,7 +11,6 @@ import { PlannedVisits } from '@services/admin/planner/planned-visits';
 import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
@@ -58,7 +57,6 @@ export class CreatecarpentervisitPage implements OnInit {
   private readonly user = inject(AdminUser);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
-  private readonly tellIfLate = lateFilingTeller();
   private readonly announcement = new VisitAnnouncement(this.param1);
   private readonly isFromDispatch = computed(() => this.fromPage() === 'DispatchDetailView');
 
@@ -133,8 +131,8 @@ export class CreatecarpentervisitPage implements OnInit {
         CARPENTER_VISIT_REASON: visit.visitReason,
         HELPER_ASSIGNED: visit.helpers.join(),
       }),
+      addressees.site,
     );
-    this.tellIfLate(plan.siteId);
     await this.announcement.announce(addressees, visit);
     return addressees.site;
   }

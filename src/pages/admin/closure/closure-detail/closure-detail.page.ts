@@ -7,7 +7,7 @@ import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { CheckAlerts } from '@services/admin/check-alerts';
-import { SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
+import { askToShare, SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import { SiteSms } from '@services/admin/notifications/site-sms';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -45,13 +45,11 @@ export class SiteclosureformPage {
   private readonly people = this.detail.readNext((site) => this.sms.getZivavUserDetails(site));
   protected readonly navigateToAssignSiteVisit = visitFormOpener('SiteclosureformPage');
 
-  /** No service stands behind it. */
   protected openShareOptions(): void {
-    void this.dialogs.open({
-      title: 'Share With',
+    void askToShare(this.dialogs, {
       message: 'Sharing via SMS',
       choices: { type: 'radio', options: SHARE_RECIPIENTS },
-      buttons: [{ text: 'ok' }],
+      buttons: [{ text: 'ok', result: true }],
     });
   }
 

@@ -10,8 +10,6 @@ import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
 import { ALL_DOCUMENTS, CLOSURE_DOCUMENT_TYPES, CLOSURE_DOCUMENTS } from '@services/records/closure/closure';
 
-const NO_TYPE_CHOSEN = 'Document_Type_1';
-
 @Component({
   selector: 'page-siteclosureuploadform',
   imports: [FilesPageComponent, TypeChoiceComponent, UploadButtonComponent, UploadedFilesComponent],
@@ -21,7 +19,7 @@ const NO_TYPE_CHOSEN = 'Document_Type_1';
       <ng-container actions>
         @if (param3() !== 'TaskHistoryPage') {
           <app-type-choice [types]="types" [(value)]="docType" />
-          <app-upload-button [primary]="true" (picked)="files.add($event)" />
+          <app-upload-button [primary]="true" [disabled]="!docType()" (picked)="files.add($event)" />
         }
       </ng-container>
     </app-files-page>
@@ -38,7 +36,7 @@ export class SiteClosureUploadDocumentPage {
     ways: { ...DOCUMENT_WAYS, camera: PHOTO },
     folder: () => monthFolder(this.param1().SITE_ID),
     comment: () => {
-      const [site, type] = [this.param1(), this.docType() || NO_TYPE_CHOSEN];
+      const [site, type] = [this.param1(), this.docType()];
       return siteFileComment(site, {
         ...CLOSURE_DOCUMENTS,
         body: type,

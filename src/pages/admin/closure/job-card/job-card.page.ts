@@ -4,6 +4,8 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { ClosureForms } from '@services/admin/closure/closure-forms';
 import { earliestWorkDay } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
@@ -12,6 +14,8 @@ import { recordThenStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import type { SiteWorkItem } from '@services/records/installation/site-work';
+import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate, daysAgo, slashedDate, today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
@@ -27,7 +31,14 @@ import {
 
 @Component({
   selector: 'page-installation-job-card-form',
-  imports: [ChoiceComponent, DateFieldComponent, FieldComponent, FormField, FormPageComponent],
+  imports: [
+    ChoiceComponent,
+    DateFieldComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    LoadFailedComponent,
+  ],
   templateUrl: './job-card.page.html',
 })
 export class InstallationJobCardFormPage implements OnInit {
@@ -37,12 +48,14 @@ export class InstallationJobCardFormPage implements OnInit {
 
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
+  private readonly forms = inject(ClosureForms);
   private readonly works = inject(SiteWorkRecords);
   private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
   private readonly recordThenStep = recordThenStep();
   private readonly close = screenCloser();
 
+  protected readonly work = new Lookup<SiteWorkItem[]>();
   protected readonly card = signal(EMPTY_CARD);
   protected readonly form = form(this.card);
   protected readonly counterTops = ['Client', 'Dealer', 'Zivav'];
@@ -54,10 +67,16 @@ export class InstallationJobCardFormPage implements OnInit {
   protected readonly textOf = textOf;
 
   ngOnInit(): void {
-    this.works.getSiteWorkDetails(this.param1(), GETTING_SITE_WORK).then(
-      (done) => this.card.update((card) => withWorkDates(card, done)),
-      (failure: unknown) => this.errorPanel.show(failure),
+    void this.readWork();
+  }
+
+  /** Two of the dates are known from it. */
+  protected async readWork(): Promise<void> {
+    const done = await this.work.load(
+      () => this.works.getSiteWorkDetails(this.param1(), GETTING_SITE_WORK),
+      (failure) => this.errorPanel.show(failure),
     );
+    if (done) this.card.update((card) => withWorkDates(card, done));
   }
 
   protected selectDate(name: DateName, day: string): void {
@@ -73,8 +92,9 @@ export class InstallationJobCardFormPage implements OnInit {
           operation: this.api.CreateIJCForm,
           record: jobCardRecord(site, this.card(), this.user.stored()),
           options: { limit: 0 },
+          onlyOne: this.forms.presence(site, 'jobCard'),
           site,
-          step: jobCardStep(site),
+          step: jobCardStep,
         }),
       done: () => this.close(),
     });

@@ -4,6 +4,7 @@ import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
+import { ClosureForms } from '@services/admin/closure/closure-forms';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
@@ -76,6 +77,7 @@ export class JobcompletionformPage {
 
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
+  private readonly forms = inject(ClosureForms);
   private readonly submit = olderSubmitter();
   private readonly recordThenStep = recordThenStep();
   private readonly close = screenCloser();
@@ -109,6 +111,7 @@ export class JobcompletionformPage {
         this.recordThenStep(once, {
           operation: this.api.CreateJCForm,
           record: jobCompletionRecord(site, job, this.user.stored()),
+          onlyOne: this.forms.presence(site, 'jobCompletion'),
           site,
           step: STEP,
         }),

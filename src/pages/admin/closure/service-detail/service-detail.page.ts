@@ -41,8 +41,10 @@ export class ServicesandfeedbackPage implements OnInit {
   protected readonly history = new Lookup<SiteHistoryBundle>();
 
   ngOnInit(): void {
-    // The notes are asked for, but not shown here.
-    this.comments.notes(this.param1(), this.user.USERID()).catch(() => undefined);
+    // The notes are asked for, but not shown here, so nobody misses them.
+    this.comments
+      .notes(this.param1(), this.user.USERID(), { failure: undefined })
+      .catch(() => console.warn('The notes could not be loaded'));
     void this.history.load(() => this.sites.history(this.param1(), FETCHING_HISTORY));
   }
 

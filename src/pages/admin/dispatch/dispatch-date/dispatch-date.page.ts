@@ -30,7 +30,7 @@ import { shownDay } from '@services/values/dates';
 })
 export class DispatchDatePage {
   readonly param1 = input.required<SiteRecord>();
-  /** The record that takes the date. Without it a new one is made. */
+  /** The record that takes the date, as the caller has read it. */
   readonly param2 = input<ThirtyPercentRecord>();
 
   private readonly thirtyPercent = inject(ThirtyPercent);
@@ -48,10 +48,15 @@ export class DispatchDatePage {
   );
 
   protected ScheduleDispatchDate(day: string): void {
-    const record = plannedDateRecord(this.param1(), this.user.PCode(), this.param2(), day);
+    const site = this.param1();
     void this.submit({
       send: () =>
-        this.thirtyPercent.store(record, { loader: 'Updating Site...', failure: 'Site updation failed !' }),
+        this.thirtyPercent.add(
+          site,
+          'dispatch date',
+          (stored) => plannedDateRecord(site, this.user.PCode(), stored, day),
+          { loader: 'Updating Site...', failure: 'Site updation failed !' },
+        ),
       done: async () => {
         await this.closeScreen();
         await this.dialogs.notice('Dispatch Date updated successfully !');

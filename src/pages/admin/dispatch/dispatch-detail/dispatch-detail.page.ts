@@ -3,13 +3,14 @@ import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-
 import { NOT_THE_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
+import { PendingAmount } from '@components/admin/dispatch/pending-amount';
 import { LastVisit } from '@components/admin/planner/last-visit';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { expectedDateExist } from '@services/admin/closure/closure-date';
 import { Deliveries, deliveryCreatedAt } from '@services/admin/dispatch/deliveries';
-import { SHARE_WITH } from '@services/admin/sites/share-options';
+import { askToShare } from '@services/admin/sites/share-options';
 import { stageMover } from '@services/admin/sites/stage-mover';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import { memoLines } from '@services/admin/dispatch/thirty-percent-record';
@@ -63,6 +64,8 @@ export class DispatchdetailviewPage {
   protected readonly deliveries = this.detail.readNext((site) => this.dispatches.getDispatchDetails(site));
   private readonly record = this.detail.readNext((site) => this.thirtyPercent.forDetail(site));
 
+  protected readonly pendingAmount = new PendingAmount(this.detail);
+
   private readonly steps = computed(() => this.detail.rowsOf('DISPATCH'));
   protected readonly memoLines = computed(() =>
     this.record.state() === 'answered' ? memoLines(this.record.value()) : undefined,
@@ -75,7 +78,7 @@ export class DispatchdetailviewPage {
   protected readonly isDelivered = computed(() => !!this.deliveryCreatedAt() && this.isDeliveryInHistory());
 
   protected openShareOptions(): void {
-    void this.dialogs.open(SHARE_WITH);
+    void askToShare(this.dialogs);
   }
 
   protected navigateToAssignCarpenter(): Promise<void> {

@@ -13,16 +13,16 @@ import {
 } from '@services/admin/dispatch/thirty-percent-record';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { onSiteStored } from '@services/admin/sites/site-changes';
 import { FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
+import { followWrites } from '@services/writes/follow';
 import {
   instructionChecks,
   instructionMembers,
@@ -96,10 +96,11 @@ export class DispatchinstructionPage {
   });
 
   constructor() {
-    const isShowing = screenShowing();
     onScreenEnter(() => Promise.allSettled([this.GetPageLoadData(), this.getPaymentDetails()]));
-    // The reply to the dispatch date can come after its screen was left.
-    onSiteStored(() => isShowing() && !this.submit.resume() && this.getPaymentDetails());
+    followWrites(
+      () => this.param1().SITE_ID,
+      () => this.getPaymentDetails(),
+    );
   }
 
   protected GoToDisptchDatePage(): void {
@@ -118,14 +119,17 @@ export class DispatchinstructionPage {
           instructionMembers(instruction),
         ];
     const site = { ...this.SiteData(), SO_NUMBER: this.param1().SO_NUMBER };
-    const record = entryRecord(site, this.user.stored(), this.record.value(), entry);
+    const bodyOf = (stored: ThirtyPercentRecord) => entryRecord(site, this.user.stored(), stored, entry);
     void this.submit({
       checks,
       confirm: () =>
         this.dialogs.confirm(
           `Are you sure to submit the ${name} details filled ? Form once submitted cannot be changed.`,
         ),
-      send: () => this.thirtyPercent.store(record).then(() => this.sendNotification()),
+      send: () =>
+        this.thirtyPercent
+          .add(site, this.isPayment() ? 'payment' : 'instruction', bodyOf)
+          .then(() => this.sendNotification()),
       done: this.closeScreen,
     });
   }

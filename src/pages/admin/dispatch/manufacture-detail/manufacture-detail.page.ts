@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
+import { PendingAmount } from '@components/admin/dispatch/pending-amount';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import type { IconName } from '@components/ui/icon/icons';
 import { stageMover } from '@services/admin/sites/stage-mover';
@@ -12,8 +13,8 @@ import { NotificationSender } from '@services/admin/notifications/notification-s
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
+import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
-import { PendingAmount } from './pending-amount';
 
 /** What the two who prepare a dispatch read of a readiness form that is still to be filled. */
 const AWAITED_FORM: Partial<Record<string, string>> = { DESIGNER: 'With supervisor', SUPERVISOR: 'Pending' };
@@ -34,6 +35,7 @@ export class ManufacturedetailPage {
   private readonly designation = inject(AdminUser).DESIGNATION;
   private readonly move = stageMover();
   private readonly isMoved = signal(false);
+  private readonly moveOnTo = screenReplacer();
 
   protected readonly navigation = inject(Navigation);
   protected readonly detail = new SiteDetail({
@@ -49,7 +51,7 @@ export class ManufacturedetailPage {
   });
   protected readonly record = this.detail.readNext((site) => this.thirtyPercent.forDetail(site));
   protected readonly readiness = this.detail.readNext((site) => this.forms.getSiteReadinessFormData(site));
-  private readonly pendingAmount = new PendingAmount(this.detail);
+  private readonly pendingAmount = new PendingAmount(this.detail, () => this.moveOnTo('DispatchPage'));
 
   protected readonly isSupervisor = computed(() => this.designation() === 'SUPERVISOR');
   protected readonly takesPart = computed(() => this.isSupervisor() || this.designation() === 'DESIGNER');

@@ -6,7 +6,7 @@ import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files
 import { BoxListComponent } from '@components/dispatch/box-list.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
-import { deliveryCreatedAt } from '@services/admin/dispatch/deliveries';
+import { Deliveries, takenDelivery } from '@services/admin/dispatch/deliveries';
 import {
   BOXES,
   deliveryChecks,
@@ -17,8 +17,7 @@ import {
   takeDeliveryRecord,
 } from '@services/admin/dispatch/take-delivery';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
-import { lateFilingTeller } from '@services/admin/sites/site-changes';
+import { formStep } from '@services/admin/requests/record-then-step';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
@@ -31,7 +30,6 @@ import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
-import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
 
@@ -72,18 +70,14 @@ export class TakedeliveryPage implements OnInit {
   readonly param2 = input.required<readonly StoredDelivery[]>();
   readonly param3 = input.required<SiteRecord>();
 
-  private readonly api = inject(LoginApiProvider);
+  private readonly deliveries = inject(Deliveries);
   private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
-  private readonly recordThenStep = recordThenStep();
   private readonly closeScreen = screenCloser();
-  private readonly tellIfLate = lateFilingTeller();
   /** The delivery of an earlier save that got no further. Only its step and its pictures are still to be sent. */
-  private readonly stored = computed(() =>
-    deliveryCreatedAt(this.param2()) ? this.param2().at(-1) : undefined,
-  );
+  private readonly stored = computed(() => takenDelivery(this.param2()));
   private readonly entries = linkedSignal(() => {
     const stored = this.stored();
     return stored ? storedEntries(stored) : emptyEntries();
@@ -141,28 +135,18 @@ export class TakedeliveryPage implements OnInit {
   }
 
   private async submitTakeDelivery(once: Once): Promise<void> {
-    const [site, by] = [this.param3(), this.user.PCode()];
-    const step: SiteStep = {
+    const [site, by, entries] = [this.param3(), this.user.PCode(), this.entries()];
+    const step = ({ LOST_REASON }: SiteRecord): SiteStep => ({
       ...formStep('TAKE_DELIVERY_FORM_SUBMITTED'),
       blanks: [],
-      sets: { LOST_REASON: site.LOST_REASON, SUPERVISOR_EMP_CODE: by },
-    };
-    if (this.stored()) await once('step', () => this.sites.update(site, step, UPDATING_SITES));
-    else await this.recordThenStep(once, { ...this.newDelivery(), site, step });
+      sets: { LOST_REASON, SUPERVISOR_EMP_CODE: by },
+    });
+    if (!this.isRecorded()) {
+      const record = takeDeliveryRecord(site.SITE_ID, entries, this.totalBoxes() ?? '0', by);
+      await this.deliveries.add(site, record);
+      this.isRecorded.set(true);
+    }
+    await once('step', () => this.sites.update(site, step, { ...UPDATING_SITES, limit: 0 }));
     await this.evidence.record(() => siteFileComment(site, { ...EVIDENCE, by }));
-  }
-
-  private newDelivery() {
-    const [{ SITE_ID }, entries] = [this.param3(), this.entries()];
-    return {
-      operation: this.api.CreateDispatchDetails,
-      record: takeDeliveryRecord(SITE_ID, entries, this.totalBoxes() ?? '0', this.user.PCode()),
-      recorded: () => {
-        // What was typed while the record was on its way is not in it, and would make a retry post a second one.
-        this.entries.set(entries);
-        this.isRecorded.set(true);
-        this.tellIfLate(SITE_ID);
-      },
-    };
   }
 }

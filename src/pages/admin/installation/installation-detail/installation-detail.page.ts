@@ -8,7 +8,7 @@ import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { expectedDateExist } from '@services/admin/closure/closure-date';
-import { SHARE_WITH } from '@services/admin/sites/share-options';
+import { askToShare } from '@services/admin/sites/share-options';
 import { isMandatoryWorkPending } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -48,7 +48,7 @@ export class InstallationdetailPage {
   protected readonly navigateToAssignSiteVisit = visitFormOpener('InstallationdetailPage');
 
   protected openShareOptions(): void {
-    void this.dialogs.open(SHARE_WITH);
+    void askToShare(this.dialogs);
   }
 
   protected open(screen: 'SiteworkdetailPage' | 'MiscOrderingMenuPage'): void {

@@ -8,18 +8,19 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { ReadinessForms, type ReadinessSection } from '@services/admin/installation/readiness-forms';
 import { ReadChain } from '@services/admin/requests/read-chain';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
-import { onLateFiling } from '@services/admin/sites/site-changes';
+import { formStep } from '@services/admin/requests/record-then-step';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
-import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
+import { followWrites } from '@services/writes/follow';
 import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
 
 @Component({
@@ -37,17 +38,22 @@ import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form'
 export class SitereadinessPage {
   readonly param1 = input.required<SiteRecord>();
 
-  private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
   private readonly forms = inject(ReadinessForms);
+  private readonly sites = inject(Sites);
   private readonly comments = inject(FileComments);
   private readonly storage = inject(DeviceStorage);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly submit = olderSubmitter();
-  private readonly recordThenStep = recordThenStep();
   private readonly close = screenCloser();
   private readonly reads = new ReadChain();
+  /** What the next load leaves as it stands. */
+  private answersHere?: ReadinessSection[];
+  /** As they were last read from the service. Whatever differs from them has been answered here. */
+  private storedAnswers: ReadinessSection[] = [];
+  /** Saved before a step that then failed. */
+  private savedAnswers?: ReadinessSection[];
   private readonly isSupervisor = computed(() => this.user.DESIGNATION() === 'SUPERVISOR');
 
   protected readonly ProjectType = computed(() => textOf(this.param1().PROJECT_TYPE));
@@ -65,18 +71,20 @@ export class SitereadinessPage {
 
   constructor() {
     onScreenEnter(() => this.reads.run());
-    onLateFiling(
+    followWrites(
       () => this.param1().SITE_ID,
-      async () => {
-        if (!this.loaded.value()) return;
-        await this.keepAnswers();
-        await this.reads.run();
+      () => {
+        this.answersHere = this.loaded.value() && this.formDetails();
+        return this.reads.run();
       },
     );
   }
 
   protected async documentView(): Promise<void> {
-    await this.keepAnswers();
+    // For the next load, which would otherwise put the stored form in their place.
+    await this.storage.set({
+      SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), this.param1())),
+    });
     await this.navigation.push('SitereadinessformPage', {
       param1: this.param1(),
       param2: this.ProjectType(),
@@ -91,41 +99,29 @@ export class SitereadinessPage {
         [!!this.SITE_READINESS_UPLOAD.value(), 'Site Readiness Evidence upload is mandatory !'],
         [isAnswered(entries), 'All radio options of Form must be selected with either Yes / No value !'],
       ],
-      send: (once) =>
-        this.recordThenStep(once, {
-          operation: this.api.addSiteReadinessForm,
-          record: readinessRecord(site, entries, this.user.PCode()),
-          entries,
-          options: {
-            loader: 'Updating Site Readiness Form...',
-            limit: 40_000,
-            needs: undefined,
-            failure: 'Site readiness form failed to update. Please try again.',
-          },
-          site,
-          step: formStep('SITE_READINESS_FORM_SUBMITTED'),
-        }),
+      send: async () => {
+        if (entries !== this.savedAnswers)
+          await this.forms.save(site, readinessRecord(site, entries, this.user.PCode()), this.storedAnswers);
+        this.savedAnswers = this.storedAnswers = entries;
+        const look = { ...UPDATING_SITES, limit: 0 };
+        await this.sites.update(site, formStep('SITE_READINESS_FORM_SUBMITTED'), look);
+      },
       done: () => this.close(),
-    });
-  }
-
-  /** For the next load, which would otherwise put the stored form in their place. */
-  private async keepAnswers(): Promise<void> {
-    await this.storage.set({
-      SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), this.param1())),
     });
   }
 
   /** The kept answers, else the stored form, else the questions of the project type. */
   private async loadForm(): Promise<ReadinessSection[]> {
-    const site = this.param1();
+    const [site, here] = [this.param1(), this.answersHere];
+    this.answersHere = undefined;
+    if (here) return here;
     const kept = keptForm(await this.storage.get('SITE_READINESS_FORM'), site);
     await this.storage.remove('SITE_READINESS_FORM');
+    if (kept) return kept;
     const sections =
-      kept ??
       (await this.forms.getSiteReadinessFormData(site)) ??
       (await this.forms.getSiteReadinessMasterData(site));
-    if (sections) return sections;
+    if (sections) return (this.storedAnswers = sections);
     const text = `Site readiness form data do not exist for project type - ${this.ProjectType()}.`;
     void this.dialogs.notice('Data Not Found !!', text);
     return [];

@@ -8,7 +8,6 @@ import { SiteSms } from '@services/admin/notifications/site-sms';
 import type { SiteUserRow } from '@services/admin/notifications/sms-details';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { lateFilingTeller } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
@@ -34,7 +33,6 @@ export class SiteWorkEntryPage {
   private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
-  private readonly tellIfLate = lateFilingTeller();
   private readonly people = new Lookup<SiteUserRow[]>();
   /** In the order of ticking. */
   private readonly selectedSiteWork = signal<SiteWorkItem[]>([]);
@@ -66,7 +64,6 @@ export class SiteWorkEntryPage {
       failed: (failure) => this.errorPanel.show(failure),
       done: async () => {
         this.isSaved.set(true);
-        this.tellIfLate(site.SITE_ID);
         // The check of the material is the start of the installation.
         if (works.some(({ WORK_DONE }) => WORK_DONE === MATERIAL_CHECK))
           await this.sms.sendSms(site, { ACTION: 'INSTALLATION', start: workDate }, this.people.value());

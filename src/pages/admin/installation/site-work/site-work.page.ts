@@ -7,13 +7,13 @@ import type { WorkRow } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { wasTurnedDown } from '@services/admin/requests/older-request';
-import { onLateFiling } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
+import { followWrites } from '@services/writes/follow';
 
 @Component({
   selector: 'page-siteworkdetail',
@@ -51,7 +51,7 @@ export class SiteworkdetailPage {
 
   constructor() {
     onScreenEnter(() => this.getNow());
-    onLateFiling(
+    followWrites(
       () => this.param1().SITE_ID,
       () => this.getNow(),
     );

@@ -17,6 +17,7 @@ import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 type StoredLine = OrderLine & { id: number; loaded: LineValues };
 
@@ -79,15 +80,23 @@ export class EditMiscorderingdetailPage {
   constructor() {
     // Loaded again after a look at the evidence, the lines would lose their corrections.
     onScreenEnter(() => this.editor.lines().length || this.getMiscorders());
+    followWrites(
+      () => this.param1().SITE_ID,
+      () => this.getMiscorders(),
+    );
   }
 
   protected async getMiscorders(): Promise<void> {
     const { SITE_ID, MISC_ORDER_ID } = this.param1();
     const orders = await this.orders.load(() => this.miscOrders.getMiscorders(SITE_ID, MISC_ORDER_ID));
     if (!orders) return;
-    const lines = orders.flatMap(linesOf).map((line, index) => {
-      const loaded = loadedValues(line);
-      return Object.assign(new OrderLine(index + 1, loaded), { id: line.ID, loaded });
+    const before = this.editor.lines();
+    const lines = orders.flatMap(linesOf).map((stored) => {
+      const [id, loaded] = [stored.ID, loadedValues(stored)];
+      const line = Object.assign(new OrderLine(loaded), { id, loaded });
+      const earlier = before.find((other) => other.id === id);
+      if (earlier) line.takeOver(earlier);
+      return line;
     });
     this.editor.lines.set(lines);
   }
@@ -116,7 +125,7 @@ export class EditMiscorderingdetailPage {
     await this.submit({
       checks: this.editor.checks(),
       confirm: () => this.confirm(edits.some(({ FORM_EDITED }) => FORM_EDITED === 'Yes')),
-      send: () => this.miscOrders.EditProduct(edits),
+      send: () => this.miscOrders.EditProduct(this.order(), edits),
       success: 'Misc. Order has been updated successfully !!',
       successButton: 'Ok',
       done: this.close,

@@ -11,26 +11,34 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { SHARE_WITH } from '@services/admin/sites/share-options';
+import { askToShare } from '@services/admin/sites/share-options';
 import { evidenceComment, miscOrderRecord } from '@services/admin/misc-orders/misc-order-records';
+import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { recordThenStep } from '@services/admin/requests/record-then-step';
+import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import type { SiteStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
 import { EvidenceSlots } from '@services/admin/uploads/evidence-slots';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
-import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
-import { payloadOf } from '@services/requests/answers';
-import { LoginApiProvider } from '@services/requests/older/login-api.provider';
-import { id, needed } from '@services/requests/reader';
 import { AdminUser } from '@services/session/admin-user';
 import { OrderSite } from './order-site';
 
 const NAME = 'MiscorderingdetailPage';
+
+/** A site can have a misc order in any stage. */
+const orderStep = ({ LOST_REASON }: SiteRecord): SiteStep => ({
+  activity: 'MISC_ORDER_SUBMITTED',
+  agent: 'owner',
+  sets: { LOST_REASON },
+  values: 'held',
+  anywhere: true,
+});
 
 /** Raises a misc order. */
 @Component({
@@ -56,17 +64,15 @@ export class MiscorderingdetailPage {
   /** The name of the detail screen from which the order is raised, if any. */
   readonly param2 = input<string>();
 
-  private readonly api = inject(LoginApiProvider);
+  private readonly miscOrders = inject(SiteMiscOrders);
+  private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
-  private readonly events = inject(AppEvents);
   private readonly navigation = inject(Navigation);
   private readonly notifications = inject(NotificationSender);
   private readonly submit = olderSubmitter();
-  private readonly recordThenStep = recordThenStep();
   private readonly close = screenCloser();
   private readonly isShowing = screenShowing();
-  private itemCount = 0;
 
   protected readonly site = new OrderSite(this.param1);
   protected readonly editor = new LineEditor();
@@ -87,7 +93,7 @@ export class MiscorderingdetailPage {
   }
 
   protected addProductArrayElements(): OrderLine {
-    const line = new OrderLine(++this.itemCount);
+    const line = new OrderLine();
     this.editor.lines.update((lines) => [...lines, line]);
     return line;
   }
@@ -97,7 +103,7 @@ export class MiscorderingdetailPage {
   }
 
   protected openShareOptions(): void {
-    void this.dialogs.open(SHARE_WITH);
+    void askToShare(this.dialogs);
   }
 
   protected open(screen: 'QueriesPage' | 'PersonalDetailsPage'): void {
@@ -122,31 +128,24 @@ export class MiscorderingdetailPage {
   }
 
   private async submitMiscOrder(once: Once): Promise<SiteRecord> {
-    const lines = this.editor.lines().map(({ values }) => values());
-    const isForClient = this.addressForDelivery() === 'client';
-    const site = await this.site.current();
-    const clientAddress = isForClient && !this.isCreated() ? await this.site.clientAddress() : undefined;
-    const reply = await this.recordThenStep(once, {
-      operation: this.api.CreateMiscOrder,
-      record: miscOrderRecord(site, this.user.stored(), { lines, caller: this.param2(), clientAddress }),
-      // Whatever changes after a failed step, the screen makes one order.
-      entries: NAME,
-      recorded: () => this.isCreated.set(true),
-      site,
-      step: {
-        activity: 'MISC_ORDER_SUBMITTED',
-        agent: 'owner',
-        sets: { LOST_REASON: site.LOST_REASON },
-        values: 'held',
-      },
-    });
-    const orderId = payloadOf(reply, needed(id));
+    const orderId = await once('order', () => this.create());
+    this.isCreated.set(true);
+    const site = await once('step', () =>
+      this.sites.update(this.site.shown(), orderStep, { ...UPDATING_SITES, limit: 0 }),
+    );
     await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
     return site;
   }
 
+  private async create(): Promise<number | string> {
+    const lines = this.editor.lines().map(({ values }) => values());
+    const isForClient = this.addressForDelivery() === 'client';
+    const clientAddress = isForClient ? await this.site.clientAddress() : undefined;
+    const order = { lines, caller: this.param2(), clientAddress };
+    return this.miscOrders.create(miscOrderRecord(this.site.shown(), this.user.stored(), order));
+  }
+
   private async finish(site: SiteRecord): Promise<void> {
-    this.events.publish('miscOrderStored');
     void this.notifications.announce(site, {
       from: 'SUPERVISOR',
       to: ['DESIGNER', 'DNO'],

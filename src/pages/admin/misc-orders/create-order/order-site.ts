@@ -14,8 +14,8 @@ export class OrderSite {
   private readonly lastRead = signal<SiteRecord | undefined>(undefined);
 
   readonly reads = new ReadChain();
-  private readonly siteRead = this.reads.add(() => this.GetPageLoadData());
   private readonly addressRead = this.reads.add(async () => {
+    await this.GetPageLoadData();
     await this.siteHistory();
     return this.getPaymentDetails();
   });
@@ -27,20 +27,14 @@ export class OrderSite {
     onScreenEnter(() => this.reads.run());
   }
 
-  /** The order's step sends the whole site back, so an old copy would undo newer steps. */
-  async current(): Promise<SiteRecord> {
-    return this.siteRead.value() ?? this.GetPageLoadData('Please wait...');
-  }
-
   async clientAddress(): Promise<string> {
     return this.addressRead.value() ?? this.getPaymentDetails();
   }
 
-  private async GetPageLoadData(loader?: string): Promise<SiteRecord> {
-    const site = await this.sites.reload(this.given(), { ...FETCHING_SITE, loader });
+  private async GetPageLoadData(): Promise<void> {
+    const site = await this.sites.reload(this.given(), FETCHING_SITE);
     if (!site) throw new Error('No such site');
     this.lastRead.set(site);
-    return site;
   }
 
   private siteHistory(): Promise<unknown> {

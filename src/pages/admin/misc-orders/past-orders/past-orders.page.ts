@@ -8,8 +8,9 @@ import type { FoldedMiscOrder } from '@services/admin/misc-orders/misc-order-que
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
-import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
+import { followWrites } from '@services/writes/follow';
 
 @Component({
   selector: 'page-miscordersofsite',
@@ -48,7 +49,10 @@ export class MiscOrdersOfSitePage {
 
   constructor() {
     onScreenEnter(() => this.getNow());
-    onLateEvent('miscOrderStored', () => this.getNow());
+    followWrites(
+      () => this.param1().SITE_ID,
+      () => this.getNow(),
+    );
   }
 
   protected getNow(): void {

@@ -1,11 +1,11 @@
 import { computed, inject, signal } from '@angular/core';
-import type { SiteDetail } from '@components/admin/detail/site-detail';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
-import { screenReplacer, screenShowing } from '@services/navigation/screen-hooks';
+import { screenShowing } from '@services/navigation/screen-hooks';
+import type { SiteDetail } from '../detail/site-detail';
 
 const COLLECTED: SiteStep = {
   activity: 'PENDING_AMOUNT_COLLECTED',
@@ -14,18 +14,21 @@ const COLLECTED: SiteStep = {
   values: 'held',
 };
 
-/** What follows the move to dispatch: the question about the pending payment, and the way to the dispatch list. */
+/** The question about the pending payment. It follows the move to dispatch, and stays open until the answer is YES. */
 export class PendingAmount {
   private readonly sites = inject(Sites);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly isShowing = screenShowing();
-  private readonly moveOnTo = screenReplacer();
   private readonly isMarked = signal(false);
 
   readonly isCollected = computed(() => this.isMarked() || this.detail.site().PENDING_AMOUNT_FLAG === 'TRUE');
 
-  constructor(private readonly detail: SiteDetail) {}
+  constructor(
+    private readonly detail: SiteDetail,
+    /** Runs once the person has read that the payment is collected. */
+    private readonly goOn?: () => unknown,
+  ) {}
 
   async showPopup(): Promise<void> {
     if (!this.isShowing()) return;
@@ -42,6 +45,6 @@ export class PendingAmount {
 
   private async tellCollected(): Promise<void> {
     await this.dialogs.successAlert('Pending amount is marked as collected', 'Ok');
-    await this.moveOnTo('DispatchPage');
+    await this.goOn?.();
   }
 }

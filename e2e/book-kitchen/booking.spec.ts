@@ -91,7 +91,7 @@ inBothForms(() => {
     await app.answer('delete the image?', 'YES');
     await expect(drawings.tiles).toHaveCount(1);
     await expect(drawings.tiles).toHaveAttribute('aria-label', kept);
-    await expect(app.button('Save')).toBeDisabled();
+    await expect(app.button('Save')).toBeHidden();
   });
 });
 
@@ -115,7 +115,7 @@ test('a tech check waits for the history, is requested once, and locks the form'
   await app.button('Request Tech Check').click();
   await app.answer('Do you want to request tech check?', 'YES');
   await app.answer('HO Tech Check Request Raised.', 'OK');
-  await expect(app.button('Save')).toBeDisabled();
+  await expect(app.button('Save')).toBeHidden();
   await expect(app.field('Project Type')).toBeDisabled();
   await app.button('Bypass Tech Check').click();
   await app.answer('HO Tech Check request raised !', 'OK');

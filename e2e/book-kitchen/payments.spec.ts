@@ -62,7 +62,7 @@ inBothForms(() => {
     await app.screen.getByRole('button', { name: /Customer to Dealer.*Collected/ }).click();
     await expect(app.field('Amount')).toHaveValue('90,000');
     await expect(app.button('Open calendar')).toBeDisabled();
-    await expect(app.button('Submit')).toBeDisabled();
+    await expect(app.button('Submit')).toBeHidden();
   });
 });
 

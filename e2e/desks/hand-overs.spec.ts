@@ -175,8 +175,8 @@ test('a query that fails after its hand-over can be finished, and nothing else',
   await thread.send();
   await app.expectToast('Comments are down');
   await app.button('Back').click();
-  await expect(app.button('Submit Order')).toBeDisabled();
-  await expect(app.button('Refer back')).toBeDisabled();
+  await expect(app.button('Submit Order')).toBeHidden();
+  await expect(app.button('Refer back')).toBeHidden();
   await app.button('Back').click();
   await app.answer('your query is not stored yet', 'NO');
 

@@ -230,7 +230,8 @@ for (const designation of ['DESIGNER', 'DNO']) {
       'Take Delivery',
       'New Miscellaneous Order',
     ]);
-    await expect(app.screen.locator('footer, app-target-sla')).toHaveCount(0);
+    await expect(app.screen.locator('app-target-sla')).toHaveCount(0);
+    await expect(app.screen.locator('footer')).toHaveText('You can look at this lead, but not change it.');
     await app.step('Dispatch Instrution').click();
     await expect(app.screen).toContainText('No dispatch instruction has been given yet.');
   });
@@ -239,7 +240,7 @@ for (const designation of ['DESIGNER', 'DNO']) {
 test('the older channel passes without the gates', async ({ app, backend }) => {
   await openOrder({ app, backend }, 'OLD_ZAZA_SUPERVISOR', [], { ...DISPATCHED, ...closingOn(day(-4)) });
   await expect(app.screen.getByText(/Expected Closure Date|Assign a Carpenter|Take Delivery/)).toHaveCount(0);
-  await expect(app.button('Save')).toBeDisabled();
+  await expect(app.button('Save')).toBeHidden();
   await app.step('New Miscellaneous Order').click();
   await app.expectScreen('CreateMiscOrderPage');
   await app.button('Back').click();

@@ -49,7 +49,7 @@ inBothForms(() => {
     expect(await linkOpenedBy(app.button('Generate Receipt'))).toContain('30_PAYMENT');
     await app.step('Debit From Dealer').click();
     await app.answer('Customer payment collected.You cannot make any changes now', 'OK');
-    await expect(app.button('Initiate Dispatch')).toBeDisabled();
+    await expect(app.button('Initiate Dispatch')).toBeHidden();
   });
 
   test('a supervisor gives both instructions and initiates the dispatch', async ({ app, backend, list }) => {

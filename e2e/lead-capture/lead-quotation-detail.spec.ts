@@ -265,7 +265,7 @@ test("another dealer's lead can't be saved or given documents", async ({ app, ba
   await signIn(app);
   await app.openLead(SCREEN, quotedLead(backend, { OWNER: 'DL002' }).lead);
 
-  await expect(app.button('Save')).toBeDisabled();
+  await expect(app.button('Save')).toBeHidden();
   await expect(app.field('Expected Site Ready Date')).toBeDisabled();
   await app.button('Edit amounts').click();
   await expect(app.field('Material Amount')).toBeDisabled();

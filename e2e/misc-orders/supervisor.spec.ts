@@ -72,7 +72,7 @@ inBothForms(() => {
       /Product_1_/,
       /Product_2_corner-/,
     ]);
-    await expect(app.button('Submit Order')).toBeDisabled();
+    await expect(app.button('Submit Order')).toBeHidden();
     await expect(app.button('Edit Product 1')).toHaveCount(0);
   });
 });

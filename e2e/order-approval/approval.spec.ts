@@ -83,7 +83,7 @@ inBothForms(() => {
     const { lead } = seedApproval(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING', ...WITH_DESIGNER });
     await app.signIn('OLD_ZAZA_DESIGNER');
     await app.openLead('OrderLoggingDetailPage', atDesk);
-    await expect(app.button('Save')).toBeDisabled();
+    await expect(app.button('Save')).toBeHidden();
     await expect(app.button('Edit amounts')).toBeHidden();
     await app.pressBack();
 
@@ -93,7 +93,7 @@ inBothForms(() => {
     await app.field('Installation Amount').fill('5000');
     await app.button('Save').click();
     await expect(app.screen).toContainText('Rs.205000 Quoted');
-    await expect(app.button('Log Order')).toBeDisabled();
+    await expect(app.button('Log Order')).toBeHidden();
   });
 });
 
@@ -127,7 +127,7 @@ test('a return needs a remark, and a second try neither repeats nor hides its qu
   expect((await backend.lastSent('createnotification')).body).toMatchObject({ NOTIFICATION_TYPE: 'Query' });
 
   await app.openLead('DnoApprovalDetailPage', lead);
-  await expect(app.button('Back To Designer')).toBeDisabled();
+  await expect(app.button('Back To Designer')).toBeHidden();
 });
 
 test('a rejected order says why, and leads to the answer that hands it back', async ({ app, backend }) => {

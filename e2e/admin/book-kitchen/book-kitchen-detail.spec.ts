@@ -92,7 +92,7 @@ inBothForms((isPhone) => {
 
     await becomes('SUPERVISOR');
     await expect(rowNames(app)).toHaveCount(5);
-    await expect(app.button(SEND)).toBeDisabled();
+    await expect(app.button(SEND)).toBeHidden();
     await refused(app, 'Upload Site Visit Images', 'you have to first confirm your Technical Site Check');
     await confirmSiteCheck(app, day(2));
     await app.step('Upload Site Visit Images').click();

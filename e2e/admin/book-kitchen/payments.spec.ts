@@ -44,7 +44,7 @@ test('a payment is checked, stored, and from then on only shown', async ({ app, 
 
   await app.step('Dealer to Zivav').click();
   await expect(app.screen.locator('dd')).toHaveText(['Cash', 'SBI', `${year}-Mar-05`, '₹ 1,40,000']);
-  await expect(app.button('Submit')).toBeDisabled();
+  await expect(app.button('Submit')).toBeHidden();
   await expect(app.menu).not.toHaveClass(/menu-enabled/);
   await app.pressBack();
   await app.expectScreen('PaymentCollectionMenuPage');

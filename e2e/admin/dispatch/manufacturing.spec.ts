@@ -36,7 +36,7 @@ inBothForms(() => {
     await app.answer('You can fill this form once Designer has filled', 'OK');
 
     await app.store({ DESIGNATION: 'DESIGNER' });
-    await expect(app.button('Initiate Dispatch')).toBeDisabled();
+    await expect(app.button('Initiate Dispatch')).toBeHidden();
     await app.step('30% payment collection').click();
     await refused(app, 'Submit', 'Type of Payment is mandatory');
     await submitThirtyPercent(app, '90000');
@@ -156,7 +156,7 @@ test('no entry is offered before its lookup has answered, and a late save still 
 
   await app.step('30% payment collection').click();
   await expect(app.screen).toContainText('Amount Debit from Dealer₹ 5,000');
-  await expect(app.button('Submit')).toBeDisabled();
+  await expect(app.button('Submit')).toBeHidden();
 });
 
 test("neither the administrator nor another dealer's supervisor gets the footer", async ({

@@ -74,7 +74,7 @@ test('a form that was not read is neither kept nor submitted, and others may onl
 
   await app.store({ DESIGNATION: 'ADMIN' });
   await expect(first).toBeDisabled();
-  await expect(app.button('Submit Form')).toBeDisabled();
+  await expect(app.button('Submit Form')).toBeHidden();
   await app.step(EVIDENCE).click();
   await app.expectScreen('SitereadinessformPage');
   expect(backend.sent('GET_SITE_READINESS_MASTER')).toEqual([]);

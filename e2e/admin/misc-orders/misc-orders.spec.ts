@@ -72,7 +72,7 @@ inBothForms((isPhone) => {
 
     await app.step('Past Miscellaneous Order').click();
     await orderCard(app, 'Products: Shutter, Panel').click();
-    await expect(app.button('Submit Order')).toBeDisabled();
+    await expect(app.button('Submit Order')).toBeHidden();
     await app.step('Misc. Evidence Documents').click();
     await expect(listedFiles(app)).toHaveCount(1);
     await expect(app.button('Upload file')).toBeDisabled();
@@ -321,7 +321,7 @@ test('a failed list is not an empty one, and from the task history an order is o
   await app.open('EditMiscorderingdetailPage', { param1: order, param2: 'TaskHistoryPage' });
   await expect(app.button('Product 1')).toBeVisible();
   await expect(app.button('Edit Product 1')).toHaveCount(0);
-  await expect(app.button('Submit Order')).toBeDisabled();
+  await expect(app.button('Submit Order')).toBeHidden();
   await app.step('Misc. Evidence Documents').click();
   await expect(listedFiles(app)).toHaveCount(1);
   await expect(app.screen.locator('footer')).toBeHidden();
@@ -336,7 +336,7 @@ test('an order that has changed since the list was read cannot be corrected', as
   for (const line of order.PRODUCT) line.CURRENT_STATUS = 'ILF_FREEZED';
   await orderCard(app, 'ILF_REFFERED_BACK').click();
   await expect(app.screen).toContainText('(ILF_FREEZED)');
-  await expect(app.button('Submit Order')).toBeDisabled();
+  await expect(app.button('Submit Order')).toBeHidden();
 });
 
 test("the field app's supervisor reads and corrects an order from here", async ({ app, backend, turnOf }) => {

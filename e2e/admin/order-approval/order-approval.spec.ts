@@ -59,7 +59,7 @@ inBothForms(() => {
     await app.answer('Your Order is moved back to D&O', 'Ok');
     await app.step('Kitchen Ready date').click();
     await app.answer('Hi, You cannot make any changes to this site.', 'OK');
-    await expect(app.button('Send for D&O Approval')).toBeDisabled();
+    await expect(app.button('Send for D&O Approval')).toBeHidden();
 
     await app.store({ DESIGNATION: 'DNO' });
     await logOrder(app);
@@ -154,7 +154,7 @@ test("order logging takes back a site from its designer, but not from the list's
   await app.button('Try again').first().click();
   await logOrder(app);
   await app.idle();
-  await expect(app.button('Log Order')).toBeDisabled();
+  await expect(app.button('Log Order')).toBeHidden();
   expect((await backend.lastSent('TestUpdate')).body).toMatchObject({
     OWNER: 'OL',
     OWNER_GROUP: 'OL',

@@ -11,6 +11,7 @@ import {
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { backEndDate } from '@services/values/dates';
+import { NeedsDirective } from '../ui/form/needs.directive';
 import { FormPageComponent } from '../ui/form/form-page.component';
 import { IconComponent } from '../ui/icon/icon.component';
 import { LoadedLead } from '../leads/loaded-lead';
@@ -30,7 +31,7 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
 /** The screen of one 70% or 30% payment: its form until it is stored, and read-only from then on. */
 @Component({
   selector: 'app-share-payment',
-  imports: [FormPageComponent, IconComponent, PaymentFieldsComponent],
+  imports: [FormPageComponent, IconComponent, NeedsDirective, PaymentFieldsComponent],
   template: `
     <app-form-page
       class="short"
@@ -55,8 +56,10 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
         />
         <ng-content />
       </section>
-      @if (!user.ISDNO()) {
-        <button actions type="submit" class="button primary" [disabled]="!maySubmit()">Submit</button>
+      @if (!user.ISDNO() && !entry.chargeForm().disabled()) {
+        <button actions type="submit" class="button primary" appNeeds [entries]="entry.chargeForm">
+          Submit
+        </button>
       }
     </app-form-page>
   `,

@@ -5,9 +5,11 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isLost } from '@services/records/leads/lead-changes';
+import { NeedsDirective } from '../ui/form/needs.directive';
 import { LoadedLead } from '../leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import type { Needs } from '@services/values/needs';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import { FormPageComponent } from '../ui/form/form-page.component';
@@ -23,7 +25,7 @@ export interface DcFormSettings {
 /** A screen that settles a lead's way through the design centre: the host's own fields, then the ready date. */
 @Component({
   selector: 'app-dc-form',
-  imports: [DateFieldComponent, FieldComponent, FormPageComponent],
+  imports: [DateFieldComponent, FieldComponent, FormPageComponent, NeedsDirective],
   templateUrl: './dc-form.component.html',
   styles: ':host { display: contents; }',
 })
@@ -31,8 +33,8 @@ export class DcFormComponent {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
   readonly settings = input.required<DcFormSettings>();
-  /** Whether the host's own fields are filled. */
-  readonly isComplete = input(true);
+  /** The host's own fields. */
+  readonly needs = input<Needs>({});
   /** Whether anything stands in them. */
   readonly hasEntries = input(false);
 

@@ -7,6 +7,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
+import { NeedsDirective } from '../ui/form/needs.directive';
 import { LoadedLead } from '../leads/loaded-lead';
 import { allOf, type Retriable } from '@services/requests/lookup';
 import { MasterData, optionsFrom } from '@services/requests/master-data';
@@ -37,12 +38,13 @@ export interface InstructionFormSettings {
 @Component({
   selector: 'app-instruction-form',
   imports: [
-    DigitsOnlyDirective,
     ChoiceComponent,
     DateFieldComponent,
+    DigitsOnlyDirective,
     FieldComponent,
     FormField,
     FormPageComponent,
+    NeedsDirective,
     SelectComponent,
     ValueListComponent,
   ],

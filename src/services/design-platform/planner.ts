@@ -10,6 +10,7 @@ import type { WritePath } from '../requests/write-path';
 import type { DesignKey } from './design-projects';
 import { record, text } from '../requests/reader';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
+import { unlessRefused, withReason } from './platform-replies';
 
 /** What the embedded planner, and the questionnaire that leads to it, need of the platform. */
 @Injectable({ providedIn: 'root' })
@@ -24,7 +25,10 @@ export class Planner {
     customer?: PlannerCustomerInfo,
   ): Promise<string> {
     const path = ApiEndpoints.getPlannerToken(leadId, projectId);
-    const reply = await this.platform.call(this.http.postMethodVazeva(path, customer), PLEASE_WAIT);
+    const request = this.http.postMethodVazeva(path, customer).then(unlessRefused);
+    const reply = await this.platform.call(request, PLEASE_WAIT).catch((failure: unknown) => {
+      throw withReason(failure);
+    });
     return record({ token: text }).read(reply)?.token ?? '';
   }
 

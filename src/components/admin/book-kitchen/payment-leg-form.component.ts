@@ -25,6 +25,7 @@ import { amountOf } from '@services/values/amounts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 import { textOf } from '@services/values/held';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { PaymentFieldsComponent } from './payment-fields.component';
@@ -39,7 +40,7 @@ export interface PaymentLeg {
 /** A whole screen that records one leg of a site's 70% payment, once, and from then on shows it. */
 @Component({
   selector: 'app-payment-leg-form',
-  imports: [FormPageComponent, LoadFailedComponent, PaymentFieldsComponent],
+  imports: [FormPageComponent, LoadFailedComponent, NeedsDirective, PaymentFieldsComponent],
   template: `
     <app-form-page
       class="short"
@@ -58,7 +59,9 @@ export interface PaymentLeg {
         <h2>{{ leg().heading }}</h2>
         <app-payment-fields storedDatePattern="yyyy-MMM-dd" [stored]="stored()" [(entries)]="entries" />
       </section>
-      <button actions class="button primary" [disabled]="!!stored()">Submit</button>
+      <button actions class="button primary" [appNeeds]="stored() ? 'This payment is recorded already.' : {}">
+        Submit
+      </button>
     </app-form-page>
   `,
   styles: ':host { display: contents; }',

@@ -40,6 +40,8 @@ export class SiteDetailFrameComponent {
   readonly historyTitle = input('Task history');
   /** The reads that the footer waits for: all of them, unless this names fewer, such as `detail.siteRead`. */
   readonly footerNeeds = input<Retriable>();
+  /** Why this user can take no last step here. It stands in place of the buttons. */
+  readonly barred = input<string>();
   /** Keeps the footer on after a move, for a step that still has something to ask. */
   readonly footerOutlastsMove = input(false);
 

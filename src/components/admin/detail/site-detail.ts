@@ -17,6 +17,9 @@ const PLACE = ['CURRENT_STAGE', 'OWNER', 'OWNER_GROUP', 'STATUS'] as const;
 /** What most details tell somebody who doesn't own the site. */
 export const NOT_THE_OWNER = 'Hi, this site is pending with DC. You cannot make any changes to this site.';
 
+/** In place of the last step, where the screen offers that to the owner only. */
+export const OTHER_OWNER = 'This site belongs to somebody else, who takes its next step.';
+
 export interface SiteDetailSettings {
   /** The name that the screen gives to those that it opens. */
   name: string;

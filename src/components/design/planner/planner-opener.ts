@@ -98,15 +98,16 @@ export class PlannerOpener {
     const customer = plannerCustomerInfo(lead);
     const { leadID: siteId, ...custDetails } = customer;
     const [plannerToken, hasMoved] = await Promise.all([
-      this.planner.getiFramePlannerToken(siteId, design.projectID ?? null, customer).catch(() => undefined),
+      this.planner
+        .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
+        .catch((failure: unknown) => ({ failure })),
       // Nobody should draw for an hour what can't be saved then.
       this.leads.stillWhere(lead).then(() => false, isRefusal),
     ]);
     if (hasMoved) return this.toasts.showToast('This lead has moved on. Please look at it again first.');
-    if (!plannerToken)
-      return this.toasts.showToast(
-        plannerToken === '' && design.projectID ? this.noTokenText : this.failureText,
-      );
+    if (typeof plannerToken === 'object')
+      return this.toasts.showFailure(plannerToken.failure, this.failureText);
+    if (!plannerToken) return this.toasts.showToast(design.projectID ? this.noTokenText : this.failureText);
     if (this.navigation.isShowing(this.screen))
       await this.navigation.push('PlannerFramePage', {
         plannerToken,

@@ -65,6 +65,8 @@ export class DetailFrameComponent {
   readonly cutsName = input(isPlatformNative);
   /** Some stages take no notes while a desk holds the lead. Read-only mode never does. */
   readonly takesNotes = input(true);
+  /** Why this user can take none of the steps now. It stands in place of their buttons. */
+  readonly barred = input<string>();
 
   private readonly closeScreen = screenCloser();
   private readonly dialogs = inject(Dialogs);

@@ -14,6 +14,7 @@ import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import type { UpdateChannel } from '@services/records/leads/leads';
 import type { Draft } from '../draft';
+import { whyReadOnly } from './holders';
 import { LoadedLead } from '../loaded-lead';
 import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
@@ -75,6 +76,11 @@ export class LeadDetail {
   readonly disableField = computed(
     () => this.notOwner() || this.hasMovedOn() || (this.user.ISDNO() && !this.settings.openToDno),
   );
+  /** Why this user can take no step here, unless the lead has moved on, which is said above the form. */
+  readonly whyReadOnly = computed(() => {
+    const lead = this.lead();
+    return lead && this.disableField() && !this.hasMovedOn() ? whyReadOnly(lead, this.user) : '';
+  });
   readonly isEditingCustomer = signal(false);
 
   constructor(private readonly settings: LeadDetailSettings) {

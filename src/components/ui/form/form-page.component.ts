@@ -70,7 +70,7 @@ import { ByButtonOnlyDirective } from './by-button-only.directive';
         .footer {
           display: flex;
           flex: 1 0 auto;
-          align-items: start;
+          align-content: start;
           border: 0;
           background: var(--page);
         }

@@ -72,11 +72,23 @@ export function isPhaseOneDone(work: SiteWork, projectType = ''): boolean {
   );
 }
 
+/** The items that a phase still waits for. */
+export function openWork({ pending }: SiteWork, isPhaseTwo: boolean, projectType = ''): string[] {
+  const last = WITH_BASE_UNITS.includes(projectType.toLowerCase()) ? 2 : 1;
+  const isNeeded = (item: SiteWorkItem) =>
+    isPhaseTwo ? !ANY_TIME_WORK.includes(item.WORK_DONE) : Number(item.POSITION_OF_WORK) <= last;
+  return pending.filter(isNeeded).map(({ WORK_DONE }) => WORK_DONE);
+}
+
 /** The last position that may be dated. A civil project may have its base units in phase 1, but needn't. */
 export function lastOpenPosition(phase: string | undefined, projectType = ''): number {
   if (phase !== 'INSTALLATION_PHASE_1') return Infinity;
   return [...WITH_BASE_UNITS, 'civil'].includes(projectType.toLowerCase()) ? 2 : 1;
 }
+
+/** The pending item that comes right before another. */
+export const forerunnerOf = (item: SiteWorkItem, pending: SiteWorkItem[]) =>
+  pending.find((other) => Number(other.POSITION_OF_WORK) + 1 === Number(item.POSITION_OF_WORK));
 
 /** Work is dated in turn: the first pending item, and each one whose forerunner has been given a day. */
 export function canFill(

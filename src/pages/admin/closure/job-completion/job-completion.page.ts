@@ -5,6 +5,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { ClosureForms } from '@services/admin/closure/closure-forms';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
@@ -24,7 +25,7 @@ const STEP = formStep(FORM_STEPS.jobCompletion);
 
 @Component({
   selector: 'page-jobcompletionform',
-  imports: [DigitsOnlyDirective, FieldComponent, FormField, FormPageComponent, IconComponent],
+  imports: [DigitsOnlyDirective, FieldComponent, FormField, FormPageComponent, IconComponent, NeedsDirective],
   templateUrl: './job-completion.page.html',
   styles: `
     /* The checks end in " ?", which would get a line of its own. */

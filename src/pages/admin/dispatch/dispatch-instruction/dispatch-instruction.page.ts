@@ -2,6 +2,7 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { dealerOf } from '@services/admin/sites/dealers';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import {
@@ -44,6 +45,7 @@ const AUTHORS = { '30%payment': 'DESIGNER', DIdata: 'SUPERVISOR' };
   imports: [
     FormPageComponent,
     InstructionEntryComponent,
+    NeedsDirective,
     PaymentEntryComponent,
     StepRowComponent,
     ValueListComponent,

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { SiteDetail } from '@components/admin/detail/site-detail';
+import { OTHER_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
 import { PendingAmount } from '@components/admin/dispatch/pending-amount';
@@ -55,6 +55,10 @@ export class ManufacturedetailPage {
 
   protected readonly isSupervisor = computed(() => this.designation() === 'SUPERVISOR');
   protected readonly takesPart = computed(() => this.isSupervisor() || this.designation() === 'DESIGNER');
+  protected readonly barred = computed(() => {
+    if (!this.isSupervisor()) return 'The supervisor initiates the dispatch.';
+    return this.detail.isOwner() ? undefined : OTHER_OWNER;
+  });
   protected readonly awaitedForm = computed(() => AWAITED_FORM[this.designation()]);
   protected readonly isPaid = computed(() => hasPayment(this.record.value()));
   private readonly isInstructed = computed(() => hasInstruction(this.record.value()));

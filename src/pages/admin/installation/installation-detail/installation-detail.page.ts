@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
 import { closureMover } from '@components/admin/closure/closure-mover';
-import { SiteDetail } from '@components/admin/detail/site-detail';
+import { OTHER_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { LastVisit } from '@components/admin/planner/last-visit';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
@@ -37,6 +37,7 @@ export class InstallationdetailPage {
     ownership: { test: 'contains' },
     notes: 'everybody',
   });
+  protected readonly OTHER_OWNER = OTHER_OWNER;
   protected readonly lastVisit = new LastVisit('yyyy-MMM-dd');
   protected readonly visits = this.detail.readNext((site) => this.lastVisit.read(site));
   protected readonly work = this.detail.readNext((site) => this.works.workOf(site, GETTING_SITE_WORK));

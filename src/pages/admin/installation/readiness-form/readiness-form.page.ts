@@ -5,6 +5,7 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { ReadinessForms, type ReadinessSection } from '@services/admin/installation/readiness-forms';
 import { ReadChain } from '@services/admin/requests/read-chain';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
@@ -21,6 +22,7 @@ import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/s
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { followWrites } from '@services/writes/follow';
+import type { Needs } from '@services/values/needs';
 import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
 
 @Component({
@@ -31,6 +33,7 @@ import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form'
     FormField,
     FormPageComponent,
     LoadFailedComponent,
+    NeedsDirective,
     StepRowComponent,
   ],
   templateUrl: './readiness-form.page.html',
@@ -65,7 +68,11 @@ export class SitereadinessPage {
   });
   protected readonly form = form(this.formDetails, (all) => disabled(all, () => !this.isSupervisor()));
   /** A form that was not read would replace the stored one unseen. */
-  protected readonly maySubmit = computed(() => this.isSupervisor() && this.reads.state() === 'answered');
+  protected readonly needs = computed((): Needs | string =>
+    this.isSupervisor()
+      ? { 'what is stored of this form': this.reads.state() === 'answered' }
+      : 'The supervisor fills in this form.',
+  );
   protected readonly noteOf = noteOf;
   protected readonly textOf = textOf;
 

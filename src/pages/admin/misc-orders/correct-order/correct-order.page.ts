@@ -6,6 +6,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { type FoldedMiscOrder, linesOf, reasonOf } from '@services/admin/misc-orders/misc-order-query';
 import { miscOrderEditLine } from '@services/admin/misc-orders/misc-order-records';
 import { filledIn, type LineValues, loadedValues } from '@services/admin/misc-orders/order-lines';
@@ -29,6 +30,7 @@ type StoredLine = OrderLine & { id: number; loaded: LineValues };
     FormPageComponent,
     IconButtonComponent,
     LoadFailedComponent,
+    NeedsDirective,
     OrderLineComponent,
     StepRowComponent,
   ],

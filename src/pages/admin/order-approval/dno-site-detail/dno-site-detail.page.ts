@@ -61,6 +61,17 @@ export class DnoSiteDetailPage {
   });
   protected readonly DESIGNATION = this.user.DESIGNATION;
   protected readonly OWNER_GROUP = computed(() => this.detail.site().OWNER_GROUP);
+  protected readonly barred = computed(() => {
+    const isWithDesigner = this.OWNER_GROUP() === 'DESIGNER';
+    if (this.DESIGNATION() === 'DESIGNER')
+      return isWithDesigner
+        ? undefined
+        : 'This site is with the D&O team, which approves it or sends it back.';
+    if (this.DESIGNATION() !== 'DNO') return 'The D&O team approves this order.';
+    return this.OWNER_GROUP() === 'D&O'
+      ? undefined
+      : 'This site is with its designer, who sends it back for approval.';
+  });
   protected readonly KitchenReadyDate = computed(() =>
     backEndDate(this.detail.site().KITCHEN_READY_DATE_FORMATED),
   );

@@ -24,6 +24,9 @@ import { screenShowing } from '@services/navigation/screen-hooks';
       [detail]="detail"
       [hasFollowUpLink]="false"
       [footerNeeds]="detail.siteRead"
+      [barred]="
+        detail.site().OWNER_GROUP === 'DESIGNER' ? undefined : 'The order-logging desk logs this order.'
+      "
     >
       <button
         header
@@ -32,15 +35,7 @@ import { screenShowing } from '@services/navigation/screen-hooks';
         [disabled]="detail.siteRead.state() === 'loading'"
         (click)="detail.showQueries()"
       ></button>
-      <button
-        actions
-        type="button"
-        class="button primary"
-        [disabled]="detail.site().OWNER_GROUP !== 'DESIGNER'"
-        (click)="LogOrder()"
-      >
-        Log Order
-      </button>
+      <button actions type="button" class="button primary" (click)="LogOrder()">Log Order</button>
     </app-site-detail-frame>
   `,
 })

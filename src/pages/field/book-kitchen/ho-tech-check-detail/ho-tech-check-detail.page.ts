@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
+import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -7,6 +8,7 @@ import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
@@ -21,6 +23,7 @@ import { SiteHistory } from '@services/records/leads/site-history';
 import { Workflows } from '@services/records/leads/workflows';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import type { Needs } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 import { type PaidLeg, PaymentLegComponent } from './payment-leg.component';
 
@@ -33,6 +36,7 @@ import { type PaidLeg, PaymentLegComponent } from './payment-leg.component';
     FastTrackComponent,
     IconComponent,
     LoadFailedComponent,
+    NeedsDirective,
     PaymentLegComponent,
     QuotationAmountsComponent,
     UnitTypeComponent,
@@ -80,9 +84,14 @@ export class HoTechCheckDetailPage {
     return !!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user);
   });
   protected readonly mayQuote = computed(() => this.isOwner() || this.user.ISADMIN());
-  protected readonly disableBtn = computed(
-    () => !this.isOwner() || !this.isSiteApprovedByTC() || this.legs.some((leg) => !this.paid()[leg]),
-  );
+  protected readonly needs = computed((): Needs => ({
+    'the approval of the tech check': this.isSiteApprovedByTC(),
+    ...Object.fromEntries(this.legs.map((leg) => [`70% ${leg}`, this.paid()[leg]])),
+  }));
+  protected readonly barred = computed(() => {
+    const lead = this.detail.lead();
+    return lead && !this.isOwner() ? whyReadOnly(lead, this.user) : undefined;
+  });
 
   constructor() {
     onScreenEnter(() => this.payments.load(() => this.getPaymentInfo()));

@@ -8,7 +8,8 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import { type Booking, bookingForm, missingForSend } from './booking';
+import type { Needs } from '@services/values/needs';
+import { type Booking, bookingForm, needsForSend } from './booking';
 import { BookingOptions } from './booking-options';
 import { ReferralForm } from './referral-form';
 import { RoriDrawings } from './rori-drawings';
@@ -75,9 +76,9 @@ export class BookingScreen {
     return !!this.table.read(lead)[choice] && !this.table.differs(choice, this.booking(), lead);
   }
 
-  missingForSend(lead: LeadInfo): string[] {
+  needsForSend(lead: LeadInfo): Needs {
     const siteCheckDate = this.history.value()?.TECH_SITE_CHECK_DATE_SUPERVISOR ?? NOT_YET_CONFIRMED;
-    return missingForSend(this.booking(), lead, {
+    return needsForSend(this.booking(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
       isSiteCheckConfirmed: siteCheckDate !== NOT_YET_CONFIRMED,
       isVisited: !!this.drawings.ACTUAL_VISIT_DATE(),

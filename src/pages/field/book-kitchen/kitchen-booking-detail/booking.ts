@@ -3,6 +3,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { amountText } from '@services/values/amounts';
+import type { Needs } from '@services/values/needs';
 import type { BookingState } from './tech-check-state';
 
 /** Project type and finish type stay empty until they are confirmed, although the lead has values. */
@@ -48,9 +49,9 @@ interface SendFacts {
   isVisited: boolean;
 }
 
-/** What the send still waits for. Total and catalogue count as stored, the order type as chosen. */
-export function missingForSend(booking: Booking, lead: LeadInfo, facts: SendFacts): string[] {
-  const needs: Record<string, unknown> = isProjectTypeSmall(lead)
+/** What the send needs. Total and catalogue count as stored, the order type as chosen. */
+export function needsForSend(booking: Booking, lead: LeadInfo, facts: SendFacts): Needs {
+  const needs: Needs = isProjectTypeSmall(lead)
     ? { 'saved amounts': isQuoted(lead), 'the lead back with the dealer': facts.ownerShipFlag }
     : {
         'project type': booking.projectType,
@@ -62,11 +63,5 @@ export function missingForSend(booking: Booking, lead: LeadInfo, facts: SendFact
         'the supervisor’s site check': facts.isSiteCheckConfirmed,
         'RORI drawings': facts.isVisited,
       };
-  return Object.entries({
-    ...needs,
-    'kitchen ready date': booking.kitchenReadyDate,
-    'CRM ID': lead.CRM_LEAD_NUMBER,
-  })
-    .filter(([, isThere]) => !isThere)
-    .map(([name]) => name);
+  return { ...needs, 'kitchen ready date': booking.kitchenReadyDate, 'CRM ID': lead.CRM_LEAD_NUMBER };
 }

@@ -1,7 +1,9 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
+import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { Navigation } from '@services/navigation/navigation';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
@@ -21,6 +23,7 @@ import { SiteCheckComponent } from './site-check.component';
     BookingFormComponent,
     DetailFrameComponent,
     LoadFailedComponent,
+    NeedsDirective,
     RoriDrawingsComponent,
     SiteCheckComponent,
     StepRowComponent,
@@ -39,6 +42,7 @@ export class KitchenBookingDetailPage {
   protected readonly isSupervisor = this.user.isOneOf(SUPERVISORS);
   protected readonly isBookingDesigner = this.user.isOneOf(['DESIGNER', 'ZOREZ_DESIGNER']);
 
+  protected readonly whyReadOnly = whyReadOnly;
   protected readonly screen = new BookingScreen(this.leadId, this.dealerCode);
   protected readonly books = this.screen.books;
   protected readonly steps = new BookingSteps(this.screen, () => this.frame().mayDiscard());

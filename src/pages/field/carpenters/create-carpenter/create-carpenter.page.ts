@@ -11,6 +11,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -37,14 +38,15 @@ import { ProofUploads } from './proof-uploads';
 @Component({
   selector: 'page-create-carpenter',
   imports: [
-    DigitsOnlyDirective,
     ChoiceComponent,
     DateFieldComponent,
+    DigitsOnlyDirective,
     FieldComponent,
     FileCardComponent,
     FormField,
     FormPageComponent,
     IdProofsComponent,
+    NeedsDirective,
     SelectComponent,
     TabBarComponent,
   ],
@@ -84,9 +86,8 @@ export class CreateCarpenterPage {
     });
   }
 
-  protected isComplete(owner: Owner): boolean {
-    const hasProofs = this.proofs.lists()[owner].length > 0 && !this.proofs.areWaiting();
-    return this.form[owner]().valid() && hasProofs;
+  protected hasProofs(owner: Owner): boolean {
+    return this.proofs.lists()[owner].length > 0 && !this.proofs.areWaiting();
   }
 
   protected onNextClick(): void {
@@ -110,7 +111,7 @@ export class CreateCarpenterPage {
     const { carpenter, helper } = this.form;
     trimControls(...(owner === 'carpenter' ? [carpenter.name, carpenter.address] : [helper.name]));
     this.form[owner]().markAsTouched();
-    const passes = !this.existingCarpenter() && this.isComplete(owner);
+    const passes = !this.existingCarpenter() && this.form[owner]().valid() && this.hasProofs(owner);
     this.submitted.set(!passes);
     if (!passes) this.selectedSegment.set(owner);
     return passes;

@@ -14,10 +14,12 @@ import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { LeadPictures } from '@components/documents/pictures/lead-pictures';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import type { Needs } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 import { SERVICE_FILES, type ServiceAnswer, serviceUpdate, takesService } from './service-answer';
 
@@ -36,6 +38,7 @@ const forService = (lead: LeadInfo) => ({ ...leadParamsOf(lead), from: 'service'
     FastTrackComponent,
     FieldComponent,
     FormField,
+    NeedsDirective,
     PictureListComponent,
     StepRowComponent,
     UnitTypeComponent,
@@ -86,10 +89,12 @@ export class ServiceDetailPage {
   protected readonly options = ['Yes', 'No'];
   protected readonly takesService = computed(() => takesService(this.answer()));
   protected readonly fileKind = computed(() => (this.takesService() ? 'feedback' : 'approval'));
-  protected readonly disableBtn = computed(() => {
-    const hasFile =
-      this.files.state(this.fileKind()) === 'sound' && this.files.entries(this.fileKind()).length > 0;
-    return !hasFile || !(this.takesService() ? this.carpenterAssigned() : this.answer().reasonEntered.trim());
+  protected readonly needs = computed((): Needs => {
+    const kind = this.fileKind();
+    const hasFile = this.files.state(kind) === 'sound' && this.files.entries(kind).length > 0;
+    return this.takesService()
+      ? { 'an assigned carpenter': this.carpenterAssigned(), 'the service feedback form': hasFile }
+      : { 'the approval mail': hasFile, 'the reason': this.answer().reasonEntered.trim() };
   });
 
   constructor() {

@@ -1,6 +1,7 @@
 import { daysAgo, today } from '@services/values/dates';
+import { missingOf } from '@services/values/needs';
 import { describe, expect, it } from 'vitest';
-import { jobCardObstacle, mayClose, type Progress, visitCheck } from './closing-rules';
+import { jobCardObstacle, needsForClosing, type Progress, visitCheck } from './closing-rules';
 
 const DONE: Progress = {
   expectedClosureDate: today(),
@@ -37,7 +38,7 @@ describe('the closing rules', () => {
     [{ isClosureImageUploaded: false }, false],
     [{ areVisitsPlanned: false }, false],
   ])('a site with %j may be closed: %s', (change, may) => {
-    expect(mayClose({ ...DONE, ...change })).toBe(may);
+    expect(missingOf(needsForClosing({ ...DONE, ...change })).length === 0).toBe(may);
   });
 
   it.each<[Partial<Progress>, RegExp]>([

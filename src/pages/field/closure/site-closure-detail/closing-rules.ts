@@ -1,6 +1,7 @@
 import { type Check, firstFailure } from '@services/feedback/submitter';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { compareDates } from '@services/values/dates';
+import type { Needs } from '@services/values/needs';
 
 /** A visit can be planned for these, but no site needs one. */
 const OPTIONAL_REASONS = [
@@ -36,8 +37,14 @@ export interface Progress {
 const isReadyForJobCard = (site: Progress) =>
   site.jcfFormCompleted && site.isClosureImageUploaded && (site.qcFormCompleted || site.isProjectTypeSmall);
 
-export const mayClose = (site: Progress) =>
-  !!site.expectedClosureDate && isReadyForJobCard(site) && site.ijcFormCompleted && site.areVisitsPlanned;
+export const needsForClosing = (site: Progress): Needs => ({
+  'expected closure date': site.expectedClosureDate,
+  'job completion form': site.jcfFormCompleted,
+  'QC form': site.qcFormCompleted || site.isProjectTypeSmall,
+  'closure images': site.isClosureImageUploaded,
+  'installation job card': site.ijcFormCompleted,
+  'planned visits': site.areVisitsPlanned,
+});
 
 /** Why the job card can't be filled in now, if it can't. */
 export function jobCardObstacle(site: Progress): string | undefined {

@@ -14,13 +14,14 @@ import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/recor
 import { Notifications } from '@services/records/home/notifications';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { DesignerDesignation } from '@components/leads/designer-designation';
-import { jobCardObstacle, mayClose, type Progress } from './closing-rules';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { jobCardObstacle, needsForClosing, type Progress } from './closing-rules';
 import { ClosingWork } from './closing-work';
 
 /** A finished site: the supervisor gathers its forms, visits and pictures, and closes it. */
 @Component({
   selector: 'page-site-closure-detail',
-  imports: [ClosureDateComponent, DetailFrameComponent, FastTrackComponent, StepRowComponent],
+  imports: [ClosureDateComponent, DetailFrameComponent, FastTrackComponent, NeedsDirective, StepRowComponent],
   templateUrl: './site-closure-detail.page.html',
 })
 export class SiteClosureDetailPage {
@@ -53,7 +54,7 @@ export class SiteClosureDetailPage {
     expectedClosureDate: this.closureDate.day(),
     isProjectTypeSmall: isProjectTypeSmall(this.detail.lead()),
   }));
-  protected readonly disableBtn = computed(() => !mayClose(this.progress()));
+  protected readonly needs = computed(() => needsForClosing(this.progress()));
 
   protected moveToJobCompletion(lead: LeadInfo): void {
     if (this.progress().jcfFormCompleted) this.showAlert('Job completion form has already been submitted.');

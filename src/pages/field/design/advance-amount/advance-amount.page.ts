@@ -3,6 +3,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { CHARGES } from '@components/payments/charges';
 import { PaymentFieldsComponent } from '@components/payments/payment-fields.component';
 import { PaymentForm } from '@components/payments/payment-form';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { SitePayments } from '@services/records/payments/site-payments';
@@ -11,14 +12,14 @@ import { UserService } from '@services/session/user.service';
 /** Records an advance that is paid after it was declared as not collected. */
 @Component({
   selector: 'page-advance-amount',
-  imports: [FormPageComponent, PaymentFieldsComponent],
+  imports: [FormPageComponent, NeedsDirective, PaymentFieldsComponent],
   template: `
     <app-form-page class="short" heading="Advance Amount Collected From Customer" (submitted)="onSubmit()">
       <section class="card">
         <app-payment-fields [entry]="entry" [amountArray]="user.ISDNO() ? [] : amountArray" />
       </section>
       @if (!user.ISDNO()) {
-        <button actions type="submit" class="button primary" [disabled]="entry.chargeForm().invalid()">
+        <button actions type="submit" class="button primary" appNeeds [entries]="entry.chargeForm">
           Submit
         </button>
       }

@@ -14,7 +14,7 @@ import { Workflows } from '@services/records/leads/workflows';
       [leadId]="leadId()"
       [dealerCode]="dealerCode()"
       [settings]="settings"
-      [isComplete]="!!selectedSubmission() && !!enteredRemarks().trim()"
+      [needs]="{ 'type of submission': selectedSubmission(), remarks: enteredRemarks().trim() }"
       [hasEntries]="!!selectedSubmission() || !!enteredRemarks().trim()"
     >
       <app-field class="wide" label="Type Of Submission" [mandatory]="true">

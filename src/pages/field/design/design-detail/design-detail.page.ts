@@ -3,6 +3,7 @@ import { disabled, form, FormField, validate } from '@angular/forms/signals';
 import { FinishTypeComponent } from '@components/design/finish-type.component';
 import { FinishTypes } from '@components/design/finish-types';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
+import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
@@ -10,6 +11,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { ChargeQuestionComponent } from '@components/payments/charge-question.component';
 import { amountRules } from '@components/design/quotation/amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenShowing } from '@services/navigation/screen-hooks';
@@ -18,8 +20,9 @@ import { paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { missingOf, type Needs } from '@services/values/needs';
 import { type DcForm, dcRefusal, PENDING_WITH_DC } from './dc-state';
-import { DESIGN, INVALID_SIZE, isReadyToBook, isValidSize } from './design';
+import { DESIGN, INVALID_SIZE, needsForBooking, isValidSize } from './design';
 import { DesignGates } from './design-gates';
 import { DesignSteps } from './design-steps';
 
@@ -33,6 +36,7 @@ import { DesignSteps } from './design-steps';
     FieldComponent,
     FinishTypeComponent,
     FormField,
+    NeedsDirective,
     QuotationAmountsComponent,
     StepRowComponent,
   ],
@@ -90,6 +94,12 @@ export class DesignDetailPage {
   });
   protected readonly minDate = today();
 
+  /** Nothing can be done while another party has the lead, but a small order can be booked all the same. */
+  protected whyLocked(lead: LeadInfo): string | undefined {
+    if (!this.isDcLocked() || !missingOf(this.needsForBooking(lead)).length) return undefined;
+    return whyReadOnly(this.ownerShipFlag() ? { ...lead, OWNER_GROUP: 'DC' } : lead, this.user);
+  }
+
   /** Whether the charge may be answered. If not, it has said why. */
   protected readonly mayAnswer = async (refusal?: string): Promise<boolean> => {
     const message = this.isDcLocked() ? PENDING_WITH_DC : refusal;
@@ -97,9 +107,8 @@ export class DesignDetailPage {
     return !message;
   };
 
-  /** True while "Book Kitchen" must stay disabled. */
-  protected enableBtn(lead: LeadInfo): boolean {
-    return !isReadyToBook(this.design.entries(), lead, {
+  protected needsForBooking(lead: LeadInfo): Needs {
+    return needsForBooking(this.design.entries(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
       isFinaizedProjectVerified: this.gates.isFinaizedProjectVerified(),
       isValidationCompleted: this.gates.isValidationCompleted(),

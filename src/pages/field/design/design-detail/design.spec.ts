@@ -1,7 +1,8 @@
+import { missingOf } from '@services/values/needs';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { describe, expect, it } from 'vitest';
 import { dcStateOf, isValidationCompleted } from './dc-state';
-import { DESIGN, type Design, getLastUpdateActivity, isReadyToBook } from './design';
+import { DESIGN, type Design, getLastUpdateActivity, needsForBooking } from './design';
 
 const LEAD: LeadInfo = {
   SITE_ID: '240001',
@@ -76,7 +77,7 @@ it.each<[Partial<LeadInfo>, object, boolean, boolean]>([
   };
   const ready = ['Wardrobe', 'SMALL order'].map((PROJECT_TYPE) => {
     const lead = { ...LEAD, ...fields, PROJECT_TYPE };
-    return isReadyToBook(DESIGN.read(lead), lead, gates);
+    return !missingOf(needsForBooking(DESIGN.read(lead), lead, gates)).length;
   });
   expect(ready).toEqual([full, small]);
 });

@@ -9,6 +9,7 @@ import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import type { Needs } from '@services/values/needs';
 import { decimalPattern } from '@services/values/patterns';
 
 export const INVALID_SIZE = 'Please Enter Valid Kitchen Size.';
@@ -58,12 +59,17 @@ export interface BookingGates {
 }
 
 /** The answer "NO" to the advance is an answer too. A small order's design is asked for when it is booked. */
-export function isReadyToBook(design: Design, lead: LeadInfo, gates: BookingGates): boolean {
-  if (!isQuoted(lead) || !lead.ADVANCE_AMOUNT_COLLECTED_YN || !gates.ownerShipFlag) return false;
-  return (
-    isProjectTypeSmall(lead) ||
-    (!checkQuotationFieldInputs(design.amounts) &&
-      gates.isFinaizedProjectVerified &&
-      gates.isValidationCompleted)
-  );
+export function needsForBooking(design: Design, lead: LeadInfo, gates: BookingGates): Needs {
+  const always = {
+    'the lead back with its designer': gates.ownerShipFlag,
+    'a saved quotation': isQuoted(lead),
+    'the answer about the advance': lead.ADVANCE_AMOUNT_COLLECTED_YN,
+  };
+  if (isProjectTypeSmall(lead)) return always;
+  return {
+    ...always,
+    'both amounts': !checkQuotationFieldInputs(design.amounts),
+    'a verified design': gates.isFinaizedProjectVerified,
+    'the design centre’s validation': gates.isValidationCompleted,
+  };
 }

@@ -207,8 +207,8 @@ export class PlannerFramePage implements OnInit {
         await this.planner.getiFramePlannerToken(this.siteId(), this.openedProject()),
       );
       this.sendToken('TokenRefreshed');
-    } catch {
-      this.toasts.showToast(NO_PLANNER);
+    } catch (failure) {
+      this.toasts.showFailure(failure, NO_PLANNER);
     }
   }
 

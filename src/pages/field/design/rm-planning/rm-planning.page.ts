@@ -5,6 +5,7 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { SearchPickComponent } from '@components/ui/form/search-pick.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -18,12 +19,20 @@ import { RmPlans } from '@services/records/design/rm-plans';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import type { Needs } from '@services/values/needs';
 import { RM_ROWS, RM_SECTIONS } from './rm-sections';
 
 /** The materials planned for a lead's shutters, carcass and open cabinet. */
 @Component({
   selector: 'page-rm-planning',
-  imports: [ChoiceComponent, FieldComponent, FormField, FormPageComponent, SearchPickComponent],
+  imports: [
+    ChoiceComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    NeedsDirective,
+    SearchPickComponent,
+  ],
   templateUrl: './rm-planning.page.html',
 })
 export class RmPlanningPage implements OnInit {
@@ -52,8 +61,13 @@ export class RmPlanningPage implements OnInit {
     }
   });
   /** An open cabinet's missing rows don't disable the button: they say so when it is pressed. */
-  protected readonly lacksMaterial = computed(() =>
-    RM_ROWS.some(({ field }) => !isOfOpenCabinet(field) && !this.plan()[field]),
+  protected readonly materials = computed((): Needs =>
+    Object.fromEntries(
+      RM_ROWS.filter(({ field }) => !isOfOpenCabinet(field)).map(({ field, label }) => [
+        label,
+        this.plan()[field],
+      ]),
+    ),
   );
   protected readonly isBlank = computed(() => !RM_ROWS.some(({ field }) => this.plan()[field]));
   protected readonly submitted = signal(false);

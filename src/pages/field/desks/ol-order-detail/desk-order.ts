@@ -29,7 +29,7 @@ import { UserService } from '@services/session/user.service';
 import { amountOf } from '@services/values/amounts';
 import { backEndDate } from '@services/values/dates';
 import { ErpQuotation } from './erp-quotation';
-import { isConfirmed } from './order-rules';
+import { needsForOrder } from './order-rules';
 import { SoDocuments } from './so-documents';
 
 const DATE_NAMES = { OL_OVERDUE_DATE_FORMATED: 'Overdue Date', ZOREZ_PO_DATE_FORMATED: 'ZOREZ PO Date' };
@@ -76,7 +76,10 @@ export class DeskOrder {
   readonly hasMoved = whenMoved(this.siteData);
   /** Until then, the order offers both ways into the ERP. */
   readonly isQuotationRequested = computed(() => this.erp.isQuoted(this.row()));
-  readonly mayInitiate = computed(() => !!this.soDocuments.SoDocumentUploaded() && isConfirmed(this.row()));
+  readonly needs = computed(() => ({
+    'SO document': this.soDocuments.SoDocumentUploaded(),
+    ...needsForOrder(this.row()),
+  }));
 
   constructor(private readonly listed: Signal<OlDeskRow>) {
     this.row = linkedSignal(() => listed());

@@ -1,6 +1,7 @@
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { describe, expect, it } from 'vitest';
-import { isConfirmed, keyDates, openPoints, s4Facts } from './order-rules';
+import { missingOf } from '@services/values/needs';
+import { keyDates, needsForOrder, openPoints, s4Facts } from './order-rules';
 
 const order = (fields: Partial<OlDeskRow>): OlDeskRow => ({
   ...{ SITE_ID: '1', CUST_ID: '2', AGENT_CODE: 'DL001', CRM_LEAD_NUMBER: 'CRM1' },
@@ -36,7 +37,7 @@ describe('the initiation', () => {
     [{ SOURCE_OF_LEAD: 'ZOREZ', LOG_ZOREZ_ORDER_FLAG: 0 }, /ZOREZ/],
   ])('with %o waits for %s', (fields, point) => {
     const row = order({ ...ready, ...fields });
-    expect(isConfirmed(row)).toBe(!point);
+    expect(missingOf(needsForOrder(row)).length === 0).toBe(!point);
     expect(openPoints(row, true)).toEqual(point ? [expect.stringMatching(point)] : []);
   });
 });

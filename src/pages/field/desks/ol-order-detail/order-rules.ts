@@ -1,6 +1,7 @@
 import type { OrderTypeFacts } from '@services/design-platform/quotations/erp-orders';
 import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
+import type { Needs } from '@services/values/needs';
 import type { HistoryByStage } from '@services/records/leads/site-history';
 
 const isVerified = (order: OlDeskRow) =>
@@ -10,8 +11,11 @@ const awaitsBrand = (order: OlDeskRow) =>
   order.SOURCE_OF_LEAD === BRAND && !Number(order.LOG_ZOREZ_ORDER_FLAG);
 
 /** All that an initiation needs but the SO document. */
-export const isConfirmed = (order: OlDeskRow) =>
-  !!order.SO_NUMBER && isVerified(order) && !awaitsBrand(order);
+export const needsForOrder = (order: OlDeskRow): Needs => ({
+  'sales order': order.SO_NUMBER,
+  'verified quotation': isVerified(order),
+  'the logged ZOREZ order': !awaitsBrand(order),
+});
 
 /** What the order still waits for from others. */
 export function openPoints(order: OlDeskRow, isQuotationRequested: boolean): string[] {

@@ -11,6 +11,7 @@ import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { ClosureDate } from '@components/installation/closure-date';
 import { DayPipe } from '@components/ui/values/value-pipes';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
@@ -19,6 +20,7 @@ import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/recor
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { convertDateStamp, today } from '@services/values/dates';
+import type { Needs } from '@services/values/needs';
 import { DispatchLookups } from './dispatch-lookups';
 import { PackingListComponent } from './packing-list.component';
 
@@ -34,6 +36,7 @@ import { PackingListComponent } from './packing-list.component';
     FastTrackComponent,
     FieldComponent,
     FormField,
+    NeedsDirective,
     OrderBlockComponent,
     PackingListComponent,
     StepRowComponent,
@@ -75,9 +78,14 @@ export class DispatchDetailPage {
   protected readonly minDate = today();
   protected readonly closureDate = new ClosureDate(this.detail);
 
-  /** True while "Initiate Installation" must stay disabled. A date counts once it is picked, saved or not. */
-  protected enableBtn(): boolean {
-    return !this.skipsGates && !(this.closureDate.day() && this.carpenterAssigned() && this.isDelivered());
+  /** A date counts once it is picked, saved or not. */
+  protected needsForInstallation(): Needs {
+    if (this.skipsGates) return {};
+    return {
+      'expected closure date': this.closureDate.day(),
+      'an assigned carpenter': this.carpenterAssigned(),
+      'the delivery': this.isDelivered(),
+    };
   }
 
   protected save(): void {

@@ -19,10 +19,12 @@ import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Notifications } from '@services/records/home/notifications';
 import { DesignerDesignation } from '@components/leads/designer-designation';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { DESIGNERS, SUPERVISORS } from '@services/session/designations';
 import { day, leadForm } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import type { Needs } from '@services/values/needs';
 import { ManufacturingGates } from './manufacturing-gates';
 import { dispatchMove, followUpSave } from './manufacturing-requests';
 import { ManufacturingRoutes } from './manufacturing-routes';
@@ -47,6 +49,7 @@ const FOLLOW_UP = leadForm({ followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_F
     FormField,
     IconComponent,
     LoadFailedComponent,
+    NeedsDirective,
     NgTemplateOutlet,
     OrderBlockComponent,
     StepRowComponent,
@@ -101,9 +104,9 @@ export class ManufacturingDetailPage {
     disabled(path, { when: () => this.detail.disableField() }),
   );
 
-  /** True while "Initiate Dispatch" must stay disabled. */
-  protected enableBtn(): boolean {
-    return !this.mayDispatch || !(this.skipsGates || this.gates.areMet());
+  protected needsForDispatch(): Needs | string {
+    if (!this.mayDispatch) return 'The supervisor initiates the dispatch.';
+    return this.skipsGates ? {} : this.gates.needs();
   }
 
   protected generateReceipt(lead: LeadInfo): void {

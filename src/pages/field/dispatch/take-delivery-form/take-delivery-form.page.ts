@@ -20,6 +20,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
@@ -29,7 +30,14 @@ import { DeliveryEvidenceComponent } from './delivery-evidence.component';
 /** What has arrived at the site, with pictures as its evidence. The lead stays in its stage. */
 @Component({
   selector: 'page-take-delivery-form',
-  imports: [BoxListComponent, DeliveryEvidenceComponent, FieldComponent, FormField, FormPageComponent],
+  imports: [
+    BoxListComponent,
+    DeliveryEvidenceComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    NeedsDirective,
+  ],
   templateUrl: './take-delivery-form.page.html',
   styles: `
     .counts {

@@ -8,6 +8,7 @@ import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
@@ -41,6 +42,7 @@ import {
     FieldComponent,
     FormField,
     FormPageComponent,
+    NeedsDirective,
     SelectComponent,
   ],
   templateUrl: './installation-job-card.page.html',

@@ -7,16 +7,23 @@ import { ClosureDate } from '@components/installation/closure-date';
 import { ClosureDateComponent } from '@components/installation/closure-date.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { LastVisit } from '@components/planner/last-visit';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
-import { INSTALLATION_STAGES, isPhaseOneDone, type SiteWork } from '@services/records/installation/site-work';
+import {
+  INSTALLATION_STAGES,
+  isPhaseOneDone,
+  openWork,
+  type SiteWork,
+} from '@services/records/installation/site-work';
 import { SiteWorks } from '@services/records/installation/site-works';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { isOpen } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
+import type { Needs } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
@@ -27,6 +34,7 @@ import { followWrites } from '@services/writes/follow';
     DetailFrameComponent,
     FastTrackComponent,
     LoadFailedComponent,
+    NeedsDirective,
     StepRowComponent,
   ],
   templateUrl: './installation-stage-detail.page.html',
@@ -67,12 +75,17 @@ export class InstallationStageDetailPage {
         : isPhaseOneDone(work, this.detail.lead()?.PROJECT_TYPE ?? ''))
     );
   });
-  protected readonly mayMoveOn = computed(
-    () =>
-      !!this.closureDate.day() &&
-      !!this.isWorkDone() &&
-      (!this.isPhaseTwo() || this.miscOrderRaisedForSite.value() === false),
-  );
+  protected readonly needs = computed((): Needs => {
+    const work = this.work.value();
+    const open =
+      work && !this.isWorkDone() ? openWork(work, this.isPhaseTwo(), this.detail.lead()?.PROJECT_TYPE) : [];
+    return {
+      'expected closure date': this.closureDate.day(),
+      ...Object.fromEntries(open.map((item) => [item, false])),
+      'site work': this.isWorkDone() || open.length > 0,
+      'all misc orders finished': !this.isPhaseTwo() || this.miscOrderRaisedForSite.value() === false,
+    };
+  });
 
   constructor() {
     onScreenEnter(() => {

@@ -10,6 +10,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { digits } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { MomentPipe } from '@components/ui/values/value-pipes';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { type Once, submitter } from '@services/feedback/submitter';
@@ -30,13 +31,14 @@ import { prefilled } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp, writeDate } from '@services/values/dates';
 import { withTick } from '@services/values/ticks';
+import { missingOf } from '@services/values/needs';
 import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
 import {
   hasPaperForm,
-  isComplete,
   type JcfImageEntry,
   jobCompletionOf,
   jobCompletionRecord,
+  needsOf,
 } from './job-completion';
 
 /** The customer's word that the job is complete: the signed paper form, or five checks and a one-time password. */
@@ -52,6 +54,7 @@ import {
     FormPageComponent,
     IconComponent,
     MomentPipe,
+    NeedsDirective,
   ],
   templateUrl: './job-completion.page.html',
 })
@@ -85,11 +88,11 @@ export class JobCompletionPage implements OnInit {
   protected readonly isCustomerApproved = signal(false);
   protected readonly hasPaperForm = computed(() => hasPaperForm(this.job()));
   protected readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
-  protected readonly isComplete = computed(
-    () =>
-      this.form().valid() &&
-      isComplete(this.job(), this.isCustomerApproved()) &&
-      !(this.hasPaperForm() && this.isUploading()),
+  protected readonly needs = computed(() =>
+    needsOf(this.job(), {
+      isUploading: this.isUploading(),
+      isCustomerApproved: this.isCustomerApproved(),
+    }),
   );
   protected readonly radioList = ['Yes', 'No'];
   protected readonly levelDetails = JOB_CHECKS;
@@ -152,7 +155,7 @@ export class JobCompletionPage implements OnInit {
   }
 
   protected confirmAlert(): void {
-    if (!this.isComplete()) return;
+    if (!this.form().valid() || missingOf(this.needs()).length) return;
     const supervisor = { id: this.user.USERNAME(), name: this.user.fullName() };
     void this.step.submit({
       confirm: SUBMIT_QUESTION,

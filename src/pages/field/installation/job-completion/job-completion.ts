@@ -1,6 +1,7 @@
 import type { Referral } from '@services/records/book-kitchen/referrals';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
 import type { LeadInfo } from '@services/records/leads/lead';
+import type { Needs } from '@services/values/needs';
 
 const WARDROBES = ['Wardrobe', 'Fitted-Furniture(ZOREZ)', 'Fitted-Furniture(ZAZA)', 'Fitted-Furniture'];
 
@@ -29,11 +30,18 @@ export const jobCompletionOf = (lead?: LeadInfo): JobCompletion => ({
 
 export const hasPaperForm = (job: JobCompletion) => job.selectedRadio === 'Yes';
 
-export function isComplete(job: JobCompletion, isCustomerApproved: boolean): boolean {
-  if (!job.mobileNo) return false;
+export function needsOf(
+  job: JobCompletion,
+  { isUploading, isCustomerApproved }: { isUploading: boolean; isCustomerApproved: boolean },
+): Needs {
+  const phone = { 'client phone no': job.mobileNo };
   return hasPaperForm(job)
-    ? job.imageArray.length > 0
-    : job.selectedReason.length === JOB_CHECKS.length && isCustomerApproved;
+    ? { ...phone, 'the JCF form': job.imageArray.length > 0 && !isUploading }
+    : {
+        ...phone,
+        'all checks': job.selectedReason.length === JOB_CHECKS.length,
+        'customer approval': isCustomerApproved,
+      };
 }
 
 /** `JobCompletionFormRecord` */

@@ -3,6 +3,7 @@ import { disabled, form, FormField } from '@angular/forms/signals';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { NeedsLineComponent } from '@components/ui/form/needs.directive';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
@@ -21,7 +22,14 @@ import { LeadForm } from '../lead-form';
 /** The supervisor's check of a finished kitchen. From the service detail it shows the stored answers. */
 @Component({
   selector: 'page-quality-check',
-  imports: [ChoiceComponent, EmptyStateComponent, FieldComponent, FormField, FormPageComponent],
+  imports: [
+    ChoiceComponent,
+    EmptyStateComponent,
+    FieldComponent,
+    FormField,
+    FormPageComponent,
+    NeedsLineComponent,
+  ],
   templateUrl: './quality-check.page.html',
 })
 export class QualityCheckPage implements OnInit {
@@ -43,6 +51,10 @@ export class QualityCheckPage implements OnInit {
   protected readonly check = linkedSignal(() => this.read.value() ?? { questionList: [], remarks: '' });
   protected readonly form = form(this.check, (path) => disabled(path, { when: () => this.step.isStored() }));
   protected readonly choices = QC_CHOICES;
+  protected readonly openQuestions = computed(() => {
+    const open = questionsOf(this.check().questionList).filter((question) => !question.SELECTED_VALUE).length;
+    return open ? `Still needed: ${open} ${open === 1 ? 'answer' : 'answers'}.` : '';
+  });
 
   ngOnInit(): void {
     if (!this.isReadOnly()) void this.step.leadInfo.load();

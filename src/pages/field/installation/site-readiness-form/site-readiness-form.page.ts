@@ -14,6 +14,7 @@ import { SiteReadinessForms } from '@services/records/installation/site-readines
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
@@ -39,6 +40,7 @@ const TIPS = {
     FieldComponent,
     FormField,
     FormPageComponent,
+    NeedsDirective,
     ReadinessEvidenceComponent,
   ],
   templateUrl: './site-readiness-form.page.html',

@@ -4,11 +4,13 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import {
   canFill,
+  forerunnerOf,
   INSTALLATION_STAGES,
   lastOpenPosition,
   type SiteWork,
@@ -27,7 +29,7 @@ import { followWrites } from '@services/writes/follow';
 /** The installation work at a site: what is done, and the days on which the next items were. */
 @Component({
   selector: 'page-site-work-details',
-  imports: [DateFieldComponent, DayPipe, FieldComponent, FormPageComponent, IconComponent],
+  imports: [DateFieldComponent, DayPipe, FieldComponent, FormPageComponent, IconComponent, NeedsDirective],
   templateUrl: './site-work-details.page.html',
   styles: '.side-by-side { align-items: start; }',
 })
@@ -61,6 +63,7 @@ export class SiteWorkDetailsPage {
       ...item,
       WORK_DATE: this.days()[item.WORK_DONE] ?? '',
       isDisabled: Number(item.POSITION_OF_WORK) > last,
+      after: forerunnerOf(item, pending)?.WORK_DONE,
       canFill: canFill(item, pending, (other) => other.WORK_DONE in this.days()),
     }));
   });

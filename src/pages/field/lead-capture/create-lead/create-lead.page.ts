@@ -9,6 +9,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
@@ -32,13 +33,14 @@ import { SourceSectionComponent } from './source-section.component';
   selector: 'page-create-lead',
   imports: [
     ByButtonOnlyDirective,
-    DigitsOnlyDirective,
     CopyToDirective,
     DateFieldComponent,
+    DigitsOnlyDirective,
     FieldComponent,
     FormField,
     FormRoot,
     IonContent,
+    NeedsDirective,
     PageHeaderComponent,
     ProjectSectionComponent,
     SelectComponent,

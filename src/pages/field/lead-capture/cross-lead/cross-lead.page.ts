@@ -8,6 +8,7 @@ import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
@@ -26,12 +27,13 @@ import { type CrossLeadKind, crossLeadRequest, crossLeadRules, emptyCrossLead } 
   selector: 'page-cross-lead',
   imports: [
     ByButtonOnlyDirective,
-    DigitsOnlyDirective,
     DateFieldComponent,
+    DigitsOnlyDirective,
     FieldComponent,
     FormField,
     FormRoot,
     IonContent,
+    NeedsDirective,
     PageHeaderComponent,
     SelectComponent,
     TabBarComponent,

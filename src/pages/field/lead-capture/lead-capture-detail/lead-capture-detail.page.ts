@@ -10,6 +10,7 @@ import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import type { Stage } from '@services/records/leads/lead';
 import { LeadPictures } from '@components/documents/pictures/lead-pictures';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { compareDates, previousTwoDay, today } from '@services/values/dates';
@@ -23,6 +24,7 @@ import { FIRST_CONTACT, firstContactUpdate } from './first-contact';
     DetailFrameComponent,
     FieldComponent,
     FormField,
+    NeedsDirective,
     PictureListComponent,
     SelectComponent,
   ],

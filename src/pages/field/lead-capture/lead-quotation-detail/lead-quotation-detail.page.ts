@@ -10,6 +10,7 @@ import { SelectComponent } from '@components/ui/form/select.component';
 import { amountRules } from '@components/design/quotation/amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { DESIGNS } from '@services/design-platform/platform-calls';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -18,8 +19,9 @@ import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import type { Needs } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
-import { isReadyToBook, isReadyToClose, QUOTATION } from './quotation';
+import { needsForBooking, needsForClosing, QUOTATION } from './quotation';
 import { QuotationSteps } from './quotation-steps';
 import { RequiredDocuments } from './required-documents';
 
@@ -32,6 +34,7 @@ import { RequiredDocuments } from './required-documents';
     DetailFrameComponent,
     FieldComponent,
     FormField,
+    NeedsDirective,
     QuotationAmountsComponent,
     SelectComponent,
     StepRowComponent,
@@ -76,13 +79,14 @@ export class LeadQuotationDetailPage {
     amountRules(path.amounts);
   });
 
+  protected readonly OTHER_OWNER = 'Only the dealer who has this lead can save it.';
   protected readonly isRm = this.user.DESIGNATION() === 'RM';
   protected readonly ownerShipFlag = computed(
     () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.workingDealer(),
   );
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
-  protected readonly disableCloseBtnForRM = computed(
-    () => !isReadyToClose(this.quotation.entries(), this.documents.isDocumentUploaded()),
+  protected readonly needsForClosing = computed(() =>
+    needsForClosing(this.quotation.entries(), this.documents.isDocumentUploaded()),
   );
 
   protected readonly minDate = today();
@@ -103,9 +107,8 @@ export class LeadQuotationDetailPage {
     );
   }
 
-  /** True while "Book Now" must stay disabled. */
-  protected enableBtn(lead: LeadInfo): boolean {
-    return !isReadyToBook(this.quotation.entries(), lead, {
+  protected needsForBooking(lead: LeadInfo): Needs {
+    return needsForBooking(this.quotation.entries(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
       isDocumentUploaded: this.documents.isDocumentUploaded(),
     });

@@ -1,7 +1,14 @@
+import { missingOf } from '@services/values/needs';
 import { getTotal } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { getLastUpdateActivity, isReadyToBook, isReadyToClose, type Quotation, QUOTATION } from './quotation';
+import {
+  getLastUpdateActivity,
+  needsForBooking,
+  needsForClosing,
+  type Quotation,
+  QUOTATION,
+} from './quotation';
 import { booking, designerSave, rmUpdate } from './quotation-requests';
 import { firstMissing } from './required-documents';
 
@@ -64,7 +71,8 @@ describe('Book Now', () => {
     ],
   ])('when %s', (_, saved, changes, facts, isReady) => {
     const known = { ownerShipFlag: true, isDocumentUploaded: true, ...facts };
-    expect(isReadyToBook(typed(changes), { ...LEAD, ...saved }, known)).toBe(isReady);
+    const needs = needsForBooking(typed(changes), { ...LEAD, ...saved }, known);
+    expect(missingOf(needs).length === 0).toBe(isReady);
   });
 });
 
@@ -75,7 +83,8 @@ it.each([
   [1, null, true, false],
   [-5, 1, true, false],
 ])('Close Site with %s and %s, documents %s', (material, installation, hasDocuments, isReady) => {
-  expect(isReadyToClose(typed(amounts(material, installation)), hasDocuments)).toBe(isReady);
+  const needs = needsForClosing(typed(amounts(material, installation)), hasDocuments);
+  expect(missingOf(needs).length === 0).toBe(isReady);
 });
 
 it('adds amounts to the paisa', () => {

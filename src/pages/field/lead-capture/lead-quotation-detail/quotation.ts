@@ -3,6 +3,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { amountOf } from '@services/values/amounts';
+import type { Needs } from '@services/values/needs';
 
 /** What is recorded when a lead is quoted at first contact. */
 export const QUOTATION = leadForm({
@@ -23,21 +24,24 @@ export function getLastUpdateActivity(quotation: Quotation, lead: LeadInfo): str
 }
 
 /** The project type and the type of order count once they are saved; the amounts and the date as typed. */
-export function isReadyToBook(
+export function needsForBooking(
   quotation: Quotation,
   lead: LeadInfo,
   { ownerShipFlag, isDocumentUploaded }: { ownerShipFlag: boolean; isDocumentUploaded: boolean },
-): boolean {
-  if (!quotation.readyDate) return false;
-  if (isProjectTypeSmall(lead)) return ownerShipFlag;
-  return (
-    [quotation.projectType, lead.PROJECT_TYPE, quotation.selectedOrder, lead.TYPE_OF_ORDER].every(Boolean) &&
-    !checkQuotationFieldInputs(quotation.amounts) &&
-    lead.COMPLETE_SITE_ADDRESS_YN !== 'NO' &&
-    isDocumentUploaded
-  );
+): Needs {
+  const always = { 'site ready date': quotation.readyDate };
+  if (isProjectTypeSmall(lead)) return { ...always, 'the lead back with its designer': ownerShipFlag };
+  return {
+    'a saved project type': quotation.projectType && lead.PROJECT_TYPE,
+    'a saved type of order': quotation.selectedOrder && lead.TYPE_OF_ORDER,
+    ...always,
+    'site address': lead.COMPLETE_SITE_ADDRESS_YN !== 'NO',
+    documents: isDocumentUploaded,
+    'both amounts': !checkQuotationFieldInputs(quotation.amounts),
+  };
 }
 
-export function isReadyToClose({ amounts }: Quotation, isDocumentUploaded: boolean): boolean {
-  return isDocumentUploaded && Object.values(amounts).every((text) => !!amountOf(text));
-}
+export const needsForClosing = ({ amounts }: Quotation, isDocumentUploaded: boolean): Needs => ({
+  documents: isDocumentUploaded,
+  'both amounts': Object.values(amounts).every((text) => !!amountOf(text)),
+});

@@ -8,6 +8,7 @@ import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -38,6 +39,7 @@ import { LocationPickerComponent } from './location-picker.component';
     IonContent,
     LoadFailedComponent,
     LocationPickerComponent,
+    NeedsDirective,
     PageHeaderComponent,
     SelectComponent,
   ],

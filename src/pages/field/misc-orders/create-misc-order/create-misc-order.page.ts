@@ -38,11 +38,13 @@ import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { guidanceFor, newProduct } from '@services/records/misc-orders/product-values';
 import { Notifications } from '@services/records/home/notifications';
 import { DesignerDesignation } from '@components/leads/designer-designation';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctMoment, writeDate } from '@services/values/dates';
 import { isUnclear } from '@services/writes/writes';
+import { missingOf, type Needs } from '@services/values/needs';
 import { addressesOf, NewCard, problemsOf } from './new-order';
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
@@ -58,6 +60,7 @@ import { addressesOf, NewCard, problemsOf } from './new-order';
     IconButtonComponent,
     IconComponent,
     LoadFailedComponent,
+    NeedsDirective,
     ProductCardComponent,
   ],
   templateUrl: './create-misc-order.page.html',
@@ -128,14 +131,16 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly evidenceUploadedProperly = computed(
     () => !this.isUploading() && this.cards().every((card) => card.evidenceImageArray().length),
   );
-  protected readonly isReady = computed(
-    () =>
-      !!this.lead() &&
-      (!this.leadInfo.hasMoved() || this.isLocked()) &&
-      this.evidenceUploadedProperly() &&
-      (this.selectedAddress() === 'Dealer' || this.address() !== undefined) &&
-      (!this.isService() || !!this.selectedChargeable()),
-  );
+  protected readonly orderNeeds = computed((): Needs | string => {
+    if (this.leadInfo.hasMoved() && !this.isLocked())
+      return 'This lead has moved on, so nothing can be ordered here.';
+    return {
+      'the lead itself': this.lead(),
+      'evidence for each product': this.evidenceUploadedProperly(),
+      'whether it is chargeable': !this.isService() || this.selectedChargeable(),
+      'address for delivery': this.selectedAddress() === 'Dealer' || this.address() !== undefined,
+    };
+  });
 
   ngOnInit(): void {
     void this.leadInfo.load().then(() => this.findDesigner());
@@ -188,7 +193,8 @@ export class CreateMiscOrderPage implements OnInit {
 
   protected async onSubmit(): Promise<void> {
     const lead = this.lead();
-    if (!lead || !this.isReady()) return;
+    const needs = this.orderNeeds();
+    if (!lead || typeof needs === 'string' || missingOf(needs).length) return;
     const cards = this.cards();
     const problems = problemsOf(cards);
     for (const problem of problems) await this.dialogs.failureAlert(problem);

@@ -14,6 +14,7 @@ import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { editLines, resubmitting, submitQuestion } from '@services/records/misc-orders/edit-lines';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import { miscOrderKey, MiscOrders } from '@services/records/misc-orders/misc-orders';
@@ -32,6 +33,7 @@ import { followWrites } from '@services/writes/follow';
     FileRowsComponent,
     FormPageComponent,
     LoadFailedComponent,
+    NeedsDirective,
     StoredProductsComponent,
   ],
   templateUrl: './misc-order-detail.page.html',

@@ -1,6 +1,7 @@
 import type { LeadInfo } from '@services/records/leads/lead';
 import { describe, expect, it } from 'vitest';
-import { mayGoToTechCheck } from './approval-rules';
+import { missingOf } from '@services/values/needs';
+import { needsForTechCheck } from './approval-rules';
 
 describe('passing a lead to the tech check', () => {
   it.each<[string, Partial<LeadInfo>, unknown, boolean]>([
@@ -17,7 +18,7 @@ describe('passing a lead to the tech check', () => {
     ['an order flag on any other lead', { LOG_ZOREZ_ORDER_FLAG: 0 }, 1, true],
   ])('%s', (_, fields, sent, expected) => {
     const lead = { OWNER_GROUP: 'D&O', PROJECT_TYPE: 'Modular Kitchen', ...fields } as LeadInfo;
-    expect(mayGoToTechCheck(lead, 'Cheque', sent)).toBe(expected);
-    expect(mayGoToTechCheck(lead, '', sent)).toBe(false);
+    expect(missingOf(needsForTechCheck(lead, 'Cheque', sent)).length === 0).toBe(expected);
+    expect(missingOf(needsForTechCheck(lead, '', sent))).toContain('collection type');
   });
 });

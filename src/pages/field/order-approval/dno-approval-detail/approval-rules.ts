@@ -1,5 +1,6 @@
 import { BRAND } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
+import type { Needs } from '@services/values/needs';
 
 const ENGINEERED_TO_ORDER = ['ETO_ORDER_AS_PER_DRAWING', 'ETO_ORDER_FROM_2020'];
 
@@ -19,11 +20,15 @@ export const needsPlanning = (lead: LeadInfo) =>
 export const awaitsBrandOrder = (lead: LeadInfo) =>
   lead.SOURCE_OF_LEAD === BRAND && isCleared(lead.LOG_ZOREZ_ORDER_FLAG);
 
-export function mayGoToTechCheck(
+export function needsForTechCheck(
   lead: LeadInfo,
   collectionType: string,
   sentToPlanningTeam: unknown,
-): boolean {
-  const awaitsPlanning = needsPlanning(lead) && isCleared(sentToPlanningTeam);
-  return !!collectionType && !isWithDesigner(lead) && !awaitsBrandOrder(lead) && !awaitsPlanning;
+): Needs {
+  return {
+    'the lead back from its designer': !isWithDesigner(lead),
+    'collection type': collectionType,
+    'design details sent to planning': !needsPlanning(lead) || !isCleared(sentToPlanningTeam),
+    'the order in the brand’s system': !awaitsBrandOrder(lead),
+  };
 }

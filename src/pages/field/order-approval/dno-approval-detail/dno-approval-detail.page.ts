@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
 import { EtoOrderTypeComponent } from '@components/book-kitchen/eto-order-type.component';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
+import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
@@ -11,6 +12,7 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -23,9 +25,10 @@ import { DESIGNERS, isOneOf } from '@services/session/designations';
 import { day, leadForm } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, today } from '@services/values/dates';
+import type { Needs } from '@services/values/needs';
 import { AidDetailsComponent } from './aid-details.component';
 import { ApprovalHandOvers } from './approval-hand-overs';
-import { isSet, isSmallOrder, isWithDesigner, mayGoToTechCheck, needsPlanning } from './approval-rules';
+import { isSet, isSmallOrder, isWithDesigner, needsForTechCheck, needsPlanning } from './approval-rules';
 import { BrandOrderComponent } from './brand-order.component';
 import { PlanningUpload } from './planning-upload';
 
@@ -48,6 +51,7 @@ const APPROVAL = leadForm({
     FieldComponent,
     FormField,
     IconComponent,
+    NeedsDirective,
     QuotationAmountsComponent,
     SelectComponent,
     UnitTypeComponent,
@@ -103,12 +107,22 @@ export class DnoApprovalDetailPage {
     return this.user.ISADMIN() || MAY_EDIT.designationContainsOwnerGroup(lead, this.user);
   }
 
-  protected mayPassOn(lead: LeadInfo): boolean {
-    return mayGoToTechCheck(
+  protected needsForTechCheck(lead: LeadInfo): Needs {
+    return needsForTechCheck(
       lead,
       this.approval.entries().selectedCollectionType,
       this.planning.sentToPlanningTeam(),
     );
+  }
+
+  /** Why neither the designer nor the approver can do anything now. */
+  protected barred(lead: LeadInfo): string | undefined {
+    if (this.user.ISADMIN()) return undefined;
+    if (this.user.ISDNO())
+      return isWithDesigner(lead)
+        ? 'This lead is with its designer, who sends it back for approval.'
+        : undefined;
+    return this.ownerShipFlag(lead) ? undefined : whyReadOnly(lead, this.user);
   }
 
   protected designerSave(): void {

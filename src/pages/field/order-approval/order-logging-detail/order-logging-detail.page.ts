@@ -5,6 +5,7 @@ import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -17,7 +18,14 @@ const REJECTED = 'LOG_ORDER_REQUEST_REJECTED';
 /** A lead while the desk logs its order. When the desk has handed it back, its designer corrects the amounts. */
 @Component({
   selector: 'page-order-logging-detail',
-  imports: [DayPipe, DetailFrameComponent, FastTrackComponent, QuotationAmountsComponent, UnitTypeComponent],
+  imports: [
+    DayPipe,
+    DetailFrameComponent,
+    FastTrackComponent,
+    NeedsDirective,
+    QuotationAmountsComponent,
+    UnitTypeComponent,
+  ],
   templateUrl: './order-logging-detail.page.html',
 })
 export class OrderLoggingDetailPage {

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, type OnInit, signal } from '@angula
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/planner/site-visit-draft';
 import { SiteVisitFormComponent } from '@components/planner/site-visit-form.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -10,11 +11,12 @@ import { MasterData } from '@services/requests/master-data';
 import { confirmed } from '@services/requests/replies';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
+import type { Needs } from '@services/values/needs';
 
 /** A supervisor plans a visit to a site that is being delivered, installed or closed. */
 @Component({
   selector: 'page-plan-site-visit',
-  imports: [FormPageComponent, SiteVisitFormComponent],
+  imports: [FormPageComponent, NeedsDirective, SiteVisitFormComponent],
   templateUrl: './plan-site-visit.page.html',
 })
 export class PlanSiteVisitPage implements OnInit {
@@ -37,9 +39,10 @@ export class PlanSiteVisitPage implements OnInit {
     reasonList: this.reasonList,
     isLocked: () => this.isLocked,
   });
-  protected readonly canSubmit = computed(
-    () => this.draft.hasDayAndSlot() && this.draft.options().some((option) => option.isChecked),
-  );
+  protected readonly needs = computed((): Needs => ({
+    'date and slot': this.draft.hasDayAndSlot(),
+    'reason for the visit': this.draft.options().some((option) => option.isChecked),
+  }));
 
   ngOnInit(): void {
     this.load();

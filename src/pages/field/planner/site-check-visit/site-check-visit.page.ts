@@ -9,13 +9,15 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { UserService } from '@services/session/user.service';
+import type { Needs } from '@services/values/needs';
 import { siteCheckUpdate } from './site-check-update';
 
 /** A supervisor plans the technical site check of a booked kitchen, and so confirms it on the lead. */
 @Component({
   selector: 'page-site-check-visit',
-  imports: [FormPageComponent, SiteVisitFormComponent],
+  imports: [FormPageComponent, NeedsDirective, SiteVisitFormComponent],
   templateUrl: './site-check-visit.page.html',
 })
 export class SiteCheckVisitPage implements OnInit {
@@ -39,14 +41,15 @@ export class SiteCheckVisitPage implements OnInit {
     reasonList: signal(['Final Measurement', 'RORI Marking', this.otherReason]),
     isLocked: this.isPlanned,
   });
-  protected readonly canSubmit = computed(
-    () =>
-      !!this.leadInfo.lead() &&
-      !this.leadInfo.hasMoved() &&
+  protected readonly needs = computed((): Needs | string => {
+    if (this.leadInfo.hasMoved()) return "This lead has moved on and can't be changed here.";
+    return {
+      'the lead itself': this.leadInfo.lead(),
+      'date and slot': this.draft.hasDayAndSlot(),
       // Once it is planned, its reasons are no new ones any more.
-      (this.isPlanned() || this.draft.hasNewReason()) &&
-      this.draft.hasDayAndSlot(),
-  );
+      'reason for the visit': this.isPlanned() || this.draft.hasNewReason(),
+    };
+  });
 
   ngOnInit(): void {
     void this.leadInfo.load();

@@ -5,6 +5,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { CHARGES } from '@components/payments/charges';
 import { PaymentFieldsComponent } from '@components/payments/payment-fields.component';
 import { PaymentForm } from '@components/payments/payment-form';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { SitePayments } from '@services/records/payments/site-payments';
@@ -13,7 +14,7 @@ import { UserService } from '@services/session/user.service';
 /** Records the site-visit charge; the only way to one that is paid after it was declared as not collected. */
 @Component({
   selector: 'page-site-visit-charges',
-  imports: [ChoiceComponent, FieldComponent, FormPageComponent, PaymentFieldsComponent],
+  imports: [ChoiceComponent, FieldComponent, FormPageComponent, NeedsDirective, PaymentFieldsComponent],
   templateUrl: './site-visit-charges.page.html',
 })
 export class SiteVisitChargesPage {

@@ -14,11 +14,13 @@ import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LeadPictures } from '@components/documents/pictures/lead-pictures';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { previousTwoDay, today } from '@services/values/dates';
-import { isLayoutReceivedConfirmed, isReadyForDesign, SITE_VISIT } from './site-visit';
+import type { Needs } from '@services/values/needs';
+import { isLayoutReceivedConfirmed, needsForDesign, SITE_VISIT } from './site-visit';
 import { FILE_SECTIONS, SITE_VISIT_FILES } from './site-visit-files';
 import { SiteVisitSteps } from './site-visit-steps';
 
@@ -32,6 +34,7 @@ import { SiteVisitSteps } from './site-visit-steps';
     DetailFrameComponent,
     FieldComponent,
     FormField,
+    NeedsDirective,
     PictureListComponent,
     SelectComponent,
     StepRowComponent,
@@ -87,10 +90,9 @@ export class SiteVisitDetailPage {
     onScreenEnter(() => this.getDropDownList());
   }
 
-  /** True while "Initiate Design" must stay disabled. */
-  protected enableBtn(lead: LeadInfo): boolean {
-    const hasFilesOfEachKind = FILE_SECTIONS.every(({ kind }) => this.files.entries(kind).length);
-    return !isReadyForDesign(this.visit.entries(), lead, hasFilesOfEachKind);
+  protected needsForDesign(lead: LeadInfo): Needs {
+    const files = FILE_SECTIONS.map(({ kind, heading }) => [heading, this.files.entries(kind).length]);
+    return needsForDesign(this.visit.entries(), lead, Object.fromEntries(files) as Needs);
   }
 
   protected async moveToChargePage(lead: LeadInfo): Promise<void> {

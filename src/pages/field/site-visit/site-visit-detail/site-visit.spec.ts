@@ -1,6 +1,7 @@
+import { missingOf } from '@services/values/needs';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { describe, expect, it } from 'vitest';
-import { getLastUpdateActivity, isReadyForDesign, type SiteVisit, SITE_VISIT } from './site-visit';
+import { getLastUpdateActivity, needsForDesign, type SiteVisit, SITE_VISIT } from './site-visit';
 import { ageAndOccupationUpdate, siteVisitUpdate } from './site-visit-requests';
 
 const complete: LeadInfo = {
@@ -63,7 +64,8 @@ describe('a site visit', () => {
     'stored with %j and edited to %j, files %s: ready for design is %s',
     (stored, edits, hasFiles, isReady) => {
       const lead = { ...complete, ...stored };
-      expect(isReadyForDesign(edited(edits, lead), lead, hasFiles)).toBe(isReady);
+      const needs = needsForDesign(edited(edits, lead), lead, { KRF: hasFiles });
+      expect(missingOf(needs).length === 0).toBe(isReady);
     },
   );
 

@@ -3,6 +3,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm, storedApart } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { today } from '@services/values/dates';
+import type { Needs } from '@services/values/needs';
 import { numberPattern } from '@services/values/patterns';
 
 /** What the designer records about the visit to a site. */
@@ -59,15 +60,23 @@ export function validateCustomerAgeAndOccupationTodo(visit: SiteVisit): Check[] 
   ];
 }
 
-/** Whether the lead may move to design. The charge, the address and the layout answer count once stored. */
-export function isReadyForDesign(visit: SiteVisit, lead: LeadInfo, hasFilesOfEachKind: boolean): boolean {
-  if (!visit.sitesType || lead.COMPLETE_SITE_ADDRESS_YN === 'NO') return false;
-  if (isProjectTypeSmall(lead)) return true;
-  const { projectType, constructionType, ismDate, customerAgeTodo, customerOccupationTodo } = visit;
-  return (
-    [projectType, constructionType, ismDate, customerAgeTodo, customerOccupationTodo].every(Boolean) &&
-    !!lead.MONEY_COLLECTED_YN &&
-    isLayoutReceivedConfirmed(lead) &&
-    hasFilesOfEachKind
-  );
+/** What the move to design needs. The charge, the address and the layout answer count once stored. */
+export function needsForDesign(visit: SiteVisit, lead: LeadInfo, files: Needs): Needs {
+  const always = {
+    'site address': lead.COMPLETE_SITE_ADDRESS_YN !== 'NO',
+    'type of site': visit.sitesType,
+  };
+  if (isProjectTypeSmall(lead)) return always;
+  return {
+    'site visit charge': lead.MONEY_COLLECTED_YN,
+    ...files,
+    'site address': always['site address'],
+    'ISM date': visit.ismDate,
+    'project type': visit.projectType,
+    'type of construction': visit.constructionType,
+    'type of site': visit.sitesType,
+    'saved layout answer': isLayoutReceivedConfirmed(lead),
+    'customer age': visit.customerAgeTodo,
+    'customer occupation': visit.customerOccupationTodo,
+  };
 }

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, type OnInit, output } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { FileInputDirective } from '@components/documents/file-input.directive';
+import { LEFT_DESK } from '@components/desks/detail/desk-steps';
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { AmountDirective } from '@components/ui/form/amount.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -8,6 +9,7 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { getTotal } from '@components/design/quotation/amounts';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { MomentPipe, RupeesPipe } from '@components/ui/values/value-pipes';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
@@ -24,14 +26,15 @@ import { OrderPaymentsComponent } from './order-payments.component';
 @Component({
   selector: 'page-project-information',
   imports: [
-    ByButtonOnlyDirective,
     AmountDirective,
+    ByButtonOnlyDirective,
     FieldComponent,
     FileInputDirective,
     FormField,
     IconComponent,
     LoadFailedComponent,
     MomentPipe,
+    NeedsDirective,
     OrderDateComponent,
     OrderPaymentsComponent,
     RupeesPipe,
@@ -48,6 +51,7 @@ export class ProjectInformationPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
+  protected readonly LEFT_DESK = LEFT_DESK;
   protected readonly user = inject(UserService);
   protected readonly siteData = computed(() => this.order().siteData());
   protected readonly paymentKinds = Object.values(SEVENTY_PERCENT_LEGS);

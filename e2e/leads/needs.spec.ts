@@ -1,0 +1,32 @@
+import { seedApproval, WITH_DESIGNER } from '../../backend/areas/order-approval/approvals.ts';
+import { day } from '../../backend/dates.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
+
+inBothForms(() => {
+  test('what a step still needs stands above its button until it is there', async ({ app, backend }) => {
+    const lead = backend.addLead({ CURRENT_STAGE: 'LEAD_CREATION' });
+    await app.signIn('DESIGNER');
+    await app.openLead('LeadCaptureDetailPage', lead);
+    const footer = app.screen.locator('footer');
+    await expect(footer).toContainText(
+      'Still needed for the site visit: Calling Date, Calling Remarks, Site Visit Date.',
+    );
+    await expect(app.button('Schedule Site Visit')).toBeDisabled();
+
+    await app.pickDate('Calling Date', day(-1));
+    await app.pickDate('Site Visit Date', day(20));
+    await expect(footer).toContainText('Still needed for the site visit: Calling Remarks.');
+    await app.field('Calling Remarks').selectOption({ index: 1 });
+    await expect(footer).not.toContainText('Still needed');
+    await expect(app.button('Schedule Site Visit')).toBeEnabled();
+  });
+});
+
+test('who can take no step reads why in place of the buttons', async ({ app, backend }) => {
+  const { lead } = seedApproval(backend.store, WITH_DESIGNER);
+  await app.signIn('DNO');
+  await app.openLead('DnoApprovalDetailPage', lead);
+  const footer = app.screen.locator('footer');
+  await expect(footer).toHaveText('This lead is with its designer, who sends it back for approval.');
+  await expect(footer.getByRole('button')).toHaveCount(0);
+});

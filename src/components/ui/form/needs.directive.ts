@@ -1,0 +1,91 @@
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  Directive,
+  inject,
+  input,
+  inputBinding,
+  signal,
+  ViewContainerRef,
+} from '@angular/core';
+import type { Field } from '@angular/forms/signals';
+import { missingOf, namesOf, type Needs } from '@services/values/needs';
+
+/** Stands above the buttons of its row. */
+@Component({
+  selector: 'app-needs-line',
+  host: { class: 'muted' },
+  template: '{{ text() }}',
+  styles: `
+    :host {
+      flex: 0 0 100%;
+      order: -1;
+      overflow-wrap: anywhere;
+      font-size: var(--text-small);
+    }
+
+    :host:empty {
+      display: none;
+    }
+  `,
+})
+export class NeedsLineComponent {
+  readonly text = input.required<string>();
+}
+
+/**
+ * A step's button that is off while something is missing, and says what in a line above the buttons:
+ *
+ *     <button type="button" class="button primary" [appNeeds]="{ 'site address': hasAddress }">Book Kitchen</button>
+ *     <button type="submit" class="button primary" appNeeds [entries]="form">Submit</button>
+ *
+ * A text in place of the needs is the reason why the step isn't this person's at all. It takes the button's place.
+ */
+@Directive({
+  selector: 'button[appNeeds]',
+  host: { '[disabled]': 'isHeld()', '[hidden]': 'reason()' },
+})
+export class NeedsDirective {
+  readonly appNeeds = input.required<Needs | string>();
+  /** A form without which the step can't be taken. Its fields are named as their labels are. */
+  readonly entries = input<Field<unknown>>();
+  /** Names the step in the line, where there are several. */
+  readonly step = input<string>();
+
+  private readonly invalidFields = signal<readonly string[]>([]);
+  private readonly missing = computed(() => {
+    const needs = this.appNeeds();
+    return typeof needs === 'string' ? [] : missingOf(needs);
+  });
+
+  protected readonly reason = computed(() => {
+    const needs = this.appNeeds();
+    return typeof needs === 'string' ? needs : '';
+  });
+  protected readonly isHeld = computed(
+    () => !!this.reason() || this.missing().length > 0 || !!this.entries()?.().invalid(),
+  );
+
+  constructor() {
+    inject(ViewContainerRef).createComponent(NeedsLineComponent, {
+      bindings: [inputBinding('text', () => this.reason() || this.needsLine())],
+    });
+    afterRenderEffect(() => this.invalidFields.set(this.labelsOfInvalid()));
+  }
+
+  private needsLine(): string {
+    const names = [...this.invalidFields(), ...this.missing()];
+    const step = this.step();
+    return names.length ? `Still needed${step ? ` for ${step}` : ''}: ${namesOf(names)}.` : '';
+  }
+
+  private labelsOfInvalid(): string[] {
+    const errors = this.entries()?.().errorSummary() ?? [];
+    const controls = errors.flatMap(({ fieldTree }) => fieldTree().formFieldBindings());
+    const labels = controls.flatMap(
+      ({ element }) => element.closest('app-field')?.querySelector('.field-label')?.textContent.trim() ?? [],
+    );
+    return [...new Set(labels)];
+  }
+}

@@ -7,6 +7,7 @@ import { SlotPlannerComponent } from '@components/carpenters/slot-planner.compon
 import { VISIT_REASONS } from '@components/carpenters/slot-rules';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { LockableDirective } from '@components/ui/form/lockable.directive';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
@@ -31,6 +32,7 @@ import { dayOf, isSelfVisit, OTHERS, selfVisitOf, selfVisitRequest } from './sel
     FormField,
     IonContent,
     LoadFailedComponent,
+    LockableDirective,
     PageHeaderComponent,
     SelectComponent,
     SlotPlannerComponent,

@@ -1,8 +1,14 @@
-import { type Booking, READY_TO_SEND, seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
+import {
+  type Booking,
+  READY_TO_SEND,
+  seedBooking,
+  seedSupervisorsDrawing,
+} from '../../backend/areas/book-kitchen/bookings.ts';
 import { day } from '../../backend/dates.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { PictureList, pictureFile } from '../support/files.ts';
+import { QueryThread } from '../support/query-thread.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 const SEND = 'Send For D&O Approval';
@@ -25,6 +31,9 @@ inBothForms(() => {
     await app.field('Type Of Catalogue').selectOption('Premium');
     await app.button('Save').click();
     await app.expectToast('Data Saved Successfully.');
+    expect((await backend.lastSent('update_site')).body).toMatchObject({
+      TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE,
+    });
     await app.settle();
 
     await expect(app.field('Finish Type')).toBeDisabled();
@@ -113,6 +122,34 @@ test('a tech check waits for the history, is requested once, and locks the form'
   expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
 });
 
+test("a tech check goes on once the team's query is answered", async ({ app, backend }) => {
+  const steps = ['HO_TECHCHECK_REQUEST', 'QUERIES'] as const;
+  const lead = await openBooking(app, backend, { steps: [...steps] });
+  await app.button('Request Tech Check').click();
+  await app.answer('HO Tech Check team raised query!', 'Open Queries');
+  await new QueryThread(app).send('The gas point moves to the left.');
+  await app.answer('you are giving your consent', 'YES');
+  await app.answer('Queries Raised Successfully !', 'OK');
+  await app.expectScreen('KitchenBookingDetailPage');
+  await expect(app.button('Save')).toBeDisabled();
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
+});
+
+test('"Confirmed" stands under what is stored, and every typed amount is named', async ({ app, backend }) => {
+  await openBooking(app, backend, { ...READY_TO_SEND, BOOKING_AMOUNT: 100, TOTAL_SITE_VALUE: 100 });
+  const order = app.screen.locator('app-field', { hasText: 'Type Of Order' });
+  await expect(order).toContainText('Confirmed');
+  await app.field('Non-Standard').check();
+  await expect(order).toContainText('Not confirmed yet');
+
+  const edit = app.button('Edit amounts');
+  await edit.click();
+  await app.field('Material Amount').fill('60');
+  await app.field('Installation Amount').fill('40');
+  await edit.click();
+  await expect(app.screen).toContainText('The amounts that you typed, ₹ 100 in all, go with the next step.');
+});
+
 test('a bypass keeps the words of an "Others" finish, and no mistyped amount is sent', async ({
   app,
   backend,
@@ -174,6 +211,16 @@ test('referrals must be complete, and are only shown once stored', async ({ app,
   expect(backend.sent('POST customer_referrals')).toHaveLength(1);
 });
 
+test('stored referrals show to an approver, who adds none', async ({ app, backend }) => {
+  const BOOK_KITCHEN = [{ REFERRAL_NAME: 'Asha Rao', REFERRAL_NUMBER: '9822011111' }];
+  backend.answerNext('customer_referrals', { USER_DATA: { TOTAL_REFERRAL_COUNT: 1, BOOK_KITCHEN } });
+  await openBooking(app, backend, READY_TO_SEND, 'DNO');
+  await app.screen.getByRole('button', { name: /Customer Referrals.*1 saved/ }).click();
+  await expect(app.field('Name').first()).toHaveValue('Asha Rao');
+  await expect(app.field('Name').first()).toBeDisabled();
+  await expect(app.button('Submit References')).toBeDisabled();
+});
+
 test('unsaved entries outlast the loads of other steps, also one that fails', async ({ app, backend }) => {
   await openBooking(app, backend);
   await app.field('Scheme 1').selectOption('Festive Offer');
@@ -209,8 +256,11 @@ test('an approver only looks at a booking', async ({ app, backend }) => {
 });
 
 test('an administrator may save what the desk holds, and sees the drawings', async ({ app, backend }) => {
-  await openBooking(app, backend, { steps: ['HO_TECHCHECK_REQUEST'], hasDrawing: true }, 'ADMIN');
-  await expect(new PictureList(app, 'Upload Site Visit Images').tiles).toHaveCount(1);
+  const lead = seedBooking(backend.store, { steps: ['HO_TECHCHECK_REQUEST'], hasDrawing: true });
+  seedSupervisorsDrawing(backend.store, lead, 'OLD_ZAZA_SUPERVISOR');
+  await app.signIn('ADMIN');
+  await app.openLead('KitchenBookingDetailPage', lead);
+  await expect(new PictureList(app, 'Upload Site Visit Images').tiles).toHaveCount(2);
   await app.button('Save').click();
   expect((await backend.lastSent('update_site')).body).toMatchObject({ OWNER: 'TC', OWNER_GROUP: 'TC' });
 });

@@ -108,6 +108,11 @@ test('the 30% share is debited in spite of the balance, and an unknown dealer is
   const { body } = await backend.lastSent('createPaymentDetails');
   expect(body).toMatchObject({ PAYMENT_VALUE: '30%', TYPE_OF_PAYMENT: 'Debit From Dealer', CHEQUE_DATE: '' });
   expect(body).not.toHaveProperty('DEALER_NAME');
+
+  // There is one 30% payment, whoever has made it.
+  await app.openLead('ThirtyPercentPaymentPage', lead, { from: 'customer', agentCode: 'DL999' });
+  await expect(app.field('Amount Debit From Dealer')).toHaveValue('0');
+  await expect(app.button('Submit')).toBeDisabled();
 });
 
 test('a leg whose reply comes after its screen was left is not taken again', async ({ app, backend }) => {

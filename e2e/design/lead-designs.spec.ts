@@ -3,6 +3,9 @@ import { expireTokens } from '../../backend/areas/design/platform-tokens.ts';
 import { addPlans } from '../support/design-cards.ts';
 import { chooseFiles, documentFile, linkOpenedBy, pictureFile } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
+import type { Stage } from '../../src/services/records/leads/lead.ts';
+import { changeLead } from '../../backend/store/leads.ts';
+import { PlannerFrame } from '../support/planner.ts';
 import { leadWithPlans, LIST, openDesigns } from './lead-designs.ts';
 
 const FINALIZE = 'Click to finalized this design';
@@ -202,6 +205,52 @@ test('finalizing tells which half failed, and each try sends both', async ({ app
     await app.expectToast(toast);
   }
   expect([backend.sent('update_zivav_lead').length, backend.sent('finalize').length]).toEqual([4, 2]);
+});
+
+test('a design that only the lead has lost can be finalized again', async ({ app, backend }) => {
+  const lead = leadWithPlans(backend, 1);
+  const { id } = addProject(backend.store, lead, { name: 'Chosen', isFinalized: true });
+  const cards = await openDesigns(app, lead);
+  backend.answerNext('finalize', { status: false });
+  await cards.press('Plan 1', FINALIZE);
+  await app.answer('Design Name : Plan 1', 'YES');
+  await app.expectToast('Unable to finalize current design,Please try again later!');
+
+  await cards.press('Chosen', 'Finalized design');
+  await app.answer('Design Name : Chosen', 'YES');
+  await app.expectToast('Chosen design finalized successfully.');
+  expect(backend.lead(lead.SITE_ID)?.PROJECT_ID).toBe(id);
+});
+
+test('a design is changed only while its lead is where the designer saw it', async ({ app, backend }) => {
+  const lead = leadWithPlans(backend, 2);
+  addProject(backend.store, lead, { name: 'Chosen', isFinalized: true });
+  const cards = await openDesigns(app, lead);
+  const colleague = backend.user('ADMIN');
+  const moveTo = (CURRENT_STAGE: Stage) =>
+    changeLead(backend.store, colleague, lead.SITE_ID, { CURRENT_STAGE });
+
+  moveTo('BOOK_KITCHEN');
+  await cards.press('Plan 1', 'Delete design');
+  await app.answer('Design Name - Plan 1', 'YES');
+  await app.expectToast('This lead has moved on');
+  await expect(cards.card('Plan 1')).toBeVisible();
+
+  // The screen shows the lead as it is by now, so the next try counts.
+  await cards.press('Plan 1', 'Delete design');
+  await app.answer('Design Name - Plan 1', 'YES');
+  await expect(cards.card('Plan 1')).toHaveCount(0);
+
+  await cards.press('Chosen', 'View design in 3D');
+  const planner = new PlannerFrame(app);
+  await planner.setup();
+  moveTo('HO_TECH_CHECK');
+  await planner.press('Save');
+  await app.expectToast('This lead has moved on');
+  expect(backend.sent('quotation/bom')).toEqual([]);
+  await planner.press('Close');
+  await cards.press('Chosen', 'View design in 3D');
+  await planner.draw('Chosen');
 });
 
 test('a lead or a list that could not be read can be tried again', async ({ app, backend }) => {

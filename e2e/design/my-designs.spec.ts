@@ -96,6 +96,17 @@ test('a design is unlocked only while the designer holds its lead', async ({ app
   await expect(cards.mark('Mine', 'Project is Unlocked')).toBeVisible();
 });
 
+test('a design that the design centre checks is neither changed nor deleted', async ({ app, backend }) => {
+  const lead = leadWithPlans(backend, 1, { OWNER: 'DC', OWNER_GROUP: 'DC' });
+  const cards = await openMyDesigns(app);
+  await cards.press('Plan 1', 'Delete design');
+  await app.expectToast('Site is pending with DC.You cannot Delete the project now.!!');
+  await cards.press('Plan 1', 'View design in 3D');
+  await app.expectToast('Site is pending with DC.You cannot make any changes now.');
+  expect(backend.sent('planner/token')).toEqual([]);
+  expect(backend.sent(`DELETE ${lead.SITE_ID}`)).toEqual([]);
+});
+
 test('the information names the lead, and a new name shows at once', async ({ app, backend }) => {
   const lead = leadWithPlans(backend, 1);
   const cards = await openMyDesigns(app);

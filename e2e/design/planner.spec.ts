@@ -152,8 +152,9 @@ test('the auto proposal narrows the layouts by the size, and sets the planner up
   await choose('L with Island', 'Modern');
 
   await app.button('Matt').click();
-  await expect(app.button('Generate Design')).toBeDisabled();
   await app.button('MATT 2').click();
+  await app.pressBack();
+  await app.answer('discard the changes', 'NO');
   await app.button('Generate Design').click();
   expect(await new PlannerFrame(app).setup()).toMatchObject({
     templateTags: [{ required: ['16x14', 'L with Island'] }],

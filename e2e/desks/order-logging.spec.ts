@@ -205,8 +205,10 @@ test('a save sends its own value and the stored others, and outlives the tab', a
   await app.tab('Check Discussion Note').click();
   await app.tab('Project Information').click();
   await expect(app.field('Booking Amount')).toHaveValue('12,000');
+  await expect(app.field('SAP B1 Quotation No')).toHaveValue('5001');
   backend.failNext('getSiteOL', 'The desk is closed');
   await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await app.expectToast('The desk is closed');
   await new DeskTable(app).open(lead.SITE_ID);
   await saveDate(app, 'OL Overdue Date', day(-1));

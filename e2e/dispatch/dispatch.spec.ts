@@ -136,6 +136,18 @@ test('a picture that fails or is late costs no other, and none is left behind', 
   expect(backend.sent('ADD_COMMENT2')).toHaveLength(4);
 });
 
+test('Back from a filled form asks, and from an empty one does not', async ({ app, backend }) => {
+  await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
+  await app.step('Take Delivery').click();
+  await app.field('Green').fill('7');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'NO');
+  await expect(app.field('Green')).toHaveValue('7');
+  await app.field('Green').fill('');
+  await app.button('Back').click();
+  await app.expectScreen('DispatchDetailPage');
+});
+
 test('a delivery that outlives its form reaches the detail, and undoes nothing', async ({ app, backend }) => {
   const lead = await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
   await app.step('Take Delivery').click();
@@ -220,7 +232,7 @@ for (const designation of ['DESIGNER', 'DNO']) {
     ]);
     await expect(app.screen.locator('footer, app-target-sla')).toHaveCount(0);
     await app.step('Dispatch Instrution').click();
-    await expect(app.screen.locator('dd')).toHaveText(['N/A', '', '', '', '', '']);
+    await expect(app.screen).toContainText('No dispatch instruction has been given yet.');
   });
 }
 

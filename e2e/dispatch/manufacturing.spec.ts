@@ -205,6 +205,7 @@ for (const [name, operation] of [
     await app.expectToast('This has been recorded meanwhile.');
     expect(backend.sent(operation)).toHaveLength(1);
     await app.button('Back').click();
+    await app.answer('Do you want to discard the changes?', 'YES');
     await expect(app.step(name)).toContainText('Completed');
   });
 }

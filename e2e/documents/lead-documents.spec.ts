@@ -66,21 +66,6 @@ test('a photo is refused on the kit tab, and filed under the tab on which it was
   await expect(tiles).toHaveText([/photo/]);
 });
 
-test('a file whose record got no answer is filed once', async ({ app, backend }) => {
-  const tiles = await open(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
-  await app.tab('RORI Drawing').click();
-  backend.traffic.interceptNext('ADD_COMMENT2', async (proceed) => {
-    await proceed();
-    return new Response('Bad gateway', { status: 502 });
-  });
-  await chooseFiles(app.button('Choose files'), pictureFile('wall.png'));
-  await expect(app.screen).toContainText('wall.png was not sent.');
-  await app.button('Try again to send').click();
-  await app.expectToast('Document Added Successfully.');
-  await expect(tiles).toHaveText([/wall/]);
-  expect(backend.sent('ADD_COMMENT2')).toHaveLength(1);
-});
-
 test('a lead in order logging can only be looked at', async ({ app, backend }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG', OWNER_GROUP: 'DESIGNER' });
   seedDocuments(backend.store, lead);

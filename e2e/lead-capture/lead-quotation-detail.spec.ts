@@ -4,6 +4,7 @@ import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
+import { DesignCards } from '../support/design-cards.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 const SCREEN = 'LeadQuotationDetailPage';
@@ -299,4 +300,27 @@ test('a lead is read-only from the moment it is booked, also when the next list 
   const detail = app.page.locator('page-lead-quotation-detail');
   await expect(detail).toContainText("This lead has moved on and can't be changed here.");
   await expect(detail.locator('footer button')).toHaveCount(0);
+});
+
+test('a design that is finalized after its screen was left counts at once', async ({ app, backend }) => {
+  const fields = { PROJECT_TYPE: 'Modular Kitchen', SOURCE_OF_LEAD: 'Walk-in' };
+  const { lead, design } = quotedLead(backend, fields);
+  Object.assign(design, { name: 'Sea view', isFinalized: false });
+  await signIn(app, 'OLD_ZAZA_DESIGNER');
+  await app.openLead(SCREEN, lead, { sourceOfLead: lead.SOURCE_OF_LEAD });
+  await expect(step(app, 'Documents')).toContainText('No project finalized yet!');
+  await step(app, 'Documents').click();
+  await app.expectScreen('LeadDesignsPage');
+
+  const release = backend.holdNext('finalize');
+  await new DesignCards(app).press('Sea view', 'Click to finalized this design');
+  await app.answer('finalize this design', 'YES');
+  await backend.lastSent('finalize');
+  await app.pressBack();
+  await app.pressBack();
+  await app.expectScreen(SCREEN);
+  await app.settle();
+  await expect(step(app, 'Documents')).toContainText('No project finalized yet!');
+  release();
+  await expect(step(app, 'Documents')).toContainText('Completed');
 });

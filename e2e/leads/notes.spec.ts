@@ -92,6 +92,20 @@ test('an empty or refused note keeps its text and pictures', async ({ app, backe
   expect((await lastNote(backend)).ATTACHMENT_URL).toEqual([expect.stringContaining(`/P1001/${day()}/`)]);
 });
 
+test('a half-written note outlasts a look at another tab, and Back asks before it drops it', async ({
+  app,
+  backend,
+}) => {
+  await startNote(app, backend.addLead());
+  await app.field('Note').fill('Call on');
+  await app.tab('View Details').click();
+  await app.tab('Add Note').click();
+  await expect(app.field('Note')).toHaveValue('Call on');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard your note?', 'YES');
+  await expect(app.screen).not.toHaveAttribute('data-screen', 'LeadCaptureDetailPage');
+});
+
 test('a second batch replaces the first, and a removed picture is not sent', async ({ app, backend }) => {
   await startNote(app, backend.addLead());
   await attach(app, 'Gallery', pictureFile('first.png'));
@@ -120,6 +134,41 @@ test("the PDF is offered only for the lead's own notes", async ({ app, backend, 
   await expect(app.button('Download notes')).toBeDisabled();
   await app.button('Try again').click();
   await expect(app.screen).toContainText('No notes yet.');
+});
+
+test('no page of the PDF shows the edge of a note that stands on the next', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const lead = backend.addLead();
+  for (let count = 0; count < 30; count++)
+    seedComment(backend.store, lead, { COMMENT_BODY: 'Prefers walnut' });
+  await app.signIn('DESIGNER');
+  await openNotes(app, lead);
+  const [download] = await Promise.all([
+    page.waitForEvent('download', { timeout: 40_000 }),
+    app.button('Download notes').click(),
+  ]);
+  const pdf = await readFile(await download.path(), 'latin1');
+  const pages = [...pdf.matchAll(/DCTDecode[^]*?stream\r?\n([^]*?)endstream/g)].map(([, picture = '']) =>
+    Buffer.from(picture, 'latin1').toString('base64'),
+  );
+  expect(pages.length).toBeGreaterThan(2);
+  const darkest = await page.evaluate(
+    (pictures) =>
+      Promise.all(
+        pictures.map(async (picture) => {
+          const response = await fetch(`data:image/jpeg;base64,${picture}`);
+          const bitmap = await createImageBitmap(await response.blob());
+          const canvas = new OffscreenCanvas(bitmap.width, 12).getContext('2d')!;
+          canvas.drawImage(bitmap, 0, 12 - bitmap.height);
+          return Math.min(...canvas.getImageData(bitmap.width / 2, 0, 1, 12).data);
+        }),
+      ),
+    pages.slice(0, -1),
+  );
+  expect(Math.min(...darkest)).toBeGreaterThan(240);
 });
 
 test('who may only read a lead sees its notes, and writes none', async ({ app, backend }) => {

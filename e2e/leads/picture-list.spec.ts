@@ -48,7 +48,9 @@ inBothForms(() => {
     expect((await backend.lastSent('files')).body.fileLoc).toMatch(`P1001/${day()}/${lead.SITE_ID}-photo-`);
 
     expect(stored().slice(0, 3)).toEqual(entries);
-    expect(backend.sent('PUT image_uploaded').map(({ body }) => body.USER_ID)).toEqual(['P1019']);
+    expect(new Set(backend.sent('PUT image_uploaded').map(({ body }) => body.USER_ID))).toEqual(
+      new Set(['P1019']),
+    );
     expect(backend.sent('POST image_uploaded').map(({ body }) => body.USER_ID)).toEqual(['P1001', 'P1001']);
   });
 

@@ -1,5 +1,6 @@
 import { seedApproval, WITH_DESIGNER } from '../../backend/areas/order-approval/approvals.ts';
 import { day } from '../../backend/dates.ts';
+import { changeLead } from '../../backend/store/leads.ts';
 import type { App } from '../support/app.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
@@ -112,6 +113,7 @@ test('a return needs a remark, and a second try neither repeats nor hides its qu
   await returnWith(app, ' The hob is too near the sink ');
   await app.answer(TRANSFER, 'YES');
   await app.expectToast('The workflow is busy');
+  await expect.poll(() => design.isLocked).toBe(true);
   await returnWith(app);
   await app.answer(TRANSFER, 'YES');
   await app.answer('Site is moved back to designer', 'OK');
@@ -126,6 +128,20 @@ test('a return needs a remark, and a second try neither repeats nor hides its qu
 
   await app.openLead('DnoApprovalDetailPage', lead);
   await expect(app.button('Back To Designer')).toBeDisabled();
+});
+
+test('a rejected order says why, and leads to the answer that hands it back', async ({ app, backend }) => {
+  const { lead } = seedApproval(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING', ...WITH_DESIGNER });
+  changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, {
+    LAST_UPDATE_ACTIVITY: 'LOG_ORDER_REQUEST_REJECTED',
+    OL_REJECTED_REASON: 'The tall unit is missing',
+  });
+  await app.signIn();
+  await app.openLead('OrderLoggingDetailPage', lead);
+  await expect(app.screen).toContainText('has rejected this order: The tall unit is missing');
+  await app.button('Answer And Hand Back').click();
+  await app.expectScreen('LeadQueriesPage');
+  await expect(app.screen.getByRole('textbox')).toBeVisible();
 });
 
 test('a refused upload holds the lead back; a failed notification does not', async ({ app, backend }) => {

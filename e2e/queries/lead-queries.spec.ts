@@ -241,6 +241,7 @@ test.describe('used badly', () => {
     await expect(app.loader).toBeVisible();
     await app.pressBack();
     await app.button('Back').click();
+    await app.answer('Do you want to discard your query?', 'YES');
     await expect(app.screen).not.toHaveAttribute('data-screen', 'LeadQueriesPage');
 
     const answered = app.page.waitForResponse(/isFinalized/);

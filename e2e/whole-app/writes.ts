@@ -16,9 +16,12 @@ import { seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
 import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
 import { referralsOf } from '../../backend/areas/book-kitchen/referrals.ts';
 import { projects } from '../../backend/areas/design/design-projects.ts';
+import { seedDocuments } from '../../backend/areas/documents/documents.ts';
+import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { seedOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
 import { day } from '../../backend/dates.ts';
+import { readImageList } from '../../backend/store/image-lists.ts';
 import type { DesignProject } from '../../src/services/records/design/design-project.ts';
 import { RM_FIELDS } from '../../src/services/records/design/rm-plan.ts';
 import type { OlDeskRow } from '../../src/services/records/desks/ol-order.ts';
@@ -33,7 +36,8 @@ import { fillNewCustomer, openForm as openNewLead, pickType } from '../lead-capt
 import { openVisit } from '../site-visit/visit.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
-import { documentFile, PictureList } from '../support/files.ts';
+import { addPlans } from '../support/design-cards.ts';
+import { chooseFiles, documentFile, pictureFile, PictureList } from '../support/files.ts';
 import { LeadList } from '../support/lead-list.ts';
 import { ProductCard } from '../support/product-card.ts';
 
@@ -110,6 +114,25 @@ async function openMiscOrder(app: App, backend: Backend): Promise<LeadInfo> {
   await card.attach('gap.png');
   await app.field('Dealer').check();
   return lead;
+}
+
+const commentsOf = ({ store }: Backend, { SITE_ID }: LeadInfo) =>
+  store.comments.filter(({ COMMENT_DETAILS }) => COMMENT_DETAILS.BLOCK_ID === SITE_ID).length;
+
+async function openDocuments(app: App, lead: LeadInfo): Promise<void> {
+  await app.signIn('DESIGNER');
+  await app.open('LeadDocumentsPage', { param: lead.SITE_ID, param1: 'DESIGN', param2: lead.AGENT_CODE });
+  await app.tab('RORI Drawing').click();
+}
+
+/** Chooses a file, and from the second tap on tries again with the one that was not sent. */
+function sendingFile(app: App, choose: Tap): Tap {
+  let isChosen = false;
+  return async () => {
+    if (isChosen) return app.button('Try again to send').click();
+    isChosen = true;
+    return choose();
+  };
 }
 
 const NEW_CUSTOMER = '9000000001';
@@ -549,6 +572,43 @@ export const WRITES: Record<string, WriteKind> = {
     count: onDesign({ isFinalized: true }),
     says: 'Plan 1 design finalized successfully.',
   },
+  'a renamed design': {
+    make: async (app, backend) => {
+      const lead = leadWithPlans(backend, 1);
+      await (await openDesigns(app, lead)).tap('Plan 1');
+      const dialog = app.page.locator('app-dialog', { hasText: 'Design Information' });
+      await app.field('Design name', dialog).fill('Walnut');
+      return { lead, tap: () => app.button('Update', dialog).click() };
+    },
+    operation: 'PUT api/projects',
+    count: onDesign({ name: 'Walnut' }),
+    says: 'Notes updated successfully.',
+  },
+  'an unlocked design': {
+    make: async (app, backend) => {
+      const lead = leadWithPlans(backend, 0);
+      addPlans(backend, lead, 1, { isLocked: true });
+      const cards = await openDesigns(app, lead);
+      return { lead, tap: () => cards.choose('Plan 1', 'Unlock project') };
+    },
+    operation: 'unlock',
+    count: onDesign({ isLocked: false }),
+    says: 'Design Plan 1 Unlocked successfully.',
+  },
+  'a deleted design': {
+    make: async (app, backend) => {
+      const lead = leadWithPlans(backend, 1);
+      const cards = await openDesigns(app, lead);
+      const tap = async () => {
+        await cards.press('Plan 1', 'Delete design');
+        await app.answer('Design Name - Plan 1', 'YES');
+      };
+      return { lead, tap };
+    },
+    operation: 'DELETE api/projects',
+    count: (backend, lead) => 1 - onDesign({})(backend, lead),
+    says: 'Design Plan 1 deleted successfully.',
+  },
   'a copied design': {
     make: async (app, backend) => {
       const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
@@ -564,6 +624,80 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'copy',
     count: onDesign({ name: 'Plan 1' }),
     says: 'Design copied successfully',
+    restsOnNothing: true,
+  },
+  'a discussion note': {
+    make: async (app, backend) => {
+      const lead = backend.addLead();
+      await app.signIn('DESIGNER');
+      await app.openLead('LeadCaptureDetailPage', lead);
+      await app.tab('Add Note').click();
+      await app.button('Write a note').click();
+      await app.field('Note').fill('Wants a bigger sink');
+      return { lead, tap: () => app.button('Send').click() };
+    },
+    operation: 'ADD_COMMENT2',
+    count: commentsOf,
+    says: 'Notes Added Successfully',
+    restsOnNothing: true,
+  },
+  'a query': {
+    make: async (app, backend) => {
+      const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
+      backend.store.comments = [];
+      await app.signIn('DESIGNER');
+      await app.open('LeadQueriesPage', { from: 'orderlogging', leadInfo: { ...lead } });
+      await app.field('Query').fill('Which hob?');
+      let isAsked = false;
+      const tap = async () => {
+        await app.button('Send').click();
+        if (!isAsked) await app.answer('you are giving your consent', 'YES');
+        isAsked = true;
+      };
+      return { lead, tap };
+    },
+    operation: 'ADD_COMMENT2',
+    count: commentsOf,
+    says: 'Queries Raised Successfully !',
+  },
+  'a document': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+      await openDocuments(app, lead);
+      const choose = () => chooseFiles(app.button('Choose files'), documentFile('plan.pdf'));
+      return { lead, tap: sendingFile(app, choose) };
+    },
+    operation: 'ADD_COMMENT2',
+    count: commentsOf,
+    says: 'Document Added Successfully.',
+    restsOnNothing: true,
+  },
+  'the deletion of a document': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+      seedDocuments(backend.store, lead);
+      await openDocuments(app, lead);
+      const tap = async () => {
+        await app.screen.getByRole('button', { name: /^Remove/ }).click();
+        await app.answer('Are you sure you want to delete the image?', 'YES');
+      };
+      return { lead, tap };
+    },
+    operation: 'delete_document',
+    count: (backend, lead) => 7 - commentsOf(backend, lead),
+    says: 'Document Deleted Successfully.',
+  },
+  "a picture in a lead's list": {
+    make: async (app, backend) => {
+      const lead = backend.addLead();
+      await app.signIn('DESIGNER');
+      await app.openLead('LeadCaptureDetailPage', lead);
+      const list = new PictureList(app, 'Reference Images');
+      return { lead, tap: sendingFile(app, () => list.choose(pictureFile('wall.png'))) };
+    },
+    operation: 'POST image_uploaded',
+    count: ({ store }, { SITE_ID }) => readImageList(store, SITE_ID, 'LEAD_CREATION').length,
+    says: '-wall-',
     restsOnNothing: true,
   },
   'a planned visit': {

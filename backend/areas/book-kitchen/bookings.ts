@@ -35,10 +35,14 @@ export interface Booking extends Partial<LeadInfo> {
   hasDesign?: boolean;
 }
 
-export function seedSupervisorsDrawing(store: Store, lead: LeadInfo): void {
+export function seedSupervisorsDrawing(
+  store: Store,
+  lead: LeadInfo,
+  COMMNENTED_BY_DESIGNATION = 'SUPERVISOR',
+): void {
   seedComment(store, lead, {
     ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING', PAGE_TITLE: 'DesigndetailviewPage' },
-    COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
+    COMMNENTED_BY_DESIGNATION,
     ATTACHMENT_URL: [seedFile(store, lead, 'floor-plan')],
     CREATE_TIMESTAMP: stamp(-1),
   });

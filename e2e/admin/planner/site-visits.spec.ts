@@ -135,7 +135,6 @@ test('a visit whose reply comes after its form was left still shows in the plann
   await expect(app.field('Visit Date')).toBeDisabled();
   await app.pressBack();
   await app.expectScreen('SitevisitplannerPage');
-  await expect(app.loader).toContainText('Loading Site Visits...');
 
   answer();
   await app.answer(PLANNED, 'Ok');

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { submitter } from '@services/feedback/submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { ChoiceComponent } from '../ui/form/choice.component';
@@ -60,6 +61,13 @@ export class EtoOrderTypeComponent {
     { label: 'ETO ORDER AS PER DRAWING', value: 'ETO_ORDER_AS_PER_DRAWING' },
     'N/A',
   ]);
+
+  constructor() {
+    askBeforeLeaving(
+      () => !this.disabled() && this.selectedEtoOrderType() !== this.stored(),
+      () => this.selectedEtoOrderType.set(this.stored()),
+    );
+  }
 
   protected submitEtoOrderType(): void {
     const ETO_ORDER_TYPE = this.selectedEtoOrderType();

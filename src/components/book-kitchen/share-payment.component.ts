@@ -1,8 +1,8 @@
-import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import type { PaymentKind } from '@services/records/book-kitchen/payment-details';
+import { PAYMENT_KINDS, payerOf, type PaymentKind } from '@services/records/book-kitchen/payment-details';
 import {
   type PaidSite,
   PAYMENT_CAPTURED,
@@ -41,7 +41,7 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
     >
       <section class="card">
         <div class="heading-row">
-          <h2>{{ kind() }}</h2>
+          <h2>{{ shownKind() }}</h2>
           @if (existPayment.value()) {
             <span class="badge"><app-icon name="done" />Payment Collected</span>
           } @else if (user.ISDNO()) {
@@ -73,8 +73,11 @@ export class SharePaymentComponent implements OnInit {
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
-  protected readonly layout = computed(() => FORMS[this.kind()]);
   protected readonly existPayment = new Lookup<boolean>();
+  /** A site has one 30% payment: once the other kind is stored, that shows here too. */
+  private readonly storedKind = signal<PaymentKind | undefined>(undefined);
+  protected readonly shownKind = computed(() => this.storedKind() ?? this.kind());
+  protected readonly layout = computed(() => FORMS[this.shownKind()]);
   private readonly lead = new LoadedLead(
     computed(() => this.site().SITE_ID),
     computed(() => this.site().AGENT_CODE),
@@ -108,9 +111,10 @@ export class SharePaymentComponent implements OnInit {
   private async getPaymentInfo(): Promise<boolean> {
     const kind = this.kind();
     const [row] = await this.records.paymentsLike(this.site().SITE_ID, kind);
+    if (!row) return false;
     // The one 30% row counts as the customer's unless it is a debit.
-    if (!row || (row.TYPE_OF_PAYMENT === 'Debit From Dealer') !== (kind === 'Debit From Dealer'))
-      return false;
+    if (PAYMENT_KINDS[kind].PAYMENT_VALUE === '30%')
+      this.storedKind.set(payerOf(row) === 'dealer' ? 'Debit From Dealer' : 'Customer To Zivav');
     this.entry.chargeForm().value.set({
       utrNo: String(row.UTR_NUMBER ?? ''),
       bankName: row.BANK_NAME ?? '',

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isLost } from '@services/records/leads/lead-changes';
@@ -32,6 +33,8 @@ export class DcFormComponent {
   readonly settings = input.required<DcFormSettings>();
   /** Whether the host's own fields are filled. */
   readonly isComplete = input(true);
+  /** Whether anything stands in them. */
+  readonly hasEntries = input(false);
 
   private readonly user = inject(UserService);
   private readonly loader = inject(Loader);
@@ -50,6 +53,7 @@ export class DcFormComponent {
   readonly isReadOnly = computed(() => this.user.ISDNO() || this.hasLeftDesign() || this.source.hasMoved());
 
   constructor() {
+    askBeforeLeaving(() => !this.isReadOnly() && (this.hasEntries() || !!this.readyDate()));
     onScreenEnter(() => this.loader.during(this.source.load()));
   }
 

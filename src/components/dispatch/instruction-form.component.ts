@@ -6,6 +6,7 @@ import { AlreadyTold } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { prefilled } from '@services/records/leads/lead-form';
 import { LoadedLead } from '../leads/loaded-lead';
 import { allOf, type Retriable } from '@services/requests/lookup';
 import { MasterData, optionsFrom } from '@services/requests/master-data';
@@ -59,7 +60,7 @@ export class InstructionFormComponent implements OnInit {
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
-  private readonly entries = signal(NO_ENTRIES);
+  private readonly entries = this.leadInfo.draft(prefilled(() => NO_ENTRIES)).entries;
 
   readonly lead = this.leadInfo.lead;
 

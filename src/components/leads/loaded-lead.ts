@@ -1,4 +1,5 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
@@ -27,7 +28,10 @@ export class LoadedLead implements Retriable {
   );
   /** The lead is lost, or a move was stored since it was loaded. The screen takes no step any more. */
   readonly hasMoved = computed(() => this.moveStored() || isLost(this.lead() ?? {}));
-  readonly hasUnsavedEntries = computed(() => this.drafts().some((draft) => draft.hasChanged()));
+  /** What can't be saved any more is not asked for. */
+  private readonly hasUnsavedEntries = computed(
+    () => !!this.lead() && !this.hasMoved() && this.drafts().some((draft) => draft.hasChanged()),
+  );
 
   /** Where a read again means more than `load`, `readAgain` does it. */
   constructor(
@@ -69,8 +73,9 @@ export class LoadedLead implements Retriable {
     return this.load();
   }
 
-  /** The entries of a form over this lead. */
+  /** The entries of a form over this lead. Back asks before it drops them. */
   draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
+    if (!this.drafts().length) askBeforeLeaving(this.hasUnsavedEntries, () => this.discardEntries());
     const draft = new Draft(form, this.lead);
     this.drafts.update((drafts) => [...drafts, draft]);
     return draft;

@@ -1,5 +1,6 @@
 import { computed, inject, signal } from '@angular/core';
 import { disabled, form, required } from '@angular/forms/signals';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { BLANK_PAYMENT, type CollectedPayment } from '@services/records/payments/payment';
 import { UserService } from '@services/session/user.service';
 import { amount, trimControls } from '../ui/form/rules';
@@ -45,11 +46,12 @@ export class PaymentForm {
 
   constructor(private readonly settings: PaymentFormSettings = {}) {
     this.clear();
+    askBeforeLeaving(() => !this.chargeForm().disabled() && this.hasEntries());
   }
 
   clear(): void {
     this.submitted.set(false);
-    this.payment.set({ ...BLANK, paymentDate: this.settings.firstDate ?? '' });
+    this.payment.set(this.blank());
   }
 
   /** Tidies the entries for a submit, and gives them as they are to be sent. They may still be invalid. */
@@ -59,5 +61,14 @@ export class PaymentForm {
     trimControls(utrNo, bankName, panNo);
     if (this.settings.bankOptional) bankName().value.update((name) => name || 'N/A');
     return this.payment();
+  }
+
+  private blank(): Payment {
+    return { ...BLANK, paymentDate: this.settings.firstDate ?? '' };
+  }
+
+  private hasEntries(): boolean {
+    const blank = this.blank();
+    return Object.entries(this.payment()).some(([name, entry]) => entry !== blank[name as keyof Payment]);
   }
 }

@@ -40,16 +40,21 @@ export class QueryRaiser {
   private readonly submit = submitter();
   private readonly handedOver = signal(false);
   private readonly isSending = signal(false);
+  private readonly isNotified = signal(false);
   private isAgreed = false;
 
-  readonly draft = new MessageDraft();
+  /** Its text is settled once the notification has gone out with it. */
+  readonly draft = new MessageDraft(computed(() => this.isSending() || this.isNotified()));
   /** The lead has gone, but its query isn't stored yet. Offer the retry then, and no other hand-over. */
   readonly isUnfinished = this.handedOver.asReadonly();
   readonly needsRetry = computed(() => this.handedOver() && !this.isSending());
 
   /** Whether the screen may close. Once the lead has gone, its query can be sent from nowhere else. */
   async mayLeave(): Promise<boolean> {
-    if (!this.handedOver() && !this.isSending()) return true;
+    if (!this.handedOver() && !this.isSending())
+      return (
+        !this.draft.hasContent() || (await this.dialogs.ask('Do you want to discard your query?')) === true
+      );
     const state = this.isSending()
       ? 'Your query is still being sent, and is lost if that fails.'
       : 'The lead has been handed over, but your query is not stored yet.';
@@ -67,6 +72,7 @@ export class QueryRaiser {
       send: (once) => this.send(route, message, once).finally(() => this.isSending.set(false)),
       done: () => {
         this.isAgreed = false;
+        this.isNotified.set(false);
         this.handedOver.set(false);
         this.draft.clear(message);
         return route.done();
@@ -81,6 +87,7 @@ export class QueryRaiser {
     await once('hand-over', route.handOver);
     this.handedOver.set(true);
     const notified = await once('notification', () => this.createNewNotification(route, text));
+    this.isNotified.set(true);
     return this.queries.addComment(route.lead, { text, links, by: route.by, ...notified });
   }
 

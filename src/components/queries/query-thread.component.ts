@@ -13,6 +13,7 @@ import { Queries } from '@services/records/queries/queries';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Lookup } from '@services/requests/lookup';
 import { formatDate } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 import { DocumentTileComponent } from '../documents/document-tile.component';
 import { EmptyStateComponent } from '../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../ui/state/load-failed.component';
@@ -48,17 +49,15 @@ export class QueryThreadComponent implements OnInit {
   protected readonly formatDate = formatDate;
 
   constructor() {
+    followWrites(this.siteId, () => this.queryList.retry());
     afterRenderEffect(() => this.bubbles().at(-1)?.nativeElement.scrollIntoView({ block: 'nearest' }));
   }
 
   ngOnInit(): void {
-    void this.loader.during(this.getQueryList());
-  }
-
-  getQueryList(): Promise<unknown> {
-    return this.queryList.load(
+    const loading = this.queryList.load(
       () => this.queries.getQueryList(this.siteId()),
       (failure) => this.loadFailed.emit(failure),
     );
+    void this.loader.during(loading);
   }
 }

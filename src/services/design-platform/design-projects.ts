@@ -6,7 +6,7 @@ import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { record, text } from '../requests/reader';
-import { nonEmpty, type PlatformReply } from '../requests/replies';
+import type { PlatformReply } from '../requests/replies';
 import { type Write, Writes } from '../writes/writes';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
 
@@ -18,6 +18,9 @@ const MANY = 200;
 
 /** The lead is named by its site id. */
 export type DesignKey = Pick<DesignProject, 'id' | 'customerId'>;
+
+/** What a change rests on, such as `leads.stillWhere(lead)`. It rejects to turn the change down. */
+export type Check = () => Promise<unknown>;
 
 export type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
 
@@ -48,7 +51,7 @@ export class DesignProjects {
     return (await this.designsOf(customerId)).some(isChanged) ? { status: true } : undefined;
   }
 
-  /** Gives the platform's id of the new project. */
+  /** Gives the platform's id of the new project, which is ours unless the platform says another. */
   async createProject(project: ProjectCreateRequest): Promise<string> {
     const { id, customerInfo } = project;
     const write: Write<PlatformReply, void> = {
@@ -61,15 +64,21 @@ export class DesignProjects {
       },
     };
     const reply = await this.platform.change(customerInfo.leadID, write, {});
-    return nonEmpty(record({ projectId: text }).read(reply)?.projectId ?? '');
+    return record({ projectId: text }).read(reply)?.projectId || id;
   }
 
-  async updateProject({ id, customerId }: DesignKey, name: string, notes?: string | null): Promise<void> {
+  async updateProject(
+    { id, customerId }: DesignKey,
+    name: string,
+    notes?: string | null,
+    before?: Check,
+  ): Promise<void> {
     const details = { name, notes: notes ?? '' };
     await this.platform.change(customerId, {
       kind: `design ${id}`,
       record: details,
       replaces: true,
+      before,
       send: (turn) => this.http.putMethodVazeva(ApiEndpoints.updateProject(id), details, turn),
       find: () =>
         this.shows(
@@ -79,10 +88,11 @@ export class DesignProjects {
     });
   }
 
-  async deleteProject({ id, customerId }: DesignKey): Promise<void> {
-    const write: Write<PlatformReply, void> = {
+  async deleteProject({ id, customerId }: DesignKey, before?: Check): Promise<void> {
+    const write: Write<PlatformReply, unknown> = {
       kind: `end of design ${id}`,
       record: id,
+      before,
       send: (turn) => this.http.deleteMethodVazeva(ApiEndpoints.deleteProject(id), undefined, turn),
       find: async () =>
         (await this.shows(customerId, (stored) => stored.id === id)) ? undefined : { status: true },
@@ -90,14 +100,17 @@ export class DesignProjects {
     await this.platform.change(customerId, write, PLEASE_WAIT);
   }
 
-  async copyProject(projectId: string, copy: ProjectCopyRequest): Promise<void> {
+  async copyProject(projectId: string, copy: ProjectCopyRequest, mayReceive?: Check): Promise<void> {
     const { leadID } = copy.customerInfo;
     await this.platform.change<string[]>(
       leadID,
       {
         kind: `copy of design ${projectId}`,
         record: copy,
-        before: async () => (await this.designsOf(leadID)).map(({ id }) => id),
+        before: async () => {
+          const [designs] = await Promise.all([this.designsOf(leadID), mayReceive?.()]);
+          return designs.map(({ id }) => id);
+        },
         send: (turn) => this.http.putMethodVazeva(ApiEndpoints.copyProject(projectId), copy, turn),
         find: (earlier) => this.shows(leadID, ({ id, name }) => name === copy.name && !earlier.includes(id)),
       },

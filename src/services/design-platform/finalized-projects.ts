@@ -11,10 +11,10 @@ import type { LeadInfo } from '../records/leads/lead';
 import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
-import { describeFailure, type PlatformReply } from '../requests/replies';
+import { describeFailure, failureText, type PlatformReply, succeeded } from '../requests/replies';
 import { Leads } from '../records/leads/leads';
 import type { Write } from '../writes/writes';
-import { type DesignKey, DesignProjects } from './design-projects';
+import { type Check, type DesignKey, DesignProjects } from './design-projects';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
 import { isTokenExpired, unlessRefused } from './platform-replies';
 
@@ -61,20 +61,37 @@ export class FinalizedProjects {
     return (await this.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD)).project;
   }
 
+  /** Whether the main service, too, has this design as the lead's finalized one. Rejects when that can't be told. */
+  async isVerified(siteId: string, projectId: string): Promise<boolean> {
+    const request = { SITE_ID: siteId, PROJECT_ID: projectId, SERVICE_TYPE: 'VERIFY_FINALIZED_PROJECT' };
+    try {
+      return succeeded(await this.http.postMethod(ApiEndpoints.updateZivavLead, request));
+    } catch (failure) {
+      // A reason is an answer, whichever status it came with.
+      if (failureText(failure)) return false;
+      throw failure;
+    }
+  }
+
   async getZivavFinalizedProjectInformation(siteId: string): Promise<FinalizedProjectInfo> {
     return { project: await this.findFinalized(siteId), isFullHomeDesign: false };
   }
 
   /** Rejects when the platform refuses. */
-  async updateProjectLockStatus(mode: LockMode, { id, customerId }: DesignKey): Promise<void> {
+  async updateProjectLockStatus(
+    mode: LockMode,
+    { id, customerId }: DesignKey,
+    before?: Check,
+  ): Promise<void> {
     const action = actionOf(mode);
     const path = ApiEndpoints.lockUnlockProject(id, action);
     const isChanged = (stored: DesignProject) =>
       stored.id === id && Number(stored.isLocked) === Number(action === 'lock');
-    const write: Write<PlatformReply, void> = {
+    const write: Write<PlatformReply, unknown> = {
       kind: `lock of design ${id}`,
       record: action,
       replaces: true,
+      before,
       send: async (turn) => {
         unlessRefused(await this.http.putMethodVazeva(path, {}, turn));
         return { status: true };
@@ -103,6 +120,42 @@ export class FinalizedProjects {
     } catch (failure) {
       this.report(describeFailure(failure, `Unexpected errror occured while ${action}ing design .!!`));
       return false;
+    }
+  }
+
+  /** No lead goes on to the next team with an open design. It says so and ends the step when the design stays open. */
+  async lockForNextTeam(seen: LeadInfo, design: DesignProject): Promise<void> {
+    await this.leads.stillWhere(seen);
+    if (Number(design.isLocked)) return;
+    await this.updateProjectLockStatus('LOCK', design).catch((failure: unknown) => {
+      this.toasts.showFailure(
+        failure,
+        'Unexpected errror occured while updating design lock status.Please try again later.!!',
+      );
+      throw new AlreadyTold();
+    });
+  }
+
+  /**
+   * Gives a lead back to its designer, with its design open. If it stays where it was `seen`, so does the lock. When the
+   * design can't be opened, it says so and ends the step.
+   */
+  async giveBack<Result>(
+    seen: LeadInfo,
+    handOver: () => Promise<Result>,
+    failureText?: string,
+  ): Promise<Result> {
+    await this.unlockForDesigner(seen, failureText);
+    try {
+      return await handOver();
+    } catch (failure) {
+      const stays = await this.leads.stillWhere(seen).then(
+        () => true,
+        () => false,
+      );
+      if (stays)
+        await this.updateProjectEditingAccess('LOCK', seen.SITE_ID, seen.SOURCE_OF_LEAD).catch(() => false);
+      throw failure;
     }
   }
 

@@ -24,7 +24,7 @@ describe('design information', () => {
     app.get(Writes).followers.add({ part: document.body, about: () => DESIGNS, readAgain: reload });
     const ended = app
       .get(ProjectDialogs)
-      .displayDesignInfo(project, designation, isFullHome, '7', '<i>Rao</i>');
+      .displayDesignInfo(project, designation, isFullHome, { siteId: '7', sqName: '<i>Rao</i>' });
     return { app, project, reload, ended, dialog: await app.overlays.dialog('Design Information') };
   }
 

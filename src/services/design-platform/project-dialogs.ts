@@ -34,6 +34,13 @@ function copyQuestion(lead: LeadInfo): MessagePart[] {
   ];
 }
 
+/** The lead of a design: what the dialog tells of it, and how the person sees it. */
+interface DesignOwner {
+  siteId?: string;
+  sqName?: string;
+  seen?: () => LeadInfo | undefined;
+}
+
 /** Renaming a design, and copying it to another lead. Both say what happened, and neither rejects. */
 @Injectable({ providedIn: 'root' })
 export class ProjectDialogs {
@@ -47,8 +54,7 @@ export class ProjectDialogs {
     project: DesignProject,
     designation: string,
     isFullHomeDesign: boolean,
-    siteId?: string,
-    sqName?: string,
+    { siteId, sqName, seen }: DesignOwner = {},
   ): Promise<void> {
     const lines = [siteId && `Site ID : ${siteId}`, sqName && `SQ Name : ${sqName}`];
     await this.dialogs.prompt({
@@ -57,7 +63,7 @@ export class ProjectDialogs {
       inputs: nameAndNotes(project, 'Add Notes'),
       submit: 'Update',
       readonly: !isOneOf(designation, DESIGNERS),
-      attempt: (typed) => this.update(project, typed, isFullHomeDesign),
+      attempt: (typed) => this.update(project, typed, isFullHomeDesign, seen?.()),
     });
   }
 
@@ -65,6 +71,7 @@ export class ProjectDialogs {
     project: DesignProject,
     { name = '', notes }: DialogValues,
     isFullHomeDesign: boolean,
+    lead: LeadInfo | undefined,
   ): Promise<boolean> {
     const isChanged = name !== project.name || notes !== (project.notes ?? '');
     const problem = firstFailure([
@@ -77,7 +84,8 @@ export class ProjectDialogs {
       this.toasts.showToast(problem);
       return false;
     }
-    const updating = this.projects.updateProject(project, name, notes);
+    const before = lead && (() => this.leads.stillWhere(lead));
+    const updating = this.projects.updateProject(project, name, notes, before);
     const failureText = 'Unable to update notes,Please try again later.!!';
     const isDone = await this.isDone(updating, 'Updating notes...', failureText);
     if (isDone) this.toasts.showToast('Notes updated successfully.');
@@ -142,7 +150,8 @@ export class ProjectDialogs {
       return false;
     }
     const failureText = 'Unable to copy design to given site Id,Please try again later.!!';
-    return this.isDone(this.projects.copyProject(project.id, copy), loaderText, failureText);
+    const copying = this.projects.copyProject(project.id, copy, () => this.leads.stillWhere(lead));
+    return this.isDone(copying, loaderText, failureText);
   }
 
   private async isDone(change: Promise<void>, loaderText: string, failureText: string): Promise<boolean> {

@@ -3,11 +3,6 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 export type AppEvent =
   | 'UpdateBurgerMenuCounter'
   | 'getMenu'
-  | 'notesAdded'
-  | 'commentsChanged'
-  | 'pictureSentLate'
-  | 'visitPlanned'
-  | 'carpenterAdded'
   | 'iFrameClosed'
   | 'numberRefused';
 

@@ -10,9 +10,17 @@ export type PageBreakMode = keyof typeof PAGE_BREAKS;
 const SCALE = 4;
 const LARGEST_CANVAS = { area: (isPlatformNative ? 4096 : 8192) ** 2, side: 32_767 };
 
-/** All pages are drawn on one canvas, and one that is too large stays blank without a word. */
+/**
+ * All pages are drawn on one canvas, and one that is too large stays blank without a word. A page is a whole number of
+ * pixels high, an even one, so halves keep it so.
+ */
 function scaleFor({ scrollWidth: width, scrollHeight: height }: HTMLElement): number {
-  return Math.min(SCALE, Math.sqrt(LARGEST_CANVAS.area / (width * height)), LARGEST_CANVAS.side / height);
+  const largest = Math.min(Math.sqrt(LARGEST_CANVAS.area / (width * height)), LARGEST_CANVAS.side / height);
+  return Math.min(SCALE, Math.floor(largest * 2) / 2 || largest);
+}
+
+interface PageSize {
+  inner: { px: { height: number }; ratio: number };
 }
 
 /** Lays the markup out on A4 pages. */
@@ -28,6 +36,9 @@ export async function renderPdf(html: string, mode: PageBreakMode = '1'): Promis
   // Inside an element, a leading style sheet survives the renderer's cleaning of the markup.
   const worker = html2pdf().set(settings).from(`<div>${html}</div>`).toContainer();
   const sheet = (await worker.get('container')) as HTMLElement;
+  const { inner } = (await worker.get('pageSize')) as PageSize;
+  // The renderer fills pages of whole pixels, but cuts them a little longer: the top of each would stand on the one before.
+  inner.ratio = (inner.px.height + 0.01) / Math.ceil(sheet.getBoundingClientRect().width);
   try {
     const html2canvas = {
       scale: scaleFor(sheet),

@@ -8,19 +8,33 @@ interface Unsent {
   form?: DestroyRef;
 }
 
-/** Files that could not be stored or recorded. A photo is often the only one, so it stays until it has gone out. */
+/**
+ * Files that could not be stored or recorded. A photo is often the only one, so it stays until it has gone out. Also
+ * knows of those that are on their way.
+ */
 @Injectable({ providedIn: 'root' })
 export class UnsentFiles {
   private readonly batches = signal<readonly Unsent[]>([]);
+  private readonly sending = signal<readonly { form?: DestroyRef }[]>([]);
 
-  /** What is on its way to the store, or being recorded. */
-  private readonly sending = signal<readonly Promise<unknown>[]>([]);
   readonly names = computed(() => this.batches().flatMap(({ files }) => files.map(({ name }) => name)));
-
   /** What a logout would lose, as a line before its question. */
   readonly warning = computed(() =>
-    this.sending().length || this.names().length ? ['Some files have not been sent yet, and would be lost.'] : [],
+    this.sending().length || this.names().length
+      ? ['Some files have not been sent yet, and would be lost.']
+      : [],
   );
+
+  /** To be told of all work that takes files to the store or records them. */
+  async during<Result>(work: Promise<Result>, form?: DestroyRef): Promise<Result> {
+    const entry = { form };
+    this.sending.update((entries) => [...entries, entry]);
+    try {
+      return await work;
+    } finally {
+      this.sending.update((entries) => entries.filter((other) => other !== entry));
+    }
+  }
 
   keep(batch: Unsent): void {
     if (batch.form?.destroyed) return;
@@ -28,8 +42,9 @@ export class UnsentFiles {
     batch.form?.onDestroy(() => this.batches.update((batches) => batches.filter((other) => other !== batch)));
   }
 
+  /** Whether a form has files that are on their way, or that have yet to be tried again. */
   isWaitedForBy(form: DestroyRef): boolean {
-    return this.batches().some((batch) => batch.form === form);
+    return [...this.batches(), ...this.sending()].some((batch) => batch.form === form);
   }
 
   tryAgain(): void {
@@ -40,12 +55,6 @@ export class UnsentFiles {
 
   discard(): void {
     this.batches.set([]);
-  }
-
-  async during(work: Promise<unknown>): Promise<void> {
-    this.sending.update((works) => [...works, work]);
-    await work;
-    this.sending.update((works) => works.filter((other) => other !== work));
   }
 
   /** After a logout. What was on its way then never ends. */

@@ -1,4 +1,4 @@
-import { type DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { type DestroyRef, inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
@@ -45,13 +45,12 @@ export class Uploads {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly unsent = inject(UnsentFiles);
-  private readonly formsSending = signal<readonly DestroyRef[]>([]);
   /** A file that only couldn't be recorded isn't sent again with the next try. */
   private readonly inStore = new WeakMap<File, StoredFile>();
 
   /** Whether a form has files that are on their way, or that have yet to be tried again. */
   isWaiting(form: DestroyRef): boolean {
-    return this.formsSending().includes(form) || this.unsent.isWaitedForBy(form);
+    return this.unsent.isWaitedForBy(form);
   }
 
   /** The photo as a batch, which is empty when the camera failed or was left. */
@@ -85,9 +84,7 @@ export class Uploads {
         if (!(failure instanceof AlreadyTold)) failures.push(failure);
       }
     });
-    if (form) this.formsSending.update((forms) => [...forms, form]);
-    if (uploads.length) await this.unsent.during(this.loader.during(Promise.all(uploads)));
-    if (form) this.formsSending.update((forms) => forms.toSpliced(forms.indexOf(form), 1));
+    if (uploads.length) await this.unsent.during(this.loader.during(Promise.all(uploads)), form);
     const share = files.length > 1 ? `${failed.length} of ${files.length} files could not be uploaded. ` : '';
     if (failures.length) this.toasts.showToast(share + describeFailure(failures[0]));
     if (failed.length) this.unsent.keep({ files: failed, again: () => again(failed), form });

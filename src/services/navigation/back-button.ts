@@ -1,16 +1,15 @@
 import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
-import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
-import { SendingScreens } from '../feedback/sending-screens';
 import { Overlays } from '../feedback/overlays';
 import { Toasts } from '../feedback/toasts';
 import { isAdminApp } from '../settings/environment';
 import { Navigation } from './navigation';
-import { screenCloser } from './screen-hooks';
 
 interface BackAction {
   owner: HTMLElement;
   run: () => unknown;
+  /** Whether the arrow in the header does the same. */
+  takesArrow: boolean;
 }
 
 /** What the device's back button, and a browser's Back, does. */
@@ -22,8 +21,6 @@ export class BackButton {
   private readonly navigation = inject(Navigation);
 
   readonly actions = new Set<BackAction>();
-  /** In the administrator build, those of the header's arrow. */
-  readonly arrowActions = new Set<BackAction>();
 
   /** Overlays come first, then the showing screen's own action, then the app's `rule`. */
   press(rule: () => unknown): void {
@@ -36,13 +33,13 @@ export class BackButton {
    */
   leaveScreen(): void {
     if (this.loader.loading() !== undefined) return this.loader.dismissLoader();
-    const action = this.screenAction(isAdminApp ? this.arrowActions : this.actions);
+    const action = this.screenAction(({ takesArrow }) => takesArrow);
     (action ?? (() => this.navigation.pop()))();
   }
 
-  private screenAction(actions = this.actions): BackAction['run'] | undefined {
+  private screenAction(counts: (action: BackAction) => boolean = () => true): BackAction['run'] | undefined {
     const screen = this.navigation.showing()?.element;
-    return [...actions].findLast(({ owner }) => screen?.contains(owner))?.run;
+    return [...this.actions].findLast((action) => screen?.contains(action.owner) && counts(action))?.run;
   }
 
   /** What lies above the screen and takes the press, if anything does. An overlay with a title ignores it. */
@@ -62,32 +59,13 @@ export class BackButton {
   }
 }
 
-function addAction(actions: Set<BackAction>, run: () => unknown): void {
-  const action = { owner: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, run };
+/**
+ * Gives the enclosing screen a back action of its own, which counts while that screen shows. In the administrator build
+ * the header's arrow takes it only if it says so.
+ */
+export function onBack(run: () => unknown, { takesArrow = !isAdminApp } = {}): void {
+  const { actions } = inject(BackButton);
+  const action = { owner: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, run, takesArrow };
   actions.add(action);
   inject(DestroyRef).onDestroy(() => actions.delete(action));
-}
-
-/** Gives the enclosing screen a back action of its own, which counts while that screen shows. */
-export const onBack = (run: () => unknown): void => addAction(inject(BackButton).actions, run);
-
-/**
- * Back from the enclosing screen asks before it drops what somebody has typed there. Gives the question, for a back
- * action that leads elsewhere than to the screen below. What is on its way is stored all the same.
- */
-export function asksBeforeLeaving(hasEntries: () => boolean): () => Promise<boolean> {
-  const dialogs = inject(Dialogs);
-  const sending = inject(SendingScreens);
-  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  const closeScreen = screenCloser();
-  const mayLeave = async () =>
-    !hasEntries() ||
-    sending.isSending(host) ||
-    (await dialogs.ask('Do you want to discard the changes?')) === true;
-  const leave = async () => {
-    if (await mayLeave()) await closeScreen();
-  };
-  onBack(leave);
-  addAction(inject(BackButton).arrowActions, leave);
-  return mayLeave;
 }

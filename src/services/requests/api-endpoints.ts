@@ -53,7 +53,7 @@ export const ApiEndpoints = {
   // Front-line service.
   getComment: 'GET_COMMENT2',
   getDocumentImg: 'GET_COMMENT2',
-  addComment: 'ADD_COMMENT2',
+  addComment: new WritePath('ADD_COMMENT2'),
   updateQueryStatus: 'UPDATE_QUERY_STATUS_COMMENT',
   generateOtp: 'GENERATE_OTP',
   vertifyOtp: 'VERIFY_OTP',
@@ -118,8 +118,9 @@ export const ApiEndpoints = {
 
   // Pictures and documents.
   imageUpload: 'image_uploaded',
+  writeImages: new WritePath('image_uploaded'),
   getImageHistory: 'image_history',
-  deleteDesignDocument: 'delete_document',
+  deleteDesignDocument: new WritePath('delete_document'),
   vazuzIruzoz: 'zivav_logger',
 
   // Design.

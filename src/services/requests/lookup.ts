@@ -13,30 +13,21 @@ export interface Retriable {
  * gate can count nothing as done, or as still open, before the answer. Only the latest load counts.
  */
 export class Lookup<Value> implements Retriable {
-  private readonly outcome = signal<{ state: LookupState; value?: Value }>({ state: 'loading' });
+  private readonly outcome = signal<{ state: LookupState; value?: Value; shown?: Value }>({
+    state: 'loading',
+  });
   private repeat?: () => Promise<Value | undefined>;
   private loads = 0;
 
   readonly state = computed(() => this.outcome().state);
   readonly value = computed(() => this.outcome().value);
+  /** For what is only looked at: the last answer stays until the same read has answered again. */
+  readonly shown = computed(() => this.outcome().shown);
 
   /** Never rejects. Gives nothing when it failed, or when a later load has overtaken it. */
-  async load(read: () => Promise<Value>, failed?: (failure: unknown) => unknown): Promise<Value | undefined> {
-    const load = ++this.loads;
-    this.repeat = () => this.load(read, failed);
-    this.outcome.set({ state: 'loading' });
-    try {
-      const value = await read();
-      if (load !== this.loads) return undefined;
-      this.outcome.set({ state: 'answered', value });
-      return value;
-    } catch (failure) {
-      if (load !== this.loads) return undefined;
-      this.outcome.set({ state: 'failed' });
-      if (failed) failed(failure);
-      else console.warn('A lookup failed', failure);
-      return undefined;
-    }
+  load(read: () => Promise<Value>, failed?: (failure: unknown) => unknown): Promise<Value | undefined> {
+    this.repeat = () => this.run(read, failed, this.shown());
+    return this.run(read, failed);
   }
 
   /** For a read that can only start later, once its lead has come: until then its last answer is out of date. */
@@ -47,6 +38,27 @@ export class Lookup<Value> implements Retriable {
 
   async retry(): Promise<Value | undefined> {
     return this.repeat?.();
+  }
+
+  private async run(
+    read: () => Promise<Value>,
+    failed?: (failure: unknown) => unknown,
+    shown?: Value,
+  ): Promise<Value | undefined> {
+    const load = ++this.loads;
+    this.outcome.set({ state: 'loading', shown });
+    try {
+      const value = await read();
+      if (load !== this.loads) return undefined;
+      this.outcome.set({ state: 'answered', value, shown: value });
+      return value;
+    } catch (failure) {
+      if (load !== this.loads) return undefined;
+      this.outcome.set({ state: 'failed', shown });
+      if (failed) failed(failure);
+      else console.warn('A lookup failed', failure);
+      return undefined;
+    }
   }
 }
 

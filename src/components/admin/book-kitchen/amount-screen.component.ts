@@ -6,7 +6,8 @@ import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
-import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
+import { onBack } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { amountOf, amountText, INVALID_AMOUNT, readAmount } from '@services/values/amounts';
 import { hasSameContent } from '@services/values/merge';
@@ -106,7 +107,7 @@ export class AmountScreenComponent {
 
   constructor() {
     const reopen = detailReopener(this.site);
-    const mayLeave = asksBeforeLeaving(() => !hasSameContent(this.entries(), this.preset()));
+    const mayLeave = askBeforeLeaving(() => !hasSameContent(this.entries(), this.preset()));
     onBack(async () => (await mayLeave()) && reopen('DesigndetailviewPage'));
   }
 

@@ -22,7 +22,7 @@ import { followWrites } from '@services/writes/follow';
 import { AdminUser } from '@services/session/admin-user';
 import { zeroQuestion } from '@services/admin/zero-question';
 import { amountOf } from '@services/values/amounts';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 import { textOf } from '@services/values/held';
 import { FormPageComponent } from '../../ui/form/form-page.component';
@@ -80,7 +80,7 @@ export class PaymentLegFormComponent {
   protected readonly entries = signal(NO_PAYMENT_ENTRIES);
 
   constructor() {
-    asksBeforeLeaving(() => !this.stored() && !hasSameContent(this.entries(), NO_PAYMENT_ENTRIES));
+    askBeforeLeaving(() => !this.stored() && !hasSameContent(this.entries(), NO_PAYMENT_ENTRIES));
     onScreenEnter(() => this.getPaymentDetails());
     followWrites(
       () => this.site().SITE_ID,

@@ -4,11 +4,13 @@ import { DesignReports } from '@services/design-platform/reports/design-reports'
 import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
+import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { DesignProject } from '@services/records/design/design-project';
+import { Leads } from '@services/records/leads/leads';
 import { describeUpdateFailure } from '@services/requests/replies';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
@@ -24,6 +26,8 @@ export class DesignActions {
   private readonly popovers = inject(PopoverService);
   private readonly navigation = inject(Navigation);
   private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly leads = inject(Leads);
+  private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
@@ -57,8 +61,12 @@ export class DesignActions {
     else await this.actions[action](project);
   }
 
-  projectActiveToast({ name }: DesignProject): void {
-    this.toasts.showToast(`${name} is already finalized.`);
+  /** Finalizing stops half-way when only the lead has recorded another design. Then this one can be chosen again. */
+  async finalizedMarkTapped(project: DesignProject): Promise<void> {
+    const isVerified = this.finalized.isVerified(this.siteIdOf(project), project.id);
+    if (await this.loader.during(isVerified).catch(() => true))
+      this.toasts.showToast(`${project.name} is already finalized.`);
+    else await this.designService('finalizeProject', project);
   }
 
   /** Each try sends both requests: another design may have been recorded on the lead since the last one. */
@@ -99,7 +107,7 @@ export class DesignActions {
         { captions: { 'Design Name -': name } },
         ...(this.host.lead ? [] : [{ captions: { 'Site ID -': customerId } }]),
       ],
-      send: () => this.projects.deleteProject(project),
+      send: () => this.projects.deleteProject(project, () => this.stillWhereSeen(project)),
       failureText: `Unable to delete design ${name},Please try again later!`,
       toast: `Design ${name} deleted successfully.`,
     });
@@ -112,7 +120,7 @@ export class DesignActions {
         : ['Unlock', this.texts.unlockFailed];
     return this.submit({
       loaderText: `Please wait ${verb}ing project...`,
-      send: () => this.finalized.updateProjectLockStatus(mode, project),
+      send: () => this.finalized.updateProjectLockStatus(mode, project, () => this.stillWhereSeen(project)),
       failureText: failed,
       toast: `Design ${project.name} ${verb}ed successfully.`,
     });
@@ -134,6 +142,11 @@ export class DesignActions {
       from,
       designerPcode: project.pCode,
     });
+  }
+
+  private async stillWhereSeen(project: DesignProject): Promise<void> {
+    const lead = this.host.lead?.() ?? this.host.leadOf?.(project);
+    if (lead) await this.leads.stillWhere(lead);
   }
 
   private siteIdOf(project: DesignProject): string {

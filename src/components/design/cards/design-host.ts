@@ -46,6 +46,8 @@ type Refusal = (project: DesignProject) => string | undefined | Promise<string |
 export interface DesignHost {
   /** The lead of all its designs. Without it, each design names its own, and so does the question before a deletion. */
   lead?: () => LeadInfo | undefined;
+  /** Without `lead`: what the person was last told of a design's lead, which its changes then rest on. */
+  leadOf?: (project: DesignProject) => LeadInfo | undefined;
   isFullHomeDesign?: () => boolean;
   /** Whether a design is finalized and locked: not shown, shown, or shown with a tick that finalizes it. */
   marks?: () => 'none' | 'shown' | 'finalizing';

@@ -8,10 +8,12 @@ import { PopoverService } from '@services/navigation/popover.service';
 import { type DesignProject, plannerCustomerInfo } from '@services/records/design/design-project';
 import { NO_PLANNER, PROJECT_LOCKED } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
+import { isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 
 type PlannerFrameParams = ScreenParams<'PlannerFramePage'>;
-type Design = Omit<PlannerFrameParams, 'plannerToken' | 'siteId' | 'agentCode' | 'custDetails'>;
+type Design = Omit<PlannerFrameParams, 'plannerToken' | 'siteId' | 'agentCode' | 'custDetails' | 'seen'>;
 type NewDesign = Pick<Design, 'comingFrom' | 'projectAppDistribution' | 'autoProposalData'> & {
   isFullHomeDesign?: boolean;
 };
@@ -25,6 +27,7 @@ export class PlannerOpener {
   private readonly popovers = inject(PopoverService);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
+  private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
   private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
@@ -94,9 +97,12 @@ export class PlannerOpener {
   private async open(lead: LeadInfo, design: Design): Promise<void> {
     const customer = plannerCustomerInfo(lead);
     const { leadID: siteId, ...custDetails } = customer;
-    const plannerToken = await this.planner
-      .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
-      .catch(() => undefined);
+    const [plannerToken, hasMoved] = await Promise.all([
+      this.planner.getiFramePlannerToken(siteId, design.projectID ?? null, customer).catch(() => undefined),
+      // Nobody should draw for an hour what can't be saved then.
+      this.leads.stillWhere(lead).then(() => false, isRefusal),
+    ]);
+    if (hasMoved) return this.toasts.showToast('This lead has moved on. Please look at it again first.');
     if (!plannerToken)
       return this.toasts.showToast(
         plannerToken === '' && design.projectID ? this.noTokenText : this.failureText,
@@ -107,6 +113,7 @@ export class PlannerOpener {
         siteId,
         agentCode: lead.AGENT_CODE,
         custDetails,
+        seen: lead,
         ...design,
       });
   }

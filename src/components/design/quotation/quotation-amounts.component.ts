@@ -4,7 +4,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { FieldComponent } from '../../ui/form/field.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
-import { type Amounts, checkQuotationFieldInputs, getTotal } from './amounts';
+import { AMOUNTS, type Amounts, checkQuotationFieldInputs, getTotal } from './amounts';
 import { RupeesPipe } from '../../ui/values/value-pipes';
 
 /** The quoted amounts: the saved ones once there are any, and their inputs before that and behind the pencil. */
@@ -42,6 +42,7 @@ export class QuotationAmountsComponent {
   private readonly typed = computed(() => this.amounts()().value());
 
   protected readonly totalAmount = computed(() => Number(this.lead().TOTAL_SITE_VALUE ?? 0));
+  protected readonly hasUnsaved = computed(() => !AMOUNTS.same(this.typed(), AMOUNTS.read(this.lead())));
   protected readonly enteredTotal = computed(() => getTotal(this.typed()));
   protected readonly hasEmptyAmount = computed(() => checkQuotationFieldInputs(this.typed()));
   /** Every load of the lead decides it anew, also when the total has stayed the same. */

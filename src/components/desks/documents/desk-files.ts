@@ -3,7 +3,7 @@ import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import { ImageLists } from '@services/records/documents/image-lists';
 import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
-import { noneIfRefused } from '@services/requests/replies';
+import { noneIfNotFound } from '@services/requests/answers';
 
 export type DeskSite = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE' | 'CREATED_BY'>;
 export type DocumentFilter = Parameters<Comments['findComments']>[0];
@@ -21,11 +21,11 @@ export class DeskFiles {
     const { SITE_ID, AGENT_CODE, CREATED_BY: USER_ID = '' } = site;
     const list = await this.lists
       .read({ SITE_ID, USER_ID, AGENT_CODE, IMAGE_EVENT_TYPE })
-      .catch(noneIfRefused);
+      .catch(noneIfNotFound);
     return Array.isArray(list) || list.state === 'unreadable' ? [] : (list.entries ?? []);
   }
 
   getDocumentImg(site: DeskSite, filter: DocumentFilter): Promise<CommentRecord[]> {
-    return this.comments.findComments({ BLOCK_ID: site.SITE_ID, ...filter }).catch(noneIfRefused);
+    return this.comments.findComments({ BLOCK_ID: site.SITE_ID, ...filter }).catch(noneIfNotFound);
   }
 }

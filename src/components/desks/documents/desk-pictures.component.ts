@@ -3,6 +3,7 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import type { LeadImageEntry } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { WebViewer } from '../../documents/viewer/web-viewer';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
@@ -57,7 +58,7 @@ export class DeskPicturesComponent {
 
   private getImages(eventType: string): Promise<unknown> {
     return this.imgArray.load(
-      () => this.loader.during(this.files.getImages(this.site(), eventType)),
+      () => this.loader.during(this.files.getImages(this.site(), eventType).catch(noneIfRefused)),
       (failure) => this.toasts.showFailure(failure),
     );
   }

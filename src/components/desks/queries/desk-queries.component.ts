@@ -1,8 +1,9 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
@@ -48,7 +49,6 @@ export class DeskQueriesComponent {
   private readonly designs = inject(FinalizedProjects);
   private readonly dialogs = inject(DeskDialogs);
   private readonly closeScreen = screenCloser();
-  private readonly thread = viewChild(QueryThreadComponent);
   private readonly designer = new DesignerDesignation();
 
   protected readonly raiser = new QueryRaiser();
@@ -57,9 +57,10 @@ export class DeskQueriesComponent {
   protected readonly isSent = (addressee: string | undefined) => isOneOf(addressee, this.settings().sentTo);
 
   constructor() {
+    const mayLeave = leaveQuestion();
     onBack(async () => {
       if (this.showQueryPage()) this.showQueryPage.set(false);
-      else if (await this.raiser.mayLeave()) await this.closeScreen();
+      else if ((await this.raiser.mayLeave()) && (await mayLeave())) await this.closeScreen();
     });
   }
 
@@ -75,12 +76,10 @@ export class DeskQueriesComponent {
     void this.raiser.raise({
       lead: this.site(),
       confirm: () => this.dialogs.confirm('You are transfering control to designer. Do you want to do that?'),
-      prepare: unlocksDesign ? () => this.designs.unlockForDesigner(this.site(), STILL_LOCKED) : undefined,
-      handOver,
+      handOver: unlocksDesign ? () => this.designs.giveBack(this.site(), handOver, STILL_LOCKED) : handOver,
       addressee: this.designer.sendToDesignation,
       notification: { LAST_ACTION_PERFORMED },
       done: async () => {
-        void this.thread()?.getQueryList();
         await this.dialogs.sucessAlert('Query Sent Successfully !');
         await this.closeScreen();
       },

@@ -97,7 +97,7 @@ export class DocumentsSegmentComponent {
       selectedImgIndex: position,
       eventType: this.comingFrom(),
       readOnly: !this.rights().mayDelete,
-      deleted: () => void documents.getImgList(),
+      remove: () => documents.delete(document),
     });
   }
 }

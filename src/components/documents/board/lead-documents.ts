@@ -7,6 +7,7 @@ import { fileKind } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';
 import { AS_PHOTO, Uploads } from '@services/files/uploads';
 import { Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
@@ -18,6 +19,7 @@ import {
   isWebLink,
   timeOf,
 } from '@services/records/documents/document-comment';
+import { followWrites } from '@services/writes/follow';
 
 const TITLE = 'DC_DOCUMENTS';
 const ADDED = 'Document Added Successfully.';
@@ -75,14 +77,16 @@ export class LeadDocuments {
 
   readonly lookup = new Lookup<DocumentComment[]>();
   readonly documentsList = computed(() => {
-    const list = this.lookup.value() ?? [];
+    const list = this.lookup.shown() ?? [];
     return this.isOldestFirst()
       ? list.toSorted((one, other) => timeOf(one).localeCompare(timeOf(other)))
       : list;
   });
   readonly othersDocType = signal('ISM Copy');
 
-  constructor(readonly settings: LeadDocumentsSettings) {}
+  constructor(readonly settings: LeadDocumentsSettings) {
+    followWrites(settings.siteId, () => this.lookup.retry());
+  }
 
   get flagName(): DocumentGroup {
     return this.settings.group?.() ?? 'OTHER_DOCUMENTS';
@@ -102,8 +106,10 @@ export class LeadDocuments {
       ...(shelf?.().filter ?? { COMMENT_TITLE: TITLE, COMMENT_BODY: this.flagName }),
     };
     this.isOldestFirst.set(false);
-    await this.lookup.load(this.settings.read ?? (() => this.comments.findComments(filter)), (failure) =>
-      this.toasts.showFailure(failure),
+    const { read = () => this.comments.findComments(filter) } = this.settings;
+    await this.lookup.load(
+      () => read().catch(noneIfRefused),
+      (failure) => this.toasts.showFailure(failure),
     );
   }
 
@@ -142,8 +148,7 @@ export class LeadDocuments {
             [!!name.trim(), 'Please Enter a valid name!'],
           ],
           send: () => postImage({ suffix: SINGLE, drive: { link, name } }),
-          // The dialog needn't wait for the list.
-          done: () => void this.showAdded(),
+          toast: this.settings.addedToast ?? ADDED,
         }),
     });
   }
@@ -151,10 +156,14 @@ export class LeadDocuments {
   async confirmAlert(document: DocumentComment): Promise<void> {
     await this.submit({
       confirm: 'Are you sure you want to delete the image?',
-      send: () => this.comments.deleteDocument(this.settings.siteId(), document),
+      send: () => this.delete(document),
       toast: 'Document Deleted Successfully.',
-      done: () => this.getImgList(),
     });
+  }
+
+  /** Rejects when it is still there. */
+  delete(document: DocumentComment): Promise<unknown> {
+    return this.comments.deleteDocument(this.settings.siteId(), document, this.settings.lead());
   }
 
   /** Whether to download the link: of a kit file that is not the newest, the user is asked. */
@@ -177,12 +186,7 @@ export class LeadDocuments {
         return postImage({ suffix: suffix ?? file.position, file: file.assetUrl });
       },
     });
-    if (recorded.length) await this.showAdded();
-  }
-
-  private showAdded(): Promise<void> {
-    this.toasts.showToast(this.settings.addedToast ?? ADDED);
-    return this.getImgList();
+    if (recorded.length) this.toasts.showToast(this.settings.addedToast ?? ADDED);
   }
 
   /** Fixes lead, group and type now: the user may have moved on by the time an upload answers. */
@@ -219,7 +223,7 @@ export class LeadDocuments {
           ...fields?.(lead),
         },
       });
-      return this.comments.add(document);
+      return this.comments.add(document, drive && 'drive link');
     };
   }
 }

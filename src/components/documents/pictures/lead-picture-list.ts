@@ -8,7 +8,7 @@ import { UserService } from '@services/session/user.service';
 import { backEndMoment, distinctMoment } from '@services/values/dates';
 import { ImageLists, type LeadImageList } from '@services/records/documents/image-lists';
 import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
-import type { StoredImageList } from '@services/records/documents/stored-image-list';
+import type { ListChange, StoredImageList } from '@services/records/documents/stored-image-list';
 
 export interface PictureListOwner {
   lead: Signal<LeadInfo | undefined>;
@@ -46,11 +46,9 @@ export class LeadPictureList {
   }
 
   async read(): Promise<void> {
-    const lead = this.owner.lead();
-    if (!lead) return;
-    const USER_ID = this.owner.readsAsUser ? this.user.USERNAME() : (lead.CREATED_BY ?? '');
+    if (!this.owner.lead()) return;
     try {
-      const stored = await this.lists.read({ ...this.name, USER_ID, AGENT_CODE: lead.AGENT_CODE });
+      const stored = await this.lists.read(this.nameToRead());
       this.lastRead.set(stored);
       if (stored.state === 'sound') this.entries.set(stored.entries);
     } catch (failure) {
@@ -59,7 +57,7 @@ export class LeadPictureList {
     }
   }
 
-  /** For a file that has arrived in the store. It shows, and counts, once `postImage` has recorded it. */
+  /** For a file that has arrived in the store. It shows, and counts, once it has been added. */
   entryOf(siteId: string, { assetUrl, file }: StoredFile): LeadImageEntry {
     const now = distinctMoment();
     const extension = file.name.split('.').slice(1, 2);
@@ -73,9 +71,9 @@ export class LeadPictureList {
   }
 
   /** Resolves with whether the list was written. */
-  async postImage(entries: readonly LeadImageEntry[]): Promise<boolean> {
+  async postImage(change: ListChange): Promise<boolean> {
     try {
-      await this.loader.during(this.write(entries));
+      await this.loader.during(this.change(change));
     } catch (failure) {
       this.toasts.showFailure(failure);
       return false;
@@ -84,8 +82,8 @@ export class LeadPictureList {
   }
 
   /** Rejects when the list was not written, and leaves the telling to its caller. */
-  async write(entries: readonly LeadImageEntry[]): Promise<void> {
-    await this.lists.write(this.name, entries);
+  async change(change: ListChange): Promise<void> {
+    const entries = await this.lists.change(this.name, this.nameToRead(), change);
     this.entries.set(entries);
     this.lastRead.set({ state: 'sound', entries: [...entries] });
   }
@@ -93,15 +91,14 @@ export class LeadPictureList {
   /** Writes back what can be kept of a damaged list. Resolves with whether that worked. */
   async fixImageUploadData(): Promise<boolean> {
     const stored = this.lastRead();
-    if (stored?.state === 'damaged' && stored.entries) return this.postImage(stored.entries);
+    if (stored?.state === 'damaged' && stored.entries) return this.postImage({ repairs: true });
     this.entries.set([]);
     this.toasts.showToast('Unable to fix images.Please contact zivav team!');
     return false;
   }
 
-  /** The entry is found by its link, since a read in between makes new entries. */
-  without({ IMAGE_PATH }: LeadImageEntry): LeadImageEntry[] {
-    const position = this.entries().findIndex((entry) => entry.IMAGE_PATH === IMAGE_PATH);
-    return this.entries().filter((_, index) => index !== position);
+  private nameToRead(): LeadImageList {
+    const { CREATED_BY = '', AGENT_CODE = '' } = this.owner.lead() ?? {};
+    return { ...this.name, ...(!this.owner.readsAsUser && { USER_ID: CREATED_BY ?? '' }), AGENT_CODE };
   }
 }

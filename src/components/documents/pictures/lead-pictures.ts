@@ -1,16 +1,15 @@
 import { inject } from '@angular/core';
-import { AppEvents, onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import { AS_PHOTO, type UploadOptions, Uploads } from '@services/files/uploads';
+import { AS_PHOTO, type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
 import { PopoverService } from '@services/navigation/popover.service';
 import { UnsentFiles } from '@services/files/unsent-files';
 import { Turns } from '@services/values/turns';
+import { UNREADABLE } from '@services/records/documents/image-lists';
 import type { LeadImageEntry } from '@services/records/leads/lead';
+import { followWrites } from '@services/writes/follow';
 import { LeadPictureList, type PictureListOwner } from './lead-picture-list';
-
-const UNREADABLE = 'Invalid images uploaded.Please contact zivav team!';
 
 export interface PictureKind {
   eventType: string;
@@ -33,7 +32,7 @@ export interface LeadPicturesSettings<Key extends string> extends PictureListOwn
 
 /**
  * The lists of pictures and files that a screen keeps on its lead; `PictureListComponent` shows one of them.
- * A list is always written whole, so it is written only when its last read was sound.
+ * Nothing is uploaded for a list that can't be read, since it could not be listed there.
  */
 export class LeadPictures<Key extends string> {
   private readonly uploads = inject(Uploads);
@@ -42,16 +41,18 @@ export class LeadPictures<Key extends string> {
   private readonly toasts = inject(Toasts);
   private readonly loader = inject(Loader);
   private readonly unsent = inject(UnsentFiles);
-  private readonly events = inject(AppEvents);
   private readonly keys: Key[];
   private readonly lists = {} as Record<Key, LeadPictureList>;
-  /** One thing at a time: a read that answered during an upload would drop the files that had arrived. */
+  /** One read at a time, each with its question. */
   private readonly turns = new Turns();
 
   constructor(private readonly settings: LeadPicturesSettings<Key>) {
     this.keys = Object.keys(settings.kinds) as Key[];
     for (const key of this.keys) this.lists[key] = new LeadPictureList(this.kind(key).eventType, settings);
-    onAppEvent('pictureSentLate', () => this.getImages());
+    followWrites(
+      () => settings.lead()?.SITE_ID,
+      () => this.turns.take(() => this.read()),
+    );
   }
 
   kind(key: Key): PictureKind {
@@ -69,13 +70,7 @@ export class LeadPictures<Key extends string> {
   /** Reads the lists, all unless told which, and then asks once about those that are damaged. */
   getImages(keys: readonly Key[] = this.keys): Promise<void> {
     return this.turns.take(async () => {
-      for (const list of keys.map((key) => this.lists[key])) {
-        await list.read();
-        if (this.settings.reportsUnreadable && list.state() === 'unreadable') {
-          list.entries.set([]);
-          this.toasts.showToast(UNREADABLE);
-        }
-      }
+      await this.read(keys);
       await this.handleInvalidImageUploaded();
     });
   }
@@ -89,12 +84,11 @@ export class LeadPictures<Key extends string> {
     await this.add(this.lists[key], await this.uploads.takePhoto(), AS_PHOTO);
   }
 
-  /** A deletion in the viewer has this list read again, and those after it. */
   async openImage(key: Key, entry: LeadImageEntry, readOnly = false): Promise<void> {
     const list = this.lists[key];
     const { USER_ID, AGENT_CODE, SITE_ID, IMAGE_EVENT_TYPE } = list.name;
     const entries = list.entries();
-    const { from } = await this.popovers.openImageViewer({
+    await this.popovers.openImageViewer({
       userId: USER_ID,
       dealerCode: AGENT_CODE,
       siteId: SITE_ID,
@@ -104,59 +98,53 @@ export class LeadPictures<Key extends string> {
       selectedImgIndex: entries.indexOf(entry) + 1,
       eventType: IMAGE_EVENT_TYPE,
       readOnly,
-      remove: () => this.turns.take(() => list.write(list.without(entry))),
+      remove: () => list.change({ removed: entry }),
     });
-    if (from !== 'backdrop') await this.getImages(this.keys.slice(this.keys.indexOf(key)));
   }
 
   async confirmDelete(key: Key, entry: LeadImageEntry): Promise<void> {
-    const list = this.lists[key];
     const { deletion } = this.kind(key);
     if (!deletion || !(await this.dialogs.ask(deletion.question))) return;
-    await this.change(list, async () => {
-      if (await list.postImage(list.without(entry))) this.toasts.showToast(deletion.toast);
-    });
+    if (await this.lists[key].postImage({ removed: entry })) this.toasts.showToast(deletion.toast);
   }
 
   private async add(
     list: LeadPictureList,
     files: readonly File[],
     how: Omit<UploadOptions, 'siteId' | 'again'>,
-    isLate = false,
   ): Promise<void> {
     if (!files.length) return;
+    const again = (unsent: readonly File[]) => this.add(list, unsent, how);
+    const keep = (unsent: readonly File[]) => this.unsent.keep({ files: unsent, again: () => again(unsent) });
+    if (!(await this.isSound(list))) return keep(files);
     const siteId = list.name.SITE_ID;
-    const again = async (unsent: readonly File[]) => {
-      await this.add(list, unsent, how, true);
-      this.events.publish('pictureSentLate');
-    };
-    let unrecorded = files;
-    const adding = this.change(
-      list,
-      async () => {
-        const arrived = await this.uploads.uploadFiles(files, { ...how, siteId, again });
-        const added = arrived.map((file) => list.entryOf(siteId, file));
-        const isRecorded = !added.length || (await list.postImage([...list.entries(), ...added]));
-        unrecorded = isRecorded ? [] : arrived.map(({ file }) => file);
-      },
-      isLate,
-    );
-    await this.unsent.during(adding);
-    if (unrecorded.length) this.unsent.keep({ files: unrecorded, again: () => again(unrecorded) });
+    const arrived = await this.uploads.uploadFiles(files, { ...how, siteId, again });
+    if (!arrived.length) return;
+    const added = arrived.map((file: StoredFile) => list.entryOf(siteId, file));
+    if (!(await this.unsent.during(list.postImage({ added })))) keep(arrived.map(({ file }) => file));
   }
 
-  /** By the time of a late change, another screen can have written the list, so it is read anew. */
-  private change(list: LeadPictureList, write: () => Promise<void>, isLate = false): Promise<void> {
+  private async isSound(list: LeadPictureList): Promise<boolean> {
+    if (list.state() === 'sound') return true;
     this.loader.showLoader();
-    return this.turns.take(async () => {
-      if (isLate || list.state() !== 'sound') {
-        await list.read();
-        await this.handleInvalidImageUploaded();
-      }
-      this.loader.dismissLoader();
-      if (list.state() === 'sound') await write();
-      else if (list.state() !== 'failed') this.toasts.showToast(UNREADABLE);
+    await this.turns.take(async () => {
+      await list.read();
+      await this.handleInvalidImageUploaded();
     });
+    this.loader.dismissLoader();
+    if (list.state() === 'sound') return true;
+    if (list.state() !== 'failed') this.toasts.showToast(UNREADABLE);
+    return false;
+  }
+
+  private async read(keys: readonly Key[] = this.keys): Promise<void> {
+    for (const list of keys.map((key) => this.lists[key])) {
+      await list.read();
+      if (this.settings.reportsUnreadable && list.state() === 'unreadable') {
+        list.entries.set([]);
+        this.toasts.showToast(UNREADABLE);
+      }
+    }
   }
 
   private async handleInvalidImageUploaded(): Promise<void> {

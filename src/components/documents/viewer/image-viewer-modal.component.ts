@@ -4,13 +4,12 @@ import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
 import type { ImageViewerResult } from '@services/navigation/popover.service';
 import { Comments } from '@services/records/documents/comments';
-import { ImageLists } from '@services/records/documents/image-lists';
 import { UserService } from '@services/session/user.service';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { appearanceOf, isOfComment, type ViewedPicture } from './viewed-picture';
 import { ViewerFrameComponent } from './viewer-frame.component';
 
-/** The lead screens' picture viewer. After a deletion the caller reads its list again. */
+/** The lead screens' picture viewer. */
 @Component({
   selector: 'app-image-viewer-modal',
   imports: [IconButtonComponent, ViewerFrameComponent],
@@ -44,7 +43,6 @@ export class ImageViewerModalComponent {
   readonly data = input.required<ViewedPicture>();
 
   private readonly overlay = inject<OverlayRef<ImageViewerResult>>(OverlayRef);
-  private readonly lists = inject(ImageLists);
   private readonly comments = inject(Comments);
   private readonly submit = submitter();
 
@@ -57,10 +55,7 @@ export class ImageViewerModalComponent {
       confirm: 'Are you sure you want to delete the image?',
       send: () => this.delete(this.data()),
       toast: 'Image Deleted Successfully.',
-      done: () => {
-        this.data().deleted?.();
-        this.close('delete');
-      },
+      done: () => this.close('delete'),
     });
   }
 
@@ -70,12 +65,8 @@ export class ImageViewerModalComponent {
 
   private async delete(picture: ViewedPicture): Promise<unknown> {
     if (picture.remove) return picture.remove();
-    const { siteId, userId, dealerCode, eventType, selectedImgIndex } = picture;
-    if (isOfComment(picture))
-      return picture.imgArray && this.comments.deleteDocument(siteId, picture.imgArray);
-    return this.lists.write(
-      { SITE_ID: siteId, USER_ID: userId, AGENT_CODE: dealerCode, IMAGE_EVENT_TYPE: eventType },
-      picture.imgArray.filter((_, index) => index + 1 !== selectedImgIndex),
-    );
+    return isOfComment(picture) && picture.imgArray
+      ? this.comments.deleteDocument(picture.siteId, picture.imgArray)
+      : undefined;
   }
 }

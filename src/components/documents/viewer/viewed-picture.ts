@@ -11,8 +11,6 @@ interface Place {
   /** Counted from 1. */
   selectedImgIndex: number;
   eventType: string;
-  /** Hears of a deletion also when the viewer was left while that was under way, and so gave no result. */
-  deleted?: () => void;
   /** The opener's own way to delete it, in place of the viewer's request. Rejects when that fails. */
   remove?: () => Promise<unknown>;
   /** The user may only look, whatever the event type allows. */
@@ -25,7 +23,7 @@ interface CommentPicture extends Place {
   imgArray?: CommentRecord;
 }
 
-/** An entry, with the lead's list that it is in. The viewer never changes that list. */
+/** An entry, with the lead's list that it is in. Only the opener's `remove` can delete it. */
 interface ListPicture extends Place {
   imgData: LeadImageEntry;
   imgArray: readonly LeadImageEntry[];
@@ -45,7 +43,7 @@ export function appearanceOf(picture: ViewedPicture) {
   const { eventType, readOnly, remove } = picture;
   if (!isOfComment(picture)) {
     const { IMAGE_PATH, IMAGE_CAPTION, UPLOADED_DATE } = picture.imgData;
-    const deletable = !readOnly && !READ_ONLY.includes(eventType);
+    const deletable = !readOnly && !!remove && !READ_ONLY.includes(eventType);
     return { link: IMAGE_PATH, caption: IMAGE_CAPTION, date: formatDate(UPLOADED_DATE), deletable };
   }
   return {

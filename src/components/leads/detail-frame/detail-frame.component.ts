@@ -3,12 +3,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
 import { AddNoteContentComponent } from '../notes/add-note-content.component';
 import { AddNoteFooterComponent } from '../notes/add-note-footer.component';
+import { MessageDraft } from '../notes/message-draft';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { CommonSegmentComponent } from '../../ui/segments/common-segment.component';
 import { commonSegmentsList, type DetailSegment, leadCaptureSegmentsList } from '../../ui/segments/segments';
@@ -68,6 +70,8 @@ export class DetailFrameComponent {
   private readonly dialogs = inject(Dialogs);
 
   protected readonly isLost = isLost;
+  /** What is being written on the notes' tab. */
+  protected readonly note = new MessageDraft();
   protected readonly notes = viewChild(AddNoteContentComponent);
   protected readonly segments = computed((): readonly DetailSegment[] =>
     this.stage() ? leadCaptureSegmentsList : commonSegmentsList,
@@ -77,20 +81,16 @@ export class DetailFrameComponent {
     return this.cutsName() ? cutName(name) : name;
   });
 
+  /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
+  readonly mayDiscard = leaveQuestion();
+
   constructor() {
     onBack(() => this.back());
   }
 
-  /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
-  readonly mayDiscard = async (): Promise<boolean> => {
-    const detail = this.detail();
-    if (!detail.hasUnsavedEntries() || !detail.lead()) return true;
-    if (!(await this.dialogs.ask('Do you want to discard the changes?'))) return false;
-    detail.discardEntries();
-    return true;
-  };
-
   async back(): Promise<void> {
-    if (await this.mayDiscard()) await this.closeScreen();
+    if (!(await this.mayDiscard())) return;
+    const mayDropNote = !this.note.hasContent() || this.dialogs.ask('Do you want to discard your note?');
+    if (await mayDropNote) await this.closeScreen();
   }
 }

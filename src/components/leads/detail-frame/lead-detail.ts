@@ -76,8 +76,6 @@ export class LeadDetail {
     () => this.notOwner() || this.hasMovedOn() || (this.user.ISDNO() && !this.settings.openToDno),
   );
   readonly isEditingCustomer = signal(false);
-  /** Whether leaving now would lose something. */
-  readonly hasUnsavedEntries = computed(() => !this.hasMovedOn() && this.source.hasUnsavedEntries());
 
   constructor(private readonly settings: LeadDetailSettings) {
     this.source = new LoadedLead(settings.leadId, settings.dealerCode, () => this.read());

@@ -1,5 +1,4 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { onAppEvent } from '@services/events/app-events';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
@@ -7,15 +6,18 @@ import { PopoverService } from '@services/navigation/popover.service';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { Lookup } from '@services/requests/lookup';
+import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { formatDate } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { WebViewer } from '../../documents/viewer/web-viewer';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { createNativeHTMLContentForPDF, NOTES_PAGE } from './discussion-notes';
 
-/** A lead's discussion notes. They are loaded when it is created, and again when a note is added. */
+/** A lead's discussion notes. They are loaded when it is created, and again after each write. */
 @Component({
   selector: 'add-note-content',
   imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
@@ -46,7 +48,7 @@ export class AddNoteContentComponent implements OnInit {
   readonly emptyText = input('No notes yet.');
   /** What the footer beside this list prints. */
   readonly addNoteDiscussionHTMLString = computed(() =>
-    createNativeHTMLContentForPDF(this.leadInfo(), this.addNoteList()),
+    createNativeHTMLContentForPDF(this.leadInfo(), this.addNoteList.shown() ?? []),
   );
 
   private readonly comments = inject(Comments);
@@ -56,34 +58,32 @@ export class AddNoteContentComponent implements OnInit {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
-  private loads = 0;
 
-  protected readonly addNoteList = signal<CommentRecord[]>([]);
-  protected readonly state = signal<'loading' | 'loaded' | 'failed'>('loading');
+  protected readonly addNoteList = new Lookup<CommentRecord[]>();
   protected readonly formatDate = formatDate;
 
   constructor() {
-    onAppEvent('notesAdded', () => this.getCommentList());
+    followWrites(
+      () => this.leadInfo().SITE_ID,
+      () => this.addNoteList.retry(),
+    );
   }
 
   ngOnInit(): void {
-    void this.getCommentList();
+    void this.loader.during(this.getCommentList());
   }
 
-  protected async getCommentList(): Promise<void> {
+  protected getCommentList(): Promise<unknown> {
     const { AGENT_CODE, SITE_ID } = this.leadInfo();
     const filter = {
       ...(!this.onDesk() && { COMMNENTED_BY: AGENT_CODE }),
       BLOCK_ID: SITE_ID,
       PAGE_TITLE: NOTES_PAGE,
     };
-    const load = ++this.loads;
-    const notes = await this.loader
-      .during(this.comments.findComments(filter))
-      .catch((failure: unknown) => this.toasts.showFailure(failure));
-    if (load !== this.loads) return;
-    if (notes) this.addNoteList.set(notes);
-    this.state.set(notes ? 'loaded' : 'failed');
+    return this.addNoteList.load(
+      () => this.comments.findComments(filter).catch(noneIfRefused),
+      (failure) => this.toasts.showFailure(failure),
+    );
   }
 
   protected async openImage(

@@ -1,5 +1,4 @@
-import { afterRenderEffect, Component, inject, input, signal, viewChild } from '@angular/core';
-import { AppEvents } from '@services/events/app-events';
+import { afterRenderEffect, Component, inject, input, type OnInit, signal, viewChild } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { FileOutput } from '@services/files/file-output';
@@ -7,7 +6,7 @@ import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { NOTES_PAGE } from './discussion-notes';
-import { MessageDraft } from './message-draft';
+import type { MessageDraft } from './message-draft';
 import { MessageInputComponent } from './message-input.component';
 
 /** Writes a discussion note, and downloads all of them. It stands after the screen's `ion-content`. */
@@ -17,36 +16,39 @@ import { MessageInputComponent } from './message-input.component';
   templateUrl: './add-note-footer.component.html',
   styleUrl: './add-note-footer.component.css',
 })
-export class AddNoteFooterComponent {
+export class AddNoteFooterComponent implements OnInit {
   readonly leadInfo = input.required<LeadInfo>();
   /** The printable notes of the list above. */
   readonly notesHtml = input.required<string>();
+  /** Held by the screen, so that it outlives a change of tab. */
+  readonly draft = input.required<MessageDraft>();
 
   private readonly comments = inject(Comments);
   private readonly output = inject(FileOutput);
   private readonly loader = inject(Loader);
-  private readonly events = inject(AppEvents);
   private readonly submit = submitter();
   private readonly messageInput = viewChild(MessageInputComponent);
 
   protected readonly showInputFooter = signal(false);
-  protected readonly draft = new MessageDraft();
 
   constructor() {
     afterRenderEffect(() => this.messageInput()?.focus());
   }
 
+  ngOnInit(): void {
+    this.showInputFooter.set(this.draft().hasContent());
+  }
+
   protected addComment(): void {
-    const message = this.draft.message();
+    const message = this.draft().message();
     const note = { title: 'TEST', body: message.text.trim(), page: NOTES_PAGE, links: message.links };
     void this.submit({
       checks: [[note.body !== '', 'Please Enter Your Note.']],
-      send: () => this.comments.add(this.comments.newComment(this.leadInfo(), note)),
+      send: () => this.comments.add(this.comments.newComment(this.leadInfo(), note), 'note'),
       toast: 'Notes Added Successfully',
       done: () => {
-        this.draft.clear(message);
-        if (!this.draft.text() && !this.draft.links().length) this.showInputFooter.set(false);
-        this.events.publish('notesAdded');
+        this.draft().clear(message);
+        this.showInputFooter.set(this.draft().hasContent());
       },
     });
   }

@@ -1,4 +1,4 @@
-import { computed, signal, type WritableSignal } from '@angular/core';
+import { computed, type Signal, signal, type WritableSignal } from '@angular/core';
 
 export interface Message {
   /** As typed. */
@@ -13,7 +13,11 @@ export class MessageDraft {
 
   readonly text = signal('');
   readonly links = computed(() => this.pick()());
+  readonly hasContent = computed(() => !!this.text().trim() || !!this.links().length);
   readonly message = computed<Message>(() => ({ text: this.text(), links: this.links() }));
+
+  /** While `isSettled`, the text can't be changed any more, but pictures can still be added. */
+  constructor(readonly isSettled: Signal<boolean> = signal(false)) {}
 
   /** Takes the place of the pictures that were picked before. */
   attach(pick: WritableSignal<string[]>): void {

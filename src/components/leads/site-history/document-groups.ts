@@ -8,6 +8,7 @@ import type { LeadImageEntry, LeadInfo, Stage } from '@services/records/leads/le
 import { answerOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
+import { noneIfRefused } from '@services/requests/replies';
 import { byName, list, record } from '@services/requests/reader';
 
 /** A group with `opens` is only a link to the screen that keeps its documents. */
@@ -88,9 +89,10 @@ export class DocumentGroups {
 
   private async getDocumentImg({ SITE_ID, CREATED_BY, AGENT_CODE }: LeadInfo): Promise<Contents> {
     const request = { SITE_ID, USER_ID: CREATED_BY, AGENT_CODE };
-    const lists = answerOf(pictureLists)(
-      await this.loader.during(this.http.postMethod(ApiEndpoints.getImageHistory, request)),
-    );
+    const lists = await this.loader
+      .during(this.http.postMethod(ApiEndpoints.getImageHistory, request))
+      .then(answerOf(pictureLists))
+      .catch(noneIfRefused);
     const entries = (id: GroupId) => lists.flatMap((list) => list[id]?.[0]?.IMAGE_DATA ?? []);
     const krf = entries('SITE_VISIT_KRF').map(({ IMAGE_CAPTION, IMAGE_PATH }) => ({
       text: decodedName(IMAGE_CAPTION),
@@ -112,7 +114,9 @@ export class DocumentGroups {
   }
 
   private async firstLinks(lead: LeadInfo, COMMENT_TITLE: string, COMMENT_BODY: string) {
-    const found = await this.comments.findComments({ BLOCK_ID: lead.SITE_ID, COMMENT_TITLE, COMMENT_BODY });
+    const found = await this.comments
+      .findComments({ BLOCK_ID: lead.SITE_ID, COMMENT_TITLE, COMMENT_BODY })
+      .catch(noneIfRefused);
     return found
       .flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL.slice(0, 1))
       .map((link) => ({ text: fileNameOf(link), link }));

@@ -34,7 +34,7 @@ export class SiteFiles {
   /** They go side by side, and one that fails stops no other. */
   async add(files: readonly PickedFile[]): Promise<void> {
     const comment = this.settings.comment();
-    await Promise.all(files.map((file) => this.file(file, comment)));
+    await this.unsent.during(Promise.all(files.map((file) => this.file(file, comment))));
   }
 
   /** What has been told as failed stays to be tried again, from where it stopped. */

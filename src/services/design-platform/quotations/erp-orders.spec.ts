@@ -142,4 +142,15 @@ describe('a second quotation of one order', () => {
     expect(await erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).toBe(true);
     expect(sent(app)).toHaveLength(1);
   });
+
+  it('may follow a refusal of S4, but not until that has answered anew', async () => {
+    const { app, lead, design, erp } = await start();
+    Object.assign(lead, { SEND_TO_S4_CLICKED: true, S4_SQ_RESPONSE_MESSAGE: 'The dealer is blocked' });
+    const refused = { ...lead };
+    expect(erp.isQuoted(refused)).toBe(false);
+    expect(await erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).toBe(true);
+    expect(erp.isQuoted(refused)).toBe(true);
+    expect(erp.isQuoted({ ...refused, S4_SQ_RESPONSE_MESSAGE: 'The dealer is unknown' })).toBe(false);
+    expect(sent(app)).toHaveLength(1);
+  });
 });

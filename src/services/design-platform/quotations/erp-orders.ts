@@ -53,13 +53,6 @@ type Requested = Pick<OlEntries, 'SAP_B1_QUOTATION_NO' | 'SEND_TO_S4_CLICKED'>;
 
 const QUOTED_ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
 
-/** Whether the ERP has been asked for a quotation of an order, or has answered with one. */
-const isQuoted = (order: OlDeskRow) =>
-  !!order.SAP_B1_QUOTATION_NO ||
-  !!order.SEND_TO_S4_CLICKED ||
-  !!order.B1_QUOTATION_SUBMISSION_STATUS ||
-  !!order.SEND_TO_S4_SUBMISSION_STATUS;
-
 const unexpectedWhile = (doing: string) =>
   `Unexpected error occurred while ${doing}, please try again later or contact Zivav IT team for help.`;
 
@@ -79,6 +72,8 @@ export class ErpOrders {
   private readonly writes = inject(Writes);
   /** What the ERP has accepted and the order doesn't record yet, by site. It must not be sent again. */
   private readonly unrecorded = new Map<string, Requested>();
+  /** What S4 had refused an order with when it was asked again, by site. Until that changes, the answer is still to come. */
+  private readonly overruled = new Map<string, string>();
   private readonly s4OrderTypeCodeArray = signal<ValueOf<typeof orderType>[]>([]);
 
   /** Loads the order types, which then serve for as long as the app runs. */
@@ -132,6 +127,18 @@ export class ErpOrders {
     return this.quote(order, { SEND_TO_S4_CLICKED: true }, send, 'creating SQ in S4');
   }
 
+  /** Whether the ERP has been asked for a quotation of an order, or has answered with one. A refusal of S4 ends the request. */
+  isQuoted(order: OlDeskRow): boolean {
+    const { SITE_ID, S4_SQ_RESPONSE_MESSAGE: message } = order;
+    if (
+      order.SAP_B1_QUOTATION_NO ||
+      order.B1_QUOTATION_SUBMISSION_STATUS ||
+      order.SEND_TO_S4_SUBMISSION_STATUS
+    )
+      return true;
+    return !!order.SEND_TO_S4_CLICKED && (!message || this.overruled.get(SITE_ID) === message);
+  }
+
   /** Each write of the order carries this until one is stored. */
   notYetRecorded(siteId: string): Requested | undefined {
     return this.unrecorded.get(siteId);
@@ -164,18 +171,23 @@ export class ErpOrders {
     const { SITE_ID } = order;
     const accepted = this.unrecorded.get(SITE_ID);
     if (accepted) return JSON.stringify(accepted) === JSON.stringify(requested) || QUOTED_ALREADY;
+    let refused: string | undefined;
     const outcome = await this.submit(SITE_ID, doing, {
       kind: 'ERP quotation',
       record: requested,
       before: async () => {
-        if (this.unrecorded.has(SITE_ID) || isQuoted(await this.desks.orderNow(order)))
-          throw refusal(QUOTED_ALREADY);
+        const now = await this.desks.orderNow(order);
+        if (this.unrecorded.has(SITE_ID) || this.isQuoted(now)) throw refusal(QUOTED_ALREADY);
+        refused = now.S4_SQ_RESPONSE_MESSAGE;
       },
       send: async (turn) => nonEmpty(await send(turn)),
-      find: async () => (isQuoted(await this.desks.orderNow(order)) ? { status: true } : undefined),
+      find: async () => (this.isQuoted(await this.desks.orderNow(order)) ? { status: true } : undefined),
       showsLate: true,
     });
-    if (outcome === true) this.unrecorded.set(SITE_ID, requested);
+    if (outcome === true) {
+      this.unrecorded.set(SITE_ID, requested);
+      if (refused) this.overruled.set(SITE_ID, refused);
+    }
     return outcome;
   }
 

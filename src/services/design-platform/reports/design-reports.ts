@@ -17,6 +17,7 @@ export class DesignReports {
   private readonly toasts = inject(Toasts);
 
   async download2DElevationAnd3DRenders(projectId: string): Promise<ProjectMediaItem[]> {
+    if (!projectId) return [];
     const opens = 'Downloading 2D Images & 3D Renders...';
     return (await this.read(ApiEndpoints.media(projectId), projectMedia, { opens }))?.media ?? [];
   }

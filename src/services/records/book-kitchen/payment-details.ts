@@ -27,6 +27,10 @@ export type PaymentKind = keyof typeof PAYMENT_KINDS;
 export const SEVENTY_PERCENT_LEGS = { customer: 'Customer to Dealer', dealer: 'Dealer to Zivav' } as const;
 export const THIRTY_PERCENT_KINDS = { customer: 'Customer To Zivav', dealer: 'Debit From Dealer' } as const;
 
+/** Who has paid the 30%: the customer, unless it is a debit. */
+export const payerOf = (row: { TYPE_OF_PAYMENT: string }) =>
+  row.TYPE_OF_PAYMENT === THIRTY_PERCENT_KINDS.dealer ? 'dealer' : 'customer';
+
 /** One payment on a site, in the order in which its fields are sent. The 30% row later takes the dispatch instruction too. */
 const payment = record({
   /** The dispatch instruction's: floor, two lines, landmark, city, state and PIN code, joined by ";". */

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { list, number, record, text, type ValueOf } from '../../requests/reader';
@@ -24,11 +25,12 @@ export class Referrals {
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
 
-  /** Those given while the kitchen was booked. Rejects when the request fails; a refusal means none. */
+  /** Those given while the kitchen was booked. Rejects unless it is certain how many there are. */
   async getCustomerReferral(lead: LeadInfo): Promise<{ count: number; entries: Referral[] }> {
     const { SITE_ID: siteId, CUST_ID: custId, AGENT_CODE: dealer_code, CURRENT_STAGE: currentStage } = lead;
     const path = ApiEndpoints.getCustomerReferral({ siteId, custId, dealer_code, currentStage });
-    const stored = given.read((await this.http.getMethod(path))?.USER_DATA);
+    const reply = this.http.getMethod(path).then(answerOf(given));
+    const stored = await reply.catch((failure: unknown) => noneIfNotFound(failure)[0]);
     return { count: stored?.TOTAL_REFERRAL_COUNT ?? 0, entries: stored?.BOOK_KITCHEN ?? [] };
   }
 

@@ -6,6 +6,8 @@ export const BOX_COLOURS = ['green', 'red', 'blue', 'yellow', 'black'] as const;
 export interface Delivery extends Record<(typeof BOX_COLOURS)[number], string> {
   missingBoxDetail: { boxNo: string }[];
   damageBoxDetail: { boxNo: string }[];
+  /** Their links. */
+  pictures: string[];
   remarks: string;
 }
 
@@ -13,6 +15,7 @@ export const emptyDelivery = (): Delivery => ({
   ...{ green: '', red: '', blue: '', yellow: '', black: '' },
   missingBoxDetail: [{ boxNo: '' }],
   damageBoxDetail: [{ boxNo: '' }],
+  pictures: [],
   remarks: '',
 });
 

@@ -56,9 +56,12 @@ export const comment = record({ COMMENT_DETAILS: details });
 
 export type CommentRecord = ValueOf<typeof comment>;
 
-/** Whether a comment has stored the same file under the same text: its reply can be lost, and a second one would double it. */
-export const isFiled = ({ COMMENT_DETAILS: filed }: CommentRecord, among: readonly CommentRecord[]) =>
-  among.some(
-    ({ COMMENT_DETAILS: { ATTACHMENT_URL: links, COMMENT_BODY } }) =>
-      COMMENT_BODY === filed.COMMENT_BODY && filed.ATTACHMENT_URL.every((link) => links.includes(link)),
-  );
+/** A second try has the stamp of its own write. Files of one form can share theirs. */
+export const isSameComment = (
+  { COMMENT_DETAILS: one }: CommentRecord,
+  { COMMENT_DETAILS: other }: CommentRecord,
+) =>
+  one.CREATE_TIMESTAMP === other.CREATE_TIMESTAMP &&
+  one.COMMNENTED_BY === other.COMMNENTED_BY &&
+  one.COMMENT_BODY === other.COMMENT_BODY &&
+  one.ATTACHMENT_URL.every((link) => other.ATTACHMENT_URL.includes(link));

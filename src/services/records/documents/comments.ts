@@ -1,17 +1,17 @@
 import { inject, Injectable } from '@angular/core';
 import { DevicePosition } from '../../device/device-position';
-import { AppEvents } from '../../events/app-events';
-import { answerOf } from '../../requests/answers';
+import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
 import { asItCame, list } from '../../requests/reader';
-import { accepted, type ApiResponse, noneIfRefused } from '../../requests/replies';
-import { hasAnswered } from '../../requests/send';
+import { type ApiResponse, FOUND, isRefusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { convertCurrentDate } from '../../values/dates';
-import { comment, type CommentDetails, type CommentRecord, isFiled } from './comment';
+import { Writes } from '../../writes/writes';
+import { comment, type CommentDetails, type CommentRecord, isSameComment } from './comment';
 import type { LeadInfo } from '../leads/lead';
+import { Leads } from '../leads/leads';
 
 export type CommentFilter = Partial<
   Pick<
@@ -50,11 +50,10 @@ interface NewDocument extends Omit<NewComment, 'links' | 'tags'> {
 @Injectable({ providedIn: 'root' })
 export class Comments {
   private readonly http = inject(HttpHelper);
-  private readonly events = inject(AppEvents);
   private readonly user = inject(UserService);
   private readonly position = inject(DevicePosition);
-  /** Files whose comment got no answer. The next try looks for it before it is sent again. */
-  private readonly inDoubt = new Set<string>();
+  private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
 
   /** Rejects when it is refused, too. */
   async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
@@ -102,33 +101,47 @@ export class Comments {
     });
   }
 
-  /** Rejects when the comment is refused. */
-  async add(added: CommentRecord): Promise<ApiResponse> {
-    const { ATTACHMENT_URL, BLOCK_ID, COMMENT_TITLE } = added.COMMENT_DETAILS;
-    const [link = ''] = ATTACHMENT_URL;
-    const found = this.inDoubt.has(link)
-      ? await this.findComments({ BLOCK_ID, COMMENT_TITLE }).catch(noneIfRefused)
-      : [];
-    this.inDoubt.delete(link);
-    if (isFiled(added, found)) return this.changed({ SUCCESS: 1, USER_DATA: undefined });
-    try {
-      return this.changed(await this.http.postMethodFrontLine(ApiEndpoints.addComment, added));
-    } catch (failure) {
-      if (link && !hasAnswered(failure)) this.inDoubt.add(link);
-      throw failure;
-    }
+  /**
+   * Rejects when the comment is refused. It is as good wherever its lead has gone meanwhile. A text that somebody can
+   * change before a second try is told from other comments by its `kind`, a file by its link.
+   */
+  add(
+    added: CommentRecord,
+    kind = `file ${added.COMMENT_DETAILS.ATTACHMENT_URL.join(' ')}`,
+  ): Promise<ApiResponse> {
+    const { BLOCK_ID, COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE } = added.COMMENT_DETAILS;
+    return this.writes.write(BLOCK_ID, {
+      kind,
+      record: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
+      send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
+      find: async () => ((await this.isStored(added)) ? FOUND : undefined),
+    });
   }
 
-  /** Removes the comment that carries a document. Rejects when that is refused. */
-  async deleteDocument(SITE_ID: string, { COMMENT_DETAILS }: CommentRecord): Promise<ApiResponse> {
-    const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = asItCame(COMMENT_DETAILS);
+  /**
+   * Removes the comment that carries a document. Rejects when that is refused, and when the lead is no longer where the
+   * person has `seen` it.
+   */
+  deleteDocument(SITE_ID: string, document: CommentRecord, seen?: LeadInfo): Promise<ApiResponse> {
+    const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = asItCame(document.COMMENT_DETAILS);
     const request = { IMAGE_CREATION_TIME, SITE_ID, COMMNENTED_BY };
-    return this.changed(await this.http.putMethod(ApiEndpoints.deleteDesignDocument, request));
+    const deleting = this.writes.write<ApiResponse, unknown>(SITE_ID, {
+      kind: `deletion ${IMAGE_CREATION_TIME}`,
+      record: request,
+      before: async () => seen && this.leads.stillWhere(seen),
+      send: (turn) => this.http.putMethod(ApiEndpoints.deleteDesignDocument, request, turn),
+      find: async () => ((await this.isStored(document)) ? undefined : FOUND),
+    });
+    return deleting.catch((failure: unknown) => {
+      // Somebody else may have deleted it.
+      if (isRefusal(failure)) this.writes.changed(SITE_ID);
+      throw failure;
+    });
   }
 
-  private changed(reply: ApiResponse): ApiResponse {
-    accepted(reply);
-    this.events.publish('commentsChanged');
-    return reply;
+  private async isStored(wanted: CommentRecord): Promise<boolean> {
+    const { BLOCK_ID, COMMENT_TITLE } = wanted.COMMENT_DETAILS;
+    const found = await this.findComments({ BLOCK_ID, COMMENT_TITLE }).catch(noneIfNotFound);
+    return found.some((other) => isSameComment(wanted, other));
   }
 }

@@ -3,9 +3,16 @@ import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import type { Kind } from '../../requests/reader';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import { accepted, refusal } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
 import type { LeadImageEntry } from '../leads/lead';
-import { parseImageList, type StoredImageList } from './stored-image-list';
+import {
+  afterChange,
+  hasArrived,
+  type ListChange,
+  parseImageList,
+  type StoredImageList,
+} from './stored-image-list';
 
 /** Names one of a lead's lists of pictures and files. */
 export interface LeadImageList {
@@ -15,6 +22,8 @@ export interface LeadImageList {
   IMAGE_EVENT_TYPE: string;
 }
 
+export const UNREADABLE = 'Invalid images uploaded.Please contact zivav team!';
+
 /** Anything else than a text is no list. Taken for an empty one, it would have the next upload wipe what is stored. */
 const storedText: Kind<string> = { read: (value) => (typeof value === 'string' ? value : undefined) };
 
@@ -22,14 +31,37 @@ const storedText: Kind<string> = { read: (value) => (typeof value === 'string' ?
 @Injectable({ providedIn: 'root' })
 export class ImageLists {
   private readonly http = inject(HttpHelper);
+  private readonly writes = inject(Writes);
 
   async read(list: LeadImageList): Promise<StoredImageList> {
-    const reply = await this.http.putMethod(ApiEndpoints.imageUpload, list);
-    return parseImageList(answerOf(storedText)(reply));
+    const read = () => this.http.putMethod(ApiEndpoints.imageUpload, list);
+    return parseImageList(answerOf(storedText)(await this.writes.latest(list.SITE_ID, read)));
   }
 
-  /** Replaces the stored list: whatever isn't sent is gone. */
-  async write(list: LeadImageList, IMAGE_DATA: readonly LeadImageEntry[]): Promise<ApiResponse> {
-    return accepted(await this.http.postMethod(ApiEndpoints.imageUpload, { ...list, IMAGE_DATA }));
+  /**
+   * The service keeps the list that it is sent, and whatever isn't sent is gone. So the change goes onto the list as it
+   * is stored by then, which is `read` under a name of its own. Resolves with the new list, and rejects when what is
+   * stored can't be read.
+   */
+  change(list: LeadImageList, read: LeadImageList, change: ListChange): Promise<readonly LeadImageEntry[]> {
+    return this.writes.write<readonly LeadImageEntry[], LeadImageEntry[]>(list.SITE_ID, {
+      kind: `list ${list.IMAGE_EVENT_TYPE}`,
+      record: [change.added?.map(({ IMAGE_PATH }) => IMAGE_PATH), change.removed?.IMAGE_PATH],
+      replaces: true,
+      before: async () => {
+        const entries = afterChange(await this.read(read), change);
+        if (entries) return entries;
+        this.writes.changed(list.SITE_ID);
+        throw refusal(UNREADABLE);
+      },
+      send: async (turn, IMAGE_DATA) => {
+        accepted(await this.http.postMethod(ApiEndpoints.writeImages, { ...list, IMAGE_DATA }, turn));
+        return IMAGE_DATA;
+      },
+      find: async () => {
+        const now = await this.read(read);
+        return now.state === 'sound' && hasArrived(change, now.entries) ? now.entries : undefined;
+      },
+    });
   }
 }

@@ -42,3 +42,36 @@ function endOfFirstValue(text: string): number {
   }
   return text.length;
 }
+
+export interface ListChange {
+  added?: readonly LeadImageEntry[];
+  removed?: LeadImageEntry;
+  /** Takes what can be kept of a damaged list. */
+  repairs?: boolean;
+}
+
+/** An entry is known by its link. */
+const placeOf = (entry: LeadImageEntry | undefined, list: readonly LeadImageEntry[]) =>
+  list.findIndex(({ IMAGE_PATH }) => IMAGE_PATH === entry?.IMAGE_PATH);
+
+/** What a changed list holds; nothing when it can't be told what is stored. */
+export function afterChange(
+  stored: StoredImageList,
+  { added = [], removed, repairs }: ListChange,
+): LeadImageEntry[] | undefined {
+  if (stored.state === 'unreadable' || (stored.state === 'damaged' && !repairs)) return undefined;
+  const { entries } = stored;
+  const place = placeOf(removed, entries ?? []);
+  return (
+    entries && [
+      ...entries.filter((_, index) => index !== place),
+      ...added.filter((entry) => placeOf(entry, entries) < 0),
+    ]
+  );
+}
+
+/** Whether a list already holds a change. */
+export const hasArrived = (
+  { added = [], removed }: ListChange,
+  entries: readonly LeadImageEntry[],
+): boolean => added.every((entry) => placeOf(entry, entries) >= 0) && placeOf(removed, entries) < 0;

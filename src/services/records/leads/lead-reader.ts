@@ -116,6 +116,7 @@ export const leadFields = {
   RECEIVED_DATE_TIME: optional(text),
   DC_REFERBACK_REMARKS: optional(text),
   HO_TECH_REJECTED_REASON: optional(text),
+  OL_REJECTED_REASON: optional(text),
   SENT_TO_PLANNING_TEAM: optional(isTaken),
   APPROVED_BY_DESIGNATION: optional(text),
   HO_TECH_APPROVED_BY: optional(text),

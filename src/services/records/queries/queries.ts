@@ -62,6 +62,6 @@ export class Queries {
         NOTIFICATION_SENT_TO_DESIGNATION: to,
       },
     });
-    return this.comments.add(comment);
+    return this.comments.add(comment, 'query');
   }
 }

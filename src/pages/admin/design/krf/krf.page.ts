@@ -31,7 +31,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import { Lookup } from '@services/requests/lookup';
@@ -103,7 +103,7 @@ export class KrfPage implements OnInit {
 
   constructor() {
     const saved = (form: KrfForm) => recordSections(readyToSave(form));
-    asksBeforeLeaving(() => !hasSameContent(saved(this.form()), saved(this.start())));
+    askBeforeLeaving(() => !hasSameContent(saved(this.form()), saved(this.start())));
     followWrites(
       () => this.param1().SITE_ID,
       () => this.readAgain(),

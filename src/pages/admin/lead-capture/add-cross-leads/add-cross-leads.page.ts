@@ -10,7 +10,8 @@ import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.compo
 import { IonContent } from '@ionic/angular/ion-content';
 import { NewSites } from '@services/admin/lead-capture/new-sites';
 import type { Check } from '@services/feedback/submitter';
-import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
+import { onBack } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
@@ -55,7 +56,7 @@ export class AddCrossLeadsPage {
 
   constructor() {
     const navigation = inject(Navigation);
-    const mayLeave = asksBeforeLeaving(() => this.signupform().dirty() || this.signupformNew().dirty());
+    const mayLeave = askBeforeLeaving(() => this.signupform().dirty() || this.signupformNew().dirty());
     onBack(async () => {
       if (!(await mayLeave())) return;
       await (this.user.isSignedIn() ? navigation.returnTo('LeadcapturePage') : navigation.pop());

@@ -15,7 +15,8 @@ import { SiteCustomers } from '@services/admin/lead-capture/site-customers';
 import { PROJECT_TYPES } from '@services/admin/sites/project-types';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
-import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
+import { onBack } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { MasterData, type Options } from '@services/requests/master-data';
@@ -71,7 +72,7 @@ export class CreateLeadFormPage {
 
   constructor() {
     const navigation = inject(Navigation);
-    const mayLeave = asksBeforeLeaving(() => this.signupform().dirty());
+    const mayLeave = askBeforeLeaving(() => this.signupform().dirty());
     onBack(async () => (await mayLeave()) && navigation.returnTo('LeadcapturePage'));
     inject(AppEvents).refreshMenuCounter();
     void this.getSourceOfLead();

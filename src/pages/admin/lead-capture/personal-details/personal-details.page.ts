@@ -8,7 +8,7 @@ import { SiteCustomers } from '@services/admin/lead-capture/site-customers';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
@@ -38,7 +38,7 @@ export class PersonalDetailsPage {
   protected readonly dealerName = computed(() => dealerOf(this.param1(), this.user.stored())?.DEALER_NAME);
 
   constructor() {
-    asksBeforeLeaving(() => this.form().dirty());
+    askBeforeLeaving(() => this.form().dirty());
   }
 
   protected makeCall(): void {

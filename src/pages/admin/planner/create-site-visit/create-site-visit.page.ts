@@ -15,7 +15,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Check } from '@services/feedback/submitter';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { withTick } from '@services/values/ticks';
@@ -68,7 +68,7 @@ export class CreatesitevisitPage implements OnInit {
   constructor() {
     const typed = () =>
       [...this.selectedReason(), this.otherReason(), this.fromTime(), this.toTime()].join('');
-    asksBeforeLeaving(() => !this.isPlanned && !!typed());
+    askBeforeLeaving(() => !this.isPlanned && !!typed());
   }
 
   ngOnInit(): void {

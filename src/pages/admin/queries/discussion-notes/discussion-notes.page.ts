@@ -3,7 +3,7 @@ import { CommentThreadComponent } from '@components/admin/queries/comment-thread
 import { type CommentRow, SiteComments } from '@services/admin/queries/site-comments';
 import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Lookup } from '@services/requests/lookup';
@@ -47,7 +47,7 @@ export class DiscussionNotesPage implements OnInit {
   protected readonly comment = signal('');
 
   constructor() {
-    asksBeforeLeaving(() => !!this.comment().trim());
+    askBeforeLeaving(() => !!this.comment().trim());
     followWrites(
       () => this.param1().SITE_ID,
       () => this.getComments({ loader: undefined }),

@@ -6,7 +6,7 @@ import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/quer
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
 import { afterStep, hasLeftStage, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
@@ -89,7 +89,7 @@ export class QueriesPage implements OnInit {
       if (!isSameSite(change, site)) return;
       if ('OWNER_GROUP' in change || hasLeftStage(site, afterStep(site, change))) this.hasMovedOn.set(true);
     });
-    asksBeforeLeaving(() => !!this.comment().trim());
+    askBeforeLeaving(() => !!this.comment().trim());
     followWrites(
       () => this.param1().SITE_ID,
       () => this.getComments({ loader: undefined }),

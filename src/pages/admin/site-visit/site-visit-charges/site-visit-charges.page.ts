@@ -9,7 +9,8 @@ import { VisitSteps } from '@services/admin/site-visit/visit-steps';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { zeroQuestion } from '@services/admin/zero-question';
-import { asksBeforeLeaving, onBack } from '@services/navigation/back-button';
+import { onBack } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { amountOf, amountText, INVALID_AMOUNT, readAmount, toPaise } from '@services/values/amounts';
 
@@ -47,7 +48,7 @@ export class CollectSiteVisitChargesPage {
 
   constructor() {
     const reopen = detailReopener(this.param1);
-    const mayLeave = asksBeforeLeaving(() => this.siteVisitAmt().dirty());
+    const mayLeave = askBeforeLeaving(() => this.siteVisitAmt().dirty());
     onBack(async () => (await mayLeave()) && reopen('SitevisitdetailPage'));
   }
 

@@ -8,6 +8,7 @@ import { QuotationAmountsComponent } from '@components/design/quotation/quotatio
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -46,6 +47,7 @@ export class HoTechCheckDetailPage {
   private readonly siteHistory = inject(SiteHistory);
   private readonly workflows = inject(Workflows);
   private readonly consent = inject(HandOverConsent);
+  private readonly projects = inject(FinalizedProjects);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly moveOnTo = screenMover();
@@ -77,6 +79,7 @@ export class HoTechCheckDetailPage {
     const lead = this.detail.lead();
     return !!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user);
   });
+  protected readonly mayQuote = computed(() => this.isOwner() || this.user.ISADMIN());
   protected readonly disableBtn = computed(
     () => !this.isOwner() || !this.isSiteApprovedByTC() || this.legs.some((leg) => !this.paid()[leg]),
   );
@@ -89,13 +92,16 @@ export class HoTechCheckDetailPage {
   protected async logOrder(lead: LeadInfo): Promise<void> {
     // The order is logged with the stored total, not with a typed one.
     if (!(await this.frame().mayDiscard())) return;
-    const accepted = await this.consent.ask(this.design.find(), {
+    const design = await this.consent.ask(this.design.find(), {
       consequence: ' and site will be transferred to OL Team',
       question: 'Are you sure you want to Log the order ?',
     });
-    if (!accepted || this.detail.hasMovedOn()) return;
+    if (!design || this.detail.hasMovedOn()) return;
     await this.submit({
-      send: () => this.workflows.handOver(lead, { activity: 'LOG_ORDER' }),
+      send: async () => {
+        await this.projects.lockForNextTeam(lead, design);
+        return this.workflows.handOver(lead, { activity: 'LOG_ORDER' });
+      },
       success: 'The lead has been moved to Order Logging stage.',
       done: () => this.moveOnTo('OrderLoggingListPage'),
     });

@@ -7,6 +7,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { amount } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { submitter } from '@services/feedback/submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { PAYMENT_CAPTURED, PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -14,6 +15,8 @@ import { UserService } from '@services/session/user.service';
 import { amountText } from '@services/values/amounts';
 import { backEndDate, today } from '@services/values/dates';
 import { subDays } from 'date-fns';
+
+const isSame = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other);
 
 export type PaidLeg = Pick<PaymentDetailsRecord, 'CHEQUE_DATE' | 'AMOUNT'>;
 
@@ -46,13 +49,14 @@ export class PaymentLegComponent {
   protected readonly user = inject(UserService);
   protected readonly today = today();
   protected readonly earliest = computed(() => backEndDate(subDays(new Date(), this.isCustomers() ? 6 : 1)));
-  private readonly entry = linkedSignal(() => {
+  private readonly stored = computed(() => {
     const paid = this.paid();
     return {
       paymentDate: paid ? backEndDate(paid.CHEQUE_DATE) : this.today,
       amount: amountText(paid?.AMOUNT),
     };
   });
+  private readonly entry = linkedSignal(() => this.stored());
   protected readonly form = form(this.entry, (path) => {
     disabled(path, { when: () => !!this.paid() || !this.isKnown() || this.readOnly() });
     hidden(path.amount, { when: () => !this.isCustomers() });
@@ -60,6 +64,13 @@ export class PaymentLegComponent {
     required(path.amount, { message: 'Please Enter Amount.' });
     amount(path.amount);
   });
+
+  constructor() {
+    askBeforeLeaving(
+      () => !this.form().disabled() && !isSame(this.entry(), this.stored()),
+      () => this.entry.set(this.stored()),
+    );
+  }
 
   protected submitPayment(): void {
     const lead = this.lead();

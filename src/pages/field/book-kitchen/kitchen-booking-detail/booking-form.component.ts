@@ -11,6 +11,7 @@ import { QuotationAmountsComponent } from '@components/design/quotation/quotatio
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { today } from '@services/values/dates';
+import type { Booking } from './booking';
 import type { BookingScreen } from './booking-screen';
 import type { BookingSteps } from './booking-steps';
 import { PaymentLegsComponent } from './payment-legs.component';
@@ -44,9 +45,8 @@ export class BookingFormComponent {
   protected readonly minDate = today();
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.lead()));
 
-  protected confirmation(isConfirmed: boolean | undefined): string | undefined {
-    if (isConfirmed === undefined) return undefined;
-    return isConfirmed ? 'Confirmed' : 'Not confirmed yet';
+  protected confirmation(choice: keyof Booking): string {
+    return this.screen().isStored(choice) ? 'Confirmed' : 'Not confirmed yet';
   }
 
   /** "Others" is confirmed once the customer's own words are entered. */

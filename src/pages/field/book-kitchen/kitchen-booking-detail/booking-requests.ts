@@ -28,7 +28,6 @@ export function bookingSave(
     SQ_NAME: sqNameOf(lead, PROJECT_TYPE),
     FINISH_TYPE,
     FINISH_TYPE_OTHER: othersTextOf(booking, lead, FINISH_TYPE),
-    TECH_SITE_CHECK_DATE: '',
   });
 }
 
@@ -45,7 +44,6 @@ export function techCheckBypass(lead: LeadInfo, booking: Booking, userId: string
     LAST_UPDATE_ACTIVITY: 'BY_PASS_HO_TECH_CHECK',
     FINISH_TYPE_OTHER: othersTextOf(booking, lead, lead.FINISH_TYPE),
     FOLLOWUP_DATE: booking.followUpDate,
-    TECH_SITE_CHECK_DATE: '',
     // Not sent with a bypass.
     CREATED_BY: undefined,
     OWNER_GROUP: undefined,

@@ -8,8 +8,9 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import { bookingForm, missingForSend } from './booking';
+import { type Booking, bookingForm, missingForSend } from './booking';
 import { BookingOptions } from './booking-options';
+import { ReferralForm } from './referral-form';
 import { RoriDrawings } from './rori-drawings';
 import { type BookingState, NOT_YET_CONFIRMED, stateAfter } from './tech-check-state';
 
@@ -30,11 +31,16 @@ export class BookingScreen {
   /** Gates read this; what is only shown reads `state`, which stays while the history is read again. */
   readonly history = new Lookup<BookingState>();
   readonly state = signal<BookingState | undefined>(undefined);
+  private readonly table = bookingForm(this.state);
   readonly drawings;
   readonly detail: LeadDetail;
   readonly draft;
   readonly booking;
   readonly bookKitchenUpdateForm;
+  readonly referrals;
+
+  /** Others see the form at most. */
+  readonly books = this.user.isOneOf(['DESIGNER']) || this.user.ISADMIN();
 
   readonly ownerShipFlag = computed(() => {
     const lead = this.detail.lead();
@@ -52,14 +58,21 @@ export class BookingScreen {
       customerFields: 'namesAndAlternateEmail',
       loaded: (lead) => this.loaded(lead),
     });
-    this.draft = this.detail.draft(bookingForm(this.state));
+    this.draft = this.detail.draft(this.table);
     this.booking = this.draft.entries;
+    this.referrals = new ReferralForm(this.detail, this.books);
     this.bookKitchenUpdateForm = form(this.booking, (path) => {
       disabled(path, { when: () => this.detail.hasMovedOn() });
       for (const field of LOCKABLE) disabled(path[field], { when: () => this.isLocked() });
       disabled(path.finishType, { when: ({ valueOf }) => !valueOf(path.projectType) });
       amountRules(path.amounts);
     });
+  }
+
+  /** Whether a choice stands as it is stored. */
+  isStored(choice: keyof Booking): boolean {
+    const lead = this.detail.lead();
+    return !!this.table.read(lead)[choice] && !this.table.differs(choice, this.booking(), lead);
   }
 
   missingForSend(lead: LeadInfo): string[] {
@@ -73,6 +86,7 @@ export class BookingScreen {
 
   private loaded(lead: LeadInfo): void {
     if (this.user.isOneOf(['DESIGNER'])) void this.options.getDropdownList(lead);
+    if (this.books || this.user.ISDNO()) this.referrals.load(lead);
     void this.history.load(
       () => this.loader.during(this.getSiteHistory(lead)),
       (failure) => this.toasts.showFailure(failure),

@@ -4,18 +4,17 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { HandOverConsent, lockedWith } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import { firstFailure, submitter } from '@services/feedback/submitter';
-import { AlreadyTold, Toasts } from '@services/feedback/toasts';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
-import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { Leads } from '@services/records/leads/leads';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
 import { type Booking, confirmedTypes } from './booking';
 import { approvalRequest, bookingSave, techCheckBypass, techCheckRequest } from './booking-requests';
 import type { BookingScreen } from './booking-screen';
-import { techCheckRefusal } from './tech-check-state';
+import { QUERY_RAISED, techCheckRefusal } from './tech-check-state';
 
 const CONFIRMATIONS = {
   projectType: { name: 'project type', activity: 'PROJECT_TYPE_CONFIRMED' },
@@ -34,10 +33,10 @@ const CONSENT = {
 /** The steps that write a booking's lead. */
 export class BookingSteps {
   private readonly projects = inject(FinalizedProjects);
-  private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
+  private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
@@ -103,8 +102,7 @@ export class BookingSteps {
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {
-        await this.leads.stillWhere(lead);
-        await this.lock(design);
+        await this.projects.lockForNextTeam(lead, design);
         return this.step(approvalRequest);
       },
       success: 'The lead has been moved to D&O stage.',
@@ -117,21 +115,19 @@ export class BookingSteps {
     return detail.step((lead) => updateOf(lead, draft.onto(lead), this.user.USERNAME()));
   }
 
-  private async lock(design: DesignProject): Promise<void> {
-    if (Number(design.isLocked)) return;
-    await this.projects.updateProjectLockStatus('LOCK', design).catch((failure: unknown) => {
-      this.toasts.showFailure(
-        failure,
-        'Unexpected errror occured while updating design lock status.Please try again later.!!',
-      );
-      throw new AlreadyTold();
-    });
-  }
-
   private async isTechCheckOpen(): Promise<boolean> {
     const state = this.screen.history.value();
     const refusal = state && techCheckRefusal(state);
-    if (refusal) await this.dialogs.failureAlert(refusal);
+    if (refusal === QUERY_RAISED) await this.offerThread(refusal);
+    else if (refusal) await this.dialogs.failureAlert(refusal);
     return !!state && !refusal;
+  }
+
+  /** The check goes on once the team's query is answered. */
+  private async offerThread(message: string): Promise<void> {
+    const leadInfo = this.screen.detail.lead();
+    const buttons = [{ text: 'Close' }, { text: 'Open Queries', result: true }];
+    if ((await this.dialogs.open({ message, buttons })) && leadInfo)
+      await this.navigation.push('LeadQueriesPage', { from: 'bookKitchen', leadInfo });
   }
 }

@@ -36,11 +36,11 @@ export class KitchenBookingDetailPage {
   private readonly frame = viewChild.required(DetailFrameComponent);
 
   protected readonly user = inject(UserService);
-  protected readonly books = this.user.isOneOf(['DESIGNER']) || this.user.ISADMIN();
   protected readonly isSupervisor = this.user.isOneOf(SUPERVISORS);
   protected readonly isBookingDesigner = this.user.isOneOf(['DESIGNER', 'ZOREZ_DESIGNER']);
 
   protected readonly screen = new BookingScreen(this.leadId, this.dealerCode);
+  protected readonly books = this.screen.books;
   protected readonly steps = new BookingSteps(this.screen, () => this.frame().mayDiscard());
   protected readonly reads = allOf(
     this.screen.history,

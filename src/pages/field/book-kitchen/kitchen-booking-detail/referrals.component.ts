@@ -1,19 +1,15 @@
-import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
-import { applyEach, disabled, form, FormField } from '@angular/forms/signals';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { FormField } from '@angular/forms/signals';
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
-import { digits } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { type Check, submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
 import { type Referral, Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-
-const NUMBER_LENGTH = 10;
+import { NUMBER_LENGTH, type ReferralForm } from './referral-form';
 
 function checkSlots(slots: Referral[]): Check[] {
   const isShort = ({ REFERRAL_NUMBER: { length } }: Referral) => length > 0 && length < NUMBER_LENGTH;
@@ -30,7 +26,7 @@ function checkSlots(slots: Referral[]): Check[] {
   ];
 }
 
-/** Up to three people whom the customer recommends. Once any are stored, they are only shown. */
+/** The referrals of the customer, behind a heading that opens them. */
 @Component({
   selector: 'app-referrals',
   imports: [
@@ -65,72 +61,33 @@ function checkSlots(slots: Referral[]): Check[] {
 })
 export class ReferralsComponent {
   readonly lead = input.required<LeadInfo>();
-  readonly readOnly = input.required<boolean>();
+  readonly referrals = input.required<ReferralForm>();
 
-  private readonly referrals = inject(Referrals);
-  private readonly toasts = inject(Toasts);
+  private readonly records = inject(Referrals);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
-  private readonly readsStored = this.user.isOneOf(['DESIGNER']);
-  private readonly slots = signal(
-    [1, 2, 3].map((): Referral => ({ REFERRAL_NAME: '', REFERRAL_NUMBER: '' })),
-  );
+  private readonly entries = computed(() => this.referrals().slots().value());
 
-  protected readonly lookup = new Lookup<void>();
-  protected readonly totalReferralCount = signal(0);
   protected readonly viewReferenceForm = signal(false);
-  protected readonly form = form(this.slots, (path) => {
-    disabled(path, { when: () => this.totalReferralCount() > 0 || this.readOnly() });
-    applyEach(path, (slot) => digits(slot.REFERRAL_NUMBER, NUMBER_LENGTH, 'Please Enter 10 Digits.'));
-  });
   protected readonly maySubmit = computed(() => {
-    const [first] = this.slots();
-    const isOpen = !this.form().disabled() && (!this.readsStored || this.lookup.state() === 'answered');
+    const [first] = this.entries();
+    const isOpen = !this.referrals().slots().disabled() && this.referrals().lookup.state() === 'answered';
     return isOpen && !!first?.REFERRAL_NAME.trim() && first.REFERRAL_NUMBER.length >= NUMBER_LENGTH;
   });
-
-  constructor() {
-    effect(() => {
-      const lead = this.lead();
-      if (this.readsStored)
-        untracked(
-          () =>
-            void this.lookup.load(
-              () => this.getCustomerReferral(lead),
-              (failure) => this.toasts.showFailure(failure),
-            ),
-        );
-    });
-  }
 
   protected submitCustomerRefferal(): void {
     const lead = this.lead();
     const dealer = { DEALER_CODE: lead.AGENT_CODE, DEALER_NAME: this.user.dealerName(lead.AGENT_CODE) };
-    const slots = this.slots().map(({ REFERRAL_NAME, REFERRAL_NUMBER }) => ({
+    const slots = this.entries().map(({ REFERRAL_NAME, REFERRAL_NUMBER }) => ({
       REFERRAL_NAME: REFERRAL_NAME.trim(),
       REFERRAL_NUMBER,
     }));
     const entries = slots.filter((slot) => slot.REFERRAL_NAME);
     void this.submit({
       checks: checkSlots(slots),
-      send: () => this.referrals.submitCustomerRefferal(lead, dealer, entries),
+      send: () => this.records.submitCustomerRefferal(lead, dealer, entries),
       toast: REFERRALS_CAPTURED,
-      done: () => this.show(entries, entries.length),
+      done: () => this.referrals().show(entries),
     });
-  }
-
-  private async getCustomerReferral(lead: LeadInfo): Promise<void> {
-    const { count, entries } = await this.referrals.getCustomerReferral(lead);
-    if (count) this.show(entries, count);
-  }
-
-  private show(entries: Referral[], count: number): void {
-    this.totalReferralCount.set(count);
-    this.slots.update((slots) =>
-      slots.map((_, index) => ({
-        REFERRAL_NAME: entries[index]?.REFERRAL_NAME ?? '',
-        REFERRAL_NUMBER: String(entries[index]?.REFERRAL_NUMBER ?? ''),
-      })),
-    );
   }
 }

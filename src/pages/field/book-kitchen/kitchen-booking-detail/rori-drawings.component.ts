@@ -77,7 +77,6 @@ export class RoriDrawingsComponent {
       siteId: this.lead().SITE_ID,
       eventType: 'book-kitchen-image',
       readOnly: this.screen().detail.hasMovedOn(),
-      deleted: () => void this.drawings().getImageComments(),
     });
   }
 }

@@ -8,10 +8,14 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
+import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, distinctStamp } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 const DRAWING = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING' };
+
+const lastStamp = (rows: readonly CommentRecord[]) => rows.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP ?? '';
 
 /** The supervisor's pictures of the site check, each filed as a comment. They are the proof of the visit. */
 export class RoriDrawings {
@@ -29,15 +33,16 @@ export class RoriDrawings {
 
   constructor(private readonly leadId: () => string) {
     onScreenEnter(() => this.getImageComments());
+    followWrites(leadId, () => this.getImageComments());
   }
 
   async getImageComments(): Promise<void> {
-    const COMMNENTED_BY_DESIGNATION = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR'])
-      ? 'OLD_ZAZA_SUPERVISOR'
-      : 'SUPERVISOR';
-    await this.imageArray.load(() =>
-      this.comments.findComments({ BLOCK_ID: this.leadId(), ...DRAWING, COMMNENTED_BY_DESIGNATION }),
-    );
+    const filedBy = (COMMNENTED_BY_DESIGNATION: string) =>
+      this.comments.findComments({ BLOCK_ID: this.leadId(), ...DRAWING, COMMNENTED_BY_DESIGNATION });
+    await this.imageArray.load(async () => {
+      const lists = await Promise.all(SUPERVISORS.map(filedBy));
+      return lists.sort((one, other) => lastStamp(one).localeCompare(lastStamp(other))).flat();
+    });
   }
 
   async takePhoto(lead: LeadInfo): Promise<void> {
@@ -55,7 +60,6 @@ export class RoriDrawings {
     if (!recorded.length) return;
     this.toasts.showToast('Document Added Successfully.');
     this.updatePush();
-    await this.getImageComments();
   }
 
   private postImage(lead: LeadInfo, { assetUrl, position }: StoredFile): Promise<unknown> {

@@ -19,4 +19,13 @@ describe('the tech check of a booking', () => {
     const state = stateAfter(activities.map((LAST_UPDATE_ACTIVITY) => ({ LAST_UPDATE_ACTIVITY })));
     expect([state.techCheckValidation, techCheckRefusal(state)]).toEqual([status, refusal]);
   });
+
+  it('keeps the confirmed day of the site check when a later save repeats the activity without it', () => {
+    const confirmed = (TECH_SITE_CHECK_DATE: string) => ({
+      LAST_UPDATE_ACTIVITY: 'SITE_CHECK_CONFIRM_BY_SUPERVISOR',
+      TECH_SITE_CHECK_DATE,
+    });
+    const state = stateAfter([confirmed('2026-03-09 11:30:00'), confirmed('')]);
+    expect(state.TECH_SITE_CHECK_DATE_SUPERVISOR).toBe('2026-03-09 11:30:00');
+  });
 });

@@ -3,6 +3,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 type Step = Pick<LeadInfo, 'LAST_UPDATE_ACTIVITY' | 'TECH_SITE_CHECK_DATE'>;
 
 export const NOT_YET_CONFIRMED = 'Not yet confirmed';
+export const QUERY_RAISED = 'HO Tech Check team raised query!';
 
 const NOTHING_DONE = {
   isProjectTypeConfirmed: false,
@@ -30,7 +31,8 @@ function effectOf(step: Step, state: BookingState): Partial<BookingState> {
     case 'SITE_CHECK_CONFIRM_BY_SUPERVISOR':
       return {
         techSiteCheckDone: true,
-        TECH_SITE_CHECK_DATE_SUPERVISOR: step.TECH_SITE_CHECK_DATE || NOT_YET_CONFIRMED,
+        // A later save can repeat the activity, without its date.
+        TECH_SITE_CHECK_DATE_SUPERVISOR: step.TECH_SITE_CHECK_DATE || state.TECH_SITE_CHECK_DATE_SUPERVISOR,
       };
     case 'HO_TECHCHECK_REQUEST':
       return { HO_TECHCHECK_REQUEST: true, techCheckValidation: 'HO Tech Check Requested' };
@@ -66,5 +68,5 @@ export function techCheckRefusal(state: BookingState): string | undefined {
   if (state.HO_TECHCHECK_REQUEST_APPROVED) return 'HO Tech Check already done !';
   if (state.BY_PASS_HO_TECH_CHECKFlag) return 'Bypass HO Tech Check already done !';
   if (!state.HO_TECHCHECK_REQUEST) return undefined;
-  return state.QueryRaisedFlag ? 'HO Tech Check team raised query!' : 'HO Tech Check request raised !';
+  return state.QueryRaisedFlag ? QUERY_RAISED : 'HO Tech Check request raised !';
 }

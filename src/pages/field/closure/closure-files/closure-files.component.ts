@@ -116,7 +116,7 @@ export class ClosureFilesComponent implements OnInit {
       selectedImgIndex: position,
       eventType: this.comingFrom() ?? 'site-closure-page',
       readOnly: !this.mayChange(),
-      deleted: () => void this.documents.getImgList(),
+      remove: () => this.documents.delete(document),
     });
   }
 

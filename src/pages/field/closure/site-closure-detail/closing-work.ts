@@ -1,7 +1,7 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { LastVisit } from '@components/planner/last-visit';
 import { Toasts } from '@services/feedback/toasts';
-import { onLateEvent, onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import {
   ALL_DOCUMENTS,
   ALL_IMAGES,
@@ -65,9 +65,10 @@ export class ClosingWork {
       void this.siteVisitReason.load(() => this.masterData.visitReasons());
       void this.lastVisit.getSiteVisitInfo(leadId());
     });
-    // A form or a file that was left while it was being sent can be stored after these have answered.
-    onLateEvent('commentsChanged', () => this.loadFiles());
-    followWrites(leadId, () => this.lastVisit.plans.retry());
+    followWrites(leadId, () => {
+      this.loadFiles();
+      void this.lastVisit.plans.retry();
+    });
     onLeadStored((change) => String(change.SITE_ID) === String(leadId()) && this.addSteps([change]));
   }
 

@@ -4,6 +4,7 @@ import { PlannerOpener } from '@components/design/planner/planner-opener';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { StoredLinks } from '@services/files/stored-links';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
 import { autoProposalData } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -25,6 +26,8 @@ export class AutoProposalPage {
 
   private readonly popovers = inject(PopoverService);
   private readonly opener = new PlannerOpener();
+  /** The answers have served. */
+  private isProposed = false;
   /** By question. */
   private readonly needMappingPayload = signal<Partial<Record<number, Answer>>>({});
 
@@ -40,23 +43,25 @@ export class AutoProposalPage {
     const id = this.currentQuestionId();
     return offeredAnswers(QUESTIONNAIRE, id, this.needMappingPayload()[id - 1]);
   });
-  /** An earlier answer counts again only if the answer before it still allows it. */
-  protected readonly selectedAnswer = computed(() =>
-    this.answersDisplayList().find(
-      (answer) => answer === this.needMappingPayload()[this.currentQuestionId()],
-    ),
-  );
-  /** The finish on show. It is an answer only once one of its pictures is chosen. */
+  /** The finish on show is the answer to the last question. */
   protected readonly currentSelectedStyle = signal(offeredAnswers(QUESTIONNAIRE, STYLE)[0]);
   protected readonly currentSelectedSubStyle = linkedSignal(() => this.currentSelectedStyle()?.imgUrls[0]);
 
-  protected currentQuestionAnswerSelected(answer: Answer | undefined): void {
-    this.needMappingPayload.update((answers) => ({ ...answers, [this.currentQuestionId()]: answer }));
+  /** An earlier answer counts again only if the answer before it still allows it. */
+  protected readonly selectedAnswer = computed(() =>
+    this.isLast()
+      ? this.currentSelectedStyle()
+      : this.answersDisplayList().find(
+          (answer) => answer === this.needMappingPayload()[this.currentQuestionId()],
+        ),
+  );
+
+  constructor() {
+    askBeforeLeaving(() => !this.isProposed && Object.keys(this.needMappingPayload()).length > 0);
   }
 
-  protected chnageCurrentSubStyle(picture: Picture): void {
-    this.currentSelectedSubStyle.set(picture);
-    this.currentQuestionAnswerSelected(this.currentSelectedStyle());
+  protected currentQuestionAnswerSelected(answer: Answer): void {
+    this.needMappingPayload.update((answers) => ({ ...answers, [this.currentQuestionId()]: answer }));
   }
 
   /** The sizes' pictures grow with the kitchen. Their titles don't shrink, to stay easy to read and to hit. */
@@ -88,7 +93,7 @@ export class AutoProposalPage {
     const { [SIZE]: size, [LAYOUT]: layout } = this.needMappingPayload();
     const finish = this.currentSelectedSubStyle()?.conf;
     if (!size || !layout || !finish) return;
-    this.currentQuestionAnswerSelected(undefined);
+    this.isProposed = true;
     void this.opener.openNew(this.leadInfo(), {
       comingFrom: 'auto_proposal',
       projectAppDistribution: 'Nestil',

@@ -15,6 +15,7 @@ import { Workflows } from '@services/records/leads/workflows';
       [dealerCode]="dealerCode()"
       [settings]="settings"
       [isComplete]="!!selectedSubmission() && !!enteredRemarks().trim()"
+      [hasEntries]="!!selectedSubmission() || !!enteredRemarks().trim()"
     >
       <app-field class="wide" label="Type Of Submission" [mandatory]="true">
         <app-choice

@@ -11,7 +11,6 @@ import { payloadOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
-import { failureText, succeeded } from '@services/requests/replies';
 import { type DcState, dcStateOf, isValidationCompleted } from './dc-state';
 
 /** The value, asked for once more if it isn't known. Each of these lookups tells its own failure. */
@@ -69,19 +68,9 @@ export class DesignGates {
     const { project } = await this.finalized.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);
     if (!project?.id) return { isVerified: false };
     // A small order is booked without the verification, so that must not hold it up.
-    const isVerified = !isProjectTypeSmall(lead) && (await this.checkIfProjectIsVerified(lead, project.id));
+    const isVerified =
+      !isProjectTypeSmall(lead) && (await this.finalized.isVerified(lead.SITE_ID, project.id));
     return { project, isVerified };
-  }
-
-  private async checkIfProjectIsVerified({ SITE_ID }: LeadInfo, PROJECT_ID: string): Promise<boolean> {
-    const request = { SITE_ID, PROJECT_ID, SERVICE_TYPE: 'VERIFY_FINALIZED_PROJECT' };
-    try {
-      return succeeded(await this.http.postMethod(ApiEndpoints.updateZivavLead, request));
-    } catch (failure) {
-      // A reason is an answer, whichever status it came with.
-      if (failureText(failure)) return false;
-      throw failure;
-    }
   }
 
   private async getTotalProjectsCount({ SITE_ID }: LeadInfo): Promise<number> {

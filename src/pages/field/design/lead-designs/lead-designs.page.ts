@@ -1,6 +1,13 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DesignActions } from '@components/design/cards/design-actions';
 import type { DesignAction } from '@components/design/cards/design-host';
+import {
+  designRefusals,
+  isWithDesignCentre,
+  plannerRefusal,
+  type Situation,
+} from '@components/design/cards/design-refusals';
+import { isDesigner, mayAddDesign, seesAllDesigns } from '@components/design/cards/design-rights';
 import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/design-list.component';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
@@ -22,6 +29,7 @@ import { holdsLead, type Viewer } from '@services/records/documents/document-rig
 import { LeadDocuments } from '@components/documents/board/lead-documents';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { answerOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
@@ -29,8 +37,6 @@ import { list, text } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { followWrites } from '@services/writes/follow';
-import { designRefusals, plannerRefusal, type Situation } from './design-refusals';
-import { isDesigner, mayAddDesign, seesAllDesigns } from './design-rights';
 
 type Segment = 'designs' | 'other';
 
@@ -145,6 +151,7 @@ export class LeadDesignsPage implements OnInit {
         project,
         this.user.DESIGNATION(),
         this.designs.isFullHomeDesign(),
+        { seen: this.leadInfo },
       ),
     openPlanner: (project) => this.openPlanneriFrame(project),
     downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
@@ -153,6 +160,8 @@ export class LeadDesignsPage implements OnInit {
   constructor() {
     onAppEvent('iFrameClosed', () => this.reloadDesigns());
     followWrites(this.param, () => this.reloadDesigns());
+    // The planner or a questionnaire may have been open for long.
+    onScreenEnter(() => this.leadInfo() && this.loaded.load());
   }
 
   ngOnInit(): void {
@@ -214,7 +223,7 @@ export class LeadDesignsPage implements OnInit {
       viewer: this.user,
       onlyOversees: this.actions.onlyOversees(),
       isFullHomeDesign: this.designs.isFullHomeDesign(),
-      isWithDesignCentre: this.leadInfo()?.CURRENT_STAGE === 'DESIGN' && !this.ownerShipFlag(),
+      isWithDesignCentre: this.has(isWithDesignCentre),
     };
   }
 

@@ -1,6 +1,12 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ElementRef, inject, type OnInit, signal } from '@angular/core';
 import { DesignActions } from '@components/design/cards/design-actions';
+import {
+  designRefusals,
+  isWithDesignCentre,
+  plannerRefusal,
+  type Situation,
+} from '@components/design/cards/design-refusals';
 import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/design-list.component';
 import { PagedDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
@@ -55,6 +61,8 @@ export class MyDesignsPage implements OnInit {
   private readonly quotation = new QuotationFlow({ withoutRenders: 'brandOrTesting' });
   private readonly planner = new PlannerOpener(NO_PLANNER);
   private isDovrStoreUser = false;
+  /** By site id, as each was last looked up. */
+  private readonly foundLeads = new Map<string, LeadInfo>();
 
   /** By site id. */
   private readonly customers = signal<Record<string, string>>({});
@@ -74,6 +82,7 @@ export class MyDesignsPage implements OnInit {
 
   protected readonly actions: DesignActions = new DesignActions({
     marks: () => 'shown',
+    leadOf: ({ customerId }) => this.foundLeads.get(customerId),
     menu: () => ['copyProject', 'unlockProject', 'etoQuotation'],
     showsAnyLink: true,
     ownerOf: ({ customerId }) => this.customers()[customerId] || `Site ${customerId}`,
@@ -82,11 +91,7 @@ export class MyDesignsPage implements OnInit {
       unlockFailed: 'Unexpected errror occured while unlocking design.Please try again later.!!',
     },
     refusals: {
-      deleteProject: ({ isFinalized, isLocked }) =>
-        firstFailure([
-          [!this.actions.onlyOversees(), 'You do not have the authorization to delete the design.!!'],
-          [!isFinalized && !isLocked, "Finalized design can't be deleted.!"],
-        ]),
+      deleteProject: (project) => this.deleteRefusal(project),
       unlockProject: (project) => this.unlockRefusal(project),
     },
     tapped: (project) => this.displayDesignInfo(project),
@@ -148,14 +153,39 @@ export class MyDesignsPage implements OnInit {
   }
 
   /** Nothing when there is no such lead, and null when the request has failed. */
-  private getZivavLeadInfo({ customerId, dealerCode }: DesignProject): Promise<LeadInfo | undefined | null> {
-    return this.loader.during(this.leads.loadLead(customerId, dealerCode)).catch(() => null);
+  private async getZivavLeadInfo(project: DesignProject): Promise<LeadInfo | undefined | null> {
+    const { customerId, dealerCode } = project;
+    const lead = await this.loader.during(this.leads.loadLead(customerId, dealerCode)).catch(() => null);
+    if (lead) this.foundLeads.set(customerId, lead);
+    return lead;
+  }
+
+  private situationOf(lead: LeadInfo): Situation {
+    return {
+      viewer: this.user,
+      onlyOversees: this.actions.onlyOversees(),
+      isFullHomeDesign: false,
+      isWithDesignCentre: isWithDesignCentre(lead, this.user),
+    };
   }
 
   private async leadForPlanner(project: DesignProject): Promise<LeadInfo | undefined> {
     const lead = await this.getZivavLeadInfo(project);
-    if (!lead) this.toasts.showToast(NO_PLANNER);
-    return lead ?? undefined;
+    const refusal = lead ? plannerRefusal(this.situationOf(lead)) : NO_PLANNER;
+    if (refusal) this.toasts.showToast(refusal);
+    return refusal ? undefined : (lead ?? undefined);
+  }
+
+  private async deleteRefusal(project: DesignProject): Promise<string | undefined> {
+    const { name, isFinalized, isLocked } = project;
+    const refusal = firstFailure([
+      [!this.actions.onlyOversees(), 'You do not have the authorization to delete the design.!!'],
+      [!isFinalized && !isLocked, "Finalized design can't be deleted.!"],
+    ]);
+    if (refusal) return refusal;
+    const lead = await this.getZivavLeadInfo(project);
+    if (lead === null) return `Unable to delete design ${name},Please try again later!`;
+    return lead && designRefusals(() => this.situationOf(lead))?.deleteProject?.(project);
   }
 
   private async unlockRefusal(project: DesignProject): Promise<string | undefined> {
@@ -176,12 +206,10 @@ export class MyDesignsPage implements OnInit {
     if (lead === undefined)
       this.toasts.showToast('No such zivav site id exists for given dealer/agent,Please verify again.!!');
     const designation = this.user.DESIGNATION();
-    await this.projectDialogs.displayDesignInfo(
-      project,
-      designation,
-      false,
-      project.customerId,
-      lead?.SQ_NAME,
-    );
+    await this.projectDialogs.displayDesignInfo(project, designation, false, {
+      siteId: project.customerId,
+      sqName: lead?.SQ_NAME,
+      seen: () => lead ?? undefined,
+    });
   }
 }

@@ -55,7 +55,7 @@ export class NeedMappingPage {
   constructor() {
     const planner = inject(Planner);
     void this.questionareData.load(
-      async () => nonEmpty(await planner.getNeedMappingQuestionsList())!,
+      async () => nonEmpty(await planner.getNeedMappingQuestionsList()),
       () => this.toasts.showToast('Unable to fetch need mapping Questions, Please try again later.!!'),
     );
   }

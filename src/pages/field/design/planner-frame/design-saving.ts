@@ -8,6 +8,9 @@ import type {
   ProjectCreateRequest,
   SavedDesign,
 } from '@services/records/design/planner-frame';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
+import { isRefusal } from '@services/requests/replies';
 import { Turns } from '@services/values/turns';
 
 /** What the planner is asked to draw with every save. */
@@ -26,6 +29,7 @@ export const PLAN_SETTINGS = {
 export class DesignSaving {
   private readonly projects = inject(DesignProjects);
   private readonly planner = inject(Planner);
+  private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   /** A second save waits for the first, or a new design would be created twice. */
@@ -34,7 +38,10 @@ export class DesignSaving {
   /** Empty until a new design has been recorded. */
   projectID = '';
 
-  constructor(private readonly owner: () => Omit<ProjectCreateRequest, 'id' | 'name' | 'notes'>) {}
+  constructor(
+    private readonly owner: () => Omit<ProjectCreateRequest, 'id' | 'name' | 'notes'>,
+    private readonly seen: () => LeadInfo | undefined,
+  ) {}
 
   saveProject(design: SavedDesign): Promise<boolean> {
     return this.turns.take(() =>
@@ -66,7 +73,21 @@ export class DesignSaving {
   }
 
   private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<void> {
-    return this.projects.updateProject({ ...this.design, id: projectID }, ProjectName, ProjectDesc);
+    const design = { ...this.design, id: projectID };
+    return this.projects.updateProject(design, ProjectName, ProjectDesc, () => this.mayChange(design));
+  }
+
+  /** What a lead has been booked with stays as it is. Any other design is as good wherever the lead has gone. */
+  private async mayChange({ id, customerId }: DesignKey): Promise<void> {
+    const lead = this.seen();
+    if (!lead) return;
+    try {
+      await this.leads.stillWhere(lead);
+    } catch (failure) {
+      if (!isRefusal(failure)) throw failure;
+      const design = (await this.projects.designsOf(customerId)).find((stored) => stored.id === id);
+      if (design?.isFinalized || design?.isLocked) throw failure;
+    }
   }
 
   private async told(step: Promise<void>, what: string): Promise<boolean> {

@@ -26,6 +26,7 @@ import {
   PROJECT_LOCKED,
   type SavedDesign,
 } from '@services/records/design/planner-frame';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { environment } from '@services/settings/environment';
 import { DesignSaving, PLAN_SETTINGS } from './design-saving';
 
@@ -85,6 +86,8 @@ export class PlannerFramePage implements OnInit {
   readonly projectPcode = input.required<string>();
   readonly projectAppDistribution = input<string>();
   readonly autoProposalData = input<AutoProposalData>();
+  /** The lead as the person saw it when the planner was opened. */
+  readonly seen = input<LeadInfo>();
 
   private readonly planner = inject(Planner);
   private readonly popovers = inject(PopoverService);
@@ -102,11 +105,14 @@ export class PlannerFramePage implements OnInit {
   private readonly openedProject = computed(
     () => (this.comingFrom() === 'lead_existingProject' && this.projectID()) || '',
   );
-  private readonly saving = new DesignSaving(() => ({
-    dealerCode: this.agentCode(),
-    appDistribution: this.distributionID(),
-    customerInfo: { leadID: this.siteId(), ...this.custDetails() },
-  }));
+  private readonly saving = new DesignSaving(
+    () => ({
+      dealerCode: this.agentCode(),
+      appDistribution: this.distributionID(),
+      customerInfo: { leadID: this.siteId(), ...this.custDetails() },
+    }),
+    this.seen,
+  );
   /** False while a save waits for its BOM. */
   private canClosePlanner = true;
 

@@ -45,11 +45,11 @@ export class OlAssignModalPage {
     told: () => this.dialogs.sucessAlert('Order Rejected Successfully'),
   };
 
-  private async rejectOrder(order: OlDeskRow, reason: string): Promise<unknown> {
-    await this.designs.unlockForDesigner(
+  private rejectOrder(order: OlDeskRow, reason: string): Promise<unknown> {
+    return this.designs.giveBack(
       order,
+      () => this.leads.step(order, (lead) => rejection(lead, this.user.USERNAME(), reason), 'put'),
       'Unexpected errror occured while unlocking design.Please try agian later.!!',
     );
-    return this.leads.step(order, (lead) => rejection(lead, this.user.USERNAME(), reason), 'put');
   }
 }

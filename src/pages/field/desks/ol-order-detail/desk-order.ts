@@ -1,6 +1,14 @@
 import { computed, inject, linkedSignal, type Signal, type WritableSignal } from '@angular/core';
+import { form } from '@angular/forms/signals';
 import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
-import { type Amounts, checkAmounts, getTotal } from '@components/design/quotation/amounts';
+import {
+  amountRules,
+  type Amounts,
+  AMOUNTS,
+  checkAmounts,
+  getTotal,
+} from '@components/design/quotation/amounts';
+import { Draft } from '@components/leads/draft';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
@@ -8,15 +16,18 @@ import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { Dialogs } from '@services/feedback/dialogs';
 import { type Check, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow, OlEntries } from '@services/records/desks/ol-order';
 import { appOf, initiation, olAmountUpdate } from '@services/records/desks/ol-updates';
 import { concerns, moves, onLeadStored } from '@services/records/leads/lead-changes';
+import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { amountOf } from '@services/values/amounts';
+import { backEndDate } from '@services/values/dates';
 import { ErpQuotation } from './erp-quotation';
 import { isConfirmed } from './order-rules';
 import { SoDocuments } from './so-documents';
@@ -54,31 +65,51 @@ export class DeskOrder {
 
   /** The list's row, with all that has been saved since. */
   readonly siteData = computed(() => this.row());
+  /** What is typed beside the order outlives a look at another tab. */
+  private readonly amounts;
+  private readonly entries;
+  readonly amountsForm;
+  readonly entriesForm;
   readonly design = new FinalizedDesign(this.siteData);
   readonly quotation = new ErpQuotation(this.siteData, this.design);
   readonly soDocuments = new SoDocuments(this.siteData);
   readonly hasMoved = whenMoved(this.siteData);
+  /** Until then, the order offers both ways into the ERP. */
+  readonly isQuotationRequested = computed(() => this.erp.isQuoted(this.row()));
   readonly mayInitiate = computed(() => !!this.soDocuments.SoDocumentUploaded() && isConfirmed(this.row()));
 
   constructor(private readonly listed: Signal<OlDeskRow>) {
     this.row = linkedSignal(() => listed());
+    this.amounts = new Draft(AMOUNTS, this.siteData);
+    this.amountsForm = form(this.amounts.entries, amountRules);
+    const stored = () => ({
+      OL_OVERDUE_DATE_FORMATED: backEndDate(this.row().OL_OVERDUE_DATE_FORMATED),
+      ZOREZ_PO_DATE_FORMATED: backEndDate(this.row().ZOREZ_PO_DATE_FORMATED),
+      quotationNo: '',
+    });
+    this.entries = new Draft(prefilled(stored), this.siteData);
+    this.entriesForm = form(this.entries.entries);
     // Also an assignment, or a save of an earlier visit, whose reply comes after this row was listed.
     onLeadStored(
       (change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(change),
     );
+    askBeforeLeaving(() => !this.hasMoved() && (this.amounts.hasChanged() || this.entries.hasChanged()));
   }
 
-  async updateAmount(typed: Amounts): Promise<void> {
-    const amounts = {
+  async updateAmount(): Promise<void> {
+    const amountsOf = (typed: Amounts) => ({
       BOOKING_AMOUNT: amountOf(typed.materialAmount) ?? 0,
       INSTALLATION_AMOUNT: amountOf(typed.installationAmount) ?? 0,
-      TOTAL_SITE_VALUE: getTotal(typed) || this.row().TOTAL_SITE_VALUE,
-    };
+      TOTAL_SITE_VALUE: getTotal(typed),
+    });
     await this.submit({
-      checks: checkAmounts(typed),
+      checks: checkAmounts(this.amounts.entries()),
       send: () =>
         this.leads.step(this.row(), (lead) =>
-          olAmountUpdate({ ...this.row(), ...lead, ...amounts }, this.user.USERNAME()),
+          olAmountUpdate(
+            { ...this.row(), ...lead, ...amountsOf(this.amounts.onto(lead)) },
+            this.user.USERNAME(),
+          ),
         ),
       toast: 'Quotation Amount Updated Successfully.',
     });
@@ -92,8 +123,8 @@ export class DeskOrder {
     });
   }
 
-  submitB1QuotationNo(typed: string): Promise<void> {
-    const number = typed.trim();
+  submitB1QuotationNo(): Promise<void> {
+    const number = this.entries.entries().quotationNo.trim();
     return this.requestQuotation(
       () => this.quotation.toB1(number),
       [[!!number, 'Please enter some value for Quotation no to submit.!!']],
@@ -113,9 +144,13 @@ export class DeskOrder {
       .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
       .then(({ project }) => project);
     const question = 'Are you sure you want to initiate the order?';
-    if (!(await this.consent.ask(finding, { consequence: '', question })) || this.hasMoved()) return;
+    const design = await this.consent.ask(finding, { consequence: '', question });
+    if (!design || this.hasMoved()) return;
     await this.submit({
-      send: () => this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put'),
+      send: async () => {
+        await this.projects.lockForNextTeam(this.row(), design);
+        return this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put');
+      },
       done: () => {
         void this.createNotification();
         return this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back);

@@ -37,7 +37,7 @@ describe('the initiation', () => {
   ])('with %o waits for %s', (fields, point) => {
     const row = order({ ...ready, ...fields });
     expect(isConfirmed(row)).toBe(!point);
-    expect(openPoints(row)).toEqual(point ? [expect.stringMatching(point)] : []);
+    expect(openPoints(row, true)).toEqual(point ? [expect.stringMatching(point)] : []);
   });
 });
 

@@ -3,9 +3,6 @@ import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import type { HistoryByStage } from '@services/records/leads/site-history';
 
-export const sqCreationReqSubmitted = (order: OlDeskRow) =>
-  !!order.SAP_B1_QUOTATION_NO || !!order.SEND_TO_S4_CLICKED;
-
 const isVerified = (order: OlDeskRow) =>
   !!order.B1_QUOTATION_SUBMISSION_STATUS || !!order.SEND_TO_S4_SUBMISSION_STATUS;
 
@@ -17,13 +14,10 @@ export const isConfirmed = (order: OlDeskRow) =>
   !!order.SO_NUMBER && isVerified(order) && !awaitsBrand(order);
 
 /** What the order still waits for from others. */
-export function openPoints(order: OlDeskRow): string[] {
+export function openPoints(order: OlDeskRow, isQuotationRequested: boolean): string[] {
   const points: [isOpen: boolean, note: string][] = [
     [!order.SO_NUMBER, 'The sales order has not been generated yet.'],
-    [
-      sqCreationReqSubmitted(order) && !isVerified(order),
-      'The quotation request is waiting for verification.',
-    ],
+    [isQuotationRequested && !isVerified(order), 'The quotation request is waiting for verification.'],
     [awaitsBrand(order), 'The ZOREZ order has not been logged yet.'],
   ];
   return points.filter(([isOpen]) => isOpen).map(([, note]) => note);

@@ -18,6 +18,7 @@ import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-ot
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { StepUnderWay } from '@services/feedback/step-under-way';
@@ -62,6 +63,7 @@ export class TcOrderDetailPage implements OnInit {
   private readonly workflows = inject(Workflows);
   private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
+  private readonly projects = inject(FinalizedProjects);
   private readonly dialogs = inject(DeskDialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
@@ -106,13 +108,16 @@ export class TcOrderDetailPage implements OnInit {
 
   protected async approveOrder(): Promise<void> {
     if (this.submit.resume()) return;
-    const accepted = await this.consent.ask(this.design.find(), {
+    const design = await this.consent.ask(this.design.find(), {
       consequence: ' and site will be transferred to Designer for logging the order',
       question: 'Are you sure you want to Approve the order ?',
     });
-    if (!accepted || this.hasMoved()) return;
+    if (!design || this.hasMoved()) return;
     await this.submit({
-      send: () => this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
+      send: async () => {
+        await this.projects.lockForNextTeam(this.data(), design);
+        return this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' });
+      },
       done: this.back,
     });
   }

@@ -1,10 +1,7 @@
 import { computed, effect, inject, type Signal, untracked } from '@angular/core';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import {
-  type PaymentDetailsRecord,
-  THIRTY_PERCENT_KINDS,
-} from '@services/records/book-kitchen/payment-details';
+import { payerOf, type PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import type { DispatchInstructionOneRecord } from '@services/records/dispatch/dispatch-instruction';
 import { Dispatches } from '@services/records/dispatch/dispatches';
 import { isAnswered } from '@services/records/installation/site-readiness';
@@ -27,7 +24,7 @@ export class ManufacturingGates {
   /** Who has paid the 30%, if anybody has. */
   readonly payer = computed(() => {
     const row = this.paymentData();
-    return row && (row.TYPE_OF_PAYMENT === THIRTY_PERCENT_KINDS.dealer ? 'dealer' : 'customer');
+    return row && payerOf(row);
   });
   /** The instruction has no record of its own: its address on the payment's row is the sign of it. */
   readonly isDispatchInsFilled = computed(() => !!this.paymentData()?.ADDRESS);

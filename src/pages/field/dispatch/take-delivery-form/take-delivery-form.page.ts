@@ -17,6 +17,7 @@ import {
 } from '@services/records/dispatch/take-delivery';
 import { installationUpdate } from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
@@ -58,11 +59,11 @@ export class TakeDeliveryFormPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly back = screenCloser();
-  private readonly delivery = signal(emptyDelivery());
   /** The delivery is on its way or stored, so nothing can be changed: a retry sends only what is missing. */
   private readonly isSent = signal(false);
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
+  private readonly delivery = this.leadInfo.draft(prefilled(emptyDelivery)).entries;
   protected readonly hasMovedOn = computed(
     () => this.leadInfo.lead()?.CURRENT_STAGE !== 'DISPATCH' || this.leadInfo.hasMoved(),
   );
@@ -72,7 +73,6 @@ export class TakeDeliveryFormPage implements OnInit {
     for (const colour of BOX_COLOURS)
       pattern(path[colour], countPattern, { message: 'Please Enter Valid Qty.' });
   });
-  protected readonly evidenceImgList = signal<string[]>([]);
   protected readonly totalAmount = computed(() => getTotal(this.delivery()));
   protected readonly colours = BOX_COLOURS;
   protected readonly convertString = convertString;
@@ -100,7 +100,7 @@ export class TakeDeliveryFormPage implements OnInit {
     });
     // The delivery counts from now on, so a picture that fails holds up neither the others nor the step.
     const outcomes = await Promise.allSettled([
-      ...this.evidenceImgList().map((link) => once(link, () => this.frontLineCall(lead, link))),
+      ...this.delivery().pictures.map((link) => once(link, () => this.frontLineCall(lead, link))),
       this.hasMovedOn() || once('step', () => this.updateLead(lead)),
     ]);
     const failed = outcomes.find((outcome) => outcome.status === 'rejected');

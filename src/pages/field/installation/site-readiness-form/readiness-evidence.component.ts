@@ -14,6 +14,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 /** The pictures that show a site to be ready. Each is a comment on the lead. */
 @Component({
@@ -70,8 +71,12 @@ export class ReadinessEvidenceComponent implements OnInit {
   protected readonly imageArray = new Lookup<CommentRecord[]>();
   readonly hasAny = computed(() => !!this.imageArray.value()?.length);
 
+  constructor() {
+    followWrites(this.siteId, () => this.imageArray.retry());
+  }
+
   ngOnInit(): void {
-    void this.getImgList();
+    void this.imageArray.load(() => this.forms.evidence(this.siteId(), this.projectType()));
   }
 
   protected async takePhoto(): Promise<void> {
@@ -87,13 +92,11 @@ export class ReadinessEvidenceComponent implements OnInit {
     const stored = (file: StoredFile) => this.postImage(lead, file);
     const again = (unsent: File[]) => this.uploadFiles(unsent, how);
     const recorded = await this.uploads.uploadFiles(files, { ...how, siteId: lead.SITE_ID, stored, again });
-    if (!recorded.length) return;
-    this.toasts.showToast('Document Added Successfully.');
-    await this.getImgList();
+    if (recorded.length) this.toasts.showToast('Document Added Successfully.');
   }
 
   protected async openImage(link: string, comment: CommentRecord, position: number): Promise<void> {
-    const { from } = await this.popovers.openImageViewer({
+    await this.popovers.openImageViewer({
       userId: this.user.USERNAME(),
       dealerCode: this.lead()?.AGENT_CODE ?? '',
       siteId: this.siteId(),
@@ -104,11 +107,6 @@ export class ReadinessEvidenceComponent implements OnInit {
       eventType: 'site-readiness-image',
       readOnly: !this.mayChange(),
     });
-    if (from !== 'backdrop') await this.getImgList();
-  }
-
-  private getImgList(): Promise<unknown> {
-    return this.imageArray.load(() => this.forms.evidence(this.siteId(), this.projectType()));
   }
 
   private async postImage(lead: LeadInfo, file: StoredFile): Promise<void> {

@@ -14,7 +14,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import type { CustomerRecord } from '@services/records/lead-capture/customer';
 import { Customers } from '@services/records/lead-capture/customers';
@@ -71,7 +71,7 @@ export class CreateLeadPage {
   private known?: CustomerRecord;
 
   constructor() {
-    asksBeforeLeaving(() => this.createLeadForm().dirty());
+    askBeforeLeaving(() => this.createLeadForm().dirty());
   }
 
   protected async mobileInput(mobile: string): Promise<void> {

@@ -12,7 +12,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import { NewLeads } from '@services/records/lead-capture/new-leads';
 import { MasterData } from '@services/requests/master-data';
@@ -61,7 +61,7 @@ export class CrossLeadPage {
   protected readonly prodCategoryList = signal<string[]>([]);
 
   constructor() {
-    asksBeforeLeaving(() => this.form().dirty());
+    askBeforeLeaving(() => this.form().dirty());
     const masterData = inject(MasterData);
     void masterData.options('SEND_LEAD_TO').then((units) => units.length && this.sendLeadType.set(units));
     void masterData.options('PROD_CATEGORY').then((categories) => this.prodCategoryList.set(categories));

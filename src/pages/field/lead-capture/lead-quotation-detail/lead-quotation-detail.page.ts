@@ -9,6 +9,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { amountRules } from '@components/design/quotation/amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
+import { DESIGNS } from '@services/design-platform/platform-calls';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -17,6 +18,7 @@ import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 import { isReadyToBook, isReadyToClose, QUOTATION } from './quotation';
 import { QuotationSteps } from './quotation-steps';
 import { RequiredDocuments } from './required-documents';
@@ -94,6 +96,11 @@ export class LeadQuotationDetailPage {
       if (this.sourceOfLead())
         void this.documents.checkActiveProjectStatus(this.leadId(), this.sourceOfLead());
     });
+    // A design that was finalized after its screen had been left.
+    followWrites(
+      () => DESIGNS,
+      () => this.documents.finalizedProjInfo() || this.documents.lookup.retry(),
+    );
   }
 
   /** True while "Book Now" must stay disabled. */

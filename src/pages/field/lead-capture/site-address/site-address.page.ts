@@ -12,7 +12,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { SiteAddressRecord } from '@services/records/lead-capture/site-address';
@@ -84,7 +84,7 @@ export class SiteAddressPage implements OnInit {
   protected readonly isLocationLocked = signal(true);
 
   constructor() {
-    asksBeforeLeaving(this.draft.hasChanged);
+    askBeforeLeaving(this.draft.hasChanged);
     followWrites(this.leadId, () => this.getSiteInfo().catch(() => undefined));
   }
 

@@ -72,7 +72,7 @@ export class MiscOrderDeskListPage {
       { heading: 'Status', field: 'CURRENT_STATUS' },
       { heading: 'Freezed By', field: 'FREEZED_BY_USER_NAME', sort: 'none' },
     ],
-    hasQueries: ({ REVERTED_QUERIES }) => !['0', ''].includes(String(REVERTED_QUERIES)),
+    hasQueries: ({ REVERTED_QUERIES }) => !!REVERTED_QUERIES,
     pagingInFooter: true,
     detail: 'MiscOrderDeskDetailPage',
     open: (row) => this.moveToSingleLead(row),

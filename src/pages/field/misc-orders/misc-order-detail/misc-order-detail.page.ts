@@ -6,7 +6,6 @@ import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import { changeProduct, type ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { onAppEvent } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -104,8 +103,7 @@ export class MiscOrderDetailPage implements OnInit {
       const lead = this.leadInfo.lead();
       if (lead) void untracked(() => this.getPackingImg(lead));
     });
-    // Also for an upload that was started on an earlier visit to this order.
-    onAppEvent('commentsChanged', () => this.getEvidenceImgList());
+    followWrites(this.leadId, () => this.getEvidenceImgList());
     followWrites(
       () => miscOrderKey(this.miscId()),
       () => this.isOutdated.set(true),

@@ -4,6 +4,7 @@ import { Draft } from '@components/leads/draft';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { leadForm } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
@@ -47,6 +48,13 @@ export class AidDetailsComponent {
   private readonly details = new Draft(AID_DETAILS, this.lead);
 
   protected readonly form = form(this.details.entries);
+
+  constructor() {
+    askBeforeLeaving(
+      () => this.editable() && this.details.hasChanged(),
+      () => this.details.discard(),
+    );
+  }
 
   protected updateAIDDetails(): void {
     const refused = 'Failed to update AID details.Please try again later.';

@@ -55,13 +55,14 @@ export class ApprovalHandOvers {
 
   async confirmLogOrder(lead: LeadInfo, updateOf: (lead: LeadInfo) => LeadUpdateRequest): Promise<void> {
     if (this.submit.resume()) return;
-    const consents = await this.consent.ask(this.finalized.findProject(lead), {
+    const design = await this.consent.ask(this.finalized.findProject(lead), {
       consequence: " and the site's control will be transferred to Ho Tech Check Team",
       question: 'Do you want to send the site to Ho Tech Check Team?',
     });
-    if (!consents || this.detail.hasMovedOn()) return;
+    if (!design || this.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {
+        await this.finalized.lockForNextTeam(lead, design);
         await this.detail.step(updateOf);
         await this.notify({ ...lead, CURRENT_STAGE: 'HO_TECH_CHECK' }, 'Others', 'D&O Approved the Site');
       },
@@ -73,10 +74,11 @@ export class ApprovalHandOvers {
   private async sendQuery(lead: LeadInfo, remark: string, once: Once): Promise<void> {
     // Not again on a second try, which would mark the first try's query as read.
     await once('read', () => this.queries.updateQueryStatus(lead.SITE_ID));
-    await this.finalized.unlockForDesigner(lead);
     const query = { text: remark, to: this.designer.sendToDesignation() };
-    await once(`query ${remark}`, () => this.queries.addComment(lead, query));
-    await this.workflows.handOver(lead, { activity: 'QUERIES' });
+    await this.finalized.giveBack(lead, async () => {
+      await once(`query ${remark}`, () => this.queries.addComment(lead, query));
+      await this.workflows.handOver(lead, { activity: 'QUERIES' });
+    });
     void this.notify(lead, 'Query', 'DNO has referred back to designer', remark);
   }
 

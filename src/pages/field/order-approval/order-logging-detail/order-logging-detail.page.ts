@@ -1,4 +1,4 @@
-import { Component, inject, input, viewChild } from '@angular/core';
+import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
@@ -6,9 +6,13 @@ import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { submitter } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { SiteHistory } from '@services/records/leads/site-history';
 import { UserService } from '@services/session/user.service';
 import { logOrderUpdate } from './log-order-update';
+
+const REJECTED = 'LOG_ORDER_REQUEST_REJECTED';
 
 /** A lead while the desk logs its order. When the desk has handed it back, its designer corrects the amounts. */
 @Component({
@@ -21,22 +25,37 @@ export class OrderLoggingDetailPage {
   readonly dealerCode = input.required<string>();
 
   private readonly user = inject(UserService);
+  private readonly siteHistory = inject(SiteHistory);
+  private readonly navigation = inject(Navigation);
   private readonly submit = submitter();
   private readonly frame = viewChild.required(DetailFrameComponent);
 
-  protected readonly detail = new LeadDetail({
+  protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
     dealerCode: this.dealerCode,
     stages: ['ORDER_LOGGING'],
     mayEdit: MAY_EDIT.everybody,
     customerFields: 'namesAndAlternateEmail',
+    loaded: (lead) => this.loaded(lead),
   });
+  /** Why the desk has returned the order. Empty when it has only asked something. */
+  protected readonly reason = signal('');
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
 
   protected maySave(lead: LeadInfo): boolean {
     const { designationIsOwnerGroup, designationEndsInOwnerGroup } = MAY_EDIT;
     const isOwner = designationIsOwnerGroup(lead, this.user) || designationEndsInOwnerGroup(lead, this.user);
     return isOwner || this.user.ISADMIN();
+  }
+
+  protected isReturned(lead: LeadInfo): boolean {
+    return lead.OWNER_GROUP === 'DESIGNER' && this.maySave(lead) && !this.detail.hasMovedOn();
+  }
+
+  /** The answer to the desk hands the order back to it. */
+  protected async answerDesk(leadInfo: LeadInfo): Promise<void> {
+    if (await this.frame().mayDiscard())
+      await this.navigation.push('LeadQueriesPage', { from: 'orderlogging', leadInfo });
   }
 
   protected submitConfirm(): void {
@@ -46,5 +65,15 @@ export class OrderLoggingDetailPage {
       success: 'Your Order is logged.',
       done: () => this.frame().back(),
     });
+  }
+
+  private async loaded(lead: LeadInfo): Promise<void> {
+    if (!this.isReturned(lead)) return this.reason.set('');
+    const history = await this.siteHistory.getSiteHistory(lead).catch(() => undefined);
+    const last = history?.['ORDER_LOGGING']?.findLast(
+      (step) => step.LAST_UPDATE_ACTIVITY === REJECTED || step.LAST_UPDATE_ACTIVITY === 'QUERIES',
+    );
+    const isRejected = !last || last.LAST_UPDATE_ACTIVITY === REJECTED;
+    this.reason.set((isRejected && (last?.OL_REJECTED_REASON || lead.OL_REJECTED_REASON)) || '');
   }
 }

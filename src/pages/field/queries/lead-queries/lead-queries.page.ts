@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, type OnInit, viewChild } from '@angular/core';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { whenMoved } from '@components/desks/detail/desk-steps';
 import { MessageInputComponent } from '@components/leads/notes/message-input.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
@@ -34,9 +34,9 @@ import { isOwnSide, mayWrite, targetOf, type Team, TEAMS } from './query-rules';
   `,
 })
 export class LeadQueriesPage implements OnInit {
-  /** The list that opened it. */
+  /** The screen that opened it. */
   readonly from = input.required<string>();
-  /** That list's whole row, which the hand-over copies. */
+  /** Its lead, or a list's whole row, which the hand-over copies. */
   readonly leadInfo = input.required<LeadInfo>();
 
   private readonly user = inject(UserService);
@@ -53,7 +53,6 @@ export class LeadQueriesPage implements OnInit {
   private readonly designation = this.user.isOneOf(DNO_USERS) ? 'D&O' : this.user.DESIGNATION();
   private readonly history = new Lookup<HistoryByStage>();
   private readonly hasLeft = whenMoved(this.leadInfo);
-  private readonly thread = viewChild.required(QueryThreadComponent);
 
   protected readonly raiser = new QueryRaiser();
   protected readonly team = computed(() => TEAMS[this.from()]);
@@ -120,7 +119,6 @@ export class LeadQueriesPage implements OnInit {
   }
 
   private async sucessAlert(): Promise<void> {
-    void this.thread().getQueryList();
     await this.dialogs.successAlert('Queries Raised Successfully !');
     await this.closeScreen();
   }

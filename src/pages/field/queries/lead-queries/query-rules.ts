@@ -11,10 +11,11 @@ export interface Team {
   historyStage?: string;
 }
 
-/** Who must answer, by the list that opened the thread. From any other it can only be read. */
+/** Who must answer, by the screen that opened the thread. From any other it can only be read. */
 export const TEAMS: Partial<Record<string, Team>> = {
   design: { group: 'DC', label: 'DC team', historyStage: 'DESIGN' },
   doapproval: { group: 'D&O', label: 'D&O' },
+  bookKitchen: { group: 'TC', label: 'Ho Tech Check team', historyStage: 'BOOK_KITCHEN' },
   hoTechCheck: { group: 'TC', label: 'Ho Tech Check team', historyStage: 'HO_TECH_CHECK' },
   orderlogging: { group: 'OL', label: 'Order Logging team', historyStage: 'ORDER_LOGGING' },
 };
@@ -45,9 +46,13 @@ export function mayWrite(designation: string, isAdmin: boolean, ownerGroup: stri
 export const isOwnSide = (viewer: string, addressee: string | undefined) =>
   isOneOf(viewer, DESIGNERS) !== isOneOf(addressee, DESIGNERS);
 
-/** Past the design stage, a design is locked when its designer gives the lead away, and else unlocked. */
+/**
+ * Once a kitchen is booked and sent on, its design is locked when the designer gives the lead away, and else unlocked.
+ * The check during the booking stage locks nothing.
+ */
 export function lockChange(lead: LeadInfo, isLocked: unknown): 'lock' | 'unlock' | undefined {
   const mustBeLocked = lead.OWNER_GROUP === 'DESIGNER';
-  if (lead.CURRENT_STAGE === 'DESIGN' || mustBeLocked === !!Number(isLocked)) return undefined;
+  if (['DESIGN', 'BOOK_KITCHEN'].includes(lead.CURRENT_STAGE) || mustBeLocked === !!Number(isLocked))
+    return undefined;
   return mustBeLocked ? 'lock' : 'unlock';
 }

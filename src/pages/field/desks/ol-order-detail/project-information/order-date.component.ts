@@ -1,4 +1,4 @@
-import { Component, computed, input, linkedSignal, output } from '@angular/core';
+import { Component, computed, input, model, output } from '@angular/core';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { backEndDate, today } from '@services/values/dates';
@@ -33,10 +33,10 @@ import { backEndDate, today } from '@services/values/dates';
 export class OrderDateComponent {
   readonly label = input.required<string>();
   readonly stored = input<string>();
+  readonly day = model.required<string>();
   readonly disabled = input(false);
   readonly saved = output<string>();
 
   protected readonly maxDate = today();
   protected readonly storedDay = computed(() => backEndDate(this.stored()));
-  protected readonly day = linkedSignal(() => this.storedDay());
 }

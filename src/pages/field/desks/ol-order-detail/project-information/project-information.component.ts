@@ -1,11 +1,11 @@
-import { Component, computed, inject, input, linkedSignal, type OnInit, output, signal } from '@angular/core';
-import { form, FormField } from '@angular/forms/signals';
+import { Component, computed, inject, input, type OnInit, output } from '@angular/core';
+import { FormField } from '@angular/forms/signals';
 import { FileInputDirective } from '@components/documents/file-input.directive';
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { AmountDirective } from '@components/ui/form/amount.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import { amountRules, AMOUNTS, getTotal } from '@components/design/quotation/amounts';
+import { getTotal } from '@components/design/quotation/amounts';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { MomentPipe, RupeesPipe } from '@components/ui/values/value-pipes';
 import { Loader } from '@services/feedback/loader';
@@ -16,7 +16,7 @@ import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { groupedAmount } from '@services/values/amounts';
 import type { DeskOrder } from '../desk-order';
-import { keyDates, openPoints, sqCreationReqSubmitted } from '../order-rules';
+import { keyDates, openPoints } from '../order-rules';
 import { OrderDateComponent } from './order-date.component';
 import { OrderPaymentsComponent } from './order-payments.component';
 
@@ -47,22 +47,16 @@ export class ProjectInformationPage implements OnInit {
   private readonly history = inject(SiteHistory);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  /** Unchanged by the save of a date, which must leave the typed amounts alone. */
-  private readonly storedAmounts = computed(() => AMOUNTS.read(this.siteData()), {
-    equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),
-  });
 
   protected readonly user = inject(UserService);
   protected readonly siteData = computed(() => this.order().siteData());
   protected readonly paymentKinds = Object.values(SEVENTY_PERCENT_LEGS);
   protected readonly dates = new Lookup<ReturnType<typeof keyDates>>();
-  protected readonly typedAmounts = linkedSignal(() => this.storedAmounts());
-  protected readonly amounts = form(this.typedAmounts, amountRules);
-  protected readonly totalAmount = computed(() => String(getTotal(this.typedAmounts())));
+  protected readonly totalAmount = computed(() => String(getTotal(this.order().amountsForm().value())));
   protected readonly groupedAmount = groupedAmount;
-  protected readonly sapB1QuotationNo = form(signal(''));
-  protected readonly sqCreationReqSubmitted = computed(() => sqCreationReqSubmitted(this.siteData()));
-  protected readonly openPoints = computed(() => openPoints(this.siteData()));
+  protected readonly openPoints = computed(() =>
+    openPoints(this.siteData(), this.order().isQuotationRequested()),
+  );
 
   ngOnInit(): void {
     this.order().quotation.prepare();

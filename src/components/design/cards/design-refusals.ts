@@ -1,9 +1,10 @@
-import type { DesignHost } from '@components/design/cards/design-host';
-import { PLANNER_NEEDS_BROWSER } from '@components/design/planner/planner-opener';
 import { isPlatformNative } from '@services/device/platform';
 import { type Check, firstFailure } from '@services/feedback/submitter';
 import type { DesignProject } from '@services/records/design/design-project';
-import type { Viewer } from '@services/records/documents/document-rights';
+import { holdsLead, type Viewer } from '@services/records/documents/document-rights';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { PLANNER_NEEDS_BROWSER } from '../planner/planner-opener';
+import type { DesignHost } from './design-host';
 import { isDesigner, mayDesign } from './design-rights';
 
 export interface Situation {
@@ -11,9 +12,12 @@ export interface Situation {
   /** A supervisor or a D&O user. */
   onlyOversees: boolean;
   isFullHomeDesign: boolean;
-  /** In the design stage, and not held by the user. */
   isWithDesignCentre: boolean;
 }
+
+/** The design centre, or whoever else holds a lead in the design stage, is checking its designs. */
+export const isWithDesignCentre = (lead: LeadInfo, viewer: Viewer) =>
+  lead.CURRENT_STAGE === 'DESIGN' && !holdsLead(lead, viewer);
 
 const WITH_DESIGN_CENTRE = 'Site is pending with DC.You cannot make any changes now.';
 const FULL_HOME_LOCK = 'Full Home designs cannot be Locked/Unlocked from Zivav App.Please use Kalto App.!!';

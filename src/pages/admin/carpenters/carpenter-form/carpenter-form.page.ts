@@ -13,7 +13,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { CARPENTER_TYPES, carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { CheckAlerts } from '@services/admin/check-alerts';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer, screenShowing } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { CarpenterDraft, type TypeDoc } from './carpenter-draft';
@@ -64,7 +64,7 @@ export class IdProofUploadPage {
   );
 
   constructor() {
-    asksBeforeLeaving(() => this.draft.hasEntries());
+    askBeforeLeaving(() => this.draft.hasEntries());
   }
 
   protected DocType(tab: TypeDoc): void {

@@ -13,7 +13,7 @@ import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import type { CarpenterRecord, HelperRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
@@ -91,7 +91,7 @@ export class CreatecarpentervisitPage implements OnInit {
 
   constructor() {
     const entries = [this.carpenterId, this.visitReason, this.toDate, this.fromTime, this.toTime];
-    asksBeforeLeaving(() => entries.some((entry) => entry()));
+    askBeforeLeaving(() => entries.some((entry) => entry()));
   }
 
   ngOnInit(): void {

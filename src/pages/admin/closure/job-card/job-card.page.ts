@@ -12,7 +12,7 @@ import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { recordThenStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import type { SiteWorkItem } from '@services/records/installation/site-work';
@@ -70,7 +70,7 @@ export class InstallationJobCardFormPage implements OnInit {
 
   constructor() {
     const start = () => withWorkDates(EMPTY_CARD, this.work.value() ?? []);
-    asksBeforeLeaving(() => !hasSameContent(this.card(), start()));
+    askBeforeLeaving(() => !hasSameContent(this.card(), start()));
   }
 
   ngOnInit(): void {

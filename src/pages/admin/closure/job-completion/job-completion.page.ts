@@ -10,7 +10,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
@@ -101,7 +101,7 @@ export class JobcompletionformPage {
       this.references()
         .value()
         .some(({ name, mobile }) => name || mobile);
-    asksBeforeLeaving(() => !!this.selectedReason().length || isReferred());
+    askBeforeLeaving(() => !!this.selectedReason().length || isReferred());
   }
 
   protected selectReason(check: string, isOn: boolean): void {

@@ -17,7 +17,7 @@ import { FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
@@ -98,7 +98,7 @@ export class DispatchinstructionPage {
   });
 
   constructor() {
-    asksBeforeLeaving(
+    askBeforeLeaving(
       () =>
         !hasSameContent([this.payment(), this.instruction()], [NO_PAYMENT, NO_INSTRUCTION]) &&
         this.mayEnter(),

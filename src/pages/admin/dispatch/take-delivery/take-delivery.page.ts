@@ -28,7 +28,7 @@ import { FileList } from '@services/admin/uploads/file-list';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
 import { AdminUser } from '@services/session/admin-user';
@@ -111,7 +111,7 @@ export class TakedeliveryPage implements OnInit {
 
   constructor() {
     const isTyped = () => !this.isRecorded() && !hasSameContent(this.entries(), emptyEntries());
-    asksBeforeLeaving(() => isTyped() || this.evidence.hasUnrecorded());
+    askBeforeLeaving(() => isTyped() || this.evidence.hasUnrecorded());
   }
 
   ngOnInit(): void {

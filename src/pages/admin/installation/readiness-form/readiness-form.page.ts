@@ -15,7 +15,7 @@ import { Sites } from '@services/admin/sites/sites';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
-import { asksBeforeLeaving } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
@@ -72,7 +72,7 @@ export class SitereadinessPage {
   protected readonly textOf = textOf;
 
   constructor() {
-    asksBeforeLeaving(() => this.maySubmit() && !hasSameContent(this.formDetails(), this.storedAnswers));
+    askBeforeLeaving(() => this.maySubmit() && !hasSameContent(this.formDetails(), this.storedAnswers));
     onScreenEnter(() => this.reads.run());
     followWrites(
       () => this.param1().SITE_ID,

@@ -160,8 +160,7 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   await expect(app.loader).toBeVisible();
   await app.pressBack();
   await app.pressBack();
-  await expect(app.loader).toContainText('Getting Site Work...');
-  await expect(app.button('NA: record Kitchen Usable')).toHaveCount(0);
+  await app.expectScreen('SiteworkdetailPage');
   release();
   await expect(app.screen.locator('section', { hasText: 'Work Done' })).toContainText('Kitchen Usable');
 });

@@ -203,6 +203,7 @@ test('an order is not sent once its form was left, and cannot be changed on its 
   // The first tap closes the loader.
   await app.button('Back').dispatchEvent('click');
   await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await app.expectScreen('LeadcapturePage');
   store();
   await app.idle();

@@ -1,12 +1,13 @@
 import { signal, type WritableSignal } from '@angular/core';
 import {
   EMPTY_LINE,
+  isEdited,
   type LineField,
   lineProblem,
   type LineValues,
   MISTAKE_HEADS,
-  withTyped,
 } from '@services/admin/misc-orders/order-lines';
+import { mergeEntries } from '@services/values/merge';
 import type { Check } from '@services/feedback/submitter';
 
 /** One product of a misc order, on its card. */
@@ -22,7 +23,7 @@ export class OrderLine {
 
   /** Goes on from a line that was loaded before: with what somebody has typed there. */
   takeOver({ values, loaded, productHidden, editProduct }: OrderLine): void {
-    this.values.update((now) => withTyped(now, values(), loaded));
+    this.values.update((now) => mergeEntries(values(), loaded ?? EMPTY_LINE, now));
     this.productHidden.set(productHidden());
     this.editProduct.set(editProduct());
   }
@@ -41,6 +42,11 @@ export class LineEditor<Line extends OrderLine = OrderLine> {
 
   selectMistakeHead(line: OrderLine): void {
     this.subCategories.set(MISTAKE_HEADS.get(String(line.values().mistakeHead)) ?? []);
+  }
+
+  /** Whether somebody has typed into a line. */
+  hasEntries(): boolean {
+    return this.lines().some(({ values, loaded = EMPTY_LINE }) => isEdited(values(), loaded));
   }
 
   problemOf({ values, loaded }: OrderLine, position = 0): string | undefined {

@@ -70,10 +70,6 @@ export const EMPTY_LINE = valuesFrom(() => '');
 
 export const loadedValues = (line: MiscOrderLine) => valuesFrom((_, { member }) => line[member]);
 
-/** Values as they are loaded now, with those that were typed onto the ones `loaded` before. */
-export const withTyped = (now: LineValues, typed: LineValues, loaded = EMPTY_LINE) =>
-  valuesFrom((field) => (typed[field] === loaded[field] ? now : typed)[field]);
-
 /** The values under the names with which they travel. */
 export const productMembers = (values: LineValues) =>
   Object.fromEntries(ALL.map(([field, { member }]) => [member, values[field]])) as Record<

@@ -48,6 +48,9 @@ export class EvidenceSlots {
     this.slots().some(({ state }) => state() === 'stored' || state() === 'recorded'),
   );
 
+  /** Whether one is listed that the form's record doesn't name yet. */
+  readonly hasUnrecorded = computed(() => this.slots().some(({ state }) => state() !== 'recorded'));
+
   constructor(settings: UploadSettings) {
     this.sender = new FileSender(settings);
   }

@@ -54,6 +54,13 @@ export class CarpenterDraft {
   });
   readonly hasUnfiledProofs = computed(() => this.evidence.slots().some(({ state }) => state() === 'stored'));
 
+  /** Whether there is anything that is not stored yet. */
+  readonly hasEntries = computed(
+    () =>
+      (this.carpenterId() === undefined && Object.values(this.entries()).some(Boolean)) ||
+      this.evidence.hasUnrecorded(),
+  );
+
   constructor(private readonly typeDoc: () => TypeDoc) {}
 
   /** Each file gets a row on the tab that shows. */

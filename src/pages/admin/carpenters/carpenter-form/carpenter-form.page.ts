@@ -13,6 +13,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { CARPENTER_TYPES, carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { CheckAlerts } from '@services/admin/check-alerts';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer, screenShowing } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { CarpenterDraft, type TypeDoc } from './carpenter-draft';
@@ -61,6 +62,10 @@ export class IdProofUploadPage {
   protected readonly stored = computed(() =>
     this.carpenterList()?.find(({ CARPENTER_ID }) => String(CARPENTER_ID) === String(this.carpenter_id())),
   );
+
+  constructor() {
+    askBeforeLeaving(() => this.draft.hasEntries());
+  }
 
   protected DocType(tab: TypeDoc): void {
     const isChecked = tab === 'HelperDetail' && this.stage() === 'New';

@@ -13,6 +13,7 @@ import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import type { CarpenterRecord, HelperRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
@@ -87,6 +88,11 @@ export class CreatecarpentervisitPage implements OnInit {
     VISIT_LINES.address,
     ['Carpenter Assigned', (visit) => visit.CARPENTER_ASSIGNED],
   ];
+
+  constructor() {
+    const entries = [this.carpenterId, this.visitReason, this.toDate, this.fromTime, this.toTime];
+    askBeforeLeaving(() => entries.some((entry) => entry()));
+  }
 
   ngOnInit(): void {
     void this.finder.open(this.isFromDispatch() ? 'DISPATCH' : LATE_STAGES, this.siteId());

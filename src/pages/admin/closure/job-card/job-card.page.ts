@@ -12,6 +12,7 @@ import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { recordThenStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import type { SiteWorkItem } from '@services/records/installation/site-work';
@@ -19,6 +20,7 @@ import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate, daysAgo, slashedDate, today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
+import { hasSameContent } from '@services/values/merge';
 import {
   type DateName,
   DATES,
@@ -65,6 +67,11 @@ export class InstallationJobCardFormPage implements OnInit {
   protected readonly currentDate = today();
   protected readonly backEndDate = backEndDate;
   protected readonly textOf = textOf;
+
+  constructor() {
+    const start = () => withWorkDates(EMPTY_CARD, this.work.value() ?? []);
+    askBeforeLeaving(() => !hasSameContent(this.card(), start()));
+  }
 
   ngOnInit(): void {
     void this.readWork();

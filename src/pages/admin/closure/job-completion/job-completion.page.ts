@@ -11,6 +11,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
@@ -95,6 +96,14 @@ export class JobcompletionformPage {
     approved: () => this.CUSTOMER_APPROVALFlag.set(true),
   });
   protected readonly textOf = textOf;
+
+  constructor() {
+    const isReferred = () =>
+      this.references()
+        .value()
+        .some(({ name, mobile }) => name || mobile);
+    askBeforeLeaving(() => !!this.selectedReason().length || isReferred());
+  }
 
   protected selectReason(check: string, isOn: boolean): void {
     this.selectedReason.update((checks) => withTick(checks, check, isOn));

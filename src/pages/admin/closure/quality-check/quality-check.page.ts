@@ -6,6 +6,7 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
@@ -33,6 +34,10 @@ export class QualityCheckFormPage {
 
   protected readonly checklist = CHECKLIST;
   protected readonly textOf = textOf;
+
+  constructor() {
+    askBeforeLeaving(() => !!this.selectedItem().length);
+  }
 
   protected populateSuggestion1(item: ChecklistItem, remark: string): void {
     this.selectedItem.update((answers) => withAnswer(answers, item, remark));

@@ -18,11 +18,13 @@ import { FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
+import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import {
   instructionChecks,
@@ -98,6 +100,11 @@ export class DispatchinstructionPage {
   });
 
   constructor() {
+    askBeforeLeaving(
+      () =>
+        !hasSameContent([this.payment(), this.instruction()], [NO_PAYMENT, NO_INSTRUCTION]) &&
+        this.mayEnter(),
+    );
     onScreenEnter(() => Promise.allSettled([this.GetPageLoadData(), this.getPaymentDetails()]));
     followWrites(
       () => this.param1().SITE_ID,

@@ -28,10 +28,12 @@ import { FileList } from '@services/admin/uploads/file-list';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
 import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
+import { hasSameContent } from '@services/values/merge';
 
 const EVIDENCE = { title: 'TAKE_DELIVERY_IMAGE', body: 'TAKE_DELIVERY', page: 'TakeDelieryImages' };
 
@@ -106,6 +108,11 @@ export class TakedeliveryPage implements OnInit {
     }),
     loader: 'Getting Documents..',
   });
+
+  constructor() {
+    const isTyped = () => !this.isRecorded() && !hasSameContent(this.entries(), emptyEntries());
+    askBeforeLeaving(() => isTyped() || this.evidence.hasUnrecorded());
+  }
 
   ngOnInit(): void {
     void this.recorded.load();

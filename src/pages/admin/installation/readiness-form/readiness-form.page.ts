@@ -16,11 +16,13 @@ import { Sites } from '@services/admin/sites/sites';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
+import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import type { Needs } from '@services/values/needs';
 import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
@@ -77,6 +79,7 @@ export class SitereadinessPage {
   protected readonly textOf = textOf;
 
   constructor() {
+    askBeforeLeaving(() => this.maySubmit() && !hasSameContent(this.formDetails(), this.storedAnswers));
     onScreenEnter(() => this.reads.run());
     followWrites(
       () => this.param1().SITE_ID,

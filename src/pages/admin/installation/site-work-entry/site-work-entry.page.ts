@@ -9,6 +9,7 @@ import type { SiteUserRow } from '@services/admin/notifications/sms-details';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import { Lookup } from '@services/requests/lookup';
@@ -44,6 +45,7 @@ export class SiteWorkEntryPage {
   protected readonly textOf = textOf;
 
   constructor() {
+    askBeforeLeaving(() => !this.isSaved() && (!!this.selectedSiteWork().length || !!this.date()));
     onScreenEnter(() => this.people.load(() => this.sms.getZivavUserDetails(this.param1())));
   }
 

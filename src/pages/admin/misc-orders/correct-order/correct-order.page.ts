@@ -13,6 +13,7 @@ import { filledIn, type LineValues, loadedValues } from '@services/admin/misc-or
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { Dialogs } from '@services/feedback/dialogs';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
@@ -80,6 +81,7 @@ export class EditMiscorderingdetailPage {
   });
 
   constructor() {
+    askBeforeLeaving(() => this.mayCorrect() && this.editor.hasEntries());
     // Loaded again after a look at the evidence, the lines would lose their corrections.
     onScreenEnter(() => this.editor.lines().length || this.getMiscorders());
     followWrites(

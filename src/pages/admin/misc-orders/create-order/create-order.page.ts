@@ -24,6 +24,7 @@ import { EvidenceSlots } from '@services/admin/uploads/evidence-slots';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
@@ -90,6 +91,7 @@ export class MiscorderingdetailPage {
 
   constructor() {
     this.addProductArrayElements().productHidden.set(false);
+    askBeforeLeaving(() => this.editor.hasEntries() || this.evidence.hasUnrecorded());
   }
 
   protected addProductArrayElements(): OrderLine {

@@ -1,5 +1,4 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
-import { type AppEvent, onAppEvent } from '../events/app-events';
 import { type AreaName, type Arguments, Navigation, type ScreenName } from './navigation';
 
 function onScreenEvent(type: string, handler: () => unknown): void {
@@ -35,15 +34,6 @@ export function screenShowing(): () => boolean {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const navigation = inject(Navigation);
   return () => navigation.isShowing(host);
-}
-
-/**
- * Hears of a write that was stored after its form had been left, and so after the screen on top had read. A screen
- * that is covered hears nothing: it reads anyway when it is entered again.
- */
-export function onLateEvent(event: AppEvent, readAgain: () => unknown): void {
-  const isShowing = screenShowing();
-  onAppEvent(event, () => isShowing() && readAgain());
 }
 
 /** Gives the function that goes on to a list after a step, unless the caller's screen has been left by then. */

@@ -79,7 +79,12 @@ export class SitereadinessPage {
   protected readonly textOf = textOf;
 
   constructor() {
-    askBeforeLeaving(() => this.maySubmit() && !hasSameContent(this.formDetails(), this.storedAnswers));
+    askBeforeLeaving(
+      () =>
+        this.isSupervisor() &&
+        this.reads.state() === 'answered' &&
+        !hasSameContent(this.formDetails(), this.storedAnswers),
+    );
     onScreenEnter(() => this.reads.run());
     followWrites(
       () => this.param1().SITE_ID,

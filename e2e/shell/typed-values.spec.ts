@@ -1,3 +1,4 @@
+import type { Stage } from '../../src/services/records/leads/lead.ts';
 import { openVisit } from '../site-visit/visit.ts';
 import { expect, test } from '../support/test.ts';
 
@@ -45,4 +46,36 @@ test('a copied text follows until somebody has edited it', async ({ app }) => {
   await billing.fill('Rao and Sons');
   await name.fill('Usha Rao');
   await expect(billing).toHaveValue('Rao and Sons');
+});
+
+test('Back asks before it drops what stands in a form, and an untouched form asks nothing', async ({
+  app,
+  backend,
+}) => {
+  const forms: [screen: string, stage: Stage, entry: string][] = [
+    ['QualityCheckPage', 'SITE_CLOSURE', 'QC Remarks'],
+    ['SiteReadinessFormPage', 'ORDER_LOG', 'Remarks'],
+    ['CreateMiscOrderPage', 'INSTALLATION', 'Remarks'],
+    ['SiteCheckVisitPage', 'BOOK_KITCHEN', 'First Half'],
+    ['PlanSiteVisitPage', 'INSTALLATION', 'First Half'],
+  ];
+  await app.signIn('SUPERVISOR');
+  for (const [screen, CURRENT_STAGE, entry] of forms) {
+    const lead = backend.addLead({ CURRENT_STAGE, PROJECT_TYPE: 'Modular Kitchen' });
+    const projectType = screen === 'SiteReadinessFormPage' ? lead.PROJECT_TYPE : undefined;
+    const open = () => app.openLead(screen, lead, projectType ? { projectType } : {});
+    await open();
+    await app.button('Back').click();
+    await app.expectScreen('DashboardPage');
+
+    await open();
+    if (entry === 'First Half') await app.field(entry).check();
+    else await app.field(entry).fill('7');
+    await app.button('Back').click();
+    await app.answer('Do you want to discard the changes?', 'NO');
+    await app.expectScreen(screen);
+    await app.button('Back').click();
+    await app.answer('Do you want to discard the changes?', 'YES');
+    await app.expectScreen('DashboardPage');
+  }
 });

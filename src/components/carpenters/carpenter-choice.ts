@@ -47,6 +47,10 @@ export class CarpenterChoice {
   }
 
   /** Leaves only him in sight. */
+  get isPicked(): boolean {
+    return !!this.unpicked;
+  }
+
   pick(carpenter: CarpenterRecord): void {
     this.unpicked ??= this.showCarpenter();
     this.showCarpenter.set([carpenter]);

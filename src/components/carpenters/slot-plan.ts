@@ -8,6 +8,7 @@ import { refusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { CarpenterChoice, hasId } from './carpenter-choice';
 import { PlanSender } from './plan-sender';
 import {
@@ -67,6 +68,7 @@ export class SlotPlan {
   readonly showSelectReason = signal(false);
 
   constructor(private readonly settings: SlotPlanSettings) {
+    askBeforeLeaving(() => this.choice.isPicked && this.changed.length > 0);
     followWrites(settings.siteId, async () => {
       if (!this.choice.lookup.value()) return;
       await this.choice.renew(settings.siteId());

@@ -10,6 +10,8 @@ import type { ApiResponse } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { withTick } from '@services/values/ticks';
 import { followWrites } from '@services/writes/follow';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
+import { hasSameContent } from '@services/values/merge';
 
 export const PLAN_QUESTION = 'Do you want to plan this visit?';
 export const PLAN_SUCCESS = 'Visit has been planned for this site successfully.';
@@ -26,17 +28,19 @@ export interface PlannedReason {
   visitDate: string;
 }
 
+const NO_ENTRIES = {
+  ticked: [] as string[],
+  reasonText: '',
+  visitDate: '',
+  halves: { first: false, second: false },
+};
+
 /** A supervisor's visit to a lead's site while it is being planned. Create it where `inject` works. */
 export class SiteVisitDraft {
   private readonly visitPlans = inject(VisitPlans);
   private readonly userId = inject(UserService).USERNAME();
 
-  private readonly entries = signal({
-    ticked: [] as string[],
-    reasonText: '',
-    visitDate: '',
-    halves: { first: false, second: false },
-  });
+  private readonly entries = signal(NO_ENTRIES);
   readonly form = form(this.entries, (path) => disabled(path, { when: () => this.settings.isLocked() }));
 
   /** What this user has planned for the lead before. Those reasons can't be chosen again. */
@@ -57,6 +61,7 @@ export class SiteVisitDraft {
   });
 
   constructor(private readonly settings: DraftSettings) {
+    askBeforeLeaving(() => !settings.isLocked() && !hasSameContent(this.entries(), NO_ENTRIES));
     followWrites(settings.leadId, () => this.plans.retry());
   }
 

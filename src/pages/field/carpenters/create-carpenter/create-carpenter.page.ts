@@ -20,6 +20,7 @@ import { Carpenters, KNOWN_CARPENTER } from '@services/records/carpenters/carpen
 import { proofsOf } from '@services/records/carpenters/id-proofs';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import {
   type CarpenterForm,
   CARPENTER_TYPES,
@@ -80,6 +81,7 @@ export class CreateCarpenterPage {
   });
 
   constructor() {
+    askBeforeLeaving(() => this.form().dirty() && !this.existingCarpenter());
     effect(() => {
       const phoneNo = this.form.carpenter.phoneNo().value();
       untracked(() => void this.getCarpenterInfo(phoneNo));

@@ -20,6 +20,7 @@ import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { dayOf, isSelfVisit, OTHERS, selfVisitOf, selfVisitRequest } from './self-visit';
 
 /** Makes or changes a plan of the weekly planner: a carpenter's slots, or the supervisor's own half days. */
@@ -71,6 +72,10 @@ export class VisitPlanPage implements OnInit {
     tellSuccess: () => this.presentAlert('Carpenter'),
     tellLoadFailure: this.sender.tellFailure,
   });
+
+  constructor() {
+    askBeforeLeaving(() => this.selfForm().dirty());
+  }
 
   ngOnInit(): void {
     this.radioChange(this.visitTypes().includes('Self') ? 'Self' : 'Carpenter');

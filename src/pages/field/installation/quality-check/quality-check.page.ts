@@ -17,6 +17,7 @@ import {
 } from '@services/records/installation/qc-form';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { LeadForm } from '../lead-form';
 
 /** The supervisor's check of a finished kitchen. From the service detail it shows the stored answers. */
@@ -55,6 +56,10 @@ export class QualityCheckPage implements OnInit {
     const open = questionsOf(this.check().questionList).filter((question) => !question.SELECTED_VALUE).length;
     return open ? `Still needed: ${open} ${open === 1 ? 'answer' : 'answers'}.` : '';
   });
+
+  constructor() {
+    askBeforeLeaving(() => !this.isReadOnly() && !this.step.isStored() && this.form().dirty());
+  }
 
   ngOnInit(): void {
     if (!this.isReadOnly()) void this.step.leadInfo.load();

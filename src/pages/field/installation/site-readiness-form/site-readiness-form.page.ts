@@ -19,6 +19,8 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { convertCurrentDate } from '@services/values/dates';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
+import { hasSameContent } from '@services/values/merge';
 import { ReadinessEvidenceComponent } from './readiness-evidence.component';
 
 const ALL_MANDATORY = "All field's are mandatory (*).";
@@ -80,6 +82,10 @@ export class SiteReadinessFormPage implements OnInit {
   });
   protected readonly radioList = ['Yes', 'No'];
   protected readonly tips = TIPS;
+
+  constructor() {
+    askBeforeLeaving(() => this.fills() && !hasSameContent(this.entries(), this.start()));
+  }
 
   ngOnInit(): void {
     void this.leadInfo.load();

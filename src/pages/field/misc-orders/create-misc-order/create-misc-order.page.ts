@@ -45,6 +45,8 @@ import { UserService } from '@services/session/user.service';
 import { distinctMoment, writeDate } from '@services/values/dates';
 import { isUnclear } from '@services/writes/writes';
 import { missingOf, type Needs } from '@services/values/needs';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
+import { hasSameContent } from '@services/values/merge';
 import { addressesOf, NewCard, problemsOf } from './new-order';
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
@@ -142,6 +144,10 @@ export class CreateMiscOrderPage implements OnInit {
     };
   });
 
+  constructor() {
+    askBeforeLeaving(() => !this.isLocked() && this.hasEntries());
+  }
+
   ngOnInit(): void {
     void this.leadInfo.load().then(() => this.findDesigner());
     void this.heads.load(
@@ -151,6 +157,12 @@ export class CreateMiscOrderPage implements OnInit {
     void this.addresses.load(async () =>
       addressesOf((await this.payments.getPaymentInfo(this.leadId(), '30%'))[0]),
     );
+  }
+
+  private hasEntries(): boolean {
+    const isFilled = (card: NewCard) =>
+      card.evidenceImageArray().length > 0 || !hasSameContent(card.values(), new NewCard().values());
+    return !!this.selectedAddress() || !!this.selectedChargeable() || this.cards().some(isFilled);
   }
 
   protected async loadAgain(): Promise<void> {

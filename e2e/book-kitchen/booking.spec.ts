@@ -131,7 +131,7 @@ test("a tech check goes on once the team's query is answered", async ({ app, bac
   await app.answer('you are giving your consent', 'YES');
   await app.answer('Queries Raised Successfully !', 'OK');
   await app.expectScreen('KitchenBookingDetailPage');
-  await expect(app.button('Save')).toBeDisabled();
+  await expect(app.button('Save')).toBeHidden();
   expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
 });
 

@@ -112,7 +112,8 @@ test('the 30% share is debited in spite of the balance, and an unknown dealer is
   // There is one 30% payment, whoever has made it.
   await app.openLead('ThirtyPercentPaymentPage', lead, { from: 'customer', agentCode: 'DL999' });
   await expect(app.field('Amount Debit From Dealer')).toHaveValue('0');
-  await expect(app.button('Submit')).toBeDisabled();
+  await expect(app.button('Submit')).toBeHidden();
+  await expect(app.screen).toContainText('Payment Collected');
 });
 
 test('a leg whose reply comes after its screen was left is not taken again', async ({ app, backend }) => {

@@ -123,12 +123,11 @@ test('closure documents take the chosen type, and the task history only shows th
   const param1 = backend.addSite({ CURRENT_STAGE: 'SITE_CLOSURE' });
   await app.signInAsAdmin();
   await app.open('SiteClosureUploadDocumentPage', { param1 });
-  await upload(app, [documentFile('early.pdf')]);
-  await expect(listedFiles(app)).toHaveCount(1);
+  await expect(app.button('Upload file')).toBeDisabled();
   await app.field('Choose One').selectOption('QC checklist');
   await upload(app, [documentFile('qc.pdf')]);
-  await expect(listedFiles(app)).toContainText(['Type : Document_Type_1', 'Type : QC checklist']);
-  expect(sentComments(backend)[1]).toMatchObject({
+  await expect(listedFiles(app)).toContainText(['Type : QC checklist']);
+  expect(sentComments(backend)[0]).toMatchObject({
     COMMENT_TITLE: 'SITE_CLOSURE_DOCUMENTS',
     COMMENT_BODY: 'QC checklist',
   });
@@ -137,7 +136,7 @@ test('closure documents take the chosen type, and the task history only shows th
     await app.open(screen, { param1, param3: 'TaskHistoryPage' });
     await expect(app.screen.locator('footer')).toBeHidden();
   }
-  await expect(listedFiles(app)).toHaveCount(2);
+  await expect(listedFiles(app)).toHaveCount(1);
 });
 
 test.describe('on a phone', () => {

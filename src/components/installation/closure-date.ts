@@ -16,7 +16,7 @@ const CLOSURE = leadForm({
 
 /**
  * The expected closure date of the installation and closure details, which each of their updates carries. Create it in
- * the screen's class.
+ * the screen's class, and show it with `<app-closure-date>`.
  */
 export class ClosureDate {
   private readonly user = inject(UserService);

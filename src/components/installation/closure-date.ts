@@ -28,7 +28,7 @@ export class ClosureDate {
   constructor(private readonly detail: LeadDetail) {
     this.draft = detail.draft(CLOSURE);
     this.field = form(this.draft.entries, (path) =>
-      disabled(path, { when: () => detail.disableField() }),
+      disabled(path, { when: () => detail.isReadOnly() }),
     ).expectedClosureDate;
   }
 

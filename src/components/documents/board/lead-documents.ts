@@ -157,6 +157,8 @@ export class LeadDocuments {
     });
   }
 
+  readonly askAndDelete = (document: DocumentComment) => this.confirmAlert(document);
+
   async confirmAlert(document: DocumentComment): Promise<void> {
     await this.submit({
       confirm: 'Are you sure you want to delete the image?',

@@ -70,7 +70,7 @@ export class SiteVisitDetailPage {
   private readonly visit = this.detail.draft(SITE_VISIT);
   protected readonly steps = new SiteVisitSteps(this.detail, this.visit, this.dealerCode);
   protected readonly form = form(this.visit.entries, (path) => {
-    disabled(path, { when: () => this.detail.disableField() });
+    disabled(path, { when: () => this.detail.isReadOnly() });
     maxLength(path.customerAgeTodo, 3);
   });
   protected readonly isLayoutReceivedConfirmed = computed(() =>

@@ -246,13 +246,16 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
   backend.refuseNext('GET_COMMENT2', 'Busy');
   await app.step('Docket and Packaging').click();
   await app.answer(/Discussion note fatching failed !\s*Busy/, 'OK');
-  await expect(app.screen).toContainText('Packaging Instructions');
+  await expect(app.screen).toContainText(
+    /Docket Details.*Docket numberCourier name.+Packaging Instructions/s,
+  );
   await back(app);
 
   await app.step('Track Order').click();
   await app.step('Main Order').click();
   await app.screen.getByRole('button', { name: shownDay(site.DISPATCH_DATE_FORMATED) }).click();
   await app.expectScreen('TrackkitchenPage');
+  await expect(app.screen).toContainText(site.COURIER_NAME!);
   await back(app, 'MainOrderDispatchListPage');
   await back(app, 'DispatchtrackorderPage');
   await app.step('Track Miscellaneous Orders').click();

@@ -1,4 +1,5 @@
 import { seedDispatch } from '../../../backend/areas/admin/dispatch/seed.ts';
+import { seedMiscOrder } from '../../../backend/areas/misc-orders/seed.ts';
 import { shownDay } from '../../../src/services/values/dates.ts';
 import type { App } from '../../support/app.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../../support/files.ts';
@@ -260,6 +261,14 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
   await back(app, 'DispatchtrackorderPage');
   await app.step('Track Miscellaneous Orders').click();
   await expect(app.screen).toContainText('Nothing has been dispatched yet.');
+  await back(app, 'DispatchtrackorderPage');
+  for (const line of seedMiscOrder(backend.store, site, 'SO_NUMBER_GENERATED').PRODUCT)
+    line.WHEN_DISPATCHED_DATE = day(-1);
+  await app.step('Track Miscellaneous Orders').click();
+  await app.screen.getByRole('button', { name: shownDay(day(-1)) }).click();
+  await app.expectScreen('TrackmiscPage');
+  await expect(app.screen).toContainText('Base shutter');
+  await back(app, 'MiscOrderDispatchListPage');
   await back(app, 'DispatchtrackorderPage');
   await expect(app.menu).not.toHaveClass(/menu-enabled/);
   await back(app);

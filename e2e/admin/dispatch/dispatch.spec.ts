@@ -1,5 +1,6 @@
 import { seedDispatch } from '../../../backend/areas/admin/dispatch/seed.ts';
 import { seedMiscOrder } from '../../../backend/areas/misc-orders/seed.ts';
+import { day } from '../../../backend/dates.ts';
 import { shownDay } from '../../../src/services/values/dates.ts';
 import type { App } from '../../support/app.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../../support/files.ts';

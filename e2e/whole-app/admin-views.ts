@@ -129,7 +129,7 @@ export const ADMIN_VIEWS = {
   MainOrderDispatchListPage: on(dispatched),
   MiscOrderDispatchListPage: on(dispatched),
   TrackkitchenPage: on(dispatched),
-  TrackmiscPage: on(dispatched),
+  TrackmiscPage: on(dispatched, { param2: { MISC_ORDER_ID: 41, PRODUCTS: 'Shutter, Panel', DISPATCHED_DATE: day(-2) } }),
   ShowdispatchdetilaPage: on(dispatched),
 
   SitereadinessPage: as('SUPERVISOR', on(ordered)),

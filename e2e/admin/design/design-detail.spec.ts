@@ -121,7 +121,10 @@ test('a design goes to the design centre, which then holds the site', async ({ a
   expect(backend.lead(site.SITE_ID)?.RECEIVED_DATE_TIME).toContain(day(0));
 });
 
-test('a late hand-over closes the screens whose copy of the site would undo it', async ({ app, backend }) => {
+test('a hand-over that is stored late leaves no choice between the design centre and its bypass', async ({
+  app,
+  backend,
+}) => {
   await openDetail(app, backend.addSite({ CURRENT_STAGE: 'DESIGN' }));
   await app.step('Validation').click();
   await app.step('Validate by DC').click();
@@ -135,8 +138,6 @@ test('a late hand-over closes the screens whose copy of the site would undo it',
     await app.pressBack();
     await app.expectScreen(below);
   }
-  await app.step('Bypass DC').click();
-  await app.expectScreen('DcBypassPage');
 
   answer();
   await app.answer('You have submitted to DC', 'Ok');

@@ -1,4 +1,6 @@
 import { seedDispatch } from '../../../backend/areas/admin/dispatch/seed.ts';
+import { seedMiscOrder } from '../../../backend/areas/misc-orders/seed.ts';
+import { day } from '../../../backend/dates.ts';
 import { shownDay } from '../../../src/services/values/dates.ts';
 import type { App } from '../../support/app.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../../support/files.ts';
@@ -246,17 +248,28 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
   backend.refuseNext('GET_COMMENT2', 'Busy');
   await app.step('Docket and Packaging').click();
   await app.answer(/Discussion note fatching failed !\s*Busy/, 'OK');
-  await expect(app.screen).toContainText('Packaging Instructions');
+  await expect(app.screen).toContainText(
+    /Docket Details.*Docket numberCourier name.+Packaging Instructions/s,
+  );
   await back(app);
 
   await app.step('Track Order').click();
   await app.step('Main Order').click();
   await app.screen.getByRole('button', { name: shownDay(site.DISPATCH_DATE_FORMATED) }).click();
   await app.expectScreen('TrackkitchenPage');
+  await expect(app.screen).toContainText(site.COURIER_NAME!);
   await back(app, 'MainOrderDispatchListPage');
   await back(app, 'DispatchtrackorderPage');
   await app.step('Track Miscellaneous Orders').click();
   await expect(app.screen).toContainText('Nothing has been dispatched yet.');
+  await back(app, 'DispatchtrackorderPage');
+  for (const line of seedMiscOrder(backend.store, site, 'SO_NUMBER_GENERATED').PRODUCT)
+    line.WHEN_DISPATCHED_DATE = day(-1);
+  await app.step('Track Miscellaneous Orders').click();
+  await app.screen.getByRole('button', { name: shownDay(day(-1)) }).click();
+  await app.expectScreen('TrackmiscPage');
+  await expect(app.screen).toContainText('Base shutter');
+  await back(app, 'MiscOrderDispatchListPage');
   await back(app, 'DispatchtrackorderPage');
   await expect(app.menu).not.toHaveClass(/menu-enabled/);
   await back(app);

@@ -10,6 +10,7 @@ import { AdminUser } from '@services/session/admin-user';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { ValueListComponent } from '../../ui/cards/value-list.component';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import type { TrackingLayout } from './tracking-layouts';
@@ -17,12 +18,20 @@ import type { TrackingLayout } from './tracking-layouts';
 interface Dispatch {
   id: string | number;
   date: string;
+  open: () => unknown;
 }
 
 /** Any of the six screens that track an order. */
 @Component({
   selector: 'app-tracking-screen',
-  imports: [EmptyStateComponent, FormPageComponent, IconComponent, LoadFailedComponent, StepRowComponent],
+  imports: [
+    EmptyStateComponent,
+    FormPageComponent,
+    IconComponent,
+    LoadFailedComponent,
+    StepRowComponent,
+    ValueListComponent,
+  ],
   templateUrl: './tracking-screen.component.html',
   styleUrl: './tracking-screen.component.css',
 })
@@ -45,13 +54,20 @@ export class TrackingScreenComponent implements OnInit {
 
   /** The kitchen leaves the factory once, with the docket on its site, and each misc order by itself. */
   private async readDispatches(): Promise<Dispatch[]> {
-    const site = this.site();
+    const param1 = this.site();
     const dispatches =
       this.layout().dispatchesOpen === 'TrackkitchenPage'
-        ? [{ id: textOf(site.DOCKET_NUMBER) || '–', date: shownDay(site.DISPATCH_DATE_FORMATED) }]
-        : (await this.miscOrders.getMiscorders(site.SITE_ID)).map((order) => ({
-            id: order.MISC_ORDER_ID,
-            date: shownDay(order.DISPATCHED_DATE),
+        ? [
+            {
+              id: textOf(param1.DOCKET_NUMBER) || '–',
+              date: shownDay(param1.DISPATCH_DATE_FORMATED),
+              open: () => this.navigation.push('TrackkitchenPage', { param1 }),
+            },
+          ]
+        : (await this.miscOrders.getMiscorders(param1.SITE_ID)).map((param2) => ({
+            id: param2.MISC_ORDER_ID,
+            date: shownDay(param2.DISPATCHED_DATE),
+            open: () => this.navigation.push('TrackmiscPage', { param1, param2 }),
           }));
     return dispatches.filter(({ date }) => date);
   }

@@ -1,4 +1,3 @@
-import { screenCloser } from '../../navigation/screen-hooks';
 import { concerns, onLeadStored } from '../../records/leads/lead-changes';
 import type { SiteRecord } from './site-record';
 
@@ -21,18 +20,6 @@ export const afterStep = (site: SiteRecord, change: SiteChange): SiteRecord => (
 });
 
 export const isSameSite: (one: SiteRecord, other: SiteRecord) => boolean = concerns;
-
-/**
- * Takes the caller's screen off the stack as soon as one of these activities is stored on its site, also when that
- * reply comes late: what the screen asks for has been decided.
- */
-export function closeOnceStored(site: () => SiteRecord, activities: string[], stays = () => false): void {
-  const close = screenCloser();
-  onSiteStored(({ SITE_ID, LAST_UPDATE_ACTIVITY }) => {
-    if (SITE_ID === site().SITE_ID && activities.includes(LAST_UPDATE_ACTIVITY ?? '') && !stays())
-      void close();
-  });
-}
 
 /** Whether a later copy of a site is in another stage, or has been lost since. */
 export const hasLeftStage = (before: SiteRecord, after: SiteRecord) =>

@@ -4,12 +4,12 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
-import { closeOnceStored } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
-import { screenReplacer } from '@services/navigation/screen-hooks';
+import { screenCloser, screenReplacer } from '@services/navigation/screen-hooks';
 import { textOf } from '@services/values/held';
+import { followWrites } from '@services/writes/follow';
 
 @Component({
   selector: 'page-tech-check-choice',
@@ -42,8 +42,8 @@ export class TechCheckChoicePage {
   protected readonly textOf = textOf;
 
   constructor() {
-    // A request's reply can come after its screen was left.
-    closeOnceStored(this.param1, ['HO_TECHCHECK_REQUEST']);
+    // A request that is stored late has decided this.
+    followWrites(() => this.param1().SITE_ID, screenCloser());
   }
 
   protected requestCheck(): void {

@@ -1,10 +1,11 @@
-import { Component, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
 
-/** No service takes this form: its entries live in its controls, and its button sends nothing. */
+/** No service takes this form: its entries live in its controls, and its button says that nothing is sent. */
 @Component({
   selector: 'page-complaint-form',
   imports: [DateFieldComponent, FieldComponent, FormPageComponent],
@@ -15,5 +16,11 @@ export class ComplaintformPage {
   readonly param1 = input<SiteRecord>();
   readonly param3 = input<string>();
 
+  private readonly dialogs = inject(Dialogs);
+
   protected readonly kinds = ['U/w Services', 'Acm Services', 'Complaints form'];
+
+  protected submit(): void {
+    void this.dialogs.notice('Nothing was sent', 'This form cannot be sent from here yet.');
+  }
 }

@@ -1,12 +1,13 @@
 import { Component, inject, input } from '@angular/core';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
-import { closeOnceDecided } from '@services/admin/design/dc-decision';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { textOf } from '@services/values/held';
+import { followWrites } from '@services/writes/follow';
 
 /** Whether a design goes to the design centre for validation, or past it. */
 @Component({
@@ -37,7 +38,8 @@ export class DcChoicePage {
   constructor() {
     const reopen = detailReopener(this.param1);
     onBack(() => reopen('DesigndetailviewPage'));
-    closeOnceDecided(this.param1);
+    // A hand-over that is stored late has decided this.
+    followWrites(() => this.param1().SITE_ID, screenCloser());
   }
 
   protected validateDc(): void {

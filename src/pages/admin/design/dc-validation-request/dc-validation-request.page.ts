@@ -1,6 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { KitchenReadyStepComponent } from '@components/admin/design/kitchen-ready-step.component';
-import { closeOnceDecided } from '@services/admin/design/dc-decision';
 import {
   type Requirement,
   REQUIREMENT_GROUPS,
@@ -51,10 +50,6 @@ export class DcValidationRequestPage {
 
   protected readonly groups = REQUIREMENT_GROUPS;
   protected readonly ticked = signal<Requirement[]>([]);
-
-  constructor() {
-    closeOnceDecided(this.param1);
-  }
 
   protected showCheckUncehck(item: Requirement): void {
     this.ticked.update((ticked) => toggled(ticked, item));

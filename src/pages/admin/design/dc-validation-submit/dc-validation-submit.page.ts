@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { dcDecider } from '@services/admin/design/dc-decision';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { screenCloser } from '@services/navigation/screen-hooks';
+import { screenReplacer } from '@services/navigation/screen-hooks';
 import { textOf } from '@services/values/held';
 
 /** Asks by when the design centre is to deliver, and hands the site over to it. */
@@ -29,7 +29,7 @@ export class DcValidationSubmitPage {
   readonly param3 = input.required<string>();
 
   private readonly decide = dcDecider(this.param2);
-  private readonly close = screenCloser();
+  private readonly openAnew = screenReplacer();
 
   protected readonly textOf = textOf;
 
@@ -46,7 +46,7 @@ export class DcValidationSubmitPage {
       }),
       look: { loader: 'Updating Site...' },
       success: 'You have submitted to DC',
-      leave: this.close,
+      leave: () => this.openAnew('DesigndetailviewPage', { param1: this.param2() }),
     });
   }
 }

@@ -29,9 +29,6 @@ import { textOf } from '@services/values/held';
           (valueChange)="selectFinishType($event)"
         />
       </app-field>
-      @if (!finishTypes().length) {
-        <p class="notice">There is no list of finishes for this project type.</p>
-      }
       @if (showOthers()) {
         <app-field label="Mention Other Finish Type" [mandatory]="true">
           <input

@@ -1,5 +1,5 @@
-import { Component, input } from '@angular/core';
-import { TRACKING } from '@components/admin/dispatch/tracking-layouts';
+import { Component, computed, input } from '@angular/core';
+import { docketAndPackaging } from '@components/admin/dispatch/tracking-layouts';
 import { TrackingScreenComponent } from '@components/admin/dispatch/tracking-screen.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 
@@ -7,12 +7,12 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 @Component({
   selector: 'page-docket-and-packaging',
   imports: [TrackingScreenComponent],
-  template: '<app-tracking-screen [site]="param1()" [layout]="layout" />',
+  template: '<app-tracking-screen [site]="param1()" [layout]="layout()" />',
 })
 export class ShowdispatchdetilaPage {
   readonly param1 = input.required<SiteRecord>();
   /** The name of the caller. */
   readonly param2 = input<string>();
 
-  protected readonly layout = TRACKING.docket;
+  protected readonly layout = computed(() => docketAndPackaging(this.param1()));
 }

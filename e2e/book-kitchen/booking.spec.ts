@@ -218,7 +218,7 @@ test('stored referrals show to an approver, who adds none', async ({ app, backen
   await app.screen.getByRole('button', { name: /Customer Referrals.*1 saved/ }).click();
   await expect(app.field('Name').first()).toHaveValue('Asha Rao');
   await expect(app.field('Name').first()).toBeDisabled();
-  await expect(app.button('Submit References')).toBeDisabled();
+  await expect(app.button('Submit References')).toBeHidden();
 });
 
 test('unsaved entries outlast the loads of other steps, also one that fails', async ({ app, backend }) => {

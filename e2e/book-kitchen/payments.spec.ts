@@ -79,6 +79,7 @@ test('no leg is taken before the lookup has answered, and no order logged withou
   backend.failNext('getPaymentDetails');
   await app.openLead('HoTechCheckDetailPage', lead);
   await expect(app.button('Submit Payment').last()).toBeDisabled();
+  await expect(app.screen).toContainText('Not known yet: 70% Customer to Dealer, 70% Dealer to Zivav.');
   await app.button('Try again').click();
   await expect(app.screen.getByText('Payment Collected')).toHaveCount(2);
   await expect(app.button('Log Order')).toBeDisabled();
@@ -132,7 +133,7 @@ test('a leg whose reply comes after its screen was left is not taken again', asy
   await expect(dealer).toContainText('Payment Not Collected');
   answer();
   await expect(app.button('Generate Receipt', dealer)).toBeVisible();
-  await expect(app.button('Submit Payment', dealer)).toBeDisabled();
+  await expect(app.button('Submit Payment', dealer)).toBeHidden();
 });
 
 test('no order is logged past amounts that were only typed, unless they are given up', async ({

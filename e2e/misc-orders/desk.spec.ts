@@ -237,7 +237,7 @@ test('a late reply bars the steps of the order that was opened again', async ({ 
   arrive();
   await app.answer('was closed in', 'OK');
   await expect(app.screen).toContainText('This order has been updated.');
-  await expect(app.button('Drop order')).toBeDisabled();
+  await expect(app.button('Drop order')).toBeHidden();
 });
 
 test('the tabs show the evidence of this order, and the zip that of the whole site', async ({

@@ -75,7 +75,8 @@ inBothForms((isPhone) => {
     await expect(app.button('Submit Order')).toBeHidden();
     await app.step('Misc. Evidence Documents').click();
     await expect(listedFiles(app)).toHaveCount(1);
-    await expect(app.button('Upload file')).toBeDisabled();
+    await expect(app.button('Upload file')).toBeHidden();
+    await expect(app.screen).toContainText('only while the factory has referred the order back');
   });
 
   test('a referred-back order is corrected, with further evidence', async ({ app, backend }) => {

@@ -152,7 +152,7 @@ test.describe('on a phone', () => {
     });
     await app.signInAsAdmin();
     await app.open('SitereadinessformPage', { param1, param2: 'Modular' });
-    await expect(app.button('Upload file')).toBeDisabled();
+    await expect(app.button('Upload file')).toBeHidden();
 
     await app.store({ DESIGNATION: 'SUPERVISOR' });
     await upload(app, [pictureFile('wall.png')], { from: 'Use Camera' });

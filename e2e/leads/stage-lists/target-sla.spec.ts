@@ -75,8 +75,9 @@ test('a target that has not passed can only be read', async ({ app, backend }) =
     TARGET_SLA_REASON: 'Agreed',
   });
   await expect(reason).toHaveValue('Agreed');
-  for (const control of [app.field('Target SLA', popover), reason, done])
-    await expect(control).toBeDisabled();
+  for (const control of [app.field('Target SLA', popover), reason]) await expect(control).toBeDisabled();
+  await expect(done).toBeHidden();
+  await expect(popover).toContainText('Only a target that has passed can be set anew.');
   await app.button('Cancel', popover).click();
   await expect(popover).toHaveCount(0);
 });

@@ -2,6 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { OverlayRef } from '@services/feedback/overlays';
 import { dealerText } from '@services/session/sign-in';
 import { UserService } from '@services/session/user.service';
@@ -14,7 +15,7 @@ export interface DealerSelection {
 /** Administrators act for too many dealers for a drop-down, so they search by code or name. */
 @Component({
   selector: 'page-dealer-selection-popover',
-  imports: [FieldComponent, IconButtonComponent, SearchPickComponent],
+  imports: [FieldComponent, IconButtonComponent, NeedsDirective, SearchPickComponent],
   host: { class: 'sheet' },
   // Room for the list of matches.
   styles:
@@ -38,7 +39,7 @@ export interface DealerSelection {
       <button
         type="button"
         class="button primary"
-        [disabled]="selectedDealer() === undefined"
+        [appNeeds]="{ 'a dealer': selectedDealer() !== undefined }"
         (click)="close('submit', selectedDealer())"
       >
         Submit

@@ -5,11 +5,12 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { ChoiceComponent } from '../ui/form/choice.component';
 import { IconComponent } from '../ui/icon/icon.component';
+import { NeedsDirective } from '../ui/form/needs.directive';
 
 /** How an order is engineered. The choice has a request of its own: no update of the lead carries it. */
 @Component({
   selector: 'app-eto-order-type',
-  imports: [ChoiceComponent, IconComponent],
+  imports: [ChoiceComponent, IconComponent, NeedsDirective],
   host: { class: 'card', role: 'region', 'aria-label': 'ETO Order Type' },
   template: `
     <div class="heading-row">
@@ -33,7 +34,7 @@ import { IconComponent } from '../ui/icon/icon.component';
         <button
           type="button"
           class="button"
-          [disabled]="needsChoice() && !selectedEtoOrderType()"
+          [appNeeds]="{ 'the type': !needsChoice() || selectedEtoOrderType() }"
           (click)="submitEtoOrderType()"
         >
           {{ submitLabel() }}

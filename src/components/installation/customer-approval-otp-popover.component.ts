@@ -7,15 +7,17 @@ import { installationUpdate } from '@services/records/installation/installation-
 import { CUSTOMER_APPROVAL, JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
+import { type Needs, UNREAD } from '@services/values/needs';
 import { LoadedLead } from '../leads/loaded-lead';
 import { FieldComponent } from '../ui/form/field.component';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { LoadFailedComponent } from '../ui/state/load-failed.component';
+import { NeedsDirective } from '../ui/form/needs.directive';
 
 /** Takes the password that the customer was sent, and records the approval of the job on the lead. */
 @Component({
   selector: 'app-customer-approval-otp-popover',
-  imports: [FieldComponent, IconButtonComponent, LoadFailedComponent],
+  imports: [FieldComponent, IconButtonComponent, LoadFailedComponent, NeedsDirective],
   template: `
     @let lead = leadInfo.lead();
     <form class="sheet" novalidate (submit)="$event.preventDefault(); lead && submit(lead)">
@@ -41,7 +43,9 @@ import { LoadFailedComponent } from '../ui/state/load-failed.component';
       <button type="button" class="link" [disabled]="!lead" (click)="lead && request(lead)">
         Request New OTP
       </button>
-      <button type="submit" class="button primary" [disabled]="!lead || !enteredOtp().trim()">Submit</button>
+      <div class="sheet-buttons">
+        <button type="submit" class="button primary" [appNeeds]="needs()">Submit</button>
+      </div>
     </form>
   `,
 })
@@ -59,6 +63,11 @@ export class CustomerApprovalOtpPopoverComponent implements OnInit {
     computed(() => this.obj().SITE_ID),
     computed(() => this.obj().AGENT_CODE),
   );
+
+  protected readonly needs = computed((): Needs => ({
+    'the lead itself': this.leadInfo.lead() ?? UNREAD,
+    'the password': this.enteredOtp().trim(),
+  }));
 
   ngOnInit(): void {
     void this.leadInfo.load();

@@ -11,11 +11,12 @@ import { chargeOf, CHARGES } from './charges';
 import { PaymentFieldsComponent } from './payment-fields.component';
 import { ByButtonOnlyDirective } from '../ui/form/by-button-only.directive';
 import { PaymentForm } from './payment-form';
+import { NeedsDirective } from '../ui/form/needs.directive';
 
 /** Records the charge of the lead's stage, right after the answer that it was collected. */
 @Component({
   selector: 'page-amount-collected-modal',
-  imports: [ByButtonOnlyDirective, IconButtonComponent, PaymentFieldsComponent],
+  imports: [ByButtonOnlyDirective, IconButtonComponent, NeedsDirective, PaymentFieldsComponent],
   template: `
     <form appByButtonOnly class="sheet" novalidate (submit)="$event.preventDefault(); onSubmit()">
       <div class="heading-row">
@@ -28,7 +29,9 @@ import { PaymentForm } from './payment-form';
         [amountArray]="amountArray()"
       />
       @if (!user.ISDNO()) {
-        <button type="submit" class="button primary" [disabled]="entry.chargeForm().invalid()">Submit</button>
+        <div class="sheet-buttons">
+          <button type="submit" class="button primary" appNeeds [entries]="entry.chargeForm">Submit</button>
+        </div>
       }
     </form>
   `,

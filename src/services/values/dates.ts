@@ -1,5 +1,5 @@
 import { format, isValid, parse, parseISO, startOfDay, subDays } from 'date-fns';
-import { isAbsent } from './held';
+import { isAbsent } from './held.ts';
 
 /** A date, or a text in whatever spelling a service sends. */
 export type DateValue = Date | string | null | undefined;

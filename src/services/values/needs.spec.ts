@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { missingOf, namesOf } from './needs';
+import { missingOf, namesOf, needsLine, toldBy } from './needs';
 
 describe('what a step needs', () => {
   it('is missing while its value is empty', () => {
@@ -8,6 +8,17 @@ describe('what a step needs', () => {
       'amount',
       'files',
     ]);
+  });
+
+  it.each([
+    ['answered', false, 'Still needed for the visit: Remarks, photos.'],
+    ['loading', false, 'Still needed for the visit: Remarks. Not known yet: photos.'],
+    ['failed', false, 'Still needed for the visit: Remarks. Not known yet: photos.'],
+    ['loading', true, 'Still needed for the visit: Remarks.'],
+  ])('while the read is %s and has told %s, the line is "%s"', (state, fact, line) => {
+    const needs = { photos: toldBy({ state: () => state }, fact) };
+    expect(needsLine(needs, 'the visit', ['Remarks'])).toBe(line);
+    expect(missingOf(needs).length === 0).toBe(fact);
   });
 
   it.each([

@@ -1,8 +1,27 @@
 /** What a step needs, each thing by its name, and whether it is there. */
 export type Needs = Readonly<Record<string, unknown>>;
 
+/** In place of a fact that isn't known yet: the step waits, but nothing is called missing. */
+export const UNREAD = Symbol('unread');
+
 export function missingOf(needs: Needs): string[] {
-  return Object.keys(needs).filter((name) => !needs[name]);
+  return Object.keys(needs).filter((name) => !needs[name] || needs[name] === UNREAD);
+}
+
+/** A fact that rests on a read, and is `UNREAD` until that has answered. */
+export const toldBy = (read: { state: () => string }, fact: unknown): unknown =>
+  fact || (read.state() === 'answered' ? fact : UNREAD);
+
+/** What the step lacks, in a sentence for its person. `fields` are those of its form. */
+export function needsLine(needs: Needs, step = '', fields: readonly string[] = []): string {
+  const unread = Object.keys(needs).filter((name) => needs[name] === UNREAD);
+  const missing = [...fields, ...missingOf(needs).filter((name) => !unread.includes(name))];
+  return [
+    missing.length ? `Still needed${step && ` for ${step}`}: ${namesOf(missing)}.` : '',
+    unread.length ? `Not known yet: ${namesOf(unread)}.` : '',
+  ]
+    .join(' ')
+    .trim();
 }
 
 const MOST_NAMES = 5;

@@ -11,6 +11,7 @@ import { FieldComponent } from '../../ui/form/field.component';
 import { amount } from '../../ui/form/rules';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 
 const SHOW_GST = 'Show GST';
 
@@ -23,6 +24,7 @@ const SHOW_GST = 'Show GST';
     FieldComponent,
     FormField,
     IconButtonComponent,
+    NeedsDirective,
     SelectComponent,
   ],
   templateUrl: './quotation-input-popover.component.html',

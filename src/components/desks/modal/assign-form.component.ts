@@ -9,6 +9,7 @@ import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 
 export interface Assignment {
   members: () => Promise<DeskUser[]>;
@@ -24,7 +25,7 @@ const TOAST_DELAY = 300;
 /** The face of a desk's modal that gives a site to one of the desk's members. */
 @Component({
   selector: 'app-assign-form',
-  imports: [FieldComponent, IconButtonComponent, LoadFailedComponent, SelectComponent],
+  imports: [FieldComponent, IconButtonComponent, LoadFailedComponent, NeedsDirective, SelectComponent],
   host: { class: 'sheet' },
   template: `
     <div class="heading-row">
@@ -37,9 +38,16 @@ const TOAST_DELAY = 300;
     @if (members.state() === 'failed') {
       <app-load-failed text="The members could not be loaded." [inline]="true" (retry)="members.retry()" />
     }
-    <button type="button" class="button primary" [disabled]="!selectedMember()" (click)="onSubmit()">
-      Assign
-    </button>
+    <div class="sheet-buttons">
+      <button
+        type="button"
+        class="button primary"
+        [appNeeds]="{ 'a member': selectedMember() }"
+        (click)="onSubmit()"
+      >
+        Assign
+      </button>
+    </div>
   `,
 })
 export class AssignFormComponent implements OnInit {

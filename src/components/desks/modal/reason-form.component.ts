@@ -3,6 +3,7 @@ import { OverlayRef } from '@services/feedback/overlays';
 import { type Once, submitter } from '@services/feedback/submitter';
 import { FieldComponent } from '../../ui/form/field.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 
 export interface Referral {
   question: string;
@@ -15,7 +16,7 @@ export interface Referral {
 /** The face of a desk's modal that hands a site back to its designer, with a reason. */
 @Component({
   selector: 'app-reason-form',
-  imports: [FieldComponent, IconButtonComponent],
+  imports: [FieldComponent, IconButtonComponent, NeedsDirective],
   host: { class: 'sheet' },
   template: `
     <div class="heading-row">
@@ -34,7 +35,12 @@ export interface Referral {
     </app-field>
     <div class="sheet-buttons">
       <button type="button" class="button" (click)="overlay.close('backdrop')">Cancel</button>
-      <button type="button" class="button primary" [disabled]="!enteredReason().trim()" (click)="onSubmit()">
+      <button
+        type="button"
+        class="button primary"
+        [appNeeds]="{ 'the reason': enteredReason().trim() }"
+        (click)="onSubmit()"
+      >
         Submit
       </button>
     </div>

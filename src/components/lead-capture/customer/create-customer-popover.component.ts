@@ -16,6 +16,7 @@ import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { customerRules, trimCustomer } from './customer-rules';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 
 export interface CustomerPopoverParams {
   oldCustPhoneNo: string;
@@ -35,12 +36,13 @@ export interface CustomerPopoverResult {
 @Component({
   selector: 'page-create-customer-popover',
   imports: [
-    DigitsOnlyDirective,
     CopyToDirective,
+    DigitsOnlyDirective,
     FieldComponent,
     FormField,
     FormRoot,
     IconButtonComponent,
+    NeedsDirective,
     SelectComponent,
   ],
   templateUrl: './create-customer-popover.component.html',

@@ -11,6 +11,7 @@ import { ChoiceComponent } from '../../ui/form/choice.component';
 import { DateFieldComponent } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { trimControls } from '../../ui/form/rules';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 
 interface TargetSla {
   lead: LeadInfo;
@@ -21,7 +22,7 @@ interface TargetSla {
 /** A lead's target date and the reason for it. Only a target that has passed can be set anew. */
 @Component({
   selector: 'app-target-sla-popover',
-  imports: [ChoiceComponent, DateFieldComponent, FieldComponent, FormField],
+  imports: [ChoiceComponent, DateFieldComponent, FieldComponent, FormField, NeedsDirective],
   templateUrl: './target-sla-popover.component.html',
   host: { class: 'sheet' },
 })

@@ -10,7 +10,7 @@ import {
   ViewContainerRef,
 } from '@angular/core';
 import type { Field } from '@angular/forms/signals';
-import { missingOf, namesOf, type Needs } from '@services/values/needs';
+import { missingOf, needsLine, type Needs } from '@services/values/needs';
 
 /** Stands above the buttons of its row. */
 @Component({
@@ -69,15 +69,16 @@ export class NeedsDirective {
 
   constructor() {
     inject(ViewContainerRef).createComponent(NeedsLineComponent, {
-      bindings: [inputBinding('text', () => this.reason() || this.needsLine())],
+      bindings: [inputBinding('text', () => this.line())],
     });
     afterRenderEffect(() => this.invalidFields.set(this.labelsOfInvalid()));
   }
 
-  private needsLine(): string {
-    const names = [...this.invalidFields(), ...this.missing()];
-    const step = this.step();
-    return names.length ? `Still needed${step ? ` for ${step}` : ''}: ${namesOf(names)}.` : '';
+  private line(): string {
+    const needs = this.appNeeds();
+    return (
+      this.reason() || needsLine(typeof needs === 'string' ? {} : needs, this.step(), this.invalidFields())
+    );
   }
 
   private labelsOfInvalid(): string[] {

@@ -1,4 +1,4 @@
-import { sameDay } from '../../values/dates';
+import { sameDay } from '../../values/dates.ts';
 
 export type VisitKind = 'SITE_VISIT' | 'CARPENTER_VISIT';
 

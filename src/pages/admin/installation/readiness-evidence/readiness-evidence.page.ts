@@ -17,12 +17,11 @@ import { AdminUser } from '@services/session/admin-user';
   template: `
     <app-files-page heading="Site Readiness Evidence" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
       <app-uploaded-files [list]="files.list" />
-      <app-upload-button
-        actions
-        [primary]="true"
-        [disabled]="user.DESIGNATION() !== 'SUPERVISOR'"
-        (picked)="files.add($event)"
-      />
+      @if (user.DESIGNATION() === 'SUPERVISOR') {
+        <app-upload-button actions [primary]="true" (picked)="files.add($event)" />
+      } @else {
+        <p actions class="muted">The supervisor adds the evidence.</p>
+      }
     </app-files-page>
   `,
 })

@@ -24,7 +24,7 @@ import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
-import type { Needs } from '@services/values/needs';
+import { type Needs, UNREAD } from '@services/values/needs';
 import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
 
 @Component({
@@ -72,7 +72,7 @@ export class SitereadinessPage {
   /** A form that was not read would replace the stored one unseen. */
   protected readonly needs = computed((): Needs | string =>
     this.isSupervisor()
-      ? { 'what is stored of this form': this.reads.state() === 'answered' }
+      ? { 'what is stored of this form': this.reads.state() === 'answered' || UNREAD }
       : 'The supervisor fills in this form.',
   );
   protected readonly noteOf = noteOf;

@@ -22,12 +22,11 @@ import { AdminUser } from '@services/session/admin-user';
     >
       <app-uploaded-files [list]="files.list" />
       @if (param3() !== 'TaskHistoryPage') {
-        <app-upload-button
-          actions
-          [primary]="true"
-          [disabled]="param2() !== 'ILF_REFFERED_BACK'"
-          (picked)="files.add($event)"
-        />
+        @if (param2() === 'ILF_REFFERED_BACK') {
+          <app-upload-button actions [primary]="true" (picked)="files.add($event)" />
+        } @else {
+          <p actions class="muted">Files can be added only while the factory has referred the order back.</p>
+        }
       }
     </app-files-page>
   `,

@@ -23,7 +23,7 @@ import { SiteHistory } from '@services/records/leads/site-history';
 import { Workflows } from '@services/records/leads/workflows';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import type { Needs } from '@services/values/needs';
+import { type Needs, toldBy } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 import { type PaidLeg, PaymentLegComponent } from './payment-leg.component';
 
@@ -85,8 +85,8 @@ export class HoTechCheckDetailPage {
   });
   protected readonly mayQuote = computed(() => this.isOwner() || this.user.ISADMIN());
   protected readonly needs = computed((): Needs => ({
-    'the approval of the tech check': this.isSiteApprovedByTC(),
-    ...Object.fromEntries(this.legs.map((leg) => [`70% ${leg}`, this.paid()[leg]])),
+    'the approval of the tech check': toldBy(this.history, this.isSiteApprovedByTC()),
+    ...Object.fromEntries(this.legs.map((leg) => [`70% ${leg}`, toldBy(this.payments, this.paid()[leg])])),
   }));
   protected readonly barred = computed(() => {
     const lead = this.detail.lead();

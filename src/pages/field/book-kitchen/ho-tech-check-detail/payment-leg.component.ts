@@ -6,6 +6,7 @@ import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { amount } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
@@ -14,6 +15,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import { amountText } from '@services/values/amounts';
 import { backEndDate, today } from '@services/values/dates';
+import { UNREAD } from '@services/values/needs';
 import { subDays } from 'date-fns';
 
 const isSame = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other);
@@ -24,12 +26,13 @@ export type PaidLeg = Pick<PaymentDetailsRecord, 'CHEQUE_DATE' | 'AMOUNT'>;
 @Component({
   selector: 'app-payment-leg',
   imports: [
-    ByButtonOnlyDirective,
     AmountDirective,
+    ByButtonOnlyDirective,
     DateFieldComponent,
     FieldComponent,
     FormField,
     IconComponent,
+    NeedsDirective,
   ],
   templateUrl: './payment-leg.component.html',
   host: { class: 'card', role: 'region', '[attr.aria-label]': 'kind()' },
@@ -47,6 +50,7 @@ export class PaymentLegComponent {
 
   protected readonly records = inject(PaymentRecords);
   protected readonly user = inject(UserService);
+  protected readonly UNREAD = UNREAD;
   protected readonly today = today();
   protected readonly earliest = computed(() => backEndDate(subDays(new Date(), this.isCustomers() ? 6 : 1)));
   private readonly stored = computed(() => {

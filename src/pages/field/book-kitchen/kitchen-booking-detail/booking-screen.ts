@@ -8,7 +8,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import type { Needs } from '@services/values/needs';
+import { type Needs, toldBy } from '@services/values/needs';
 import { type Booking, bookingForm, needsForSend } from './booking';
 import { BookingOptions } from './booking-options';
 import { ReferralForm } from './referral-form';
@@ -80,8 +80,8 @@ export class BookingScreen {
     const siteCheckDate = this.history.value()?.TECH_SITE_CHECK_DATE_SUPERVISOR ?? NOT_YET_CONFIRMED;
     return needsForSend(this.booking(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
-      isSiteCheckConfirmed: siteCheckDate !== NOT_YET_CONFIRMED,
-      isVisited: !!this.drawings.ACTUAL_VISIT_DATE(),
+      isSiteCheckConfirmed: toldBy(this.history, siteCheckDate !== NOT_YET_CONFIRMED),
+      isVisited: toldBy(this.drawings.imageArray, this.drawings.ACTUAL_VISIT_DATE()),
     });
   }
 

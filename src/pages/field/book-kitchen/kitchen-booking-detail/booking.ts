@@ -45,8 +45,8 @@ export function getLastUpdateActivity(booking: Booking, lead: LeadInfo): string 
 
 interface SendFacts {
   ownerShipFlag: boolean;
-  isSiteCheckConfirmed: boolean;
-  isVisited: boolean;
+  isSiteCheckConfirmed: unknown;
+  isVisited: unknown;
 }
 
 /** What the send needs. Total and catalogue count as stored, the order type as chosen. */

@@ -5,10 +5,12 @@ import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { type Check, submitter } from '@services/feedback/submitter';
 import { type Referral, Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
+import { type Needs, UNREAD } from '@services/values/needs';
 import { NUMBER_LENGTH, type ReferralForm } from './referral-form';
 
 function checkSlots(slots: Referral[]): Check[] {
@@ -36,6 +38,7 @@ function checkSlots(slots: Referral[]): Check[] {
     FormField,
     IconComponent,
     LoadFailedComponent,
+    NeedsDirective,
   ],
   templateUrl: './referrals.component.html',
   host: { class: 'card', role: 'region', 'aria-label': 'Customer Referrals' },
@@ -69,10 +72,13 @@ export class ReferralsComponent {
   private readonly entries = computed(() => this.referrals().slots().value());
 
   protected readonly viewReferenceForm = signal(false);
-  protected readonly maySubmit = computed(() => {
+  protected readonly needs = computed((): Needs => {
     const [first] = this.entries();
-    const isOpen = !this.referrals().slots().disabled() && this.referrals().lookup.state() === 'answered';
-    return isOpen && !!first?.REFERRAL_NAME.trim() && first.REFERRAL_NUMBER.length >= NUMBER_LENGTH;
+    return {
+      'the stored referrals': this.referrals().lookup.state() === 'answered' || UNREAD,
+      'the first name': first?.REFERRAL_NAME.trim(),
+      'its phone number': (first?.REFERRAL_NUMBER.length ?? 0) >= NUMBER_LENGTH,
+    };
   });
 
   protected submitCustomerRefferal(): void {

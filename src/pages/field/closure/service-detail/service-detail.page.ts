@@ -19,7 +19,7 @@ import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import type { Needs } from '@services/values/needs';
+import { type Needs, toldBy, UNREAD } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 import { SERVICE_FILES, type ServiceAnswer, serviceUpdate, takesService } from './service-answer';
 
@@ -91,9 +91,14 @@ export class ServiceDetailPage {
   protected readonly fileKind = computed(() => (this.takesService() ? 'feedback' : 'approval'));
   protected readonly needs = computed((): Needs => {
     const kind = this.fileKind();
-    const hasFile = this.files.state(kind) === 'sound' && this.files.entries(kind).length > 0;
+    const state = this.files.state(kind);
+    const hasFile =
+      !state || state === 'failed' ? UNREAD : state === 'sound' && this.files.entries(kind).length > 0;
     return this.takesService()
-      ? { 'an assigned carpenter': this.carpenterAssigned(), 'the service feedback form': hasFile }
+      ? {
+          'an assigned carpenter': toldBy(this.carpenterVisit, this.carpenterAssigned()),
+          'the service feedback form': hasFile,
+        }
       : { 'the approval mail': hasFile, 'the reason': this.answer().reasonEntered.trim() };
   });
 

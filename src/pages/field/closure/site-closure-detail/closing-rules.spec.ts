@@ -13,6 +13,9 @@ const DONE: Progress = {
   areVisitsPlanned: true,
 };
 
+const ANSWERED = { state: () => 'answered' as const };
+const READS = { history: ANSWERED, images: ANSWERED, visits: ANSWERED };
+
 const plan = (...names: string[]) => ({
   SUPERVISIOR_VISIT_DONE: names.map((NAME) => ({ NAME, VISIT_DATE: '2099-01-01' })),
 });
@@ -38,7 +41,7 @@ describe('the closing rules', () => {
     [{ isClosureImageUploaded: false }, false],
     [{ areVisitsPlanned: false }, false],
   ])('a site with %j may be closed: %s', (change, may) => {
-    expect(missingOf(needsForClosing({ ...DONE, ...change })).length === 0).toBe(may);
+    expect(missingOf(needsForClosing({ ...DONE, ...change }, READS)).length === 0).toBe(may);
   });
 
   it.each<[Partial<Progress>, RegExp]>([

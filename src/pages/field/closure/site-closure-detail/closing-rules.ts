@@ -1,7 +1,8 @@
 import { type Check, firstFailure } from '@services/feedback/submitter';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
+import type { Retriable } from '@services/requests/lookup';
 import { compareDates } from '@services/values/dates';
-import type { Needs } from '@services/values/needs';
+import { type Needs, toldBy } from '@services/values/needs';
 
 /** A visit can be planned for these, but no site needs one. */
 const OPTIONAL_REASONS = [
@@ -34,16 +35,18 @@ export interface Progress {
   areVisitsPlanned: boolean;
 }
 
+type Reads = Record<'history' | 'images' | 'visits', Pick<Retriable, 'state'>>;
+
 const isReadyForJobCard = (site: Progress) =>
   site.jcfFormCompleted && site.isClosureImageUploaded && (site.qcFormCompleted || site.isProjectTypeSmall);
 
-export const needsForClosing = (site: Progress): Needs => ({
+export const needsForClosing = (site: Progress, reads: Reads): Needs => ({
   'expected closure date': site.expectedClosureDate,
-  'job completion form': site.jcfFormCompleted,
-  'QC form': site.qcFormCompleted || site.isProjectTypeSmall,
-  'closure images': site.isClosureImageUploaded,
-  'installation job card': site.ijcFormCompleted,
-  'planned visits': site.areVisitsPlanned,
+  'job completion form': toldBy(reads.history, site.jcfFormCompleted),
+  'QC form': toldBy(reads.history, site.qcFormCompleted || site.isProjectTypeSmall),
+  'closure images': toldBy(reads.images, site.isClosureImageUploaded),
+  'installation job card': toldBy(reads.history, site.ijcFormCompleted),
+  'planned visits': toldBy(reads.visits, site.areVisitsPlanned),
 });
 
 /** Why the job card can't be filled in now, if it can't. */

@@ -54,7 +54,7 @@ export class SiteClosureDetailPage {
     expectedClosureDate: this.closureDate.day(),
     isProjectTypeSmall: isProjectTypeSmall(this.detail.lead()),
   }));
-  protected readonly needs = computed(() => needsForClosing(this.progress()));
+  protected readonly needs = computed(() => needsForClosing(this.progress(), this.work));
 
   protected moveToJobCompletion(lead: LeadInfo): void {
     if (this.progress().jcfFormCompleted) this.showAlert('Job completion form has already been submitted.');

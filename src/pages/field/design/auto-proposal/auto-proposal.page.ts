@@ -2,6 +2,7 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { offeredAnswers } from '@components/design/planner/offered-answers';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { StoredLinks } from '@services/files/stored-links';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -15,7 +16,7 @@ import { type Answer, LAYOUT, type Picture, QUESTIONNAIRE, QUESTIONS, SIZE, STYL
 /** Four answers, from which the planner proposes a first design: size, layout, theme and finish. */
 @Component({
   selector: 'page-auto-proposal',
-  imports: [IonContent, PageHeaderComponent, PictureSlidesComponent],
+  imports: [IonContent, NeedsDirective, PageHeaderComponent, PictureSlidesComponent],
   templateUrl: './auto-proposal.page.html',
   styleUrls: ['../../../../components/design/planner/answer-cards.css', './auto-proposal.page.css'],
 })

@@ -20,7 +20,7 @@ import { paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import { missingOf, type Needs } from '@services/values/needs';
+import { missingOf, type Needs, toldBy } from '@services/values/needs';
 import { type DcForm, dcRefusal, PENDING_WITH_DC } from './dc-state';
 import { DESIGN, INVALID_SIZE, needsForBooking, isValidSize } from './design';
 import { DesignGates } from './design-gates';
@@ -110,8 +110,8 @@ export class DesignDetailPage {
   protected needsForBooking(lead: LeadInfo): Needs {
     return needsForBooking(this.design.entries(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
-      isFinaizedProjectVerified: this.gates.isFinaizedProjectVerified(),
-      isValidationCompleted: this.gates.isValidationCompleted(),
+      isFinaizedProjectVerified: toldBy(this.gates.design, this.gates.isFinaizedProjectVerified()),
+      isValidationCompleted: toldBy(this.gates.dcState, this.gates.isValidationCompleted()),
     });
   }
 

@@ -54,8 +54,8 @@ export function getLastUpdateActivity(design: Design, lead: LeadInfo): string | 
 
 export interface BookingGates {
   ownerShipFlag: boolean;
-  isFinaizedProjectVerified: boolean;
-  isValidationCompleted: boolean;
+  isFinaizedProjectVerified: unknown;
+  isValidationCompleted: unknown;
 }
 
 /** The answer "NO" to the advance is an answer too. A small order's design is asked for when it is booked. */

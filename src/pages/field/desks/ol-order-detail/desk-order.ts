@@ -28,6 +28,7 @@ import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { amountOf } from '@services/values/amounts';
 import { backEndDate } from '@services/values/dates';
+import { toldBy } from '@services/values/needs';
 import { ErpQuotation } from './erp-quotation';
 import { needsForOrder } from './order-rules';
 import { SoDocuments } from './so-documents';
@@ -77,7 +78,7 @@ export class DeskOrder {
   /** Until then, the order offers both ways into the ERP. */
   readonly isQuotationRequested = computed(() => this.erp.isQuoted(this.row()));
   readonly needs = computed(() => ({
-    'SO document': this.soDocuments.SoDocumentUploaded(),
+    'SO document': toldBy(this.soDocuments.lookup, this.soDocuments.SoDocumentUploaded()),
     ...needsForOrder(this.row()),
   }));
 

@@ -20,7 +20,7 @@ import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/recor
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { convertDateStamp, today } from '@services/values/dates';
-import type { Needs } from '@services/values/needs';
+import { type Needs, toldBy } from '@services/values/needs';
 import { DispatchLookups } from './dispatch-lookups';
 import { PackingListComponent } from './packing-list.component';
 
@@ -83,8 +83,8 @@ export class DispatchDetailPage {
     if (this.skipsGates) return {};
     return {
       'expected closure date': this.closureDate.day(),
-      'an assigned carpenter': this.carpenterAssigned(),
-      'the delivery': this.isDelivered(),
+      'an assigned carpenter': toldBy(this.lookups.carpenterVisit, this.carpenterAssigned()),
+      'the delivery': toldBy(this.lookups.delivery, this.isDelivered()),
     };
   }
 

@@ -9,7 +9,7 @@ import { SiteReadinessForms } from '@services/records/installation/site-readines
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { allOf, Lookup, type Retriable } from '@services/requests/lookup';
-import type { Needs } from '@services/values/needs';
+import { type Needs, toldBy } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 
 /** What must be in place before the goods leave the factory. It is read anew each time the screen is entered. */
@@ -47,8 +47,8 @@ export class ManufacturingGates {
 
   readonly isSiteReady = computed(() => this.isProjectTypeSmall() || this.isSiteFormFilled());
   readonly needs = computed((): Needs => ({
-    'dispatch instruction': this.isDispatchInsFilled(),
-    'site readiness form': this.isSiteReady(),
+    'dispatch instruction': toldBy(this.payment, this.isDispatchInsFilled()),
+    'site readiness form': toldBy(this.readiness(), this.isSiteReady()),
   }));
 
   constructor(

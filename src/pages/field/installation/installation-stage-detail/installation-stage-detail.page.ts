@@ -23,7 +23,7 @@ import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/recor
 import { isOpen } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
-import type { Needs } from '@services/values/needs';
+import { type Needs, toldBy } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
@@ -82,8 +82,11 @@ export class InstallationStageDetailPage {
     return {
       'expected closure date': this.closureDate.day(),
       ...Object.fromEntries(open.map((item) => [item, false])),
-      'site work': this.isWorkDone() || open.length > 0,
-      'all misc orders finished': !this.isPhaseTwo() || this.miscOrderRaisedForSite.value() === false,
+      'site work': toldBy(this.work, this.isWorkDone() || open.length > 0),
+      'all misc orders finished': toldBy(
+        this.miscOrderRaisedForSite,
+        !this.isPhaseTwo() || this.miscOrderRaisedForSite.value() === false,
+      ),
     };
   });
 

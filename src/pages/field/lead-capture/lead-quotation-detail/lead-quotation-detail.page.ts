@@ -19,7 +19,7 @@ import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
-import type { Needs } from '@services/values/needs';
+import { type Needs, toldBy } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 import { needsForBooking, needsForClosing, QUOTATION } from './quotation';
 import { QuotationSteps } from './quotation-steps';
@@ -85,8 +85,11 @@ export class LeadQuotationDetailPage {
     () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.workingDealer(),
   );
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
+  private readonly hasDocuments = computed(() =>
+    toldBy(this.documents.lookup, this.documents.isDocumentUploaded()),
+  );
   protected readonly needsForClosing = computed(() =>
-    needsForClosing(this.quotation.entries(), this.documents.isDocumentUploaded()),
+    needsForClosing(this.quotation.entries(), this.hasDocuments()),
   );
 
   protected readonly minDate = today();
@@ -110,7 +113,7 @@ export class LeadQuotationDetailPage {
   protected needsForBooking(lead: LeadInfo): Needs {
     return needsForBooking(this.quotation.entries(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
-      isDocumentUploaded: this.documents.isDocumentUploaded(),
+      isDocumentUploaded: this.hasDocuments(),
     });
   }
 

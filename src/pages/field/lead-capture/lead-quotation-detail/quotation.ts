@@ -27,7 +27,7 @@ export function getLastUpdateActivity(quotation: Quotation, lead: LeadInfo): str
 export function needsForBooking(
   quotation: Quotation,
   lead: LeadInfo,
-  { ownerShipFlag, isDocumentUploaded }: { ownerShipFlag: boolean; isDocumentUploaded: boolean },
+  { ownerShipFlag, isDocumentUploaded }: { ownerShipFlag: boolean; isDocumentUploaded: unknown },
 ): Needs {
   const always = { 'site ready date': quotation.readyDate };
   if (isProjectTypeSmall(lead)) return { ...always, 'the lead back with its designer': ownerShipFlag };
@@ -41,7 +41,7 @@ export function needsForBooking(
   };
 }
 
-export const needsForClosing = ({ amounts }: Quotation, isDocumentUploaded: boolean): Needs => ({
+export const needsForClosing = ({ amounts }: Quotation, isDocumentUploaded: unknown): Needs => ({
   documents: isDocumentUploaded,
   'both amounts': Object.values(amounts).every((text) => !!amountOf(text)),
 });

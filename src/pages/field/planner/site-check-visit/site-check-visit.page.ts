@@ -11,7 +11,7 @@ import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { UserService } from '@services/session/user.service';
-import type { Needs } from '@services/values/needs';
+import { type Needs, UNREAD } from '@services/values/needs';
 import { siteCheckUpdate } from './site-check-update';
 
 /** A supervisor plans the technical site check of a booked kitchen, and so confirms it on the lead. */
@@ -44,7 +44,7 @@ export class SiteCheckVisitPage implements OnInit {
   protected readonly needs = computed((): Needs | string => {
     if (this.leadInfo.hasMoved()) return "This lead has moved on and can't be changed here.";
     return {
-      'the lead itself': this.leadInfo.lead(),
+      'the lead itself': this.leadInfo.lead() ?? UNREAD,
       'date and slot': this.draft.hasDayAndSlot(),
       // Once it is planned, its reasons are no new ones any more.
       'reason for the visit': this.isPlanned() || this.draft.hasNewReason(),

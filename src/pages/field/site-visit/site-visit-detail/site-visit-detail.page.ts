@@ -19,7 +19,7 @@ import { paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { previousTwoDay, today } from '@services/values/dates';
-import type { Needs } from '@services/values/needs';
+import { type Needs, UNREAD } from '@services/values/needs';
 import { isLayoutReceivedConfirmed, needsForDesign, SITE_VISIT } from './site-visit';
 import { FILE_SECTIONS, SITE_VISIT_FILES } from './site-visit-files';
 import { SiteVisitSteps } from './site-visit-steps';
@@ -94,7 +94,11 @@ export class SiteVisitDetailPage {
   }
 
   protected needsForDesign(lead: LeadInfo): Needs {
-    const files = FILE_SECTIONS.map(({ kind, heading }) => [heading, this.files.entries(kind).length]);
+    const isUnread = (state?: string) => !state || state === 'failed';
+    const files = FILE_SECTIONS.map(({ kind, heading }) => [
+      heading,
+      this.files.entries(kind).length || (isUnread(this.files.state(kind)) && UNREAD),
+    ]);
     return needsForDesign(this.visit.entries(), lead, Object.fromEntries(files) as Needs);
   }
 

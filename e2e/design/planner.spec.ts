@@ -153,6 +153,9 @@ test('the auto proposal narrows the layouts by the size, and sets the planner up
 
   await app.button('Matt').click();
   await app.button('MATT 2').click();
+  backend.failNext('planner/token', 'Busy');
+  await app.button('Generate Design').click();
+  await app.expectToast('Busy');
   await app.pressBack();
   await app.answer('discard the changes', 'NO');
   await app.button('Generate Design').click();

@@ -77,6 +77,8 @@ inBothForms(() => {
   });
 
   test('a supervisor uploads drawings, and deletes the one that is open', async ({ app, backend }) => {
+    // Once for each designation of a supervisor.
+    for (let asked = 0; asked < 2; asked++) backend.refuseNext('GET_COMMENT2', 'NO DATA FOUND');
     await openBooking(app, backend, { steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'] }, 'SUPERVISOR');
     const drawings = new PictureList(app, 'Upload Site Visit Images');
     await expect(app.screen).toContainText('Not yet visited');

@@ -29,6 +29,9 @@ inBothForms((isPhone) => {
       PROJECT_ID: chosen.id,
       PROJECT_APP_DISTRIBUTION: 'Nestil',
     });
+    backend.failNext('update_zivav_lead', '');
+    await cards.press('Walnut', 'Finalized design');
+    await app.expectToast('Something went wrong. Please try again.');
     await cards.press('Walnut', 'Finalized design');
     await app.expectToast('Walnut is already finalized.');
 

@@ -153,7 +153,10 @@ test('the auto proposal narrows the layouts by the size, and sets the planner up
 
   await app.button('Matt').click();
   await app.button('MATT 2').click();
-  await app.pressBack();
+  backend.failNext('planner/token', 'Busy');
+  await app.button('Generate Design').click();
+  await app.expectToast('Busy');
+  await app.screen.locator('app-page-header').getByRole('button', { name: 'Back' }).click();
   await app.answer('discard the changes', 'NO');
   await app.button('Generate Design').click();
   expect(await new PlannerFrame(app).setup()).toMatchObject({

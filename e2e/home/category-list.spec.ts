@@ -138,11 +138,14 @@ inBothForms((isPhone) => {
   if (isPhone)
     test('an empty first page is followed by the next on a phone', async ({ app, backend, list }) => {
       const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
-      for (const rows of [[], [lead]]) backend.answerNext(TAKE_ACTION, ok(rows, { TOTAL_LEAD_COUNT: 51 }));
+      backend.answerNext(TAKE_ACTION, ok([], { TOTAL_LEAD_COUNT: 51 }));
+      backend.failNext(TAKE_ACTION);
+      backend.answerNext(TAKE_ACTION, ok([lead], { TOTAL_LEAD_COUNT: 51 }));
       await openCategory(app, 'SUPERVISOR', 'SITE_CROSSED_30DAYS');
+      await app.button('Load more').click();
       await expect(list.row(lead.SITE_ID)).toBeVisible();
       const asked = backend.sent(TAKE_ACTION).map(({ query }) => query.offset);
-      expect(asked.slice(0, 2)).toEqual(['0', '50']);
+      expect(asked.slice(0, 3)).toEqual(['0', '50', '50']);
     });
 
   test("a carpenter's name opens the visit plan, not the lead", async ({ app, backend, list }) => {

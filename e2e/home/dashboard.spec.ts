@@ -59,7 +59,10 @@ test('the figures follow a change, and outlast a failed reload', async ({ app, b
 
 test('a first load that fails says nothing, and can be tried again', async ({ app, backend, list }) => {
   backend.failNext('zivav_dashboard', 'Busy');
-  backend.answerNext('zivav_dashboard', ok({ ongoingSite_Count: null, YTD_Goals_Count: [] }));
+  backend.answerNext(
+    'zivav_dashboard',
+    ok({ ongoingSite_Count: {}, site_in_Stages_Count: null, YTD_Goals_Count: [] }),
+  );
   await app.signIn('DESIGNER');
   await expect(app.button('Try again')).toBeVisible();
   await expect(list.searchBox).toHaveCount(0);

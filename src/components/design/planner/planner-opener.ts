@@ -72,9 +72,10 @@ export class PlannerOpener {
     await this.openNew(lead, { comingFrom: 'lead_scratch', isFullHomeDesign, projectAppDistribution });
   }
 
-  async openNew(lead: LeadInfo, design: NewDesign): Promise<void> {
-    if (this.refusesOnPhone()) return;
-    await this.open(lead, {
+  /** Resolves with whether it has opened. */
+  async openNew(lead: LeadInfo, design: NewDesign): Promise<boolean> {
+    if (this.refusesOnPhone()) return false;
+    return this.open(lead, {
       isFullHomeDesign: false,
       isProjectLocked: false,
       projectPcode: this.user.USERNAME(),
@@ -97,7 +98,7 @@ export class PlannerOpener {
     return isPlatformNative;
   }
 
-  private async open(lead: LeadInfo, design: Design): Promise<void> {
+  private async open(lead: LeadInfo, design: Design): Promise<boolean> {
     const customer = plannerCustomerInfo(lead);
     const { leadID: siteId, ...custDetails } = customer;
     const [plannerToken, hasMoved] = await Promise.all([
@@ -107,11 +108,11 @@ export class PlannerOpener {
       // Nobody should draw for an hour what can't be saved then.
       this.leads.stillWhere(lead).then(() => false, isRefusal),
     ]);
-    if (hasMoved) return this.toasts.showToast('This lead has moved on. Please look at it again first.');
-    if (typeof plannerToken === 'object')
-      return this.toasts.showFailure(plannerToken.failure, this.failureText);
-    if (!plannerToken) return this.toasts.showToast(design.projectID ? this.noTokenText : this.failureText);
-    if (this.navigation.isShowing(this.screen))
+    if (hasMoved) this.toasts.showToast('This lead has moved on. Please look at it again first.');
+    else if (typeof plannerToken === 'object')
+      this.toasts.showFailure(plannerToken.failure, this.failureText);
+    else if (!plannerToken) this.toasts.showToast(design.projectID ? this.noTokenText : this.failureText);
+    else if (this.navigation.isShowing(this.screen)) {
       await this.navigation.push('PlannerFramePage', {
         plannerToken,
         siteId,
@@ -120,5 +121,8 @@ export class PlannerOpener {
         seen: lead,
         ...design,
       });
+      return true;
+    }
+    return false;
   }
 }

@@ -19,7 +19,9 @@ import { PagerComponent } from './pager.component';
         [itemsPerPage]="paged.pageSize"
         (pageChosen)="show($event)"
       />
-    } @else if (total !== undefined && (paged.rows().length || paged.more() === 'paused')) {
+    } @else if (
+      total !== undefined && (paged.rows().length || paged.more() === 'paused' || paged.more() === 'failed')
+    ) {
       @switch (paged.more()) {
         @case ('possible') {
           <p (appInSight)="paged.loadMore()"></p>

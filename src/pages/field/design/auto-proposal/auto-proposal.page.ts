@@ -75,7 +75,7 @@ export class AutoProposalPage {
   }
 
   protected nextQuestionBtnClicked(): void {
-    if (this.isLast()) this.moveToPlannerIframePage();
+    if (this.isLast()) void this.moveToPlannerIframePage();
     else this.currentQuestionId.update((id) => id + 1);
   }
 
@@ -90,12 +90,11 @@ export class AutoProposalPage {
   }
 
   /** The finish is the one on show; the theme has no part in it. */
-  private moveToPlannerIframePage(): void {
+  private async moveToPlannerIframePage(): Promise<void> {
     const { [SIZE]: size, [LAYOUT]: layout } = this.needMappingPayload();
     const finish = this.currentSelectedSubStyle()?.conf;
     if (!size || !layout || !finish) return;
-    this.isProposed = true;
-    void this.opener.openNew(this.leadInfo(), {
+    this.isProposed = await this.opener.openNew(this.leadInfo(), {
       comingFrom: 'auto_proposal',
       projectAppDistribution: 'Nestil',
       autoProposalData: autoProposalData(size.actualValue, layout.actualValue, finish),

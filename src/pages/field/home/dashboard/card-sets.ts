@@ -30,7 +30,8 @@ export type DashboardData = ValueOf<typeof groups>;
 export const dashboardData: Kind<DashboardData> = {
   read(value) {
     const data = groups.read(value);
-    return data && Object.keys(COUNTERS).some((group) => Reflect.get(data, group)) ? data : undefined;
+    const counts = (group: string) => Object.keys((data && (Reflect.get(data, group) as object)) ?? {});
+    return Object.keys(COUNTERS).some((group) => counts(group).length) ? data : undefined;
   },
 };
 

@@ -150,10 +150,10 @@ export class DeskOrder {
     const design = await this.consent.ask(finding, { consequence: '', question });
     if (!design || this.hasMoved()) return;
     await this.submit({
-      send: async () => {
-        await this.projects.lockForNextTeam(this.row(), design);
-        return this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put');
-      },
+      send: () =>
+        this.projects.lockForNextTeam(this.row(), design, () =>
+          this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put'),
+        ),
       done: () => {
         void this.createNotification();
         return this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back);

@@ -140,6 +140,11 @@ export class ErpOrders {
     );
   }
 
+  /** S4 has been asked again since it refused the order, and the refusal still stands. */
+  isAskedAgain({ SITE_ID, S4_SQ_RESPONSE_MESSAGE: message }: OlDeskRow): boolean {
+    return !!message && this.overruled.get(SITE_ID) === message;
+  }
+
   /** Each write of the order carries this until one is stored. */
   notYetRecorded(siteId: string): Requested | undefined {
     return this.unrecorded.get(siteId);
@@ -180,7 +185,7 @@ export class ErpOrders {
         const now = await this.desks.orderNow(order);
         if (this.unrecorded.has(SITE_ID) || this.isQuoted(now)) throw refusal(QUOTED_ALREADY);
         refused = now.S4_SQ_RESPONSE_MESSAGE;
-        if (refused && this.overruled.get(SITE_ID) === refused) await this.writes.confirm(ASKED_AGAIN);
+        if (this.isAskedAgain(now)) await this.writes.confirm(ASKED_AGAIN);
       },
       send: async (turn) => nonEmpty(await send(turn)),
       find: async () => (this.isQuoted(await this.desks.orderNow(order)) ? { status: true } : undefined),

@@ -76,6 +76,7 @@ export class DeskOrder {
   readonly hasMoved = whenMoved(this.siteData);
   /** Until then, the order offers both ways into the ERP. */
   readonly isQuotationRequested = computed(() => this.erp.isQuoted(this.row()));
+  readonly isAskedAgain = computed(() => this.erp.isAskedAgain(this.row()));
   readonly needs = computed(() => ({
     'SO document': this.soDocuments.SoDocumentUploaded(),
     ...needsForOrder(this.row()),

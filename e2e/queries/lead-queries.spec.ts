@@ -172,7 +172,12 @@ test('nothing moves without the history, a text, a finalized design, consent and
 
 test('a retry goes on where it stopped, without asking again', async ({ app, backend }) => {
   const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
-  const writes = ['/lock', 'create_workflow', 'createnotification', 'ADD_COMMENT2'];
+  const writes = [
+    `${designOf(backend, lead).id}/lock`,
+    'create_workflow',
+    'createnotification',
+    'ADD_COMMENT2',
+  ];
   const counts = () => writes.map((write) => backend.sent(write).length);
   await app.signIn('DESIGNER');
   const thread = await openThread(app, 'orderlogging', { ...lead });

@@ -135,15 +135,15 @@ inBothForms((isPhone) => {
     expect((await backend.lastSent('select_carpenter')).body).toMatchObject({ SITE_ID: lead.SITE_ID });
   });
 
-  test('an empty first page is followed by the next on a phone', async ({ app, backend, list }) => {
-    test.skip(!isPhone);
-    const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
-    for (const rows of [[], [lead]]) backend.answerNext(TAKE_ACTION, ok(rows, { TOTAL_LEAD_COUNT: 51 }));
-    await openCategory(app, 'SUPERVISOR', 'SITE_CROSSED_30DAYS');
-    await expect(list.row(lead.SITE_ID)).toBeVisible();
-    const asked = backend.sent(TAKE_ACTION).map(({ query }) => query.offset);
-    expect(asked.slice(0, 2)).toEqual(['0', '50']);
-  });
+  if (isPhone)
+    test('an empty first page is followed by the next on a phone', async ({ app, backend, list }) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
+      for (const rows of [[], [lead]]) backend.answerNext(TAKE_ACTION, ok(rows, { TOTAL_LEAD_COUNT: 51 }));
+      await openCategory(app, 'SUPERVISOR', 'SITE_CROSSED_30DAYS');
+      await expect(list.row(lead.SITE_ID)).toBeVisible();
+      const asked = backend.sent(TAKE_ACTION).map(({ query }) => query.offset);
+      expect(asked.slice(0, 2)).toEqual(['0', '50']);
+    });
 
   test("a carpenter's name opens the visit plan, not the lead", async ({ app, backend, list }) => {
     const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });

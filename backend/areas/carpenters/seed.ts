@@ -20,7 +20,7 @@ interface SeedVisit {
   supervisor?: string;
 }
 
-/** Gives a lead a carpenter visit, and says who comes. */
+/** Gives a lead a coming carpenter visit, or a past one: `{ daysFromNow: -2 }`. It says who comes. */
 export function seedCarpenterVisit(
   store: Store,
   { SITE_ID }: Pick<LeadInfo, 'SITE_ID'>,

@@ -22,7 +22,7 @@ export const ORDER_STEPS = {
 
 export type OrderStep = keyof typeof ORDER_STEPS;
 
-/** A modular kitchen in manufacturing, unless told otherwise, for which these steps are done. */
+/** A modular kitchen in manufacturing, unless told otherwise, for which steps such as `['readiness']` are done. */
 export function seedOrder(store: Store, steps: OrderStep[] = [], fields: Partial<LeadInfo> = {}): LeadInfo {
   const lead = seedLead(store, { CURRENT_STAGE: 'ORDER_LOG', PROJECT_TYPE: 'Modular Kitchen', ...fields });
   seedSeventyPercent(store, lead);

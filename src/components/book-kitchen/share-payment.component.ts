@@ -88,6 +88,7 @@ export class SharePaymentComponent implements OnInit {
   );
   protected readonly entry = new PaymentForm({
     asks: () => this.layout().asks,
+    // Open once it is known that there is no payment yet.
     disabled: () => this.existPayment.value() !== false,
   });
   protected readonly maySubmit = computed(

@@ -16,7 +16,7 @@ const CLOSURE = leadForm({
 
 /**
  * The expected closure date of the installation and closure details, which each of their updates carries. Create it in
- * the screen's class.
+ * the screen's class, and show it with `<app-closure-date>`.
  */
 export class ClosureDate {
   private readonly user = inject(UserService);
@@ -28,7 +28,7 @@ export class ClosureDate {
   constructor(private readonly detail: LeadDetail) {
     this.draft = detail.draft(CLOSURE);
     this.field = form(this.draft.entries, (path) =>
-      disabled(path, { when: () => detail.disableField() }),
+      disabled(path, { when: () => detail.isReadOnly() }),
     ).expectedClosureDate;
   }
 

@@ -9,7 +9,10 @@ import { Leads, type UpdateChannel } from '@services/records/leads/leads';
 import { followWrites } from '@services/writes/follow';
 import { Draft } from './draft';
 
-/** The lead that a screen was opened for. It is read again after each write about it. Create it in the screen's class. */
+/**
+ * The lead that a screen was opened for, where the screen isn't a stage's detail, which has a `LeadDetail`. It is read
+ * again after each write about it. Create it in the screen's class: `new LoadedLead(this.leadId, this.dealerCode)`.
+ */
 export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
   private readonly record = signal<LeadInfo | undefined>(undefined);

@@ -34,7 +34,10 @@ const GROUPS: InputGroup[] = [
   sizes('Actual Required', 'actual'),
 ];
 
-/** One product of a misc order. Content marked `actions` stands in its header, and the rest after its fields. */
+/**
+ * One product of a misc order, in each of its forms. Content marked `actions` stands in its header, and the rest after
+ * its fields.
+ */
 @Component({
   selector: 'app-product-card',
   imports: [FieldComponent, IconComponent, SelectComponent],

@@ -30,7 +30,8 @@ export interface QueryRoute {
 
 /**
  * Raises the query that is written in its `draft`: hand-over, notification and comment, each after the one
- * before has gone through. A retry goes on where it stopped, without asking again. A screen makes its own.
+ * before has gone through. A retry goes on where it stopped, without asking again. A screen makes its own, gives the
+ * `draft` to `<app-message-input>`, and asks `mayLeave()` before it closes, as `lead-queries.page.ts` does.
  */
 export class QueryRaiser {
   private readonly queries = inject(Queries);

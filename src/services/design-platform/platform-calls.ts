@@ -22,7 +22,7 @@ export const PLEASE_WAIT: LoaderRule = { opens: 'Please wait...' };
 
 /**
  * What every call to the design platform has in common. An expired token is renewed before the call fails.
- * The call is not repeated: the user's next try finds the new token.
+ * The call is not repeated: the user's next try finds the new token. What stores something goes through `change`.
  */
 @Injectable({ providedIn: 'root' })
 export class PlatformCalls {

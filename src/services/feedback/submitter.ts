@@ -52,7 +52,10 @@ export interface Step<Reply> {
 
 export interface Submit {
   <Reply>(step: Step<Reply>): Promise<boolean>;
-  /** For a step that asks questions of its own first: whether one is under way. Its loader then shows again. */
+  /**
+   * For a step that asks questions of its own first: whether one is under way. Its loader then shows again, and a
+   * second tap asks nothing: `if (this.submit.resume()) return;`
+   */
   resume(): boolean;
 }
 

@@ -14,8 +14,8 @@ export type Extension = 'pdf' | 'zip' | 'xlsx' | 'txt';
 const NOTHING_TO_ZIP = 'No valid Files to Zip';
 
 /**
- * Puts files into the user's hands. No operation rejects: each says how it ended, and closes the loader,
- * also one that its caller opened.
+ * Makes PDFs, zips and workbooks, and puts them into the user's hands. No operation rejects: each says how it ended,
+ * and closes the loader, also one that its caller opened.
  */
 @Injectable({ providedIn: 'root' })
 export class FileOutput {

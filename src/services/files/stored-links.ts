@@ -5,7 +5,10 @@ import { GatewayKey } from '../session/gateway-key';
 import { environment } from '../settings/environment';
 import { fileNameOf } from './file-names';
 
-/** The links of stored files, which open only through the API gateway. */
+/**
+ * The links of stored files, which open only through the API gateway. A file that had to be made first opens by
+ * `openFile`, since a browser lets no late reply open a window.
+ */
 @Injectable({ providedIn: 'root' })
 export class StoredLinks {
   private readonly outside = inject(OutsideApps);

@@ -35,7 +35,10 @@ export interface UploadOptions {
 /** How photos go: as they came from the camera. */
 export const AS_PHOTO = { shrink: false, inUserFolder: true };
 
-/** The way of every file into the file store. */
+/**
+ * The way of every file into the file store. What is on a lead's own lists of pictures goes through `LeadPictures`, and
+ * what is among its documents through `LeadDocuments`.
+ */
 @Injectable({ providedIn: 'root' })
 export class Uploads {
   private readonly http = inject(HttpHelper);

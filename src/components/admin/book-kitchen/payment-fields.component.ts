@@ -1,6 +1,6 @@
 import { Component, computed, input, model } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
-import type { PaymentDetailsRecord } from '@services/admin/book-kitchen/payment-details-record';
+import type { AdminPayment } from '@services/admin/book-kitchen/admin-payment';
 import { NO_PAYMENT_ENTRIES } from '@services/admin/book-kitchen/payment-entries';
 import { firstDayOfYear, today, writeDate } from '@services/values/dates';
 import { rupees } from '@services/values/amounts';
@@ -56,7 +56,7 @@ const YEARS_BACK = 3;
 })
 export class PaymentFieldsComponent {
   readonly entries = model(NO_PAYMENT_ENTRIES);
-  readonly stored = input<PaymentDetailsRecord>();
+  readonly stored = input<AdminPayment>();
   /** How a stored payment's day is written. */
   readonly storedDatePattern = input('dd-MMM-yyyy');
 

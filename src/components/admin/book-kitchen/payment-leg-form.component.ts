@@ -1,9 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { PaymentDetails, type PaymentLook } from '@services/admin/book-kitchen/payment-details';
-import {
-  type PaymentDetailsRecord,
-  paymentRecord,
-} from '@services/admin/book-kitchen/payment-details-record';
+import { type AdminPayment, paymentRecord } from '@services/admin/book-kitchen/admin-payment';
 import {
   amountCheck,
   NO_PAYMENT_ENTRIES,
@@ -78,7 +75,7 @@ export class PaymentLegFormComponent {
   private readonly confirmZero = zeroQuestion();
 
   protected readonly textOf = textOf;
-  protected readonly records = new Lookup<PaymentDetailsRecord[]>();
+  protected readonly records = new Lookup<AdminPayment[]>();
   protected readonly stored = computed(() => this.records.value()?.[0]);
   protected readonly entries = signal(NO_PAYMENT_ENTRIES);
 
@@ -91,7 +88,7 @@ export class PaymentLegFormComponent {
     );
   }
 
-  protected getPaymentDetails(look?: PaymentLook): Promise<PaymentDetailsRecord[] | undefined> {
+  protected getPaymentDetails(look?: PaymentLook): Promise<AdminPayment[] | undefined> {
     return this.records.load(() => this.find(look));
   }
 
@@ -118,7 +115,7 @@ export class PaymentLegFormComponent {
     });
   }
 
-  private find(look?: PaymentLook): Promise<PaymentDetailsRecord[]> {
+  private find(look?: PaymentLook): Promise<AdminPayment[]> {
     const filter = { PAYMENT_VALUE: '70%', TYPE_OF_PAYMENT: this.leg().type } as const;
     return this.payments.find(this.site(), filter, look);
   }

@@ -30,6 +30,8 @@ export class PendingAmount {
     private readonly goOn?: () => unknown,
   ) {}
 
+  readonly markCollected = () => this.showPopup();
+
   async showPopup(): Promise<void> {
     if (!this.isShowing()) return;
     if (this.isCollected()) return this.tellCollected();

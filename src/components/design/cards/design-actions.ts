@@ -16,7 +16,10 @@ import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { DESIGN_TEXTS, type DesignAction, type DesignHost } from './design-host';
 
-/** What the controls of a screen's design cards do. Create it in the screen's class, and give it to the cards. */
+/**
+ * What the controls of a screen's design cards do. Create it in the screen's class, which describes itself as a
+ * `DesignHost`, and give it to the cards. `my-designs.page.ts` is a short example.
+ */
 export class DesignActions {
   private readonly projects = inject(DesignProjects);
   private readonly finalized = inject(FinalizedProjects);

@@ -11,7 +11,10 @@ import type { PagedDesigns } from './paged-designs';
 /** Ends the text for "no designs" on a phone, which has no planner. */
 export const DRAWN_IN_BROWSER = isPlatformNative ? ' Designs are drawn in a browser.' : '';
 
-/** Paged designs as cards, with the tile that adds one, their paging, and their empty and failed states. */
+/**
+ * The `PagedDesigns` of a screen, or the `list` of its `LeadDesigns`, as cards: with the tile that adds one, their
+ * paging, and their empty and failed states.
+ */
 @Component({
   selector: 'app-design-list',
   imports: [DesignCardComponent, EmptyStateComponent, IconComponent, LoadFailedComponent, PagingComponent],

@@ -20,7 +20,10 @@ type NewDesign = Pick<Design, 'comingFrom' | 'projectAppDistribution' | 'autoPro
 
 export const PLANNER_NEEDS_BROWSER = 'Please make use of web browsers to open planner.';
 
-/** Every screen's way into the planner. Each method says itself why it didn't open. Create it in the screen's class. */
+/**
+ * Every screen's way into the planner, for which the local back end has a page that stands in. Each method says itself
+ * why it didn't open. Create it in the screen's class.
+ */
 export class PlannerOpener {
   private readonly planner = inject(Planner);
   private readonly navigation = inject(Navigation);

@@ -23,7 +23,7 @@ export class BookedAmounts {
   ) {
     this.typed = detail.draft(AMOUNTS);
     this.form = form(this.typed.entries, (path) => {
-      disabled(path, { when: () => detail.disableField() });
+      disabled(path, { when: () => detail.isReadOnly() });
       amountRules(path);
     });
   }

@@ -15,6 +15,7 @@ type DeskSubject = Pick<LeadInfo, 'CUSTOMER_NAME' | 'SQ_NAME' | 'SITE_ID'>;
 /**
  * The frame of a desk's detail screen. Its content is the open tab's body, which the host builds anew at each
  * change so that it loads again, and the queries view, which takes the place of all else while it is open.
+ * The screen works on its list's row. So it closes after a hand-over, and `whenMoved` bars any further step.
  */
 @Component({
   selector: 'app-desk-detail',

@@ -33,7 +33,10 @@ export interface DeskList<Row> {
 
 export const hasNewQueries = ({ NEW_QUERIES }: { NEW_QUERIES?: number }) => Number(NEW_QUERIES) > 0;
 
-/** The home screen of a desk. Its content, such as a button, stands beside the search box. */
+/**
+ * The home screen of a desk, as `tc-desk-list/` has it. Its content, such as a button, stands beside the search box.
+ * The modal that assigns a row is an `<app-assign-form>`.
+ */
 @Component({
   selector: 'app-desk-list',
   imports: [

@@ -24,7 +24,7 @@ export interface DeskPaging {
   setPageSize?(size: number): void;
 }
 
-/** The rows of a desk, which come all at once and are searched, sorted and paged here. */
+/** The rows of a desk, which come all at once and are searched, sorted and paged here. Or see `ServerPages`. */
 export class DeskRows<Row> implements DeskPaging {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);

@@ -61,7 +61,11 @@ interface Filing {
   drive?: { link: string; name: string };
 }
 
-/** One group of a lead's documents, with the ways to add and delete them. Create it in the screen's class. */
+/**
+ * One group of a lead's documents, which are stored as comments, with the ways to add and delete them. Create it in the
+ * screen's class, and show it with `<app-document-board>` and `<app-document-bar>`, or with `<app-documents-segment>`,
+ * which is both. Documents outside the design groups have a `shelf`, as in `closure-files/`.
+ */
 export class LeadDocuments {
   private readonly comments = inject(Comments);
   private readonly uploads = inject(Uploads);
@@ -152,6 +156,8 @@ export class LeadDocuments {
         }),
     });
   }
+
+  readonly askAndDelete = (document: DocumentComment) => this.confirmAlert(document);
 
   async confirmAlert(document: DocumentComment): Promise<void> {
     await this.submit({

@@ -23,7 +23,7 @@ import { ViewerFrameComponent } from './viewer-frame.component';
       (closed)="close('backdrop')"
     >
       @if (picture().deletable && !user.ISDNO()) {
-        <button appIconButton="delete" label="Delete" (click)="confirmAlert()"></button>
+        <button appIconButton="delete" label="Delete" (click)="askAndDelete()"></button>
       }
     </app-viewer-frame>
   `,
@@ -49,6 +49,8 @@ export class ImageViewerModalComponent {
   protected readonly isIos = isIos;
   protected readonly user = inject(UserService);
   protected readonly picture = computed(() => appearanceOf(this.data()));
+
+  protected readonly askAndDelete = () => this.confirmAlert();
 
   protected confirmAlert(): void {
     void this.submit({

@@ -3,7 +3,10 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LeafletMapComponent } from './leaflet-map.component';
 import type { MapScene } from './map-scene';
 
-/** A map, as large as its host makes it. The map library and its styles load when the first one shows. */
+/**
+ * A map, as large as its host makes it. The map library and its styles load when the first one shows. Without a
+ * `mapTileURL` it is a labelled sketch.
+ */
 @Component({
   selector: 'app-map',
   imports: [EmptyStateComponent, LeafletMapComponent],

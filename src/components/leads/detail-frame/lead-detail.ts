@@ -72,14 +72,14 @@ export class LeadDetail {
     const lead = this.lead();
     return !!lead && (this.source.hasMoved() || !this.settings.stages.includes(lead.CURRENT_STAGE));
   });
-  /** Read-only mode. */
   readonly disableField = computed(
     () => this.notOwner() || this.hasMovedOn() || (this.user.ISDNO() && !this.settings.openToDno),
   );
+  readonly isReadOnly = this.disableField;
   /** Why this user can take no step here, unless the lead has moved on, which is said above the form. */
   readonly whyReadOnly = computed(() => {
     const lead = this.lead();
-    return lead && this.disableField() && !this.hasMovedOn() ? whyReadOnly(lead, this.user) : '';
+    return lead && this.isReadOnly() && !this.hasMovedOn() ? whyReadOnly(lead, this.user) : '';
   });
   readonly isEditingCustomer = signal(false);
 

@@ -26,7 +26,13 @@ export interface Block<Row> {
   isOfShortList: boolean;
 }
 
-/** Cuts a list into the blocks that `RowBlockDirective` draws. */
+/**
+ * Cuts a list into the blocks that `RowBlockDirective` draws:
+ *
+ *     @for (block of rows() | blocks; track $index) {
+ *       <tbody #shown="rowBlock" [appRowBlock]="block">
+ *         @for (row of shown.rows(); track row.SITE_ID) { … }
+ */
 @Pipe({ name: 'blocks' })
 export class BlocksPipe implements PipeTransform {
   transform<Row>(rows: readonly Row[]): Block<Row>[] {

@@ -13,7 +13,10 @@ type Opening =
   | { detail: ScreenTaking<LeadNavParams>; open?: undefined }
   | { detail: ScreenName; open(navigation: Navigation, row: LeadInfo, designation: string): unknown };
 
-/** What a list offers. An audience that is left out is nobody, unless its comment says otherwise. */
+/**
+ * What a list offers. Members that end in `For` are audiences: one that is left out is nobody, unless its comment says
+ * otherwise.
+ */
 export interface StageListFeatures {
   /** The list's endpoint, where it isn't `getAllSite`. */
   endpoint?: 'getAllLeads' | 'getAllCVTLeads';

@@ -25,7 +25,10 @@ import { layoutOf } from './stage-list-layout';
 import { fetchPage, search, type StageQuery } from './stage-list-queries';
 import type { StageListSettings } from './stage-list-settings';
 
-/** The list of the leads in one stage. Each stage's screen embeds it with its own settings. */
+/**
+ * The list of the leads in one stage. Each stage's screen embeds it with what sets it apart:
+ * `{ ...SITE_WORK_LIST, title: 'Dispatch', stage: 'DISPATCH', detail: 'DispatchDetailPage' }`.
+ */
 @Component({
   selector: 'app-stage-list',
   imports: [

@@ -11,7 +11,7 @@ import {
   siteCheckStep,
   techCheckRequestStep,
 } from './booking-steps';
-import { paymentRecord } from './payment-details-record';
+import { paymentRecord } from './admin-payment';
 import { sqNameFor } from '../sites/project-types';
 
 const user = { PCode: 'P1', USERID: 'DL9', FIRST_NAME: 'Asha', LAST_NAME: 'Rao', DEALER_DATA: '' };

@@ -5,7 +5,7 @@ import { textOf, unlessUndefined } from '../../values/held';
 import { rupees } from '../../values/amounts';
 import { hasStep } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';
-import type { PaymentDetailsRecord } from './payment-details-record';
+import type { AdminPayment } from './admin-payment';
 
 const NO_TECH_CHECK = {
   validation_status1: 'HO Tech Check Pending',
@@ -71,7 +71,7 @@ export function bookingTasks(rows: readonly SiteRecord[]) {
 export type BookingTasks = ReturnType<typeof bookingTasks>;
 
 /** Which legs of the 70% payment are among a site's records. */
-export function paidLegs(records: readonly Pick<PaymentDetailsRecord, 'TYPE_OF_PAYMENT'>[]) {
+export function paidLegs(records: readonly Pick<AdminPayment, 'TYPE_OF_PAYMENT'>[]) {
   const has = (type: string) => records.some((record) => record.TYPE_OF_PAYMENT === type);
   return {
     existPayment: records.length > 0,

@@ -11,7 +11,7 @@ import {
   type RequestOptions,
 } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
-import { emptyPayment, type PaymentDetailsRecord, type PaymentFilter } from './payment-details-record';
+import { emptyPayment, type AdminPayment, type PaymentFilter } from './admin-payment';
 
 export interface PaymentLook extends RequestOptions {
   /** For a caller that shows a failed state in place of the panel. */
@@ -35,14 +35,14 @@ export class PaymentDetails {
   private readonly errorPanel = inject(ErrorPanel);
 
   /** The matching records, oldest first: `find(site, { PAYMENT_VALUE: '30%', REMARKS: '' })`. */
-  find(site: SiteRecord, filter: PaymentFilter, look?: PaymentLook): Promise<PaymentDetailsRecord[]> {
+  find(site: SiteRecord, filter: PaymentFilter, look?: PaymentLook): Promise<AdminPayment[]> {
     const options = { loader: 'Getting Details...', ...NEEDS, ...look };
     const query = this.request(this.api.GetPaymentDetails, emptyPayment(site, filter), options);
     return this.told(query.then(answerOf(foundPayments)).catch(noneIfNotFound), look);
   }
 
   /** Stores a `paymentRecord`. */
-  async store(record: PaymentDetailsRecord, look?: RequestLook, checks?: PaymentChecks): Promise<void> {
+  async store(record: AdminPayment, look?: RequestLook, checks?: PaymentChecks): Promise<void> {
     const kind = `payment of ${record.TYPE_OF_PAYMENT || record.PAYMENT_VALUE}`;
     const write = { kind, operation: this.api.CreatePaymentDetails, record, ...checks };
     const options = { loader: 'Submitting Details...', ...NEEDS, ...look };

@@ -1,18 +1,14 @@
 import type { StoredUser } from '../../session/admin-user';
 import { dayText, shownDay, slashedDate } from '../../values/dates';
 import { isAbsent, textOf } from '../../values/held';
-import {
-  emptyPayment,
-  type PaymentDetailsRecord,
-  paymentRecord,
-} from '../book-kitchen/payment-details-record';
+import { emptyPayment, type AdminPayment, paymentRecord } from '../book-kitchen/admin-payment';
 import type { SiteRecord } from '../sites/site-record';
 
 /**
  * A site's one record of its 30% payment, its dispatch instruction and its planned dispatch date; nothing until one
  * of them is saved. Each of the three is written by the record's `ID`, with the others' members empty.
  */
-export type ThirtyPercentRecord = PaymentDetailsRecord | undefined;
+export type ThirtyPercentRecord = AdminPayment | undefined;
 
 export const hasPayment = (record: ThirtyPercentRecord) => !isAbsent(record?.TYPE_OF_PAYMENT);
 
@@ -37,8 +33,8 @@ export function entryRecord(
   site: SiteRecord,
   user: StoredUser,
   stored: ThirtyPercentRecord,
-  entry: Partial<Omit<PaymentDetailsRecord, 'PAYMENT_VALUE'>>,
-): PaymentDetailsRecord {
+  entry: Partial<Omit<AdminPayment, 'PAYMENT_VALUE'>>,
+): AdminPayment {
   return paymentRecord(site, user, {
     ID: stored?.ID ?? 0,
     PAYMENT_VALUE: '30%',
@@ -55,7 +51,7 @@ export function plannedDateRecord(
   UPDATED_BY: string,
   stored: ThirtyPercentRecord,
   day: string,
-): PaymentDetailsRecord {
+): AdminPayment {
   return emptyPayment(site, {
     ID: Number(stored?.ID ?? 0),
     PAYMENT_VALUE: '30%',

@@ -3,7 +3,7 @@ import { sameValue } from '../../records/leads/lead-changes';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { isAbsent } from '../../values/held';
 import { PaymentDetails } from '../book-kitchen/payment-details';
-import type { PaymentDetailsRecord } from '../book-kitchen/payment-details-record';
+import type { AdminPayment } from '../book-kitchen/admin-payment';
 import { olderWrite, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';
@@ -38,7 +38,7 @@ export class ThirtyPercent {
   async add(
     site: SiteRecord,
     entry: keyof typeof ENTRIES,
-    bodyOf: (stored: ThirtyPercentRecord) => PaymentDetailsRecord,
+    bodyOf: (stored: ThirtyPercentRecord) => AdminPayment,
     look?: RequestLook,
   ): Promise<void> {
     const members = ENTRIES[entry];

@@ -60,7 +60,8 @@ const unexpectedWhile = (doing: string) =>
   `Unexpected error occurred while ${doing}, please try again later or contact Zivav IT team for help.`;
 
 /**
- * Orders on their way into the ERP and to the planning team; the design platform relays them.
+ * Orders on their way into the ERP and to the planning team; the design platform relays them. The dealer is debited for
+ * each quotation, so an order gets one only.
  * A submission resolves with true, or with the text that says why it was refused: compare it with true.
  */
 @Injectable({ providedIn: 'root' })

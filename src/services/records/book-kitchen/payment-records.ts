@@ -40,7 +40,7 @@ export function sharePaymentParamsOf(lead: LeadInfo, from: 'customer' | 'dealer'
   };
 }
 
-/** The 70% and 30% payments of a site. */
+/** The 70% and 30% payments of a site, and their receipts. */
 @Injectable({ providedIn: 'root' })
 export class PaymentRecords {
   private readonly http = inject(HttpHelper);

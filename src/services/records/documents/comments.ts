@@ -47,6 +47,7 @@ interface NewDocument extends Omit<NewComment, 'links' | 'tags'> {
   stamp: string;
 }
 
+/** The comments on a lead. Its notes, queries and documents are all stored as such. */
 @Injectable({ providedIn: 'root' })
 export class Comments {
   private readonly http = inject(HttpHelper);

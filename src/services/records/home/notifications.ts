@@ -14,6 +14,7 @@ type NotifiedLead = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 
 type NotifiedStep = Pick<NotificationRecord, 'NOTIFICATION_SENT_TO_DESIGNATION' | 'LAST_ACTION_PERFORMED'> &
   Partial<NotificationRecord>;
 
+/** What people are told about each other's steps. After a stored step, call `announce`, which can't make it fail. */
 @Injectable({ providedIn: 'root' })
 export class Notifications {
   private readonly http = inject(HttpHelper);

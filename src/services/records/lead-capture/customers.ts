@@ -26,6 +26,7 @@ const unchanged = (record: object, known: object, now: object) =>
     ),
   );
 
+/** Customers, who are found by their mobile number. */
 @Injectable({ providedIn: 'root' })
 export class Customers {
   private readonly http = inject(HttpHelper);

@@ -20,6 +20,7 @@ export type SeenLead = Partial<LeadInfo> & Pick<LeadInfo, 'SITE_ID' | 'AGENT_COD
 
 export const MOVED_ON = 'This lead has moved on. Your entry was not saved.';
 
+/** Reads a lead, and records every step on one. Many leads come from `PagedLeads`. */
 @Injectable({ providedIn: 'root' })
 export class Leads {
   private readonly http = inject(HttpHelper);

@@ -6,7 +6,10 @@ import type { LeadInfo } from './lead';
 import { Leads } from './leads';
 import { type HandOver, workflowRecord } from './workflow-record';
 
-/** Passes a lead between the designer, the desks and their members. */
+/**
+ * Passes a lead between the designer, the desks and their members:
+ * `workflows.handOver(lead, { activity: 'DC_REFER_BACK', reason })`.
+ */
 @Injectable({ providedIn: 'root' })
 export class Workflows {
   private readonly http = inject(HttpHelper);

@@ -9,7 +9,7 @@ export interface EditedLine {
   values: ProductValues;
 }
 
-/** What one step writes into every line of an order. */
+/** What one step writes into every line of an order. Each step of an edit has one, such as `resubmitting`. */
 export interface Writer {
   order: Pick<MiscOrderEditLine, 'SITE_ID' | 'MISC_ORDER_ID'>;
   state: MiscOrderEditLine['CURRENT_STATUS'];

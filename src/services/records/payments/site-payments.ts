@@ -21,6 +21,7 @@ import {
   type SitePaymentUpdate,
 } from './payment';
 
+/** The charges that are collected at a lead's stages, and their receipts. */
 @Injectable({ providedIn: 'root' })
 export class SitePayments {
   private readonly http = inject(HttpHelper);

@@ -18,6 +18,7 @@ export interface NewQuery {
   notificationId?: string | number;
 }
 
+/** The records of a lead's queries. `<app-query-thread>` shows them, and a `QueryRaiser` raises one. */
 @Injectable({ providedIn: 'root' })
 export class Queries {
   private readonly http = inject(HttpHelper);

@@ -170,6 +170,8 @@ export class BookkitchendetailPage {
       void this.navigation.push('QuotationCollectedPage', { param1: this.detail.site() });
   }
 
+  protected readonly askForApproval = () => this.showPopup4();
+
   protected showPopup4(): void {
     const isOpen = !this.booking().CUSTOMER_APPROVALFlag;
     if (this.alerts.passes([[isOpen, 'Customer approval already done !']]) && this.detail.checkOwner())

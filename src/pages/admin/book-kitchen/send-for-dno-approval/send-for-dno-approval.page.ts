@@ -33,7 +33,7 @@ const SENT: Notice = {
       latest=""
       [subheading]="textOf(param1().CUSTOMER_NAME)"
       [enterSubmits]="true"
-      (picked)="showPopup($event)"
+      (picked)="sendForApproval($event)"
     />
   `,
 })
@@ -51,6 +51,8 @@ export class SendForDnoApprovalPage {
   private readonly close = screenCloser();
 
   protected readonly textOf = textOf;
+
+  protected readonly sendForApproval = (day: string) => this.showPopup(day);
 
   protected showPopup(day: string): void {
     const site = this.param1();

@@ -106,6 +106,8 @@ export class CreatecarpentervisitPage implements OnInit {
     this.selectedHelper.update((all) => withTick(all, helper, isTicked));
   }
 
+  protected readonly planVisit = () => this.showPopup();
+
   protected async showPopup(): Promise<void> {
     const visit: CarpenterVisit = {
       carpenter: this.carpenter(),

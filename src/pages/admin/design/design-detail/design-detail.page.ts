@@ -98,6 +98,8 @@ export class DesigndetailviewPage {
     await this.detail.reload();
   }
 
+  protected readonly chooseValidation = () => this.validation();
+
   protected validation(): void {
     if (this.alerts.passes(validationChecks(this.steps()))) this.openAsOwner('DcChoicePage');
   }

@@ -3,6 +3,7 @@ import { TRACKING } from '@components/admin/dispatch/tracking-layouts';
 import { TrackingScreenComponent } from '@components/admin/dispatch/tracking-screen.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 
+/** How a site's kitchen was sent: the instructions, the docket and the packaging. */
 @Component({
   selector: 'page-docket-and-packaging',
   imports: [TrackingScreenComponent],

@@ -99,7 +99,7 @@ export class ManufacturedetailPage {
   }
 
   protected bookDispatch(): Promise<unknown> {
-    if (this.detail.hasMovedOn()) return this.pendingAmount.showPopup();
+    if (this.detail.hasMovedOn()) return this.pendingAmount.markCollected();
     return this.move(this.detail.site(), {
       stage: 'DISPATCH',
       gates: [
@@ -116,7 +116,7 @@ export class ManufacturedetailPage {
           type: 'Focused',
           text: 'Site moved from Manufacturing to Dispatch',
         });
-        return this.pendingAmount.showPopup();
+        return this.pendingAmount.markCollected();
       },
     });
   }

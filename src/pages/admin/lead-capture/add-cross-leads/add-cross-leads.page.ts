@@ -63,10 +63,14 @@ export class AddCrossLeadsPage {
     });
   }
 
+  protected readonly addForCustomer = () => this.showPopup();
+
   protected showPopup(): void {
     const lead = this.signupform().value();
     this.send(existingChecks(lead), () => this.leads.sendExisting(lead, CREATING_LEAD));
   }
+
+  protected readonly addWithCustomer = () => this.showPopupNew();
 
   protected showPopupNew(): void {
     const lead = this.signupformNew().value();

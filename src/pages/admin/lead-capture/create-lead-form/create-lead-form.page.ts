@@ -102,6 +102,8 @@ export class CreateLeadFormPage {
     this.composedName = sqName;
   }
 
+  protected readonly createLead = () => this.showPopup();
+
   protected showPopup(): void {
     const lead = this.lead();
     void this.submit({

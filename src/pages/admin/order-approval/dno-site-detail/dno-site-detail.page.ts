@@ -105,6 +105,8 @@ export class DnoSiteDetailPage {
     });
   }
 
+  protected readonly sendBackForApproval = () => this.LogOrder1();
+
   protected LogOrder1(): Promise<boolean> {
     return this.submit({
       confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),

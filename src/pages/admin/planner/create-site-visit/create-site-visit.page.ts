@@ -80,6 +80,8 @@ export class CreatesitevisitPage implements OnInit {
     this.selectedReason.update((names) => withTick(names, name, isTicked));
   }
 
+  protected readonly planVisit = () => this.showPopup();
+
   protected async showPopup(): Promise<void> {
     const reasons = [...this.selectedReason(), ...(this.otherReasonFlag() ? [this.otherReason()] : [])];
     await this.submit({

@@ -47,7 +47,7 @@ export class BookingScreen {
     const lead = this.detail.lead();
     return !!lead && (this.user.ISADMIN() || MAY_EDIT.dealerIsOwner(lead));
   });
-  readonly isLocked = computed(() => !this.ownerShipFlag() || this.detail.disableField());
+  readonly isLocked = computed(() => !this.ownerShipFlag() || this.detail.isReadOnly());
 
   constructor(leadId: Signal<string>, dealerCode: Signal<string>) {
     this.drawings = new RoriDrawings(leadId);

@@ -84,7 +84,7 @@ export class ServiceDetailPage {
   // Those who only look can still switch the answer, to see its files.
   protected readonly form = form(this.answer, ({ serviceRemarksEntered, reasonEntered }) => {
     for (const text of [serviceRemarksEntered, reasonEntered])
-      disabled(text, { when: () => this.detail.disableField() });
+      disabled(text, { when: () => this.detail.isReadOnly() });
   });
   protected readonly options = ['Yes', 'No'];
   protected readonly takesService = computed(() => takesService(this.answer()));

@@ -78,7 +78,7 @@ export class DesignDetailPage {
   private readonly design = this.detail.draft(DESIGN);
   protected readonly steps = new DesignSteps(this.detail, this.design, this.gates);
   protected readonly designUpdateForm = form(this.design.entries, (path) => {
-    disabled(path, { when: () => this.detail.disableField() || this.isDcLocked() });
+    disabled(path, { when: () => this.detail.isReadOnly() || this.isDcLocked() });
     amountRules(path.amounts);
     validate(path.kitchenSize, ({ value }) =>
       isValidSize(value(), this.detail.lead()) ? undefined : { kind: 'size', message: INVALID_SIZE },

@@ -96,6 +96,8 @@ export class DispatchDetailPage {
     });
   }
 
+  protected readonly moveToInstallation = () => this.checkDates();
+
   protected checkDates(): void {
     const step = {
       CURRENT_STAGE: 'INSTALLATION',

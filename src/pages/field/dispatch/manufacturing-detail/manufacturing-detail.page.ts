@@ -101,7 +101,7 @@ export class ManufacturingDetailPage {
   protected readonly minDate = today();
   private readonly followUp = this.detail.draft(FOLLOW_UP);
   protected readonly form = form(this.followUp.entries, (path) =>
-    disabled(path, { when: () => this.detail.disableField() }),
+    disabled(path, { when: () => this.detail.isReadOnly() }),
   );
 
   protected needsForDispatch(): Needs | string {

@@ -28,7 +28,10 @@ import { emptyLead, knownCustomer, leadCreateRequest, leadRules, NOT_ASKED } fro
 import { ProjectSectionComponent } from './project-section.component';
 import { SourceSectionComponent } from './source-section.component';
 
-/** Records a new enquiry: first its customer, then the lead. */
+/**
+ * Records a new enquiry: first its customer, then the lead. As in any long form, its sections are components that each
+ * take a branch of its model.
+ */
 @Component({
   selector: 'page-create-lead',
   imports: [

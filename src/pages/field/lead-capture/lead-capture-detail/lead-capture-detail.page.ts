@@ -60,7 +60,7 @@ export class LeadCaptureDetailPage {
 
   private readonly contact = this.detail.draft(FIRST_CONTACT);
   protected readonly form = form(this.contact.entries, (path) => {
-    disabled(path, { when: () => this.detail.disableField() });
+    disabled(path, { when: () => this.detail.isReadOnly() });
     required(path.custStoreVisitDate);
     required(path.custCallingDate);
     required(path.custCallingRemarks);

@@ -73,7 +73,7 @@ export class LeadQuotationDetailPage {
   private readonly quotation = this.detail.draft(QUOTATION);
   protected readonly steps = new QuotationSteps(this.detail, this.quotation, this.workingDealer);
   protected readonly siteUpdateForm = form(this.quotation.entries, (path) => {
-    disabled(path, { when: () => this.detail.disableField() });
+    disabled(path, { when: () => this.detail.isReadOnly() });
     disabled(path.readyDate, { when: () => !this.ownerShipFlag() });
     disabled(path.amounts, { when: () => !this.ownerShipFlag() });
     amountRules(path.amounts);

@@ -73,8 +73,9 @@ export class SiteAddressPage implements OnInit {
     const isOwner = typeof group === 'string' && this.user.DESIGNATION().includes(group);
     return this.user.ISDNO() || !(isOwner || this.user.ISADMIN());
   });
+  protected readonly isReadOnly = this.disableField;
   protected readonly addressForm = form(this.address, (path) => {
-    disabled(path, { when: () => this.disableField() });
+    disabled(path, { when: () => this.isReadOnly() });
     apply(path, ADDRESS_RULES);
   });
   /** An empty form that was saved would replace the stored address unseen. */

@@ -83,7 +83,7 @@ export class DnoApprovalDetailPage {
 
   private readonly approval = this.detail.draft(APPROVAL);
   protected readonly form = form(this.approval.entries, (path) =>
-    disabled(path, { when: () => this.detail.disableField() }),
+    disabled(path, { when: () => this.detail.isReadOnly() }),
   );
   protected readonly collectionTypeList = signal<Options>([]);
   protected readonly isDesigner = computed(() => isOneOf(this.user.DESIGNATION(), DESIGNERS));

@@ -24,7 +24,10 @@ import { isLayoutReceivedConfirmed, needsForDesign, SITE_VISIT } from './site-vi
 import { FILE_SECTIONS, SITE_VISIT_FILES } from './site-visit-files';
 import { SiteVisitSteps } from './site-visit-steps';
 
-/** The record of the visit to a customer's site, until the lead moves on to design. */
+/**
+ * The record of the visit to a customer's site, until the lead moves on to design. It shows how a stage's detail is
+ * divided: its entries and rules, its requests, its steps and its files each have a file.
+ */
 @Component({
   selector: 'page-site-visit-detail',
   imports: [
@@ -67,7 +70,7 @@ export class SiteVisitDetailPage {
   private readonly visit = this.detail.draft(SITE_VISIT);
   protected readonly steps = new SiteVisitSteps(this.detail, this.visit, this.dealerCode);
   protected readonly form = form(this.visit.entries, (path) => {
-    disabled(path, { when: () => this.detail.disableField() });
+    disabled(path, { when: () => this.detail.isReadOnly() });
     maxLength(path.customerAgeTodo, 3);
   });
   protected readonly isLayoutReceivedConfirmed = computed(() =>

@@ -1,6 +1,6 @@
 import {
   EMPTY_PAYMENT_DETAILS,
-  type PaymentDetailsRecord as FieldAppRecord,
+  type PaymentDetailsRecord,
   type PaymentShare,
 } from '../../records/book-kitchen/payment-details';
 import { fullName, type StoredUser } from '../../session/admin-user';
@@ -12,35 +12,31 @@ import type { SiteRecord } from '../sites/site-record';
  * also holds the dispatch instruction and the planned dispatch date: a write with its `ID` changes only the members
  * that are not "" or 0. Dates travel as `slashedDate` writes them.
  */
-export type PaymentDetailsRecord = Omit<FieldAppRecord, 'SITE_ID' | 'DEALER_NAME' | 'PAN_NUMBER'> & {
+export type AdminPayment = Omit<PaymentDetailsRecord, 'SITE_ID' | 'DEALER_NAME' | 'PAN_NUMBER'> & {
   /** Sent as a number. */
   SITE_ID: number | string;
   DEALER_NAME?: string;
 };
 
 /** Without a `TYPE_OF_PAYMENT` it matches every type of the instalment. */
-export interface PaymentFilter extends Partial<Pick<PaymentDetailsRecord, 'TYPE_OF_PAYMENT' | 'REMARKS'>> {
+export interface PaymentFilter extends Partial<Pick<AdminPayment, 'TYPE_OF_PAYMENT' | 'REMARKS'>> {
   PAYMENT_VALUE: PaymentShare;
 }
 
 /** What a step puts into a record. */
-export type PaymentMembers = Partial<PaymentDetailsRecord> & { PAYMENT_VALUE: PaymentShare };
+export type PaymentMembers = Partial<AdminPayment> & { PAYMENT_VALUE: PaymentShare };
 
 type Sender = Pick<StoredUser, 'PCode' | 'FIRST_NAME' | 'LAST_NAME' | 'DEALER_DATA'>;
 
 /** A record that is empty but for the site and these members, as a filter is. */
-export const emptyPayment = (site: SiteRecord, members: PaymentMembers): PaymentDetailsRecord => ({
+export const emptyPayment = (site: SiteRecord, members: PaymentMembers): AdminPayment => ({
   ...EMPTY_PAYMENT_DETAILS,
   SITE_ID: Number(site.SITE_ID),
   ...members,
 });
 
 /** The record to store: a new one, unless the members name an `ID`. An unknown dealer's name is left out. */
-export const paymentRecord = (
-  site: SiteRecord,
-  user: Sender,
-  members: PaymentMembers,
-): PaymentDetailsRecord =>
+export const paymentRecord = (site: SiteRecord, user: Sender, members: PaymentMembers): AdminPayment =>
   emptyPayment(site, {
     CRM_ID: site.CRM_LEAD_NUMBER ?? '',
     CLIENT_NAME: site.CUSTOMER_NAME ?? '',

@@ -4,6 +4,7 @@ import {
   seedBooking,
   seedSupervisorsDrawing,
 } from '../../backend/areas/book-kitchen/bookings.ts';
+import { projects } from '../../backend/areas/design/design-projects.ts';
 import { day } from '../../backend/dates.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
@@ -186,12 +187,16 @@ for (const [booking, toast] of [
 }
 
 test('a small order needs no site check, and a refusal leaves it where it was', async ({ app, backend }) => {
-  await openBooking(app, backend, { PROJECT_TYPE: 'Small Order', KITCHEN_READY_DATE_FORMATED: day() });
+  const booking = { PROJECT_TYPE: 'Small Order', KITCHEN_READY_DATE_FORMATED: day() };
+  const { SITE_ID } = await openBooking(app, backend, booking);
+  const design = projects(backend.store).find(({ customerId }) => customerId === SITE_ID);
   backend.refuseNext('update_site', 'The site is locked');
   await app.button(SEND).click();
   await app.answer(CONSENT, 'YES');
   await app.expectToast('The site is locked');
   await expect(app.button(SEND)).toBeEnabled();
+  expect(backend.sent(`${design?.id}/lock`)).toHaveLength(1);
+  expect(design?.isLocked).toBe(false);
 });
 
 test('referrals must be complete, and are only shown once stored', async ({ app, backend }) => {

@@ -212,6 +212,7 @@ test('a booking goes only as far as each service lets it', async ({ app, backend
   await bookNow(app);
   await app.expectToast('The dealer is blocked');
   expect(backend.sent('createnotification')).toEqual([]);
+  expect(design.isLocked).toBe(false);
 
   backend.failNext('createnotification', 'Nobody to notify');
   await bookNow(app);

@@ -82,8 +82,13 @@ inBothForms(() => {
     await app.answer('Either No such user exist', 'OK');
     expect(backend.sent('create_workflow')).toEqual([]);
 
+    backend.refuseNext('create_workflow', 'The site is blocked');
     await thread.send();
     await app.answer('You are transfering control to designer.', 'YES');
+    await app.expectToast('The site is blocked');
+    expect(designOf(backend, lead).isLocked).toBe(true);
+
+    await thread.send();
     await app.answer(RAISED, 'OK');
     expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'DL001', OWNER_GROUP: 'DESIGNER' });
     expect(designOf(backend, lead).isLocked).toBe(false);
@@ -167,7 +172,12 @@ test('nothing moves without the history, a text, a finalized design, consent and
 
 test('a retry goes on where it stopped, without asking again', async ({ app, backend }) => {
   const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
-  const writes = ['lock', 'create_workflow', 'createnotification', 'ADD_COMMENT2'];
+  const writes = [
+    `${designOf(backend, lead).id}/lock`,
+    'create_workflow',
+    'createnotification',
+    'ADD_COMMENT2',
+  ];
   const counts = () => writes.map((write) => backend.sent(write).length);
   await app.signIn('DESIGNER');
   const thread = await openThread(app, 'orderlogging', { ...lead });
@@ -178,6 +188,7 @@ test('a retry goes on where it stopped, without asking again', async ({ app, bac
   await app.answer(CONSENT, 'YES');
   await app.expectToast('create_workflow is closed');
   expect(counts()).toEqual([1, 1, 0, 0]);
+  expect(designOf(backend, lead).isLocked).toBe(false);
 
   await thread.send();
   await app.expectToast('createnotification is closed');
@@ -186,7 +197,7 @@ test('a retry goes on where it stopped, without asking again', async ({ app, bac
   await app.expectToast('ADD_COMMENT2 is closed');
   await thread.send();
   await app.answer(RAISED, 'OK');
-  expect(counts()).toEqual([1, 2, 2, 2]);
+  expect(counts()).toEqual([2, 2, 2, 2]);
   expect(backend.store.comments.at(-1)?.COMMENT_DETAILS.ATTACHMENT_URL).toHaveLength(1);
 });
 

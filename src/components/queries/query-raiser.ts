@@ -15,7 +15,7 @@ export interface QueryRoute {
   lead: LeadInfo;
   /** Asks the user, who may also leave the question unanswered. */
   confirm: () => Promise<boolean | undefined>;
-  /** Locks or unlocks the design. It rejects to stop the query, with `AlreadyTold` when it has said why. */
+  /** Looks up what the query needs. It rejects to stop the query, with `AlreadyTold` when it has said why. */
   prepare?: () => Promise<unknown>;
   handOver: () => Promise<unknown>;
   /** The designation that must answer, as it is known once the lead has been handed over. */
@@ -83,7 +83,7 @@ export class QueryRaiser {
 
   private async send(route: QueryRoute, { text, links }: Message, once: Once): Promise<unknown> {
     this.isSending.set(true);
-    await once('design', async () => route.prepare?.());
+    await once('preparation', async () => route.prepare?.());
     this.isAgreed = true;
     await once('hand-over', route.handOver);
     this.handedOver.set(true);

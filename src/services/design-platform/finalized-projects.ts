@@ -12,6 +12,8 @@ import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { describeFailure, failureText, type PlatformReply, succeeded } from '../requests/replies';
+import { hasAnswered } from '../requests/send';
+import { DESIGNERS, isOneOf } from '../session/designations';
 import { Leads } from '../records/leads/leads';
 import type { Write } from '../writes/writes';
 import { type Check, type DesignKey, DesignProjects } from './design-projects';
@@ -123,10 +125,17 @@ export class FinalizedProjects {
     }
   }
 
-  /** No lead goes on to the next team with an open design. It says so and ends the step when the design stays open. */
-  async lockForNextTeam(seen: LeadInfo, design: DesignProject): Promise<void> {
+  /**
+   * Gives a lead on to the next team, never with an open design. It says so and ends the step when the design stays
+   * open.
+   */
+  async lockForNextTeam<Result>(
+    seen: LeadInfo,
+    design: DesignProject,
+    handOver: () => Promise<Result>,
+  ): Promise<Result> {
     await this.leads.stillWhere(seen);
-    if (Number(design.isLocked)) return;
+    if (Number(design.isLocked)) return handOver();
     await this.updateProjectLockStatus('LOCK', design).catch((failure: unknown) => {
       this.toasts.showFailure(
         failure,
@@ -134,6 +143,28 @@ export class FinalizedProjects {
       );
       throw new AlreadyTold();
     });
+    return this.undoLockUnless('LOCK', seen, design, handOver);
+  }
+
+  /**
+   * For a hand-over whose design has just been locked or unlocked: undoes that when the lead stays where it was `seen`.
+   * Only its designer gets an open design back, and only after an answer: what got none may still reach the next team.
+   */
+  async undoLockUnless<Result>(
+    change: LockMode,
+    seen: LeadInfo,
+    design: DesignKey,
+    handOver: () => Promise<Result>,
+  ): Promise<Result> {
+    try {
+      return await handOver();
+    } catch (failure) {
+      const undoing = actionOf(change) === 'lock' ? 'UNLOCK' : 'LOCK';
+      const mayUndo = undoing === 'LOCK' || (isOneOf(seen.OWNER_GROUP, DESIGNERS) && hasAnswered(failure));
+      if (mayUndo && (await this.stays(seen)))
+        await this.updateProjectLockStatus(undoing, design).catch(() => undefined);
+      throw failure;
+    }
   }
 
   /**
@@ -149,21 +180,20 @@ export class FinalizedProjects {
     try {
       return await handOver();
     } catch (failure) {
-      const stays = await this.leads.stillWhere(seen).then(
-        () => true,
-        () => false,
-      );
-      if (stays)
+      if (await this.stays(seen))
         await this.updateProjectEditingAccess('LOCK', seen.SITE_ID, seen.SOURCE_OF_LEAD).catch(() => false);
       throw failure;
     }
   }
 
-  /**
-   * For a step that gives the lead back to its designer, and only from where it was `seen`. It says so and ends the step
-   * when the design stays locked.
-   */
-  async unlockForDesigner(
+  private stays(seen: LeadInfo): Promise<boolean> {
+    return this.leads.stillWhere(seen).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  private async unlockForDesigner(
     seen: LeadInfo,
     failureText = 'Unexpected errror occured while unlocking design.!!',
   ): Promise<void> {

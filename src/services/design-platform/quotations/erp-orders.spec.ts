@@ -94,6 +94,8 @@ describe('a submission', () => {
 /** The dealer is debited for each. */
 describe('a second quotation of one order', () => {
   const ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
+  const ASKED_AGAIN =
+    'SAP S/4 has been asked again since it refused this order, and may not have answered yet. Do you want to send it once more?';
   const AGAIN = 'This may have been saved already. Do you want to send it again?';
   const sent = (app: TestApp) => [...app.traffic.sent('api/sap'), ...app.traffic.sent('sap/s4')];
 
@@ -143,14 +145,26 @@ describe('a second quotation of one order', () => {
     expect(sent(app)).toHaveLength(1);
   });
 
-  it('may follow a refusal of S4, but not until that has answered anew', async () => {
+  it('may follow a refusal of S4, and asks first while that has not changed since the last', async () => {
     const { app, lead, design, erp } = await start();
     Object.assign(lead, { SEND_TO_S4_CLICKED: true, S4_SQ_RESPONSE_MESSAGE: 'The dealer is blocked' });
     const refused = { ...lead };
     expect(erp.isQuoted(refused)).toBe(false);
     expect(await erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).toBe(true);
-    expect(erp.isQuoted(refused)).toBe(true);
-    expect(erp.isQuoted({ ...refused, S4_SQ_RESPONSE_MESSAGE: 'The dealer is unknown' })).toBe(false);
+    erp.recorded(lead.SITE_ID);
+
+    // S4 refuses it for the same reason once more.
+    Object.assign(lead, { ...refused, SEND_TO_S4_SUBMISSION_STATUS: false });
+    expect(erp.isQuoted(lead)).toBe(false);
+    const declined = expect(erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).rejects.toMatchObject({
+      name: 'AlreadyTold',
+    });
+    (await app.overlays.dialog(ASKED_AGAIN)).press('NO');
+    await declined;
     expect(sent(app)).toHaveLength(1);
+    const again = erp.submitQuotationToS4(design, 'DL001', 'ZQ08');
+    (await app.overlays.dialog(ASKED_AGAIN)).press('YES');
+    expect(await again).toBe(true);
+    expect(sent(app)).toHaveLength(2);
   });
 });

@@ -53,6 +53,9 @@ type Requested = Pick<OlEntries, 'SAP_B1_QUOTATION_NO' | 'SEND_TO_S4_CLICKED'>;
 
 const QUOTED_ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
 
+const ASKED_AGAIN =
+  'SAP S/4 has been asked again since it refused this order, and may not have answered yet. Do you want to send it once more?';
+
 const unexpectedWhile = (doing: string) =>
   `Unexpected error occurred while ${doing}, please try again later or contact Zivav IT team for help.`;
 
@@ -73,7 +76,7 @@ export class ErpOrders {
   private readonly writes = inject(Writes);
   /** What the ERP has accepted and the order doesn't record yet, by site. It must not be sent again. */
   private readonly unrecorded = new Map<string, Requested>();
-  /** What S4 had refused an order with when it was asked again, by site. Until that changes, the answer is still to come. */
+  /** What S4 had refused an order with when it was asked again, by site. While that stands, the answer may be to come. */
   private readonly overruled = new Map<string, string>();
   private readonly s4OrderTypeCodeArray = signal<ValueOf<typeof orderType>[]>([]);
 
@@ -130,14 +133,17 @@ export class ErpOrders {
 
   /** Whether the ERP has been asked for a quotation of an order, or has answered with one. A refusal of S4 ends the request. */
   isQuoted(order: OlDeskRow): boolean {
-    const { SITE_ID, S4_SQ_RESPONSE_MESSAGE: message } = order;
-    if (
+    return !!(
       order.SAP_B1_QUOTATION_NO ||
       order.B1_QUOTATION_SUBMISSION_STATUS ||
-      order.SEND_TO_S4_SUBMISSION_STATUS
-    )
-      return true;
-    return !!order.SEND_TO_S4_CLICKED && (!message || this.overruled.get(SITE_ID) === message);
+      order.SEND_TO_S4_SUBMISSION_STATUS ||
+      (order.SEND_TO_S4_CLICKED && !order.S4_SQ_RESPONSE_MESSAGE)
+    );
+  }
+
+  /** S4 has been asked again since it refused the order, and the refusal still stands. */
+  isAskedAgain({ SITE_ID, S4_SQ_RESPONSE_MESSAGE: message }: OlDeskRow): boolean {
+    return !!message && this.overruled.get(SITE_ID) === message;
   }
 
   /** Each write of the order carries this until one is stored. */
@@ -180,6 +186,7 @@ export class ErpOrders {
         const now = await this.desks.orderNow(order);
         if (this.unrecorded.has(SITE_ID) || this.isQuoted(now)) throw refusal(QUOTED_ALREADY);
         refused = now.S4_SQ_RESPONSE_MESSAGE;
+        if (this.isAskedAgain(now)) await this.writes.confirm(ASKED_AGAIN);
       },
       send: async (turn) => nonEmpty(await send(turn)),
       find: async () => (this.isQuoted(await this.desks.orderNow(order)) ? { status: true } : undefined),

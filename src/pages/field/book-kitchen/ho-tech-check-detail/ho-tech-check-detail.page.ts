@@ -107,10 +107,10 @@ export class HoTechCheckDetailPage {
     });
     if (!design || this.detail.hasMovedOn()) return;
     await this.submit({
-      send: async () => {
-        await this.projects.lockForNextTeam(lead, design);
-        return this.workflows.handOver(lead, { activity: 'LOG_ORDER' });
-      },
+      send: () =>
+        this.projects.lockForNextTeam(lead, design, () =>
+          this.workflows.handOver(lead, { activity: 'LOG_ORDER' }),
+        ),
       success: 'The lead has been moved to Order Logging stage.',
       done: () => this.moveOnTo('OrderLoggingListPage'),
     });

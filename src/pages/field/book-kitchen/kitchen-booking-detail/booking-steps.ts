@@ -101,10 +101,7 @@ export class BookingSteps {
     );
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
-      send: async () => {
-        await this.projects.lockForNextTeam(lead, design);
-        return this.step(approvalRequest);
-      },
+      send: () => this.projects.lockForNextTeam(lead, design, () => this.step(approvalRequest)),
       success: 'The lead has been moved to D&O stage.',
       done: () => this.moveOnTo('DnoApprovalListPage'),
     });

@@ -77,6 +77,7 @@ export class DeskOrder {
   readonly hasMoved = whenMoved(this.siteData);
   /** Until then, the order offers both ways into the ERP. */
   readonly isQuotationRequested = computed(() => this.erp.isQuoted(this.row()));
+  readonly isAskedAgain = computed(() => this.erp.isAskedAgain(this.row()));
   readonly needs = computed(() => ({
     'SO document': toldBy(this.soDocuments.lookup, this.soDocuments.SoDocumentUploaded()),
     ...needsForOrder(this.row()),
@@ -151,10 +152,10 @@ export class DeskOrder {
     const design = await this.consent.ask(finding, { consequence: '', question });
     if (!design || this.hasMoved()) return;
     await this.submit({
-      send: async () => {
-        await this.projects.lockForNextTeam(this.row(), design);
-        return this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put');
-      },
+      send: () =>
+        this.projects.lockForNextTeam(this.row(), design, () =>
+          this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put'),
+        ),
       done: () => {
         void this.createNotification();
         return this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back);

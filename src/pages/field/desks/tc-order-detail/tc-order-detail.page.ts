@@ -117,10 +117,10 @@ export class TcOrderDetailPage implements OnInit {
     });
     if (!design || this.hasMoved()) return;
     await this.submit({
-      send: async () => {
-        await this.projects.lockForNextTeam(this.data(), design);
-        return this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' });
-      },
+      send: () =>
+        this.projects.lockForNextTeam(this.data(), design, () =>
+          this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
+        ),
       done: this.back,
     });
   }

@@ -119,7 +119,7 @@ export class LeadQuotationDetailPage {
 
   protected bookNow(lead: LeadInfo): void {
     const sourceOfLead = this.sourceOfLead() || lead.SOURCE_OF_LEAD;
-    this.steps.bookNow(lead, { name: this.documents.finalizedProjInfo()?.name, sourceOfLead });
+    this.steps.bookNow(lead, this.documents.finalizedProjInfo(), sourceOfLead);
   }
 
   protected async moveToSiteAddress({ SITE_ID, AGENT_CODE, OWNER_GROUP }: LeadInfo): Promise<void> {

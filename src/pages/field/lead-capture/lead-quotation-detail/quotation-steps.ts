@@ -6,6 +6,7 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { AppEvents } from '@services/events/app-events';
 import { type Check, submitter } from '@services/feedback/submitter';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
+import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { Notifications } from '@services/records/home/notifications';
@@ -47,7 +48,7 @@ export class QuotationSteps {
   }
 
   /** The design is locked first, so that D&O approves what was quoted. A small order needs no design. */
-  bookNow(lead: LeadInfo, design: { name?: string; sourceOfLead?: string }): void {
+  bookNow(lead: LeadInfo, design: DesignProject | undefined, sourceOfLead?: string): void {
     const checks = [
       ...checkDates(this.quotation.entries()),
       ...checkAmounts(this.quotation.entries().amounts),
@@ -59,16 +60,16 @@ export class QuotationSteps {
     void this.submit({
       checks,
       confirm: [
-        { strong: `Project Name : ${design.name ?? ''} is finalized.` },
+        { strong: `Project Name : ${design?.name ?? ''} is finalized.` },
         "You won't be able to change it later!",
         'Do you still want to Book Kitchen now?',
       ],
       loaderText: 'Verifying designs...',
       send: async () => {
         await this.leads.stillWhere(lead);
-        return this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, design.sourceOfLead);
+        return this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, sourceOfLead);
       },
-      done: (isLocked) => isLocked && this.updateLeadToDNOStage(lead),
+      done: (isLocked) => isLocked && this.updateLeadToDNOStage(lead, [], design),
     });
   }
 
@@ -100,12 +101,16 @@ export class QuotationSteps {
     return { userId: this.user.USERNAME(), dealerCode: this.dealerCode() };
   }
 
-  private updateLeadToDNOStage(lead: LeadInfo, checks?: Check[]): Promise<boolean> {
+  private updateLeadToDNOStage(lead: LeadInfo, checks: Check[], locked?: DesignProject): Promise<boolean> {
+    const book = () =>
+      this.detail.step((current) => booking(current, this.quotation.onto(current), this.sender));
     return this.submit({
       checks,
       loaderText: 'Booking Kitchen...',
       send: async () => {
-        await this.detail.step((current) => booking(current, this.quotation.onto(current), this.sender));
+        // A design that was locked before stays so.
+        if (!locked || Number(locked.isLocked)) await book();
+        else await this.finalized.undoLockUnless('LOCK', lead, locked, book);
         void this.notifications.announce(lead, {
           CURRENT_STAGE: 'D&O_APPROVAL',
           NOTIFICATION_SENT_TO_DESIGNATION: 'DNO',

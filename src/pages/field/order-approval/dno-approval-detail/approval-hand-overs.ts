@@ -62,8 +62,7 @@ export class ApprovalHandOvers {
     if (!design || this.detail.hasMovedOn()) return;
     await this.submit({
       send: async () => {
-        await this.finalized.lockForNextTeam(lead, design);
-        await this.detail.step(updateOf);
+        await this.finalized.lockForNextTeam(lead, design, () => this.detail.step(updateOf));
         await this.notify({ ...lead, CURRENT_STAGE: 'HO_TECH_CHECK' }, 'Others', 'D&O Approved the Site');
       },
       success: 'Site is moved to Ho Tech Check team.',

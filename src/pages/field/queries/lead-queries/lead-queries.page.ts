@@ -82,12 +82,13 @@ export class LeadQueriesPage implements OnInit {
     if (!history) return this.loadHistory();
     const lead = this.leadInfo();
     const target = targetOf(team, lead, history, this.user.ISDNO());
-    const route = this.route.to(target, lead);
+    const { withLock, ...route } = this.route.to(target, lead);
     void this.raiser.raise({
       lead,
       ...route,
       confirm: async () => (await route.confirm()) && !this.hasMovedOn(),
-      handOver: () => this.workflows.handOver(lead, { activity: 'QUERIES', to: target.holder }),
+      handOver: () =>
+        withLock(() => this.workflows.handOver(lead, { activity: 'QUERIES', to: target.holder })),
       notification: {
         NOTIFICATION_REMARK: this.raiser.draft.text().trim(),
         NOTIFICATION_SENT_FROM_DESIGNATION: this.designation,

@@ -12,7 +12,10 @@ import { failureText, isRefusal } from '@services/requests/replies';
 import { UserDirectory } from '@services/session/user-directory';
 import { lockChange, type Target } from './query-rules';
 
-type Route = Pick<QueryRoute, 'confirm' | 'prepare' | 'addressee'>;
+interface Route extends Pick<QueryRoute, 'confirm' | 'prepare' | 'addressee'> {
+  /** Makes the hand-over, with the design's lock as the next holder needs it. */
+  withLock: (handOver: () => Promise<unknown>) => Promise<unknown>;
+}
 
 const OLD_VERSION = 'Old app version';
 const UNKNOWN_DESIGNER = ['No such user exist', 'No dealers specified'];
@@ -29,7 +32,7 @@ export class DesignRoute {
   to({ holder, label }: Target, lead: LeadInfo): Route {
     return {
       confirm: () => this.askConsent(lead, label),
-      prepare: () => this.changeLock(lead),
+      withLock: (handOver) => this.changeLock(lead, handOver),
       addressee: () => holder.OWNER_GROUP,
     };
   }
@@ -44,9 +47,9 @@ export class DesignRoute {
     return !!this.design;
   }
 
-  private async changeLock(lead: LeadInfo): Promise<void> {
+  private async changeLock(lead: LeadInfo, handOver: () => Promise<unknown>): Promise<unknown> {
     const change = lockChange(lead, this.design?.isLocked);
-    if (!change || !this.design) return;
+    if (!change || !this.design) return handOver();
     await this.leads.stillWhere(lead);
     const waiting = `Please wait ${change === 'lock' ? 'Locking' : 'Unlocking'} project...`;
     try {
@@ -56,6 +59,7 @@ export class DesignRoute {
       this.toasts.showFailure(failure, failed);
       throw new AlreadyTold();
     }
+    return this.finalized.undoLockUnless(change, lead, this.design, handOver);
   }
 }
 
@@ -71,6 +75,7 @@ export class DnoRoute {
     return {
       confirm: () => this.dialogs.ask(`You are transfering control to ${label}.Do you want to do that?`),
       prepare: () => this.handleQueryRaisedByDNO(lead),
+      withLock: (handOver) => this.finalized.giveBack(lead, handOver),
       addressee: () => this.toDesignation,
     };
   }
@@ -83,7 +88,6 @@ export class DnoRoute {
         throw new AlreadyTold();
       });
     this.toDesignation = String(designer?.DESIGNATION || 'DESIGNER');
-    await this.finalized.unlockForDesigner(lead);
   }
 
   private async tellLookupFailure(failure: unknown): Promise<void> {

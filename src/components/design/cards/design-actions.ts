@@ -63,10 +63,14 @@ export class DesignActions {
 
   /** Finalizing stops half-way when only the lead has recorded another design. Then this one can be chosen again. */
   async finalizedMarkTapped(project: DesignProject): Promise<void> {
-    const isVerified = this.finalized.isVerified(this.siteIdOf(project), project.id);
-    if (await this.loader.during(isVerified).catch(() => true))
-      this.toasts.showToast(`${project.name} is already finalized.`);
-    else await this.designService('finalizeProject', project);
+    try {
+      const isVerified = this.finalized.isVerified(this.siteIdOf(project), project.id);
+      if (await this.loader.during(isVerified))
+        return this.toasts.showToast(`${project.name} is already finalized.`);
+    } catch (failure) {
+      return this.toasts.showFailure(failure);
+    }
+    await this.designService('finalizeProject', project);
   }
 
   /** Each try sends both requests: another design may have been recorded on the lead since the last one. */

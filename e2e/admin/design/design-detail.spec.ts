@@ -131,10 +131,11 @@ test('a late hand-over closes the screens whose copy of the site would undo it',
   await app.button('Submit').click();
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  for (const below of ['DcValidationRequestPage', 'DcChoicePage']) {
-    await app.pressBack();
-    await app.expectScreen(below);
-  }
+  await app.pressBack();
+  await app.expectScreen('DcValidationRequestPage');
+  await app.pressBack();
+  await app.answer('discard the changes', 'YES');
+  await app.expectScreen('DcChoicePage');
   await app.step('Bypass DC').click();
   await app.expectScreen('DcBypassPage');
 

@@ -8,6 +8,7 @@ import {
   toggled,
 } from '@services/admin/design/dc-requirements';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 
 /** What the design centre is asked for, and by when the site is ready. The next screen sends it. */
@@ -54,6 +55,7 @@ export class DcValidationRequestPage {
 
   constructor() {
     closeOnceDecided(this.param1);
+    askBeforeLeaving(() => this.ticked().length > 0);
   }
 
   protected showCheckUncehck(item: Requirement): void {

@@ -231,6 +231,7 @@ test('a wrong entry of an instruction is named, and a refusal keeps the form', a
   await fillInstruction(app);
   const faults: [keyof typeof ENTRIES, string, string][] = [
     ['Floor No', 'a', 'Please Enter Valid Floor No.'],
+    ['Floor No', '123', 'Please Enter Valid Floor No.'],
     ['Floor No', '', 'Please Enter Floor No.'],
     ['Address Line 1', 'x'.repeat(19), 'Address line 1 should be 18 characters only.'],
     ['Landmark', 'x'.repeat(36), 'Landamrk should not exceed 35 characters.'],

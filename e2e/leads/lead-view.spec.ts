@@ -19,13 +19,21 @@ async function typeNumber(app: App, number: string): Promise<void> {
 const popover = (app: App) => app.page.locator('page-create-customer-popover');
 
 test.describe('editing', () => {
-  test('what was typed ends with the segment', async ({ app, backend }) => {
+  test('what was typed outlasts a look at another segment, until it is given up', async ({
+    app,
+    backend,
+  }) => {
     const lead = backend.addLead();
     await viewDetails(app, lead);
     await app.button('Edit Billing Name').click();
     await expect(app.field('Billing Name')).toBeFocused();
     await app.field('Billing Name').fill('Abandoned');
     await app.tab('TO DO').click();
+    await app.tab('View Details').click();
+    await expect(app.field('Billing Name')).toHaveValue('Abandoned');
+    await app.button('Back').click();
+    await app.answer('discard the changes', 'YES');
+    await app.openLead('LeadCaptureDetailPage', lead);
     await app.tab('View Details').click();
     await expect(app.field('Billing Name')).toHaveValue(lead.BILLING_NAME!);
     await expect(app.field('Billing Name')).toBeDisabled();

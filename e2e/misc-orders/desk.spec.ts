@@ -195,6 +195,10 @@ test('nothing is sent without a card, or with one that fails', async ({ app, bac
   const card = new ProductCard(app, 1);
   await card.switchEditing();
   await card.field('Qty').fill('0');
+  await app.tab('Documents Zip').click();
+  await app.button('Back').click();
+  await app.answer('discard the changes', 'NO');
+  await app.tab('Project Details').click();
   await app.button('Save Details').click();
   await app.answer('Please Enter Quantity For Product 1', 'Submit');
   await app.answer('Please Check', 'Cancel');

@@ -134,10 +134,11 @@ test('a hand-over that is stored late leaves no choice between the design centre
   await app.button('Submit').click();
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  for (const below of ['DcValidationRequestPage', 'DcChoicePage']) {
-    await app.pressBack();
-    await app.expectScreen(below);
-  }
+  await app.pressBack();
+  await app.expectScreen('DcValidationRequestPage');
+  await app.pressBack();
+  await app.answer('discard the changes', 'YES');
+  await app.expectScreen('DcChoicePage');
 
   answer();
   await app.answer('You have submitted to DC', 'Ok');

@@ -38,6 +38,7 @@ const MISSING: Record<keyof Entries, string | undefined> = {
 export const instructionRules = schema<Entries>((path) => {
   for (const [name, message] of Object.entries(MISSING)) required(path[name as keyof Entries], { message });
   pattern(path.floorNo, numberPattern, { message: 'Please Enter Valid Floor No.' });
+  atMost(path.floorNo, 2, 'Please Enter Valid Floor No.');
   atMost(path.addLine1, 18, 'Address line 1 should be 18 characters only.');
   atMost(path.addLine2, 35, 'Address line 2 should be 35 characters only.');
   atMost(path.landMark, 35, 'Landamrk should not exceed 35 characters.');
@@ -47,10 +48,8 @@ export const instructionRules = schema<Entries>((path) => {
   digits(path.alternateNo, 10, 'Please Enter Valid Mobile Number.');
 
   // What the inputs take. Two of them take one character too many, so that their message can show.
-  maxLength(path.floorNo, 2);
   maxLength(path.landMark, 36);
   maxLength(path.city, 31);
-  maxLength(path.pincode, 6);
 });
 
 export function instructionOf(entries: Entries): DispatchInstruction {

@@ -1,11 +1,13 @@
 import { computed, inject } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { EditedLine } from '@services/records/misc-orders/edit-lines';
 import type { MiscOrderLine, MiscOrderRow, MistakeHeadEntry } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
-import { filled, problemOf } from '@services/records/misc-orders/product-values';
+import { filled, problemOf, valuesOf } from '@services/records/misc-orders/product-values';
 import { Lookup } from '@services/requests/lookup';
+import { hasSameContent } from '@services/values/merge';
 import { ProductCard } from './product-card';
 
 class StoredCard extends ProductCard {
@@ -26,6 +28,13 @@ export class LoadedOrder {
   readonly addProductArray = computed(
     () => this.miscInfo()?.PRODUCT.map((line) => new StoredCard(line)) ?? [],
   );
+
+  constructor() {
+    // Filling the gaps is no change.
+    askBeforeLeaving(() =>
+      this.lines().some(({ values, loaded }) => !hasSameContent(filled(values), filled(valuesOf(loaded)))),
+    );
+  }
 
   async getMiscById(siteId: string, orderId: number): Promise<void> {
     const read = async () => {

@@ -1,5 +1,8 @@
-import { Component, inject, input, model, output } from '@angular/core';
+import { Component, inject, input, model, output, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
+import { onBack } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { compareDates, firstDayOfYear, lastDayOfYear } from '@services/values/dates';
 import { DateFieldComponent } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';
@@ -32,7 +35,8 @@ import { FormPageComponent } from '../../ui/form/form-page.component';
                 format="month-first"
                 [earliest]="earliest()"
                 [latest]="latest()"
-                [(value)]="day"
+                [value]="day()"
+                (valueChange)="change($event)"
               />
             </app-field>
           </div>
@@ -63,10 +67,24 @@ export class DateStepComponent {
   readonly enterSubmits = input(false);
   /** While false there is no question and no field, and the button is disabled. */
   readonly isOpen = input(true);
+  /** Where the device's Back leads, if not to the screen below. */
+  readonly back = input<() => unknown>();
   /** A submit with a day that has passed both checks. */
   readonly picked = output<string>();
 
   private readonly dialogs = inject(Dialogs);
+  private readonly hasChanged = signal(false);
+
+  constructor() {
+    const mayLeave = askBeforeLeaving(() => this.isOpen() && this.hasChanged());
+    const close = screenCloser();
+    onBack(async () => (await mayLeave()) && (this.back() ?? close)());
+  }
+
+  protected change(day: string): void {
+    this.day.set(day);
+    this.hasChanged.set(true);
+  }
 
   protected submit(): void {
     const day = this.day();

@@ -1,6 +1,7 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfoEdits } from '@services/records/lead-capture/customer';
 import {
@@ -61,7 +62,8 @@ export class LeadDetail {
   private readonly submit = submitter();
   private readonly source: LoadedLead;
   private readonly notOwner = signal(false);
-  private readonly typedEdits = signal<LeadInfoEdits | undefined>(undefined);
+  /** What was typed about the customer. It outlasts a look at the other segments. */
+  readonly typedEdits = signal<LeadInfoEdits | undefined>(undefined);
 
   /** Absent until it is loaded, and after a failed load. */
   readonly lead = computed(() => this.source.lead());
@@ -86,6 +88,10 @@ export class LeadDetail {
   constructor(private readonly settings: LeadDetailSettings) {
     this.source = new LoadedLead(settings.leadId, settings.dealerCode, () => this.read());
     onScreenEnter(() => this.getLeadByID());
+    askBeforeLeaving(
+      () => !!this.typedEdits() && !this.hasMovedOn(),
+      () => this.dropCustomerEdits(),
+    );
   }
 
   getLeadByID(): Promise<void> {
@@ -109,7 +115,7 @@ export class LeadDetail {
   private async read(): Promise<void> {
     const { mayEdit, decidesAnew, loaded } = this.settings;
     const lead = await this.source.load();
-    if (this.loadFailed()) this.dropCustomerEdits();
+    if (this.loadFailed() || this.hasMovedOn()) this.dropCustomerEdits();
     if (!lead) return;
     // What can't be saved any more must not look like what is stored.
     if (this.hasMovedOn()) this.discardEntries();
@@ -120,7 +126,7 @@ export class LeadDetail {
 
   segmentChanged(segment: DetailSegment): void {
     this.selectedSegment.set(segment);
-    this.dropCustomerEdits();
+    if (!this.typedEdits()) this.isEditingCustomer.set(false);
   }
 
   editedData(edits: LeadInfoEdits): void {
@@ -138,11 +144,13 @@ export class LeadDetail {
           customerUpdate(current, dealerCode(), edits, customerFields),
         ),
       toast: 'Customer Detail Updated Successfully.',
-      done: () => this.segmentChanged('todo'),
+      done: () => {
+        this.dropCustomerEdits();
+        this.segmentChanged('todo');
+      },
     });
   }
 
-  /** What was typed ends with the view that showed it. */
   private dropCustomerEdits(): void {
     this.isEditingCustomer.set(false);
     this.typedEdits.set(undefined);

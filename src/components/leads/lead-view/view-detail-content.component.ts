@@ -37,13 +37,15 @@ import { SiteAddressCardComponent } from './site-address-card.component';
 })
 export class ViewDetailContentComponent {
   readonly leadInfo = input.required<LeadInfo>();
+  /** What was typed here before. */
+  readonly typed = input<LeadInfoEdits>();
   readonly editClicked = output();
   readonly editedData = output<LeadInfoEdits>();
 
   private readonly user = inject(UserService);
-  private readonly editInput = signal(false);
+  private readonly editInput = linkedSignal(() => !!untracked(this.typed));
   /** Read once: a reload of the lead, as on return from the route, must not wipe what was typed. */
-  private readonly edits = linkedSignal(() => editsOf(untracked(this.leadInfo)));
+  private readonly edits = linkedSignal(() => untracked(() => this.typed() ?? editsOf(this.leadInfo())));
 
   protected readonly rights = computed(() => editRights(this.leadInfo(), this.user));
   protected readonly dealerName = computed(() => this.user.dealerName(this.leadInfo().AGENT_CODE));

@@ -3,7 +3,7 @@ import { answerOf, noneIfNotFound, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { id, list, needed } from '../../requests/reader';
-import { refusal } from '../../requests/replies';
+import { noneIfRefused, refusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import {
@@ -46,13 +46,18 @@ export class Carpenters {
   }
 
   /** By name or number, beyond those on offer for a lead. */
-  async search(searchValue: string): Promise<CarpenterRecord[]> {
+  search(searchValue: string): Promise<CarpenterRecord[]> {
+    return this.found(searchValue).catch(noneIfRefused);
+  }
+
+  private found(searchValue: string): Promise<CarpenterRecord[]> {
     const path = ApiEndpoints.searchCarpenters({
       agentCode: this.user.DEALER_CODE(),
       userId: this.user.USERNAME(),
       searchValue,
     });
-    return rowsOf(carpenter)(await this.http.getMethod(path));
+    const reply = this.http.getMethod(path);
+    return reply.then(answerOf(list(carpenter))).catch(noneIfNotFound);
   }
 
   /** Whoever has this number, in whichever roster. Rejects when that can't be told. */
@@ -64,7 +69,7 @@ export class Carpenters {
   async renewed(seen: CarpenterRecord, SITE_ID: string): Promise<CarpenterRecord> {
     const isHe = (other: CarpenterRecord) => hasSameId(other, seen);
     const offered = (await this.require({ SITE_ID })).find(isHe);
-    return offered ?? (await this.search(seen.CARPENTER_MOBILE || seen.CARPENTER_NAME)).find(isHe) ?? seen;
+    return offered ?? (await this.found(seen.CARPENTER_MOBILE || seen.CARPENTER_NAME)).find(isHe) ?? seen;
   }
 
   /** Gives the new id, under which the proofs are filed. A number belongs to one carpenter. */

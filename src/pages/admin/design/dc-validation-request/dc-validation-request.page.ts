@@ -7,6 +7,7 @@ import {
   toggled,
 } from '@services/admin/design/dc-requirements';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 
 /** What the design centre is asked for, and by when the site is ready. The next screen sends it. */
@@ -50,6 +51,10 @@ export class DcValidationRequestPage {
 
   protected readonly groups = REQUIREMENT_GROUPS;
   protected readonly ticked = signal<Requirement[]>([]);
+
+  constructor() {
+    askBeforeLeaving(() => this.ticked().length > 0);
+  }
 
   protected showCheckUncehck(item: Requirement): void {
     this.ticked.update((ticked) => toggled(ticked, item));

@@ -1,5 +1,5 @@
 import { Component, model } from '@angular/core';
-import { form, FormField, maxLength } from '@angular/forms/signals';
+import { form, FormField } from '@angular/forms/signals';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -35,7 +35,7 @@ const ADDRESS_TEXTS = [
           </app-field>
         }
         <app-field label="Pincode" [mandatory]="true">
-          <input type="tel" autocomplete="off" placeholder="Pincode" [formField]="form.pincode" />
+          <input appDigitsOnly autocomplete="off" placeholder="Pincode" [formField]="form.pincode" />
         </app-field>
       </div>
     </section>
@@ -68,7 +68,5 @@ export class InstructionEntryComponent {
   readonly instruction = model.required<Instruction>();
 
   protected readonly addressTexts = ADDRESS_TEXTS;
-  protected readonly form = form(this.instruction, (path) => {
-    maxLength(path.pincode, 6);
-  });
+  protected readonly form = form(this.instruction);
 }

@@ -6,7 +6,6 @@ import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
-import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { backEndDate } from '@services/values/dates';
@@ -33,6 +32,7 @@ const LEADS_BACK_TO = [
       [subheading]="textOf(param1().CUSTOMER_NAME)"
       [day]="backEndDate(param1().FOLLOWUP_DATE_FORMATED)"
       [enterSubmits]="true"
+      [back]="askForHome"
       (picked)="RescheduleFollowupDate($event)"
     />
   `,
@@ -51,9 +51,10 @@ export class FollowUpDatePage {
   protected readonly textOf = textOf;
   protected readonly backEndDate = backEndDate;
 
-  constructor() {
-    onBack(() => this.askForHome());
-  }
+  protected readonly askForHome = (): Promise<void> => {
+    const caller = LEADS_BACK_TO.find((name) => name === this.param2());
+    return caller ? this.reopen(caller) : this.navigation.returnTo('LeadcapturePage');
+  };
 
   protected RescheduleFollowupDate(FOLLOWUP_DATE: string): void {
     void this.submit({
@@ -71,10 +72,5 @@ export class FollowUpDatePage {
         ),
       done: this.closeScreen,
     });
-  }
-
-  private askForHome(): Promise<void> {
-    const caller = LEADS_BACK_TO.find((name) => name === this.param2());
-    return caller ? this.reopen(caller) : this.navigation.returnTo('LeadcapturePage');
   }
 }

@@ -7,6 +7,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 
 const question = (type: string, isEdited: boolean) =>
@@ -58,6 +59,10 @@ export class ProjectTypePage {
     const { SQ_NAME } = this.param1();
     return this.chosen() ? sqNameFor(SQ_NAME, this.chosen()) : (SQ_NAME ?? '');
   });
+
+  constructor() {
+    askBeforeLeaving(() => !!this.chosen());
+  }
 
   protected confirmProject(): void {
     const site = this.param1();

@@ -4,7 +4,6 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { VisitSteps } from '@services/admin/site-visit/visit-steps';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { onBack } from '@services/navigation/back-button';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 
@@ -19,6 +18,7 @@ import { AdminUser } from '@services/session/admin-user';
       missingText="Site visit date not selected !"
       pastTitle="You can not have past date as site visit date !"
       [subheading]="param1().CUSTOMER_NAME ?? ''"
+      [back]="back"
       (picked)="scheduleSiteVisit($event)"
     />
   `,
@@ -31,10 +31,9 @@ export class ScheduleSiteVisitPage {
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
 
-  constructor() {
-    const reopen = detailReopener(this.param1);
-    onBack(() => reopen('LeadcapturedetailPage'));
-  }
+  private readonly reopen = detailReopener(this.param1);
+
+  protected readonly back = () => this.reopen('LeadcapturedetailPage');
 
   protected scheduleSiteVisit(SCHEDULED_DATE: string): void {
     const sets = { SCHEDULED_DATE, CURRENT_STAGE: 'SITE_VISIT', OWNER: this.user.USERID() };

@@ -7,6 +7,7 @@ import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import {
   canFill,
@@ -70,6 +71,7 @@ export class SiteWorkDetailsPage {
   protected readonly dated = computed(() => this.workDetailsPending().filter((item) => item.WORK_DATE));
 
   constructor() {
+    askBeforeLeaving(() => this.dated().length > 0);
     const loader = inject(Loader);
     onScreenEnter(() => this.site.load(() => loader.during(this.read())));
     followWrites(this.leadId, () => this.site.retry());

@@ -40,7 +40,7 @@ export function recordOf(address: Address): Required<SiteAddressRecord> {
 export const ADDRESS_RULES = schema<Address>((path) => {
   required(path.floorNo, { message: 'Please Enter Floor No.' });
   pattern(path.floorNo, numberPattern, { message: 'Please Enter Valid Floor No.' });
-  maxLength(path.floorNo, 2);
+  atMost(path.floorNo, 2, 'Please Enter Valid Floor No.');
 
   required(path.addLine1, { message: 'Please Enter Address Line 1.' });
   atMost(path.addLine1, 18, 'Address line 1 should be 18 characters only.');

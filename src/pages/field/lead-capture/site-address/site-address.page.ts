@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { apply, disabled, form, FormField, FormRoot } from '@angular/forms/signals';
 import { Draft } from '@components/leads/draft';
+import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
@@ -31,6 +32,7 @@ import { LocationPickerComponent } from './location-picker.component';
 @Component({
   selector: 'page-site-address',
   imports: [
+    DigitsOnlyDirective,
     FieldComponent,
     FormField,
     FormRoot,

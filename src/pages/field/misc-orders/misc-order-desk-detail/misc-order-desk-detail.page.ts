@@ -28,10 +28,12 @@ const TABS = [
   providers: [IssueLogSteps],
   template: `
     <app-desk-detail [site]="leadDetail()" [facts]="facts()" [tabs]="tabs" [(selectedSegment)]="segmentModel">
+      <!-- It stays behind the other tabs, with what was typed. -->
+      <app-misc-order-issue-log
+        [siteData]="leadDetail()"
+        [style.display]="segmentModel() === 'ProjectDetails' ? null : 'none'"
+      />
       @switch (segmentModel()) {
-        @case ('ProjectDetails') {
-          <app-misc-order-issue-log [siteData]="leadDetail()" />
-        }
         @case ('viewDocs') {
           <app-misc-order-documents [siteData]="leadDetail()" />
         }

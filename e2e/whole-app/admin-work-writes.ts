@@ -132,6 +132,18 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     count: (backend) => backend.sent('CREATE_IJC_FORM').length,
     asks: true,
   },
+  'a QC form': {
+    make: async (app, backend) => {
+      const param1 = seedClosingSite(backend.store);
+      await openAs(app, 'SUPERVISOR', 'QualityCheckFormPage', { param1 });
+      for (const name of ['Alignment', 'Shutter']) await app.screen.getByRole('heading', { name }).click();
+      await app.field('Too wide', app.field('Gap between the shutters')).check();
+      return { lead: param1, tap: () => app.button('Submit Form').click() };
+    },
+    operation: 'CREATE_QC_FORM',
+    count: (backend) => backend.sent('CREATE_QC_FORM').length,
+    asks: true,
+  },
   'a misc order': {
     make: async (app, backend) => {
       const param1 = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });

@@ -168,7 +168,10 @@ export class Writes {
       const stored = await this.lookFor<Reply>(doubt);
       if (stored === undefined) {
         doubt.wasMissing = !!find && !showsLate;
-        setTimeout(() => this.doubts.get(key) === doubt && void this.lookLate(about, doubt), LATE);
+        setTimeout(() => {
+          this.forgetLastUser();
+          if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
+        }, LATE);
         throw doubt.wasMissing ? failure : unclear(MAYBE_SAVED);
       }
       reply = stored;

@@ -106,8 +106,16 @@ export function visitPlanRecord(
   };
 }
 
-/** Whether a stored visit has the days and times of a plan, and its carpenter. */
+/** Several reasons can come back as one text. */
+const hasReasonsOf = (visit: VisitPlanRow, plan: VisitPlanRecord): boolean => {
+  const stored = [...visit.SUPERVISIOR_VISIT_DONE, ...visit.CARPENTER_VISIT_DONE].map(({ NAME }) => NAME);
+  const planned = `${plan.SUPERVISOR_VISIT_REASON},${plan.CARPENTER_VISIT_REASON}`.split(',');
+  return planned.every((reason) => stored.join().includes(reason));
+};
+
+/** Whether a stored visit has the days and times of a plan, its reasons and its carpenter. */
 export const isSameVisit = (visit: VisitPlanRow, plan: VisitPlanRecord): boolean =>
+  hasReasonsOf(visit, plan) &&
   sameDay(visit.VISIT_DATE_FROM, plan.VISIT_DATE_FROM.replaceAll('/', '-')) &&
   visit.VISIT_TIME_FROM === plan.VISIT_TIME_FROM &&
   visit.VISIT_TIME_TO === plan.VISIT_TIME_TO &&

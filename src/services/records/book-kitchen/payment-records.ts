@@ -88,7 +88,9 @@ export class PaymentRecords {
       kind: `payment of ${kind}`,
       before: async () => {
         const [rows] = await Promise.all([stored(), seen && this.leads.stillWhere(seen)]);
-        if (rows.length) throw refusal(RECORDED_MEANWHILE);
+        if (!rows.length) return;
+        this.writes.changed(site.SITE_ID);
+        throw refusal(RECORDED_MEANWHILE);
       },
       // There was none before, so a row with this amount is this one.
       find: async () => {

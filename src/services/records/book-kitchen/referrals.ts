@@ -57,10 +57,18 @@ export class Referrals {
       record,
       before: async () => {
         const [{ count }] = await Promise.all([this.getCustomerReferral(lead), this.leads.stillWhere(lead)]);
-        if (count) throw refusal(RECORDED_MEANWHILE);
+        if (!count) return;
+        this.writes.changed(lead.SITE_ID);
+        throw refusal(RECORDED_MEANWHILE);
       },
       send: async (turn) => confirmed(await this.http.postMethod(ApiEndpoints.submitReferrals, record, turn)),
-      find: async () => ((await this.getCustomerReferral(lead)).count ? FOUND : undefined),
+      // Only those of the booking are given back.
+      find: async () => {
+        const { count, entries } = await this.getCustomerReferral(lead);
+        const numbers = REFERRAL_DETAILS.map(({ REFERRAL_NUMBER }) => REFERRAL_NUMBER);
+        const isOurs = entries.every(({ REFERRAL_NUMBER }) => numbers.includes(REFERRAL_NUMBER));
+        return count && isOurs ? FOUND : undefined;
+      },
     });
   }
 }

@@ -58,7 +58,9 @@ export class SitePayments {
           AGENT_CODE,
           CURRENT_STAGE: target.currentStage as Stage,
         });
-        if (isCollected(lead, left)) throw refusal(RECORDED_MEANWHILE);
+        if (!isCollected(lead, left)) return;
+        this.writes.changed(SITE_ID);
+        throw refusal(RECORDED_MEANWHILE);
       },
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {

@@ -147,6 +147,8 @@ export class TakedeliveryPage implements OnInit {
       ...formStep('TAKE_DELIVERY_FORM_SUBMITTED'),
       blanks: [],
       sets: { LOST_REASON, SUPERVISOR_EMP_CODE: by },
+      // The delivery is stored by then, and its pictures follow.
+      anywhere: true,
     });
     if (!this.isRecorded()) {
       const record = takeDeliveryRecord(site.SITE_ID, entries, this.totalBoxes() ?? '0', by);

@@ -136,9 +136,11 @@ export class QueriesPage implements OnInit {
   /** The notification goes first, since the comment carries its id. */
   private async raise({ from, to, author, holder }: QueryRule, text: string, once: Once): Promise<unknown> {
     const site = this.param1();
-    await once('site', () => this.sites.stillWhere(site));
     const notice = { from, to, type: 'Query', text: 'Raised a Query', remark: commentText(text) } as const;
-    const id = await once(`notification ${text}`, () => this.notifications.send(site, notice));
+    const id = await once(`notification ${text}`, async () => {
+      await this.sites.stillWhere(site);
+      return this.notifications.send(site, notice);
+    });
     const announcement = { NOTIFICATION_ID: String(id), NOTIFICATION_SENT_TO_DESIGNATION: to };
     await once(`comment ${text}`, () =>
       this.comments.addQuery(site, this.user[author](), text, announcement),

@@ -48,6 +48,7 @@ test('a QC form whose step got lost is not stored again, but counts', async ({ a
   await app.button('Submit Form').click();
   await app.expectToast('This has been recorded meanwhile.');
   await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await expect(app.step('QC Form')).toContainText('Completed');
   expect(backend.sent('POST qc_form')).toEqual([]);
 });

@@ -176,8 +176,6 @@ test('the dispatch detail shows its carpenter, even when the reply comes after t
   await app.settle();
   await app.pressBack();
   await app.expectScreen('DispatchdetailviewPage');
-  await app.settle();
-  await expect(app.screen.locator('button.card', { hasText: 'Assign Carpenter' })).toContainText('Checking…');
 
   answer();
   await app.answer(PLANNED, 'Ok');

@@ -96,10 +96,12 @@ export class LeadList {
   }
 
   async scrollToEnd(): Promise<void> {
-    // Rows that come into sight may be taller than was guessed, so the last ones are drawn first.
+    // Rows that come into sight may be taller than was guessed, and push the last ones away again. Those are drawn first.
     const last = this.app.screen.locator('.row-block').last();
-    await last.evaluate((block) => block.previousElementSibling?.scrollIntoView({ block: 'end' }));
-    await expect(last).not.toHaveClass(/away/);
+    await expect(async () => {
+      await last.evaluate((block) => block.previousElementSibling?.scrollIntoView({ block: 'end' }));
+      await expect(last).not.toHaveClass(/away/, { timeout: 1000 });
+    }).toPass({ timeout: 10_000 });
     await this.app.screen.locator('ion-content').evaluate((content: Scrolling) => content.scrollToBottom());
   }
 }

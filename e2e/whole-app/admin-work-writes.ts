@@ -189,7 +189,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     operation: 'ADD_CARPENTER',
     count: ({ store }) => roster(store).filter(({ CARPENTER_NAME }) => CARPENTER_NAME === 'Babu Rao').length,
     says: SAVED,
-    restsOnNothing: true,
+    hasNoLead: true,
   },
   'a visit of a carpenter': {
     make: async (app, backend) => {

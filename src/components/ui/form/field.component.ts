@@ -9,7 +9,7 @@ import {
   input,
 } from '@angular/core';
 import { type Field, FormField } from '@angular/forms/signals';
-import { SendingScreens } from '@services/feedback/sending-screens';
+import { LockableDirective } from './lockable.directive';
 import { TypedText } from './typed-text';
 
 let nextId = 0;
@@ -21,12 +21,13 @@ export class HintsOnLeavingDirective {}
 /** Draws label, mark, hint and message around one control, and links them to it for screen readers. */
 @Component({
   selector: 'app-field',
+  imports: [LockableDirective],
   host: { class: 'field' },
   template: `
     <label class="field-label" [class.required]="isRequired()" [id]="id + '-label'" [for]="id">{{
       label()
     }}</label>
-    <fieldset role="none" [disabled]="isLocked()"><ng-content /></fieldset>
+    <fieldset appLockable><ng-content /></fieldset>
     <div class="notes" aria-live="polite" [id]="id + '-notes'">
       @for (message of messages(); track $index) {
         <p class="message">{{ message }}</p>
@@ -38,10 +39,6 @@ export class HintsOnLeavingDirective {}
     </div>
   `,
   styles: `
-    fieldset {
-      display: contents;
-    }
-
     .notes {
       font-size: var(--text-small);
 
@@ -76,9 +73,7 @@ export class FieldComponent {
   private readonly state = computed(() => this.field()?.() ?? this.control()?.state());
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly screens = inject(SendingScreens);
 
-  protected readonly isLocked = computed(() => this.screens.isSending(this.host));
   protected readonly id = `field-${nextId++}`;
   protected readonly isRequired = computed(() => this.mandatory() ?? this.state()?.required() ?? false);
   protected readonly messages = computed(() => {

@@ -1,7 +1,7 @@
 import { computed, Directive, ElementRef, inject } from '@angular/core';
 import { SendingScreens } from '@services/feedback/sending-screens';
 
-/** Does for controls outside an `<app-field>` what that does: locks them while a step of their screen is on its way. */
+/** Locks controls while a step of their screen is on its way. An `<app-field>` has it; those outside one need their own. */
 @Directive({
   selector: 'fieldset[appLockable]',
   host: { role: 'none', style: 'display: contents', '[disabled]': 'isLocked()' },

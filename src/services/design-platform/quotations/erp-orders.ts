@@ -15,6 +15,7 @@ import { type Write, Writes } from '../../writes/writes';
 import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
 import { granted } from '../platform-replies';
+import { hasSameContent } from '../../values/merge';
 
 /** The design that an order is for. */
 interface OrderedDesign {
@@ -177,7 +178,7 @@ export class ErpOrders {
   ): Promise<true | string> {
     const { SITE_ID } = order;
     const accepted = this.unrecorded.get(SITE_ID);
-    if (accepted) return JSON.stringify(accepted) === JSON.stringify(requested) || QUOTED_ALREADY;
+    if (accepted) return hasSameContent(accepted, requested) || QUOTED_ALREADY;
     let refused: string | undefined;
     const outcome = await this.submit(SITE_ID, doing, {
       kind: 'ERP quotation',

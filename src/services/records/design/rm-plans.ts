@@ -19,6 +19,7 @@ import {
   rmPlanOf,
   storedRmPlan,
 } from './rm-plan';
+import { hasSameContent } from '../../values/merge';
 
 /** The raw materials planned for a lead's kitchen. Every call rejects when it fails or is refused. */
 @Injectable({ providedIn: 'root' })
@@ -65,7 +66,7 @@ export class RmPlans {
       send: (turn, record) => this.http.postMethod(ApiEndpoints.createRmPlanning, record, turn),
       find: async (record) => {
         const stored = recordOf(await this.getRmPlanning(SITE_ID));
-        return JSON.stringify(stored) === JSON.stringify(record) ? FOUND : undefined;
+        return hasSameContent(stored, record) ? FOUND : undefined;
       },
     });
   }

@@ -12,7 +12,6 @@ export const formQuestions = list(question);
 
 const group = record({ type: groupType, formQuestions });
 
-export type ReadinessQuestion = ValueOf<typeof question>;
 export type ReadinessGroup = ValueOf<typeof group>;
 
 /** What is read back of a site's form. */

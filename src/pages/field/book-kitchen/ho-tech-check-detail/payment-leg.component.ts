@@ -17,8 +17,7 @@ import { amountText } from '@services/values/amounts';
 import { backEndDate, today } from '@services/values/dates';
 import { UNREAD } from '@services/values/needs';
 import { subDays } from 'date-fns';
-
-const isSame = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other);
+import { hasSameContent } from '@services/values/merge';
 
 export type PaidLeg = Pick<PaymentDetailsRecord, 'CHEQUE_DATE' | 'AMOUNT'>;
 
@@ -71,7 +70,7 @@ export class PaymentLegComponent {
 
   constructor() {
     askBeforeLeaving(
-      () => !this.form().disabled() && !isSame(this.entry(), this.stored()),
+      () => !this.form().disabled() && !hasSameContent(this.entry(), this.stored()),
       () => this.entry.set(this.stored()),
     );
   }

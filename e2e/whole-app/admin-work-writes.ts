@@ -13,6 +13,7 @@ import { day } from '../../backend/dates.ts';
 import type { PaymentDetailsRecord } from '../../src/services/records/book-kitchen/payment-details.ts';
 import { SAVED, startCarpenter } from '../admin/carpenters/steps.ts';
 import { datesOfJobCard, fillJobCard } from '../admin/closure/steps.ts';
+import { approveWithOtp } from '../admin/design/steps.ts';
 import { fillInstruction } from '../admin/dispatch/steps.ts';
 import { fillLine } from '../admin/misc-orders/steps.ts';
 import { upload } from '../support/admin-uploads.ts';
@@ -107,6 +108,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     },
     operation: 'ADD_SITE_READINESS_FORM',
     count: (backend) => backend.sent('ADD_SITE_READINESS_FORM').length,
+    replaces: true,
   },
   'site work': {
     make: async (app, backend) => {
@@ -119,6 +121,19 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     },
     operation: 'createSiteWorkDetails',
     count: ({ store }, { SITE_ID }) => doneBySite(store).get(SITE_ID)?.length ?? 0,
+  },
+  'a job completion form': {
+    make: async (app, backend) => {
+      const param1 = seedClosingSite(backend.store);
+      await openAs(app, 'SUPERVISOR', 'JobcompletionformPage', { param1 });
+      await app.button('SEND FOR CUSTOMER APPROVAL').click();
+      await approveWithOtp(app, backend, param1.SITE_ID);
+      await app.field('Civil By Client Done ?').check();
+      return { lead: param1, tap: () => app.button('Submit Form').click() };
+    },
+    operation: 'CREATE_JC_FORM',
+    count: (backend) => backend.sent('CREATE_JC_FORM').length,
+    asks: true,
   },
   'a job card': {
     make: async (app, backend) => {

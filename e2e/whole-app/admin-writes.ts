@@ -4,11 +4,12 @@ import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts
 import { crossLeads } from '../../backend/areas/lead-capture/new-leads.ts';
 import { day } from '../../backend/dates.ts';
 import type { Stage } from '../../src/services/records/leads/lead.ts';
-import { CAPTURED, fillLead, openLeadForm, submitLead } from '../admin/lead-capture/steps.ts';
+import { CAPTURED, fillLead, openLeadForm, submitDate, submitLead } from '../admin/lead-capture/steps.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
+import { chooseFiles, pictureFile } from '../support/files.ts';
 import { VisitPlanner } from '../support/visit-planner.ts';
-import { onLead, type WriteKind } from './writes.ts';
+import { onLead, sendingFile, type WriteKind } from './writes.ts';
 
 async function openSite(app: App, backend: Backend, screen: string, CURRENT_STAGE: Stage, more = {}) {
   const param1 = backend.addSite({ CURRENT_STAGE });
@@ -34,6 +35,15 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     says: CAPTURED,
     hasNoLead: true,
   },
+  'the way to the site visit': {
+    make: async (app, backend) => {
+      const lead = await openSite(app, backend, 'ScheduleSiteVisitPage', 'LEAD_CREATION');
+      return { lead, tap: () => submitDate(app, day(3)) };
+    },
+    operation: 'UPDATE_SITE',
+    count: onLead({ CURRENT_STAGE: 'SITE_VISIT' }, 'SITE_VISIT_DATE_UPDATE'),
+    moves: true,
+  },
   "a site's project type": {
     make: async (app, backend) => {
       const lead = await openSite(app, backend, 'ProjectTypePage', 'SITE_VISIT');
@@ -47,6 +57,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     operation: 'UPDATE_SITE',
     count: onLead({ PROJECT_TYPE: 'Civil' }, 'PROJECT_TYPE_CONFIRMED'),
     says: 'Project type has been confirmed successfully !',
+    replaces: true,
   },
   "the names of a site's customer": {
     make: async (app, backend) => {
@@ -56,6 +67,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     },
     operation: 'UPDATE_CUSTOMER',
     count: onLead({ BILLING_NAME: 'Rao & Sons' }),
+    replaces: true,
   },
   'a requirement form': {
     make: async (app, backend) => {
@@ -66,6 +78,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     operation: 'ADD_KRF',
     count: onLead({}, 'KRF'),
     says: 'KRF saved successfully',
+    replaces: true,
   },
   'a 70% payment of a site': {
     make: async (app, backend) => {
@@ -93,6 +106,21 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     count: ({ store }, { SITE_ID }) =>
       visitPlans(store).filter((visit) => String(visit.SITE_ID) === SITE_ID).length,
     says: 'Visit has been planned for this Site Successfully',
+  },
+  'a picture of a site': {
+    make: async (app, backend) => {
+      const lead = await openSite(app, backend, 'SiteImagesPage', 'SITE_VISIT', {
+        param2: 'Reference Images',
+      });
+      return {
+        lead,
+        tap: sendingFile(app, () => chooseFiles(app.button('Upload'), pictureFile('wall.png'))),
+      };
+    },
+    operation: 'ADD_COMMENT2',
+    count: commentsOn,
+    says: 'wall',
+    restsOnNothing: true,
   },
   'a discussion note': {
     make: async (app, backend) => {
@@ -133,5 +161,23 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     says: CAPTURED,
     asks: true,
     restsOnNothing: true,
+  },
+  "a new customer's cross lead": {
+    make: async (app, backend) => {
+      await app.signInAsAdmin();
+      await openLeadForm(app, 'Add Cross Lead');
+      await app.tab('New').click();
+      await app.fill({
+        ...{ Name: 'Asha Rao', 'Phone Number': '9876543210', 'Present Address': 'MG Road' },
+        ...{ 'Email ID': 'asha@example.com', Pincode: '411045' },
+      });
+      await app.field('Send Lead To').selectOption('Marvo');
+      return { lead: backend.addLead(), tap: () => submitLead(app) };
+    },
+    operation: 'SEND_NEW_CROSS_LEAD',
+    count: ({ store }) => crossLeads(store).length,
+    says: CAPTURED,
+    asks: true,
+    hasNoLead: true,
   },
 };

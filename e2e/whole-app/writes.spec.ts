@@ -4,6 +4,7 @@ import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import { submitDate } from '../admin/lead-capture/steps.ts';
 import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 import { ADMIN_WORK_WRITES } from './admin-work-writes.ts';
 import { ADMIN_WRITES } from './admin-writes.ts';
@@ -13,6 +14,8 @@ import { type WriteKind, WRITES } from './writes.ts';
 interface Build {
   tells: (app: App, text: string) => Promise<void>;
   otherStep: { take: (app: App, lead: LeadInfo) => Promise<void>; isStored: (lead: LeadInfo) => boolean };
+  /** The screen to which somebody goes who has lost patience with a form. */
+  home?: string;
 }
 
 const FIELD_APP: Build = {
@@ -40,9 +43,31 @@ const ADMIN_BUILD: Build = {
     },
     isStored: (lead) => lead.FOLLOWUP_DATE === day(2),
   },
+  home: 'LeadcapturePage',
 };
 
-function testWrites(writes: Record<string, WriteKind>, { tells, otherStep }: Build): void {
+/** For a form that is made twice: the second time somebody is signed in, and opens it for the same site. */
+function twice(app: App, backend: Backend): [App, Backend] {
+  const opened = new Map<string, object>();
+  let signIn: Promise<void> | undefined;
+  let site: ReturnType<Backend['addSite']> | undefined;
+  const person: Partial<App> = {
+    signInAsAdmin: (...as) => (signIn ??= app.signInAsAdmin(...as)),
+    open: (name, params = {}) => {
+      opened.set(name, opened.get(name) ?? params);
+      return app.open(name, opened.get(name));
+    },
+    // What hangs is never idle.
+    idle: () => app.settle(),
+  };
+  const addSite: Backend['addSite'] = (...fields) => (site ??= backend.addSite(...fields));
+  return [
+    Object.assign(Object.create(app) as App, person),
+    Object.assign(Object.create(backend) as Backend, { addSite }),
+  ];
+}
+
+function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home }: Build): void {
   for (const [name, { make, operation, count, says = '', ...kind }] of Object.entries(writes)) {
     test.describe(name, () => {
       test('is stored once, though its reply is lost and the person taps again', async ({ app, backend }) => {
@@ -67,6 +92,32 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep }: Bui
         expect(count(backend, lead)).toBe(1);
         expect(backend.sent(operation)).toHaveLength(1);
       });
+
+      if (home && !kind.replaces)
+        test('is stored once, though somebody leaves its form on the way and fills it in again', async ({
+          app,
+          backend,
+        }) => {
+          const [person, work] = twice(app, backend);
+          const first = await make(person, work);
+          const release = backend.holdNext(operation);
+          await first.tap();
+          await backend.lastSent(operation);
+          await app.pressBack();
+          await app.open(home);
+
+          const second = await make(person, work);
+          const toldOfFirst = app.page.locator('app-dialog', { hasText: says || 'Ok' });
+          await app.page.addLocatorHandler(toldOfFirst, () =>
+            toldOfFirst.getByRole('button').first().click(),
+          );
+          setTimeout(release, 500);
+          await second.tap();
+          await app.idle();
+          expect(count(backend, first.lead)).toBe(1);
+          expect(backend.sent(operation)).toHaveLength(1);
+          await app.page.removeLocatorHandler(toldOfFirst);
+        });
 
       if (kind.hasNoLead) return;
       test('outlasts a quicker step on the same lead', async ({ app, backend }) => {

@@ -56,6 +56,8 @@ export interface WriteKind {
   moves?: boolean;
   /** It is as good wherever the lead has gone meanwhile. */
   restsOnNothing?: boolean;
+  /** Sent again, it takes the place of the first. */
+  replaces?: boolean;
   /** No lead owns it, or there is none yet. */
   hasNoLead?: boolean;
   /** Its failures are told in a dialog. */
@@ -126,7 +128,7 @@ async function openDocuments(app: App, lead: LeadInfo): Promise<void> {
 }
 
 /** Chooses a file, and from the second tap on tries again with the one that was not sent. */
-function sendingFile(app: App, choose: Tap): Tap {
+export function sendingFile(app: App, choose: Tap): Tap {
   let isChosen = false;
   return async () => {
     if (isChosen) return app.button('Try again to send').click();

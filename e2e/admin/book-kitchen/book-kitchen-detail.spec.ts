@@ -1,6 +1,7 @@
 import { seedReadyForApproval } from '../../../backend/areas/admin/book-kitchen/seed.ts';
 import { siteRow, type StoredSite } from '../../../backend/areas/admin/sites/rows.ts';
 import { day } from '../../../backend/dates.ts';
+import { changeLead } from '../../../backend/store/leads.ts';
 import type { App } from '../../support/app.ts';
 import { chooseFiles, pictureFile } from '../../support/files.ts';
 import { SiteList } from '../../support/site-list.ts';
@@ -168,11 +169,28 @@ test("the device's Back leads from a step to the detail of the site's own stage"
   app,
   backend,
 }) => {
-  await openAs(app, 'DESIGNER', backend.addSite(BOOKED));
+  const site = backend.addSite(BOOKED);
+  await openAs(app, 'DESIGNER', site);
   await app.step('Customer quotation amount').click();
   await app.expectScreen('QuotationCollectedPage');
   await app.pressBack();
   await app.expectScreen(DETAIL);
+  await app.idle();
+
+  // Nobody waits long for an answer.
+  await app.button('Schedule').click();
+  await app.expectScreen('FollowUpDatePage');
+  const release = backend.holdNext('getSite');
+  await app.pressBack();
+  await app.expectScreen(DETAIL);
+  release();
+  await app.idle();
+
+  await app.button('Schedule').click();
+  await app.expectScreen('FollowUpDatePage');
+  changeLead(backend.store, backend.user('ADMIN'), site.SITE_ID, { CURRENT_STAGE: 'D&O_APPROVAL' });
+  await app.pressBack();
+  await app.expectScreen('LeadcapturePage');
 });
 
 test('a request that is stored late leaves no way to bypass the check', async ({ app, backend }) => {

@@ -1,6 +1,8 @@
 import { seedClosingSite, seedFinishedSite } from '../../../backend/areas/admin/closure.ts';
 import { day } from '../../../backend/dates.ts';
+import { changeLead } from '../../../backend/store/leads.ts';
 import { VISIT_REASONS } from '../../../src/services/admin/planner/visit-reasons.ts';
+import { FORM_STEPS } from '../../../src/services/records/closure/closure.ts';
 import type { App } from '../../support/app.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
@@ -14,6 +16,13 @@ const DETAIL = 'SiteclosureformPage';
 const SMS = 'SEND_SITE_DETAILS_AS_SMS';
 const CIVIL = 'Civil By Client Done ?';
 const DEMO = 'Demo of kitchen Appliances Provided ?';
+
+const SENT_BEFORE = 'Do you want to send it again?';
+
+async function answerGap(app: App, answer: string): Promise<void> {
+  for (const name of ['Alignment', 'Shutter']) await app.screen.getByRole('heading', { name }).click();
+  await app.field(answer, app.field('Gap between the shutters')).check();
+}
 
 async function expectClosedGate(app: App, text: string): Promise<void> {
   await app.button('Close Site').click();
@@ -116,7 +125,7 @@ test('the approval can be skipped only once a password has gone out', async ({ a
   });
 });
 
-test('the checklist goes again only when it has changed, and then leaves the stack', async ({
+test('the checklist goes again only when somebody wants another one, and then leaves the stack', async ({
   app,
   backend,
 }) => {
@@ -128,9 +137,7 @@ test('the checklist goes again only when it has changed, and then leaves the sta
   await app.answer('Select atleast one product from checklist..!!', 'OK');
   const gap = app.field('Gap between the shutters');
   await expect(gap).toBeHidden();
-  await app.screen.getByRole('heading', { name: 'Alignment' }).click();
-  await app.screen.getByRole('heading', { name: 'Shutter' }).click();
-  await app.field('Too wide', gap).check();
+  await answerGap(app, 'Too wide');
 
   backend.refuseNext('CREATE_QC_FORM', 'Busy');
   await app.button('Submit Form').click();
@@ -145,6 +152,7 @@ test('the checklist goes again only when it has changed, and then leaves the sta
 
   await app.field('Even', gap).check();
   await app.button('Submit Form').click();
+  await app.answer(SENT_BEFORE, 'YES');
   await expect(app.step('Quality Check Form')).toContainText('Completed');
   expect((await backend.lastSent('CREATE_QC_FORM', 3)).body).toEqual({
     SITE_ID: Number(site.SITE_ID),
@@ -159,9 +167,25 @@ test('the checklist goes again only when it has changed, and then leaves the sta
       },
     ],
   });
+
+  await app.step('Quality Check Form').click();
+  await answerGap(app, 'Even');
+  await app.button('Submit Form').click();
+  await expect(app.step('Quality Check Form')).toContainText('Completed');
+  expect(backend.sent('CREATE_QC_FORM')).toHaveLength(4);
+  await app.idle();
+
+  await app.step('Quality Check Form').click();
+  await answerGap(app, 'Even');
+  changeLead(backend.store, backend.user('ADMIN'), site.SITE_ID, { LAST_UPDATE_ACTIVITY: FORM_STEPS.qc });
+  await app.button('Submit Form').click();
+  await app.answer(SENT_BEFORE, 'NO');
+  await app.pressBack();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await app.idle();
   await app.pressBack();
   await app.expectScreen('LeadcapturePage');
+  expect(backend.sent('CREATE_QC_FORM')).toHaveLength(4);
 });
 
 test('a site closes for anybody, and without its people the SMS has failed', async ({ app, backend }) => {

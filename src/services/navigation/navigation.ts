@@ -100,6 +100,12 @@ export class Navigation {
     });
   }
 
+  /** Goes back from the showing screen, and past the one below it if that has this name. */
+  async popPast(name: ScreenName): Promise<void> {
+    const below = await this.stack.getByIndex((await this.stack.getLength()) - 2);
+    await this.pop(below?.element?.dataset['screen'] === name ? 2 : 1);
+  }
+
   /** Takes the screen around an element off the stack, if it is still there. See `screenCloser`. */
   async close(part: HTMLElement): Promise<void> {
     if (this.isShowing(part)) return this.pop();

@@ -15,6 +15,9 @@ const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after al
 /** Milliseconds. A request can reach the service after the app has given it up. */
 const LATE = 20_000;
 
+/** Milliseconds in which somebody who has left a form too early may fill it in again. */
+export const LATELY = 600_000;
+
 export interface Write<Reply, Ground> {
   /** What kind of record it stores. */
   kind: string;
@@ -30,6 +33,8 @@ export interface Write<Reply, Ground> {
   find?: (ground: Ground) => Promise<Reply | undefined>;
   /** It can be stored long before `find` finds it. It is sent again only when the person says so. */
   showsLate?: boolean;
+  /** Nothing tells a second one from a second try. So the same soon after is sent only when the person says so. */
+  rarelyRepeated?: boolean;
 }
 
 /** A write that got no clear answer. */
@@ -73,6 +78,8 @@ export class Writes {
   private readonly loader = inject(Loader);
   private readonly lines = new Map<string, { turns: Turns; waiting: number }>();
   private readonly doubts = new Map<string, Doubt>();
+  /** What was stored lately of the writes that are rarely repeated. */
+  private readonly storedLately = new Map<string, string>();
   private readonly revisions = new Map<string, number>();
   /** Leads whose readers have not been told yet. */
   private readonly outdated = new Set<string>();
@@ -123,9 +130,11 @@ export class Writes {
     this.generation = this.http.currentGeneration;
     this.lines.clear();
     this.doubts.clear();
+    this.storedLately.clear();
   }
 
-  private async inTurn<Result>(about: string, work: () => Promise<Result>): Promise<Result> {
+  /** Does one piece of work after the other about a lead, or about anything else that they share. */
+  async inTurn<Result>(about: string, work: () => Promise<Result>): Promise<Result> {
     this.forgetLastUser();
     const line = this.lines.get(about) ?? { turns: new Turns(), waiting: 0 };
     this.lines.set(about, line);
@@ -151,9 +160,9 @@ export class Writes {
         if (earlier.record === record) return stored;
         if (!write.replaces) throw unclear(SAVED_BEFORE);
       } else if (!earlier.find || earlier.showsLate) {
-        await this.confirm('This may have been saved already. Do you want to send it again?');
+        await this.confirmAgain();
       }
-    }
+    } else if (this.storedLately.get(key) === record) await this.confirmAgain();
 
     const ground = (await write.before?.()) as Ground;
     const isOffline = !navigator.onLine;
@@ -177,8 +186,17 @@ export class Writes {
       reply = stored;
     }
     this.doubts.delete(key);
+    if (write.rarelyRepeated) {
+      this.storedLately.set(key, record);
+      setTimeout(() => this.storedLately.delete(key), LATELY);
+    }
     this.changed(about);
     return reply;
+  }
+
+  /** For what is most likely a second try, which nothing but the person can tell from a second record. */
+  confirmAgain(): Promise<void> {
+    return this.confirm('This may have been saved already. Do you want to send it again?');
   }
 
   /** A question in the middle of a write, which the loader would cover. Without a yes, the step ends. */

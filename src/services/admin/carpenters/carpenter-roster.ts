@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { carpenter, type CarpenterId, type CarpenterRecord } from '../../records/carpenters/carpenter';
-import { ANY_CARPENTER, CARPENTERS } from '../../records/carpenters/carpenters';
+import { ANY_CARPENTER, CARPENTERS, KNOWN_CARPENTER } from '../../records/carpenters/carpenters';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { answerOf } from '../../requests/answers';
 import { id, list, needed } from '../../requests/reader';
-import { FOUND } from '../../requests/replies';
+import { FOUND, refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
 import type { NewCarpenterRecord } from './carpenter-rules';
@@ -27,21 +27,23 @@ export class CarpenterRoster {
 
   /** Resolves with the new id. A failure is told. */
   async saveCarpenter(added: NewCarpenterRecord): Promise<CarpenterId> {
-    const reply = await this.store<CarpenterId[]>(
+    const { CARPENTER_NAME, CARPENTER_MOBILE } = added;
+    const stored = async () =>
+      (await this.getCarpenters()).find(
+        (other) => other.CARPENTER_NAME === CARPENTER_NAME && other.CARPENTER_MOBILE === CARPENTER_MOBILE,
+      );
+    const reply = await this.store(
       CARPENTERS,
       {
         kind: 'carpenter',
         operation: this.api.addCarpenter,
         answer: newId,
         record: added,
-        before: async () => (await this.getCarpenters()).map(({ CARPENTER_ID }) => CARPENTER_ID),
-        find: async (earlier) => {
-          const own = (await this.getCarpenters()).find(
-            ({ CARPENTER_ID, CARPENTER_NAME, CARPENTER_MOBILE }) =>
-              !earlier.includes(CARPENTER_ID) &&
-              CARPENTER_NAME === added.CARPENTER_NAME &&
-              CARPENTER_MOBILE === added.CARPENTER_MOBILE,
-          );
+        before: async () => {
+          if (await stored()) throw refusal(KNOWN_CARPENTER);
+        },
+        find: async () => {
+          const own = await stored();
           return own && { ...FOUND, USER_DATA: own.CARPENTER_ID };
         },
       },

@@ -1,19 +1,25 @@
 import { inject, Injectable } from '@angular/core';
+import { sameValue } from '../../records/leads/lead-changes';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GetCreatedLeadsProvider } from '../../requests/older/small-providers';
 import { noneIfNotFound } from '../../requests/answers';
 import { list } from '../../requests/reader';
 import { FOUND, noneIfRefused } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
+import { Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteSearch } from '../sites/site-query';
 import { site } from '../sites/site-reader';
+import type { SiteRecord } from '../sites/site-record';
 
 /** Of its customer, a new site has only the number. */
 interface NewSite {
   CUST_ID: string;
   PROJECT_TYPE: string;
+  SQ_NAME: string;
 }
+
+const CROSS_LEAD = { kind: 'cross lead', rarelyRepeated: true };
 
 /** What the sales people capture: new sites, and leads for the company's other units. A failure rejects. */
 @Injectable({ providedIn: 'root' })
@@ -23,9 +29,10 @@ export class NewSites {
   private readonly api = inject(LoginApiProvider);
   private readonly lookups = inject(GetCreatedLeadsProvider);
   private readonly user = inject(AdminUser);
+  private readonly writes = inject(Writes);
 
   async create(record: NewSite, options: RequestOptions): Promise<void> {
-    const { CUST_ID, PROJECT_TYPE } = record;
+    const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
     await this.store<Set<string>>(
       CUST_ID,
       {
@@ -34,6 +41,11 @@ export class NewSites {
         record,
         before: async () => {
           const known = await this.ofNumber(CUST_ID).catch(noneIfRefused);
+          const isAlike = (other: SiteRecord) =>
+            other.CURRENT_STAGE === 'LEAD_CREATION' &&
+            other.PROJECT_TYPE === PROJECT_TYPE &&
+            sameValue(other.SQ_NAME, SQ_NAME);
+          if (known.some(isAlike)) await this.writes.confirmAgain();
           return new Set(known.map(({ SITE_ID }) => SITE_ID));
         },
         // The service gives the id: it is the customer's site that wasn't there before.
@@ -48,13 +60,19 @@ export class NewSites {
 
   /** Passes a site on. The services don't tell which ones have been sent. */
   async sendExisting(record: { SITE_ID: string }, options: RequestOptions): Promise<void> {
-    const write = { kind: 'cross lead', operation: this.api.sendExistingCrossLead, record };
-    await this.store(record.SITE_ID, write, options);
+    await this.store(
+      record.SITE_ID,
+      { ...CROSS_LEAD, operation: this.api.sendExistingCrossLead, record },
+      options,
+    );
   }
 
   async sendNew(record: { CUSTOMER_MOBILE: string }, options: RequestOptions): Promise<void> {
-    const write = { kind: 'cross lead', operation: this.api.sendNewCrossLead, record };
-    await this.store(record.CUSTOMER_MOBILE, write, options);
+    await this.store(
+      record.CUSTOMER_MOBILE,
+      { ...CROSS_LEAD, operation: this.api.sendNewCrossLead, record },
+      options,
+    );
   }
 
   private ofNumber(mobile: string) {

@@ -37,7 +37,7 @@ export class SiteMiscOrders {
 
   /**
    * Gives the new order's id. It may be raised wherever the site has gone meanwhile. A site can have several that are
-   * alike, so one counts as this only if it is new.
+   * alike, so one counts as this only if it is new, and a second one asks first.
    */
   async create(order: NewMiscOrder): Promise<number | string> {
     const { SITE_ID, PRODUCT_DETAILS } = order;
@@ -48,7 +48,11 @@ export class SiteMiscOrders {
         operation: this.api.CreateMiscOrder,
         answer: newId,
         record: order,
-        before: async () => (await this.select(SITE_ID)).map((earlier) => earlier.MISC_ORDER_ID),
+        before: async () => {
+          const orders = await this.select(SITE_ID);
+          if (orders.some((earlier) => isOrderOf(earlier, PRODUCT_DETAILS))) await this.writes.confirmAgain();
+          return orders.map((earlier) => earlier.MISC_ORDER_ID);
+        },
         find: async (earlier) => {
           const added = (await this.select(SITE_ID)).filter(
             (other) => !earlier.includes(other.MISC_ORDER_ID),

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { id, type Kind, list, optional, record, text } from '../../requests/reader';
-import { FOUND } from '../../requests/replies';
+import { FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestLook, type RequestOptions } from '../requests/older-request';
@@ -73,23 +73,29 @@ export class PlannedVisits {
     return this.request(this.api.getSiteForVisits, query, { ...options, answer: list(site) });
   }
 
-  /** Stores a plan, unless the site is no longer where it was `seen`. What shows `VISITS` or the site follows. */
+  /**
+   * Stores a plan, unless the site is no longer where it was `seen`. One that is stored already counts as this. What
+   * shows `VISITS` or the site follows.
+   */
   async create(plan: VisitPlanRecord, seen?: SiteRecord): Promise<void> {
     const { VISIT_TYPE: kind, SITE_ID } = plan;
     const [operation, loader] =
       kind === 'SITE_VISIT'
         ? [this.api.CreateSiteVisitNow, 'Creating Site Visit...']
         : [this.api.CreateCarpenterVisitNow, 'Creating Carpenter Visit...'];
-    const before = async () => void (seen && (await this.sites.stillWhere(seen)));
+    const known = refusal(RECORDED_MEANWHILE);
+    const before = async () => {
+      if (seen) await this.sites.stillWhere(seen);
+      if (await find()) throw known;
+    };
     const find = async () => {
       const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }));
       return stored.some((visit) => isSameVisit(visit, plan)) ? FOUND : undefined;
     };
-    await this.store(
-      SITE_ID,
-      { kind, operation, record: plan, before, find },
-      { loader, needs: 'OK and SUCCESS' },
-    );
+    const write = { kind, operation, record: plan, before, find };
+    await this.store(SITE_ID, write, { loader, needs: 'OK and SUCCESS' }).catch((failure: unknown) => {
+      if (failure !== known) throw failure;
+    });
     this.writes.changed(VISITS);
   }
 

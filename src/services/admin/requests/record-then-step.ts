@@ -2,15 +2,15 @@ import { inject } from '@angular/core';
 import type { Once } from '../../feedback/submitter';
 import { Toasts } from '../../feedback/toasts';
 import type { OlderStoring } from '../../requests/older/operations';
-import type { ApiResponse } from '../../requests/replies';
 import type { Presence } from '../../writes/only-one';
-import { SAVED_BEFORE } from '../../writes/writes';
+import { SAVED_BEFORE, Writes } from '../../writes/writes';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites, type StepOn } from '../sites/sites';
 import { ErrorPanel } from './error-panel';
 import { olderWrite, type RequestOptions } from './older-request';
+import { WholeSteps } from './whole-steps';
 
 /** The update that follows a form, unless the form's own differs: `{ ...formStep(name), blanks: [] }`. */
 export const formStep = (activity: string): SiteStep => ({
@@ -25,61 +25,57 @@ export const formStep = (activity: string): SiteStep => ({
   values: 'held',
 });
 
-export interface FormSubmission<Stored> {
+/** A site has a form either only once, or several times. */
+type Count<Stored> =
+  | { onlyOne: Presence<Stored> }
+  /** Whether another one was stored since the person began this. It may be a first try, so that is a question. */
+  | { hasAnother: () => Promise<boolean> };
+
+export type FormSubmission<Stored> = Count<Stored> & {
   operation: OlderStoring;
   record: object;
-  /** What the user has entered, if the record also holds something that changes by itself, such as the time. */
-  entries?: unknown;
-  /** A changed form may follow an earlier one, in whose place it goes. */
-  replaces?: boolean;
-  /** Looks whether the record is stored, after a reply that was lost. */
-  find?: () => Promise<ApiResponse | undefined>;
-  /** In place of `find`, for a form that a site has only once: how to read it. */
-  onlyOne?: Presence<Stored>;
-  /** Where the record's request differs from `SAVING`. Without a `failure` title it fails in the error panel. */
+  /** Where the record's request differs from `SAVING`. */
   options?: RequestOptions;
-  /** Hears that the record is stored, before the step is sent. */
-  recorded?: () => unknown;
   site: SiteRecord;
   /** A function, where it takes more from the site than its own values. */
   step: SiteStep | StepOn;
-}
+};
 
 const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and SUCCESS' };
 
 /**
- * Gives the `send` of a form that stores its record and then records its step on the site:
- * `this.submit({ send: (once) => this.recordThenStep(once, { … }), done })`. It tells its failures, and resolves with
- * the `USER_DATA` of the record's reply. After a failed step, a retry stores the record again only if the entries have
- * changed, and never one that a site has only once.
+ * Gives the `send` of a form that no service gives back. It stores the record, and then its step on the site, by which the
+ * form is known: `this.submit({ send: (once) => this.recordThenStep(once, { … }), done })`. It tells its failures. After a
+ * failed step, a retry stores the record again only if it has changed, and never one that a site has only once.
  */
 export function recordThenStep() {
   const store = olderWrite();
   const sites = inject(Sites);
+  const wholeSteps = inject(WholeSteps);
+  const writes = inject(Writes);
   const toasts = inject(Toasts);
   const errorPanel = inject(ErrorPanel);
-  let latest = { entries: '', version: 0 };
 
-  return async <Stored = unknown>(once: Once, form: FormSubmission<Stored>): Promise<unknown> => {
-    const { operation, record, replaces, find, onlyOne, site, step } = form;
-    const entries = JSON.stringify(form.entries ?? record);
-    if (entries !== latest.entries) latest = { entries, version: latest.version + 1 };
-    const version = onlyOne ? '' : latest.version;
+  return <Stored>(once: Once, form: FormSubmission<Stored>): Promise<void> => {
+    const { operation, record, site, step } = form;
+    const { activity: kind } = typeof step === 'function' ? step(site) : step;
+    const entries = JSON.stringify(record);
 
-    const { USER_DATA, storedEntries } = await once(`record ${version}`, async () => {
-      const { activity: kind } = typeof step === 'function' ? step(site) : step;
-      const write = { kind, operation, record, replaces };
-      const checks = onlyOne
-        ? sites.onlyOne(site, onlyOne)
-        : { before: async () => void (await sites.stillWhere(site)), find };
-      const reply = await store(site.SITE_ID, { ...write, ...checks }, { ...SAVING, ...form.options }).catch(
-        (failure: unknown) => errorPanel.reject(failure),
-      );
-      return { ...reply, storedEntries: entries };
+    return wholeSteps.take(once, kind, site.SITE_ID, async (once, isHalfDone) => {
+      const isOnlyOne = 'onlyOne' in form;
+      const before = async () => {
+        await sites.stillWhere(site);
+        if (isHalfDone || (!isOnlyOne && (await form.hasAnother()))) await writes.confirmAgain();
+      };
+      const checks = isOnlyOne ? sites.onlyOne(site, form.onlyOne) : { before };
+      const stored = await once(isOnlyOne ? 'record' : entries, async () => {
+        const write = { kind, operation, record, ...checks };
+        const options = { ...SAVING, ...form.options };
+        await store(site.SITE_ID, write, options).catch((failure: unknown) => errorPanel.reject(failure));
+        return entries;
+      });
+      await sites.update(site, step, { ...UPDATING_SITES, limit: 0 });
+      if (stored !== entries) toasts.showToast(SAVED_BEFORE);
     });
-    form.recorded?.();
-    await once(`step ${version}`, () => sites.update(site, step, { ...UPDATING_SITES, limit: 0 }));
-    if (storedEntries !== entries) toasts.showToast(SAVED_BEFORE);
-    return USER_DATA;
   };
 }

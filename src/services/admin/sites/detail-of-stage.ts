@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
 import { Navigation, type ScreenTaking } from '../../navigation/navigation';
-import { screenCloser } from '../../navigation/screen-hooks';
-import { isSameSite, onSiteStored } from './site-changes';
+import { screenShowing } from '../../navigation/screen-hooks';
+import { hasLeftStage } from './site-changes';
 import type { SiteRecord } from './site-record';
+import { Sites } from './sites';
 
 export type DetailName = ScreenTaking<{ param1: SiteRecord }>;
 
@@ -15,17 +16,26 @@ export const DETAIL_OF_STAGE = new Map<unknown, DetailName>([
   ['ORDER_LOG', 'ManufacturedetailPage'],
 ]);
 
+/** Milliseconds for which a Back waits for an answer. */
+const PATIENCE = 1000;
+
 /**
- * Gives the function with which the device's Back opens a detail anew. Once the site has left the detail's stage, it
- * goes to the screen below.
+ * Gives the function with which the device's Back opens a detail anew. Once the site has left the detail's stage, also
+ * by a colleague's step, it goes back past that detail. When nobody knows, it goes to the screen below.
  */
 export function detailReopener(site: () => SiteRecord): (detail: DetailName) => Promise<void> {
   const navigation = inject(Navigation);
-  const close = screenCloser();
-  let movedTo: string | null | undefined;
-  onSiteStored((change) => isSameSite(change, site()) && (movedTo = change.CURRENT_STAGE ?? movedTo));
-  return (detail) =>
-    DETAIL_OF_STAGE.get(movedTo ?? site().CURRENT_STAGE) === detail
-      ? navigation.openAnew(detail, { param1: site() })
-      : close();
+  const sites = inject(Sites);
+  const isShowing = screenShowing();
+  return async (detail) => {
+    const param1 = site();
+    if (DETAIL_OF_STAGE.get(param1.CURRENT_STAGE) !== detail) return navigation.popPast(detail);
+
+    const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
+    const now = await Promise.race([sites.reload(param1).catch(() => undefined), late]);
+    if (!isShowing()) return;
+    if (!now) await navigation.pop();
+    else if (hasLeftStage(param1, now)) await navigation.popPast(detail);
+    else await navigation.openAnew(detail, { param1 });
+  };
 }

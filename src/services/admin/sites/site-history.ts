@@ -12,9 +12,12 @@ export function partRows(part: HistoryPart | undefined, stage: HistoryStage): Si
 export const historyRows = (history: SiteHistoryBundle | undefined, stage: HistoryStage): SiteRecord[] =>
   partRows(history?.[HISTORY_STAGES.indexOf(stage)], stage) ?? [];
 
-/** Whether one of the rows records one of these activities. */
+/** The rows that record one of these activities. */
+export const stepsNamed = (steps: readonly SiteRecord[], ...activities: string[]) =>
+  steps.filter((step) => activities.includes(step.LAST_UPDATE_ACTIVITY ?? ''));
+
 export const hasStep = (steps: readonly SiteRecord[], ...activities: string[]) =>
-  steps.some((step) => activities.includes(step.LAST_UPDATE_ACTIVITY ?? ''));
+  stepsNamed(steps, ...activities).length > 0;
 
 /** The parameters of `TaskHistoryPage`. The order-logging part is not handed on. */
 export function historyParams(caller: string, site: SiteRecord, history: SiteHistoryBundle) {

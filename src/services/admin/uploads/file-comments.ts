@@ -63,7 +63,14 @@ export class FileComments {
         details.CREATE_TIMESTAMP === CREATE_TIMESTAMP && details.COMMENT_BODY === COMMENT_BODY;
       return stored.some(isOurs) ? FOUND : undefined;
     };
-    const kind = `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`;
-    await this.store(BLOCK_ID, { kind, operation: this.api.addSiteNow, record, find }, options);
+    const write = {
+      kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,
+      operation: this.api.addSiteNow,
+      record: { COMMENT_BODY, ATTACHMENT_URL },
+      bodyOf: () => record,
+      find,
+      rarelyRepeated: true,
+    };
+    await this.store(BLOCK_ID, write, options);
   }
 }

@@ -7,9 +7,11 @@ import {
   folderName,
   proofComment,
 } from '@services/admin/carpenters/carpenter-rules';
+import { WholeSteps } from '@services/admin/requests/whole-steps';
 import { type EvidenceSlot, EvidenceSlots } from '@services/admin/uploads/evidence-slots';
 import { type PickedFile, UNNAMED_WAYS } from '@services/admin/uploads/upload-settings';
 import { DeviceStorage } from '@services/device/device-storage';
+import type { Once } from '@services/feedback/submitter';
 import { writeDate } from '@services/values/dates';
 
 export type TypeDoc = 'CarpenterDetail' | 'HelperDetail';
@@ -29,6 +31,7 @@ export class HelperRow extends IdProofRow {
 /** A new carpenter with his proofs and helpers, until all of it is stored. Create it in the form's class. */
 export class CarpenterDraft {
   private readonly roster = inject(CarpenterRoster);
+  private readonly wholeSteps = inject(WholeSteps);
   private readonly storage = inject(DeviceStorage);
 
   readonly entries = signal<CarpenterEntries>({
@@ -81,22 +84,23 @@ export class CarpenterDraft {
     return this.evidence.slots().filter((slot) => slot === row.slot);
   }
 
-  async save(): Promise<void> {
+  async save(once: Once): Promise<void> {
     this.isLocked.set(true);
-    await this.store().finally(() => this.isLocked.set(this.carpenterId() !== undefined));
+    await this.store(once).finally(() => this.isLocked.set(this.carpenterId() !== undefined));
   }
 
-  private async store(): Promise<void> {
+  private async store(once: Once): Promise<void> {
     const userName = (await this.storage.get('USERNAME')) ?? '';
     const helpers = this.MyHelper().map((row) => ({
       HELPER_NAME: row.helperName(),
       HELPER_MOBILE: row.helperPrimaryMob(),
     }));
-    const id =
-      this.carpenterId() ??
-      String(await this.roster.saveCarpenter(carpenterRecord(this.entries(), helpers, userName)));
-    this.carpenterId.set(id);
-    await this.evidence.record((slot) => proofComment(id, userName, this.ownerOf(slot)));
+    const record = carpenterRecord(this.entries(), helpers, userName);
+    await this.wholeSteps.take(once, 'carpenter', record.CARPENTER_MOBILE, async (once) => {
+      const id = await once(JSON.stringify(record), () => this.roster.saveCarpenter(record));
+      this.carpenterId.set(String(id));
+      await this.evidence.record((slot) => proofComment(String(id), userName, this.ownerOf(slot)));
+    });
   }
 
   private ownerOf(slot: EvidenceSlot): string[] {

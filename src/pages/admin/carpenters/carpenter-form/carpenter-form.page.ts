@@ -81,7 +81,7 @@ export class IdProofUploadPage {
     ];
     if (!this.isShowing() || !this.alerts.entriesPass(checks)) return;
     await this.submit({
-      send: () => this.draft.save(),
+      send: (once) => this.draft.save(once),
       success: 'Carpenter details saved Successfully !!',
       successButton: 'Ok',
       done: () => this.openAnew('ManagecarpenterPage'),

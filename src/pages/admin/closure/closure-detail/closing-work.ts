@@ -3,7 +3,7 @@ import type { SiteDetail } from '@components/admin/detail/site-detail';
 import { LastVisit } from '@components/admin/planner/last-visit';
 import { expectedDateExist } from '@services/admin/closure/closure-date';
 import type { Read } from '@services/admin/requests/read-chain';
-import { hasStep } from '@services/admin/sites/site-history';
+import { stepsNamed } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { uploadedFileRows } from '@services/admin/uploads/uploaded-file';
@@ -30,11 +30,12 @@ export class ClosingWork {
   readonly missingImages = computed(() =>
     IMAGE_KINDS.filter(({ value }) => !this.images.value()?.includes(value)).map(({ label }) => label),
   );
-  readonly QC_FORM_SUBMITTED = computed(() => this.isSubmitted('qc'));
+  /** How many there are: a site may have several. */
+  readonly qualityChecks = computed(() => this.count('qc'));
   readonly progress = computed<Progress>(() => ({
     expectedDateExist: expectedDateExist(this.detail.rowsOf('SITE_CLOSURE'), this.detail.site()),
-    JOB_COMPLETION_FORM_SUBMITTED: this.isSubmitted('jobCompletion'),
-    IJC_FORM_SUBMITTED: this.isSubmitted('jobCard'),
+    JOB_COMPLETION_FORM_SUBMITTED: this.count('jobCompletion') > 0,
+    IJC_FORM_SUBMITTED: this.count('jobCard') > 0,
     supervisorVisitPendingFlag: this.lastVisit.supervisorVisitPendingFlag(),
     hasImages: !this.missingImages().length,
     SITE_CLOSURE_DOCUMENT_QC: !!this.documents.value()?.includes(QC_CHECKLIST),
@@ -46,8 +47,8 @@ export class ClosingWork {
     this.documents = detail.readNext((site) => this.getSiteClosureDocumentComments(site));
   }
 
-  private isSubmitted(form: keyof typeof FORM_STEPS): boolean {
-    return hasStep(this.detail.rowsOf('SITE_CLOSURE'), FORM_STEPS[form]);
+  private count(form: keyof typeof FORM_STEPS): number {
+    return stepsNamed(this.detail.rowsOf('SITE_CLOSURE'), FORM_STEPS[form]).length;
   }
 
   private async getSiteClosureImageComments({ SITE_ID: BLOCK_ID }: SiteRecord): Promise<string[]> {

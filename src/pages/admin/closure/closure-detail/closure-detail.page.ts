@@ -61,7 +61,8 @@ export class SiteclosureformPage {
 
   protected navigateToQcChecklistPage(): void {
     const { param1, param2: param3 } = this.detail.params();
-    void this.navigation.push('QualityCheckFormPage', { param1, param3 });
+    const earlier = this.work.qualityChecks();
+    void this.navigation.push('QualityCheckFormPage', { param1, param3, earlier });
   }
 
   protected openFiles(screen: 'SiteClosureUploadImagePage' | 'SiteClosureUploadDocumentPage'): void {

@@ -3,6 +3,7 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
+import { ClosureForms } from '@services/admin/closure/closure-forms';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -24,9 +25,12 @@ export class QualityCheckFormPage {
   readonly param1 = input.required<SiteRecord>();
   /** The caller's name, which makes no difference here. */
   readonly param3 = input<string>();
+  /** How many of these forms the site had when this one was opened. */
+  readonly earlier = input(0);
 
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
+  private readonly forms = inject(ClosureForms);
   private readonly submit = olderSubmitter();
   private readonly recordThenStep = recordThenStep();
   private readonly openAnew = screenReplacer();
@@ -59,6 +63,7 @@ export class QualityCheckFormPage {
         this.recordThenStep(once, {
           operation: this.api.CreateQCForm,
           record: { SITE_ID: Number(site.SITE_ID), ITEM_LIST, CREATED_BY: this.user.PCode() },
+          hasAnother: async () => (await this.forms.count(site, 'qc')) > this.earlier(),
           site,
           step: formStep(FORM_STEPS.qc),
         }),

@@ -13,9 +13,11 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { IonContent } from '@ionic/angular/ion-content';
 import { askToShare } from '@services/admin/sites/share-options';
 import { evidenceComment, miscOrderRecord } from '@services/admin/misc-orders/misc-order-records';
+import type { LineValues } from '@services/admin/misc-orders/order-lines';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { WholeSteps } from '@services/admin/requests/whole-steps';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
@@ -71,6 +73,7 @@ export class MiscorderingdetailPage {
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly notifications = inject(NotificationSender);
+  private readonly wholeSteps = inject(WholeSteps);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly isShowing = screenShowing();
@@ -129,18 +132,21 @@ export class MiscorderingdetailPage {
     });
   }
 
-  private async submitMiscOrder(once: Once): Promise<SiteRecord> {
-    const orderId = await once('order', () => this.create());
-    this.isCreated.set(true);
-    const site = await once('step', () =>
-      this.sites.update(this.site.shown(), orderStep, { ...UPDATING_SITES, limit: 0 }),
-    );
-    await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
-    return site;
+  private submitMiscOrder(once: Once): Promise<SiteRecord> {
+    const lines = this.editor.lines().map(({ values }) => values());
+    const entries = JSON.stringify([lines, this.addressForDelivery()]);
+    return this.wholeSteps.take(once, 'misc order', this.param1().SITE_ID, async (once) => {
+      const orderId = await once(`order ${entries}`, () => this.create(lines));
+      this.isCreated.set(true);
+      const site = await once(`step ${entries}`, () =>
+        this.sites.update(this.site.shown(), orderStep, { ...UPDATING_SITES, limit: 0 }),
+      );
+      await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
+      return site;
+    });
   }
 
-  private async create(): Promise<number | string> {
-    const lines = this.editor.lines().map(({ values }) => values());
+  private async create(lines: LineValues[]): Promise<number | string> {
     const isForClient = this.addressForDelivery() === 'client';
     const clientAddress = isForClient ? await this.site.clientAddress() : undefined;
     const order = { lines, caller: this.param2(), clientAddress };

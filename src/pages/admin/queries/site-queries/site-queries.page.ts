@@ -6,6 +6,7 @@ import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/quer
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { WholeSteps } from '@services/admin/requests/whole-steps';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
 import { afterStep, hasLeftStage, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
@@ -59,6 +60,7 @@ export class QueriesPage implements OnInit {
   private readonly comments = inject(SiteComments);
   private readonly notifications = inject(NotificationSender);
   private readonly dialogs = inject(Dialogs);
+  private readonly wholeSteps = inject(WholeSteps);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly isShowing = screenShowing();
@@ -134,18 +136,20 @@ export class QueriesPage implements OnInit {
   }
 
   /** The notification goes first, since the comment carries its id. */
-  private async raise({ from, to, author, holder }: QueryRule, text: string, once: Once): Promise<unknown> {
+  private raise({ from, to, author, holder }: QueryRule, text: string, once: Once): Promise<unknown> {
     const site = this.param1();
     const notice = { from, to, type: 'Query', text: 'Raised a Query', remark: commentText(text) } as const;
-    const id = await once(`notification ${text}`, async () => {
-      await this.sites.stillWhere(site);
-      return this.notifications.send(site, notice);
+    return this.wholeSteps.take(once, 'query', site.SITE_ID, async (once) => {
+      const id = await once(`notification ${text}`, async () => {
+        await this.sites.stillWhere(site);
+        return this.notifications.send(site, notice);
+      });
+      const announcement = { NOTIFICATION_ID: String(id), NOTIFICATION_SENT_TO_DESIGNATION: to };
+      await once(`comment ${text}`, () =>
+        this.comments.addQuery(site, this.user[author](), text, announcement),
+      );
+      return this.sites.update(site, (now) => handOver(now, holder(this.context())), HAND_OVER_LOOK);
     });
-    const announcement = { NOTIFICATION_ID: String(id), NOTIFICATION_SENT_TO_DESIGNATION: to };
-    await once(`comment ${text}`, () =>
-      this.comments.addQuery(site, this.user[author](), text, announcement),
-    );
-    return this.sites.update(site, (now) => handOver(now, holder(this.context())), HAND_OVER_LOOK);
   }
 
   private context() {

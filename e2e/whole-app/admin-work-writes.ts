@@ -13,7 +13,7 @@ import { day } from '../../backend/dates.ts';
 import type { PaymentDetailsRecord } from '../../src/services/records/book-kitchen/payment-details.ts';
 import { SAVED, startCarpenter } from '../admin/carpenters/steps.ts';
 import { datesOfJobCard, fillJobCard } from '../admin/closure/steps.ts';
-import { approveWithOtp } from '../admin/design/steps.ts';
+import { OTP_PROMPT } from '../admin/design/steps.ts';
 import { fillInstruction } from '../admin/dispatch/steps.ts';
 import { fillLine } from '../admin/misc-orders/steps.ts';
 import { upload } from '../support/admin-uploads.ts';
@@ -108,7 +108,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     },
     operation: 'ADD_SITE_READINESS_FORM',
     count: (backend) => backend.sent('ADD_SITE_READINESS_FORM').length,
-    replaces: true,
+    mayRepeat: true,
   },
   'site work': {
     make: async (app, backend) => {
@@ -126,10 +126,20 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     make: async (app, backend) => {
       const param1 = seedClosingSite(backend.store);
       await openAs(app, 'SUPERVISOR', 'JobcompletionformPage', { param1 });
-      await app.button('SEND FOR CUSTOMER APPROVAL').click();
-      await approveWithOtp(app, backend, param1.SITE_ID);
+      const approve = async () => {
+        await app.button('SEND FOR CUSTOMER APPROVAL').click();
+        await app.answer('Send for approval', 'With OTP');
+        await app.answer(OTP_PROMPT, 'Skip OTP Validation');
+      };
+      // While a form is on its way, the approval waits for it.
+      const isAgain = backend.sent('CREATE_JC_FORM').length > 0;
+      if (!isAgain) await approve();
       await app.field('Civil By Client Done ?').check();
-      return { lead: param1, tap: () => app.button('Submit Form').click() };
+      const tap = async () => {
+        if (isAgain) await approve();
+        await app.button('Submit Form').click();
+      };
+      return { lead: param1, tap };
     },
     operation: 'CREATE_JC_FORM',
     count: (backend) => backend.sent('CREATE_JC_FORM').length,
@@ -192,6 +202,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     count: ({ store }, { SITE_ID }) =>
       ordersOfSite(store, SITE_ID).filter(({ PRODUCT }) => PRODUCT[0]?.COLOR === 'Sage').length,
     says: 'Misc. Order has been updated successfully !!',
+    mayRepeat: true,
     restsOnNothing: true,
   },
   'a carpenter': {

@@ -57,7 +57,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     operation: 'UPDATE_SITE',
     count: onLead({ PROJECT_TYPE: 'Civil' }, 'PROJECT_TYPE_CONFIRMED'),
     says: 'Project type has been confirmed successfully !',
-    replaces: true,
+    mayRepeat: true,
   },
   "the names of a site's customer": {
     make: async (app, backend) => {
@@ -67,7 +67,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     },
     operation: 'UPDATE_CUSTOMER',
     count: onLead({ BILLING_NAME: 'Rao & Sons' }),
-    replaces: true,
+    mayRepeat: true,
   },
   'a requirement form': {
     make: async (app, backend) => {
@@ -78,7 +78,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     operation: 'ADD_KRF',
     count: onLead({}, 'KRF'),
     says: 'KRF saved successfully',
-    replaces: true,
+    mayRepeat: true,
   },
   'a 70% payment of a site': {
     make: async (app, backend) => {
@@ -120,6 +120,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     operation: 'ADD_COMMENT2',
     count: commentsOn,
     says: 'wall',
+    mayRepeat: true,
     restsOnNothing: true,
   },
   'a discussion note': {

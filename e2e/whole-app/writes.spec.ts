@@ -93,7 +93,7 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home 
         expect(backend.sent(operation)).toHaveLength(1);
       });
 
-      if (home && !kind.replaces)
+      if (home && !kind.mayRepeat)
         test('is stored once, though somebody leaves its form on the way and fills it in again', async ({
           app,
           backend,
@@ -107,16 +107,11 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home 
           await app.open(home);
 
           const second = await make(person, work);
-          const toldOfFirst = app.page.locator('app-dialog', { hasText: says || 'Ok' });
-          await app.page.addLocatorHandler(toldOfFirst, () =>
-            toldOfFirst.getByRole('button').first().click(),
-          );
           setTimeout(release, 500);
           await second.tap();
           await app.idle();
           expect(count(backend, first.lead)).toBe(1);
           expect(backend.sent(operation)).toHaveLength(1);
-          await app.page.removeLocatorHandler(toldOfFirst);
         });
 
       if (kind.hasNoLead) return;

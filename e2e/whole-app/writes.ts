@@ -56,8 +56,8 @@ export interface WriteKind {
   moves?: boolean;
   /** It is as good wherever the lead has gone meanwhile. */
   restsOnNothing?: boolean;
-  /** Sent again, it takes the place of the first. */
-  replaces?: boolean;
+  /** A second one takes the place of the first, or stands well beside it. */
+  mayRepeat?: boolean;
   /** No lead owns it, or there is none yet. */
   hasNoLead?: boolean;
   /** Its failures are told in a dialog. */

@@ -4,13 +4,13 @@ import { BRAND_DESIGNERS, isOneOf } from '../session/designations';
 import { UserService } from '../session/user.service';
 import { Navigation, type ScreenTaking } from './navigation';
 
-export type DetailScreen = ScreenTaking<LeadNavParams>;
+type DetailScreen = ScreenTaking<LeadNavParams>;
 
 /** The five places that open leads of any stage. Each differs from the others in a few stages. */
 export type RouterProfile = 'dashboard' | 'categoryList' | 'notifications' | 'push' | 'favourites';
 
 /** A list row, a notification or a push message. */
-export interface LeadReference {
+interface LeadReference {
   CURRENT_STAGE?: string;
   SITE_ID: string;
   AGENT_CODE: string;

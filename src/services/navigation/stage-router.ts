@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { LeadNavParams, Stage } from '../records/leads/lead';
+import { type LeadNavParams, leadParamsOf, type Stage } from '../records/leads/lead';
 import { BRAND_DESIGNERS, isOneOf } from '../session/designations';
 import { UserService } from '../session/user.service';
 import { Navigation, type ScreenTaking } from './navigation';
@@ -83,6 +83,6 @@ export class StageRouter {
 
   moveToSingleLead(profile: RouterProfile, lead: LeadReference): void {
     const screen = detailFor(profile, lead, this.user.DESIGNATION());
-    if (screen) void this.navigation.push(screen, { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
+    if (screen) void this.navigation.push(screen, leadParamsOf(lead));
   }
 }

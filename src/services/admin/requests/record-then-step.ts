@@ -25,7 +25,7 @@ export const formStep = (activity: string): SiteStep => ({
   values: 'held',
 });
 
-interface FormSubmission<Stored> {
+export interface FormSubmission<Stored> {
   operation: OlderStoring;
   record: object;
   /** What the user has entered, if the record also holds something that changes by itself, such as the time. */

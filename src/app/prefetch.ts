@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
-import { Loader } from '@services/feedback/loader';
-import { Navigation, type ScreenName, SCREENS } from '@services/navigation/navigation';
+import { type ScreenName, SCREENS } from '@services/navigation/navigation';
+import { quietMoment } from '@services/navigation/quiet-moment';
 import type { ViewLoader } from '@services/navigation/views';
 import type { RoleAccessData } from '@services/session/sign-in';
 import { popovers } from './popovers';
@@ -10,7 +10,6 @@ import { getMenuList, MENU } from './side-menu/menu';
 
 /** So many are asked for together. More would hold up a person who taps while they are on their way. */
 const BATCH = 4;
-const PAUSE = 100;
 
 /** Beside their own screens, the desks open these. */
 const SHARED_WITH_DESKS: ScreenName[] = ['PlannerFramePage', 'NeedMappingPage'];
@@ -30,8 +29,7 @@ function screensBehindMenu(designation: string, roleAccess: RoleAccessData): Scr
  */
 @Injectable({ providedIn: 'root' })
 export class Prefetch {
-  private readonly loader = inject(Loader);
-  private readonly navigation = inject(Navigation);
+  private readonly whenQuiet = quietMoment();
   private readonly screens = inject(SCREENS);
 
   forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
@@ -58,11 +56,5 @@ export class Prefetch {
       // One that fails is asked for again when it is opened.
       await Promise.allSettled(views.slice(start, start + BATCH).map(async (load) => load()));
     }
-  }
-
-  /** While a person waits for a screen or a reply, the line is theirs. */
-  private async whenQuiet(): Promise<void> {
-    do await new Promise((resolve) => setTimeout(resolve, PAUSE));
-    while (this.loader.loading() !== undefined || this.navigation.isOpening || !navigator.onLine);
   }
 }

@@ -1,5 +1,6 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
+import { SAMPLE_LEAD } from '@services/navigation/rehearsal';
 import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
@@ -15,7 +16,7 @@ import { Draft } from './draft';
  */
 export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
-  private readonly record = signal<LeadInfo | undefined>(undefined);
+  private readonly record = signal(inject(SAMPLE_LEAD, { optional: true }) ?? undefined);
   private readonly failed = signal(false);
   private readonly moveStored = signal(false);
   private readonly hasLeft = signal(false);

@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
 import { type ScreenName, SCREENS } from '@services/navigation/navigation';
-import { quietMoment } from '@services/navigation/quiet-moment';
 import type { ViewLoader } from '@services/navigation/views';
 import type { RoleAccessData } from '@services/session/sign-in';
 import { popovers } from './popovers';
+import { quietMoment } from './quiet-moment';
+import { Rehearsal } from './rehearsal';
 import { deskScreens, fieldScreens } from './screens';
 import { getMenuList, MENU } from './side-menu/menu';
 
@@ -29,11 +30,15 @@ function screensBehindMenu(designation: string, roleAccess: RoleAccessData): Scr
  */
 @Injectable({ providedIn: 'root' })
 export class Prefetch {
+  private readonly rehearsal = inject(Rehearsal);
   private readonly whenQuiet = quietMoment();
   private readonly screens = inject(SCREENS);
 
-  forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
-    return this.fetch(screensBehindMenu(designation, roleAccess));
+  async forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
+    await this.rehearsal
+      .hold()
+      .catch((failure: unknown) => console.warn('The first detail will take longer', failure));
+    await this.fetch(screensBehindMenu(designation, roleAccess));
   }
 
   forDesk(): Promise<void> {

@@ -1,6 +1,5 @@
-import { computed, inject, type Signal, signal } from '@angular/core';
+import { computed, inject, InjectionToken, type Signal, signal } from '@angular/core';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { SAMPLE_LEAD } from '@services/navigation/rehearsal';
 import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
@@ -9,6 +8,9 @@ import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { Leads, type UpdateChannel } from '@services/records/leads/leads';
 import { followWrites } from '@services/writes/follow';
 import { Draft } from './draft';
+
+/** What a screen shows while it is only rehearsed. */
+export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
 
 /**
  * The lead that a screen was opened for, where the screen isn't a stage's detail, which has a `LeadDetail`. It is read

@@ -1,7 +1,6 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
-import { Rehearsal } from '@services/navigation/rehearsal';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { lead } from '@services/records/leads/lead-reader';
@@ -92,8 +91,6 @@ export class StageListPage {
   });
 
   constructor() {
-    const rehearsal = inject(Rehearsal);
-    effect(() => void (this.leads.rows().length && rehearsal.hold()));
     onScreenEnter(() => {
       const { lostFor, rmLostReasons, detail } = this.settings();
       void this.leads.restart();

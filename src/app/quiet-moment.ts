@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { Loader } from '../feedback/loader';
-import { Navigation } from './navigation';
+import { Loader } from '@services/feedback/loader';
+import { Navigation } from '@services/navigation/navigation';
 
 const PAUSE = 100;
 

@@ -4,17 +4,12 @@ import {
   EnvironmentInjector,
   inject,
   Injectable,
-  InjectionToken,
   Injector,
   type Type,
 } from '@angular/core';
-import type { LeadInfo } from '../records/leads/lead';
-import { environment } from '../settings/environment';
-import { SCREENS, type ScreenName } from './navigation';
+import { SAMPLE_LEAD } from '@components/leads/loaded-lead';
+import { SCREENS, type ScreenName } from '@services/navigation/navigation';
 import { quietMoment } from './quiet-moment';
-
-/** What a screen shows while it is only rehearsed. */
-export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
 
 /** It has something of everything, and none of its parts reads anything before the screen is entered. */
 const SCREEN: ScreenName = 'SiteVisitDetailPage';
@@ -29,13 +24,13 @@ export class Rehearsal {
   private readonly environmentInjector = inject(EnvironmentInjector);
   private readonly whenQuiet = quietMoment();
   private readonly load = inject(SCREENS)[SCREEN];
-  private wasHeld = !environment.prefetchScreens;
+  private wasHeld = false;
 
-  /** Only the first call does something. */
   async hold(): Promise<void> {
     if (this.wasHeld) return;
     this.wasHeld = true;
-    const view = await this.load?.().catch(() => undefined);
+    await this.whenQuiet();
+    const view = await this.load?.();
     if (!view) return;
 
     const stage = document.createElement('div');
@@ -45,6 +40,7 @@ export class Rehearsal {
     // The second time makes a difference too.
     for (let time = 0; time < 2; time++) {
       await this.whenQuiet();
+      stage.replaceChildren();
       this.draw(view, stage);
     }
   }
@@ -57,14 +53,17 @@ export class Rehearsal {
       elementInjector: Injector.create({ providers, parent: environmentInjector }),
       hostElement: stage.appendChild(document.createElement('div')),
     });
-    screen.setInput('leadId', '');
-    screen.setInput('dealerCode', '');
-    this.app.attachView(screen.hostView);
-    screen.changeDetectorRef.detectChanges();
-    stage.getBoundingClientRect();
-    // The drawings of its icons stay prepared for as long as something shows them.
-    const drawings = [...stage.querySelectorAll('app-icon, select')].map((element) => element.cloneNode());
-    screen.destroy();
-    stage.replaceChildren(...drawings);
+    try {
+      screen.setInput('leadId', '');
+      screen.setInput('dealerCode', '');
+      this.app.attachView(screen.hostView);
+      screen.changeDetectorRef.detectChanges();
+      stage.getBoundingClientRect();
+      // The drawings of its icons stay prepared for as long as something shows them.
+      const drawings = [...stage.querySelectorAll('app-icon, select')].map((element) => element.cloneNode());
+      stage.append(...drawings);
+    } finally {
+      screen.destroy();
+    }
   }
 }

@@ -17,6 +17,7 @@ import { type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
 import { screenShowing } from '@services/navigation/screen-hooks';
 import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
@@ -98,6 +99,7 @@ export class JobCompletionPage implements OnInit {
   protected readonly levelDetails = JOB_CHECKS;
 
   constructor() {
+    askBeforeLeaving(this.isUploading);
     // Its popover can have been closed before the approval was stored.
     onLeadStored((change) => {
       if (change.LAST_UPDATE_ACTIVITY === CUSTOMER_APPROVAL && concerns(change, { SITE_ID: this.leadId() }))

@@ -145,7 +145,7 @@ export class CreateMiscOrderPage implements OnInit {
   });
 
   constructor() {
-    askBeforeLeaving(() => !this.isLocked() && this.hasEntries());
+    askBeforeLeaving(() => this.isUploading() || this.hasEntries());
   }
 
   ngOnInit(): void {

@@ -9,9 +9,7 @@ import { IconComponent } from '../ui/icon/icon.component';
   selector: 'app-help-link',
   imports: [IconComponent],
   template: `
-    <button type="button" class="link" (click)="open()">
-      <app-icon name="documents" /><ng-content />
-    </button>
+    <button type="button" class="link" (click)="open()"><app-icon name="documents" /><ng-content /></button>
   `,
 })
 export class HelpLinkComponent implements OnInit {

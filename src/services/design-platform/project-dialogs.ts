@@ -121,9 +121,8 @@ export class ProjectDialogs {
       const mayReceive = [...projectStageList, 'BOOK_KITCHEN'].includes(lead.CURRENT_STAGE);
       return mayReceive ? lead : 'Cannot copy design to a already converted lead.!!';
     } catch (failure) {
-      return hasStatus(failure, 400)
-        ? describeFailure(failure)
-        : 'Unexpected error occured while fetching given Site ID details.!!';
+      const problem = 'Unexpected error occured while fetching given Site ID details.!!';
+      return describeFailure(failure, hasStatus(failure, 400) ? undefined : problem);
     }
   }
 

@@ -12,12 +12,7 @@ import { backEndDate, today } from '@services/values/dates';
       <app-date-field #date format="short-month" [latest]="maxDate" [disabled]="disabled()" [(value)]="day" />
     </app-field>
     @if (!disabled() && !date.problem() && day() !== storedDay()) {
-      <button
-        type="button"
-        class="button"
-        [attr.aria-label]="'Save ' + label()"
-        (click)="saved.emit(day())"
-      >
+      <button type="button" class="button" [attr.aria-label]="'Save ' + label()" (click)="saved.emit(day())">
         Save
       </button>
     }

@@ -121,8 +121,9 @@ export class ProjectDialogs {
       const mayReceive = [...projectStageList, 'BOOK_KITCHEN'].includes(lead.CURRENT_STAGE);
       return mayReceive ? lead : 'Cannot copy design to a already converted lead.!!';
     } catch (failure) {
-      const problem = 'Unexpected error occured while fetching given Site ID details.!!';
-      return describeFailure(failure, hasStatus(failure, 400) ? undefined : problem);
+      return hasStatus(failure, 400) || hasStatus(failure, 0)
+        ? describeFailure(failure)
+        : 'Unexpected error occured while fetching given Site ID details.!!';
     }
   }
 

@@ -5,7 +5,7 @@ import { hasLeftStage } from './site-changes';
 import type { SiteRecord } from './site-record';
 import { Sites } from './sites';
 
-export type DetailName = ScreenTaking<{ param1: SiteRecord }>;
+type DetailName = ScreenTaking<{ param1: SiteRecord }>;
 
 /** The detail screens that sales people work with, by the stage of their sites. */
 export const DETAIL_OF_STAGE = new Map<unknown, DetailName>([

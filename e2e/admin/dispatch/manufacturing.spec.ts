@@ -1,5 +1,6 @@
 import { seedManufacture } from '../../../backend/areas/admin/dispatch/seed.ts';
 import { day } from '../../../backend/dates.ts';
+import { changeLead } from '../../../backend/store/leads.ts';
 import type { App } from '../../support/app.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import {
@@ -96,7 +97,8 @@ test('a moved site is read-only, and its footer only asks about the pending paym
   app,
   backend,
 }) => {
-  await openAs(app, 'SUPERVISOR', seedManufacture(backend.store, ['instruction', 'readiness']));
+  const site = seedManufacture(backend.store, ['instruction', 'readiness']);
+  await openAs(app, 'SUPERVISOR', site);
   backend.refuseNext('UPDATE_SITE', 'The site is locked');
   await app.button('Initiate Dispatch').click();
   await app.answer(DISPATCH_QUESTION, 'Yes');
@@ -112,10 +114,12 @@ test('a moved site is read-only, and its footer only asks about the pending paym
   await app.button('Initiate Dispatch').click();
   await app.answer(PENDING_QUESTION, 'YES');
   await app.answer('Not now', 'OK');
+  changeLead(backend.store, backend.user('ADMIN'), site.SITE_ID, { FOLLOWUP_DATE: day(8) });
   await app.button('Initiate Dispatch').click();
   await app.answer(PENDING_QUESTION, 'YES');
   await app.answer(COLLECTED, 'Ok');
   await app.expectScreen('DispatchPage');
+  expect((await backend.lastSent('DISPATCH_UPDATE')).body['FOLLOWUP_DATE']).toContain(day(8));
   expect(backend.sent('UPDATE_SITE')).toHaveLength(2);
   expect(backend.sent('createNotification')).toHaveLength(2);
 });

@@ -33,7 +33,7 @@ export function detailReopener(site: () => SiteRecord): (detail: DetailName) => 
 
     const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
     const now = await Promise.race([sites.reload(param1).catch(() => undefined), late]);
-    if (!isShowing()) return;
+    if (!isShowing() || navigation.isOpening) return;
     if (!now) await navigation.pop();
     else if (hasLeftStage(param1, now)) await navigation.popPast(detail);
     else await navigation.openAnew(detail, { param1 });

@@ -63,10 +63,12 @@ export class Sites {
         operation: this.operationOf(form),
         record: bodyOf(seen),
         replaces: true,
-        // The pending amount that follows the move to dispatch is sent with the site from before it.
         before: async () => {
-          if (form !== 'dispatch' || seen.CURRENT_STAGE === 'DISPATCH')
-            site = await (anywhere ? this.current(seen) : this.stillWhere(seen));
+          const { SITE_ID, CURRENT_STAGE } = seen;
+          // The pending amount follows the move to dispatch, and is sent with the stage from before it.
+          if (form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH')
+            site = { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE };
+          else site = await (anywhere ? this.current(seen) : this.stillWhere(seen));
           return site;
         },
         bodyOf,

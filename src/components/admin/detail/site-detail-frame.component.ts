@@ -51,7 +51,7 @@ export class SiteDetailFrameComponent {
   protected readonly followUpDate = computed(() => shownDay(this.detail().site().FOLLOWUP_DATE_FORMATED));
   protected readonly isFooterOn = computed(() => {
     const detail = this.detail();
-    if (detail.hasMovedOn()) return this.footerOutlastsMove();
+    if (detail.hasMovedOn()) return true;
     return detail.mayUpdate() && (this.footerNeeds() ?? detail.everything).state() === 'answered';
   });
 }

@@ -701,7 +701,7 @@ export const WRITES: Record<string, WriteKind> = {
   'the hand-over of a query': {
     make: askQuery,
     operation: 'create_workflow',
-    count: onLead({ OWNER_GROUP: 'OL' }, 'QUERIES'),
+    count: onLead({ OWNER_GROUP: 'OL' }),
     says: 'Queries Raised Successfully !',
     moves: true,
   },

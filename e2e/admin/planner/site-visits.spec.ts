@@ -37,6 +37,8 @@ inBothForms(() => {
     backend.refuseNext('CREATE_VISIT_PLANNER', 'Busy');
     await planner.submitAndConfirm();
     await app.answer(/ERROR : Busy/, 'OK');
+    // So the service says that a site has no visits.
+    backend.refuseNext('GET_VISIT_PLANNED', 'NO DATA FOUND');
     await planner.submitAndConfirm();
     await app.answer(PLANNED, 'Ok');
     const midnight = `${shown(date, 'yyyy/MM/dd')} 00:00:00`;

@@ -89,7 +89,7 @@ export class PlannedVisits {
       if (await find()) throw known;
     };
     const find = async () => {
-      const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }));
+      const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }), { mayBeNone: true });
       return stored.some((visit) => isSameVisit(visit, plan)) ? FOUND : undefined;
     };
     const write = { kind, operation, record: plan, before, find };
@@ -99,7 +99,7 @@ export class PlannedVisits {
     this.writes.changed(VISITS);
   }
 
-  private read(query: object, look?: RequestLook): Promise<VisitPlanRow[]> {
+  private read(query: object, look?: RequestOptions): Promise<VisitPlanRow[]> {
     const options = { ...look, needs: 'OK and SUCCESS', answer: list(visit) } as const;
     return this.request(this.api.GetSiteVisits, query, options);
   }

@@ -36,7 +36,7 @@ export class LeadForm {
   private readonly stored = signal(false);
 
   readonly leadInfo: LoadedLead;
-  private readonly hasMovedOn = computed(() => {
+  readonly hasMovedOn = computed(() => {
     const lead = this.leadInfo.lead();
     return !!lead && (this.leadInfo.hasMoved() || lead.CURRENT_STAGE !== 'SITE_CLOSURE');
   });

@@ -133,10 +133,9 @@ const firstTaps =
     await app.field('User ID').waitFor();
     await Promise.all([rig.slowNetwork(network), rig.slowProcessor()]);
     const { USERNAME, password } = rig.backend.user('DESIGNER');
-    const start = performance.now();
-    await app.submitLogin(USERNAME, password);
-    await page.locator('[data-screen=DashboardPage] app-card-set').first().waitFor();
-    taps.dashboard.push(performance.now() - start);
+    await app.field('User ID').fill(USERNAME);
+    await app.field('Password').fill(password);
+    taps.dashboard.push(await tapUntil(rig, app.button('Login'), 'DashboardPage', 'app-card-set'));
     await page.waitForTimeout(rest);
 
     await app.button('Menu').tap();

@@ -42,6 +42,11 @@ test.describe('after the sign-in', () => {
     await app.page.route('**/chunk-*', (route) => route.abort());
 
     await app.openFromMenu('Site Visit');
+    // A detail has been drawn beforehand, of which its icons stay. It asked for nothing.
+    await expect(app.page.locator('ion-app > [inert] app-icon').first()).toBeAttached();
+    await expect(app.page.locator('page-site-visit-detail')).toHaveCount(0);
+    expect(backend.sent('get_site')).toHaveLength(0);
+
     await list.sortBy('Name');
     await list.open(SITE_ID);
     await expect(app.button('Initiate Design')).toBeVisible();

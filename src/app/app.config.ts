@@ -3,6 +3,7 @@ import {
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
+import { REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/platform-browser';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { mdTransitionAnimation } from '@ionic/core/components';
 import { POPOVERS } from '@services/navigation/popover.service';
@@ -33,6 +34,8 @@ export const appConfig: ApplicationConfig = {
       // A swipe would pass by a screen's question about unsaved changes, and by the login screen after a logout.
       swipeBackEnabled: false,
     }),
+    // A screen's styles stay, so that it opens again without the whole page being styled anew.
+    { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
     { provide: SCREENS, useValue: screens },
     { provide: POPOVERS, useValue: popovers },
     isAdminApp ? provideAppInitializer(addAdminViews) : [],

@@ -1,16 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
-import { Loader } from '@services/feedback/loader';
-import { Navigation, type ScreenName, SCREENS } from '@services/navigation/navigation';
+import { type ScreenName, SCREENS } from '@services/navigation/navigation';
 import type { ViewLoader } from '@services/navigation/views';
 import type { RoleAccessData } from '@services/session/sign-in';
 import { popovers } from './popovers';
+import { quietMoment } from './quiet-moment';
+import { Rehearsal } from './rehearsal';
 import { deskScreens, fieldScreens } from './screens';
 import { getMenuList, MENU } from './side-menu/menu';
 
 /** So many are asked for together. More would hold up a person who taps while they are on their way. */
 const BATCH = 4;
-const PAUSE = 100;
 
 /** Beside their own screens, the desks open these. */
 const SHARED_WITH_DESKS: ScreenName[] = ['PlannerFramePage', 'NeedMappingPage'];
@@ -30,12 +30,15 @@ function screensBehindMenu(designation: string, roleAccess: RoleAccessData): Scr
  */
 @Injectable({ providedIn: 'root' })
 export class Prefetch {
-  private readonly loader = inject(Loader);
-  private readonly navigation = inject(Navigation);
+  private readonly rehearsal = inject(Rehearsal);
+  private readonly whenQuiet = quietMoment();
   private readonly screens = inject(SCREENS);
 
-  forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
-    return this.fetch(screensBehindMenu(designation, roleAccess));
+  async forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
+    await this.rehearsal
+      .hold()
+      .catch((failure: unknown) => console.warn('The first detail will take longer', failure));
+    await this.fetch(screensBehindMenu(designation, roleAccess));
   }
 
   forDesk(): Promise<void> {
@@ -58,11 +61,5 @@ export class Prefetch {
       // One that fails is asked for again when it is opened.
       await Promise.allSettled(views.slice(start, start + BATCH).map(async (load) => load()));
     }
-  }
-
-  /** While a person waits for a screen or a reply, the line is theirs. */
-  private async whenQuiet(): Promise<void> {
-    do await new Promise((resolve) => setTimeout(resolve, PAUSE));
-    while (this.loader.loading() !== undefined || this.navigation.isOpening || !navigator.onLine);
   }
 }

@@ -80,6 +80,7 @@ test("a browser's Back runs the rules, and logging off there ends at the login",
 
 test('the side menu leads to every area, and first to the stages in the order of the work', async ({
   app,
+  backend,
 }) => {
   await app.signInAsAdmin();
   const entries = app.menu.getByRole('button');
@@ -92,6 +93,18 @@ test('the side menu leads to every area, and first to the stages in the order of
     'Misc Ordering', 'My Sites', 'My Carpenter', 'Notifications', 'Logout',
   ]);
   await app.menu.press('Escape');
+
+  // The menu is the only way out of a list whose read hangs.
+  const release = backend.holdNext('getSiteStatus');
+  await app.openFromMenu('Design');
+  await expect(app.loader).toBeVisible();
+  const { x, y } = (await app.button('Menu').boundingBox())!;
+  await app.page.mouse.click(x + 10, y + 10);
+  await app.menu.getByText('Dispatch', { exact: true }).click();
+  await app.expectScreen('DispatchPage');
+  release();
+  await app.idle();
+
   for (const title of titles.slice(0, -1)) {
     await app.openFromMenu(title);
     await expect(app.screen.getByRole('heading', { level: 1 })).toHaveText(title);

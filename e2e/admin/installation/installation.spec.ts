@@ -40,7 +40,8 @@ inBothForms(() => {
       AGENT_CODE: 'DL002',
     });
     await app.step('Expected Closure Date').click();
-    await expect(app.button('Submit')).toBeDisabled();
+    await expect(app.screen).toContainText("It can't be changed.");
+    await expect(app.button('Submit')).toHaveCount(0);
     await app.pressBack();
     await app.button(MOVE).click();
     await app.answer('it is mandatory to update all site work', 'OK');
@@ -178,5 +179,5 @@ test('a date that is stored late is not offered again', async ({ app, backend })
   await expect(app.button('Submit')).toBeEnabled();
   release();
   await expect(app.screen.getByRole('row')).toContainText(['DISPATCH', 'INSTALLATION']);
-  await expect(app.button('Submit')).toBeDisabled();
+  await expect(app.button('Submit')).toHaveCount(0);
 });

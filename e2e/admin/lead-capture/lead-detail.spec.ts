@@ -52,7 +52,7 @@ inBothForms(() => {
     await app.idle();
     await app.open('LeadcapturedetailPage', { param1: site });
     await expect(app.screen).toContainText('This site has moved on');
-    await expect(app.button('Schedule Site Visit')).toBeDisabled();
+    await expect(app.button('Schedule Site Visit')).toHaveCount(0);
     await expect(app.button('Reschedule')).toBeDisabled();
   });
 });

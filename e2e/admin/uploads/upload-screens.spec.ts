@@ -34,8 +34,7 @@ inBothForms((isPhone) => {
     await app.open('SiteImagesPage', { param1, param2: 'Upload Site Measurement Images' });
     await expect(app.screen).toContainText('Nothing has been uploaded yet.');
     await app.open('SiteImagesPage', { param1, param2: 'Reference Images', param3: 'TaskHistoryPage' });
-    await expect(app.button('Camera')).toBeDisabled();
-    await expect(app.button('Gallery')).toBeDisabled();
+    await expect(app.button(isPhone ? 'Gallery' : 'Upload')).toHaveCount(0);
     await tiles.last().getByRole('button').click();
     await expect(app.overlay).toContainText('2 / 2');
   });
@@ -123,6 +122,7 @@ test('closure documents take the chosen type, and the task history only shows th
   const param1 = backend.addSite({ CURRENT_STAGE: 'SITE_CLOSURE' });
   await app.signInAsAdmin();
   await app.open('SiteClosureUploadDocumentPage', { param1 });
+  await expect(app.screen).toContainText('Still needed: the type of the document.');
   await expect(app.button('Upload file')).toBeDisabled();
   await app.field('Choose One').selectOption('QC checklist');
   await upload(app, [documentFile('qc.pdf')]);

@@ -1,4 +1,4 @@
-import { computed, inject, type Signal, signal } from '@angular/core';
+import { computed, inject, InjectionToken, type Signal, signal } from '@angular/core';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -9,13 +9,16 @@ import { Leads, type UpdateChannel } from '@services/records/leads/leads';
 import { followWrites } from '@services/writes/follow';
 import { Draft } from './draft';
 
+/** What a screen shows while it is only rehearsed. */
+export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
+
 /**
  * The lead that a screen was opened for, where the screen isn't a stage's detail, which has a `LeadDetail`. It is read
  * again after each write about it. Create it in the screen's class: `new LoadedLead(this.leadId, this.dealerCode)`.
  */
 export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
-  private readonly record = signal<LeadInfo | undefined>(undefined);
+  private readonly record = signal(inject(SAMPLE_LEAD, { optional: true }) ?? undefined);
   private readonly failed = signal(false);
   private readonly moveStored = signal(false);
   private readonly hasLeft = signal(false);
@@ -88,7 +91,7 @@ export class LoadedLead implements Retriable {
     for (const draft of this.drafts()) draft.discard();
   }
 
-  /** As `Leads.step`, for the lead as it shows here: `detail.step((lead) => visitUpdate(lead, visit.onto(lead)))`. */
+  /** As `Leads.step`, for the lead as it shows here: `detail.step((lead) => siteVisitUpdate(lead, visit.onto(lead)))`. */
   async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, channel?: UpdateChannel): Promise<LeadInfo> {
     const seen = this.lead();
     if (!seen) throw new Error('A lead must be loaded before it is updated');

@@ -20,13 +20,24 @@ describe('reading a reply', () => {
     expect(await refusal.then(accepted).catch(failureText)).toBe('Locked');
   });
 
-  it.each([undefined, 'Bad Gateway', { USER_DATA: [] }])('finds no reason in the body %j', (body) => {
+  it.each([
+    ...[undefined, 'Bad Gateway', { USER_DATA: [] }],
+    ...[
+      'null',
+      ' ',
+      '{"SITE_ID":1}',
+      '[{"SITE_ID":1}]',
+      '<html>\n502</html>',
+      'java.sql.SQLException: 17002',
+    ].map((USER_DATA) => ({ USER_DATA })),
+  ])('finds no reason in the body %j', (body) => {
     expect(failureText(new RequestFailure(502, '', body))).toBeUndefined();
   });
 
   it.each([
     [new RequestFailure(200, '', { USER_DATA: 'Locked' }), 'Locked'],
     [new RequestFailure(200, ''), 'Not saved'],
+    [new RequestFailure(200, '', { USER_DATA: 'Server Error [12]' }), 'Server Error [12]'],
     [new RequestFailure(500, '', { USER_DATA: 'Busy' }), 'Internal Server Error while saving.Busy'],
     [new RequestFailure(0, ''), expect.stringContaining('No connection')],
     [new TimeoutError(), expect.stringContaining('No reply')],

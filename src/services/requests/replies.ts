@@ -74,10 +74,13 @@ export function nonEmpty<Reply>(reply: Reply): NonNullable<Reply> {
   return reply;
 }
 
+/** What stands in a reason's place at times, and is none to a person: "null", a record or a page, an exception. */
+const NO_REASON = /^\s*(null|undefined|\[?[{<].*|\[object .*|.*\w(Exception|Error)\b.*)?\s*$/is;
+
 /** The reason that the service gave. Without a network there is none. */
 export function failureText(failure: unknown): string | undefined {
   const reason = member(member(failure, 'error'), 'USER_DATA');
-  return typeof reason === 'string' && reason.trim() ? reason : undefined;
+  return typeof reason === 'string' && !NO_REASON.test(reason) ? reason : undefined;
 }
 
 /** What the user is told: the service's reason, else the caller's own text, else what kind of failure it was. */

@@ -42,7 +42,9 @@ import { FormPageComponent } from '../../ui/form/form-page.component';
           </div>
         </section>
       }
-      <button actions class="button primary" [disabled]="!isOpen()">{{ submitText() }}</button>
+      @if (isOpen()) {
+        <button actions class="button primary">{{ submitText() }}</button>
+      }
     </app-form-page>
   `,
   styles: ':host { display: contents; } h2 { text-wrap: balance; }',
@@ -65,7 +67,7 @@ export class DateStepComponent {
   readonly pastTitle = input<string>();
   /** Only where a question follows, or the day can simply be sent again. */
   readonly enterSubmits = input(false);
-  /** While false there is no question and no field, and the button is disabled. */
+  /** While false there is no question, no field and no button. */
   readonly isOpen = input(true);
   /** Where the device's Back leads, if not to the screen below. */
   readonly back = input<() => unknown>();

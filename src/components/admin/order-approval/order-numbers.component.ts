@@ -1,30 +1,26 @@
 import { Component, computed, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { textOf } from '@services/values/held';
-import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
+import { FormPageComponent } from '../../ui/form/form-page.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 
 /** A whole screen: an order's numbers of one kind, one to a row. */
 @Component({
   selector: 'app-order-numbers',
-  imports: [EmptyStateComponent, IonContent, PageHeaderComponent],
+  imports: [EmptyStateComponent, FormPageComponent],
   styles: ':host { display: contents; }',
   template: `
-    <app-page-header [heading]="heading()" [subheading]="textOf(site().CUSTOMER_NAME)" />
-    <ion-content>
-      <div class="page">
-        @for (number of OrderNos(); track $index) {
-          <article class="card">
-            <p>
-              {{ heading() }}: <b>{{ number }}</b>
-            </p>
-          </article>
-        } @empty {
-          <app-empty-state text="No Data to show" />
-        }
-      </div>
-    </ion-content>
+    <app-form-page class="short" [heading]="heading()" [subheading]="textOf(site().CUSTOMER_NAME)">
+      @for (number of OrderNos(); track $index) {
+        <article class="card">
+          <p>
+            {{ heading() }}: <b>{{ number }}</b>
+          </p>
+        </article>
+      } @empty {
+        <app-empty-state text="No Data to show" />
+      }
+    </app-form-page>
   `,
 })
 export class OrderNumbersComponent {

@@ -10,10 +10,8 @@ import { IconComponent } from '../../ui/icon/icon.component';
   selector: 'app-picture-buttons',
   imports: [IconComponent],
   template: `
-    <button type="button" class="button" [disabled]="disabled()" (click)="capturePhoto()">
-      <app-icon name="camera" />Camera
-    </button>
-    <button type="button" class="button" [disabled]="disabled()" (click)="selectPhotoGallery()">
+    <button type="button" class="button" (click)="capturePhoto()"><app-icon name="camera" />Camera</button>
+    <button type="button" class="button" (click)="selectPhotoGallery()">
       <app-icon name="gallery" />Gallery
     </button>
   `,
@@ -21,7 +19,6 @@ import { IconComponent } from '../../ui/icon/icon.component';
 })
 export class PictureButtonsComponent {
   readonly camera = input.required<PhotoOptions>();
-  readonly disabled = input(false);
   readonly picked = output<PickedFile[]>();
 
   private readonly sources = inject(PictureSources);

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
+import { Loader } from '@services/feedback/loader';
 import { BackButton } from '@services/navigation/back-button';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { UnsentFilesComponent } from '../state/unsent-files.component';
@@ -12,7 +13,7 @@ import { UnsentFilesComponent } from '../state/unsent-files.component';
   host: { class: 'bar', role: 'banner' },
   template: `
     @if (start() === 'menu') {
-      <button appIconButton="menu" label="Menu" (click)="openMenu()"></button>
+      <button appIconButton="menu" label="Menu" data-back (click)="openMenu()"></button>
     } @else {
       <button appIconButton="back" label="Back" data-back (click)="back.leaveScreen()"></button>
     }
@@ -34,9 +35,12 @@ export class PageHeaderComponent {
   readonly start = input<'menu' | 'back'>('back');
 
   private readonly menu = inject(MenuController);
+  private readonly loader = inject(Loader);
   protected readonly back = inject(BackButton);
 
+  /** Also out of a list whose read hangs. */
   protected openMenu(): void {
+    this.loader.dismissLoader();
     void this.menu.open('menu1');
   }
 }

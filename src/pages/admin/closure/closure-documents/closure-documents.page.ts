@@ -3,16 +3,24 @@ import { FilesPageComponent } from '@components/admin/uploads/files-page.compone
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
 import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
 import { TypeChoiceComponent } from '@components/admin/uploads/type-choice.component';
+import { NeedsLineComponent } from '@components/ui/form/needs.directive';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
 import { ALL_DOCUMENTS, CLOSURE_DOCUMENT_TYPES, CLOSURE_DOCUMENTS } from '@services/records/closure/closure';
+import { needsLine } from '@services/values/needs';
 
 @Component({
   selector: 'page-siteclosureuploadform',
-  imports: [FilesPageComponent, TypeChoiceComponent, UploadButtonComponent, UploadedFilesComponent],
+  imports: [
+    FilesPageComponent,
+    NeedsLineComponent,
+    TypeChoiceComponent,
+    UploadButtonComponent,
+    UploadedFilesComponent,
+  ],
   template: `
     <app-files-page heading="Upload Other Documents" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
       <app-uploaded-files typeLabel="Type" typeField="COMMNENTED_DOCUMENT_TYPE" [list]="files.list" />
@@ -20,6 +28,7 @@ import { ALL_DOCUMENTS, CLOSURE_DOCUMENT_TYPES, CLOSURE_DOCUMENTS } from '@servi
         @if (param3() !== 'TaskHistoryPage') {
           <app-type-choice [types]="types" [(value)]="docType" />
           <app-upload-button [primary]="true" [disabled]="!docType()" (picked)="files.add($event)" />
+          <app-needs-line [text]="needsLine({ 'the type of the document': docType() })" />
         }
       </ng-container>
     </app-files-page>
@@ -30,6 +39,7 @@ export class SiteClosureUploadDocumentPage {
   /** The caller's name. From the task history the screen only shows. */
   readonly param3 = input<string>();
 
+  protected readonly needsLine = needsLine;
   protected readonly types = CLOSURE_DOCUMENT_TYPES;
   protected readonly docType = signal('');
   protected readonly files = new SiteFiles({

@@ -1,20 +1,20 @@
-import { Component, input, type OnInit } from '@angular/core';
+import { Component, input } from '@angular/core';
+import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
 import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
-import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileList } from '@services/admin/uploads/file-list';
 
 /** The packing lists that the factory has filed for a site. */
 @Component({
   selector: 'page-packing-list',
-  imports: [FormPageComponent, UploadedFilesComponent],
+  imports: [FilesPageComponent, UploadedFilesComponent],
   template: `
-    <app-form-page heading="Packing List" [subheading]="param1().CUSTOMER_NAME ?? undefined">
+    <app-files-page heading="Packing List" [customer]="param1().CUSTOMER_NAME" [list]="documents">
       <app-uploaded-files [list]="documents" />
-    </app-form-page>
+    </app-files-page>
   `,
 })
-export class PackingListPage implements OnInit {
+export class PackingListPage {
   readonly param1 = input.required<SiteRecord>();
   /** A heading and the caller's name; neither makes a difference here. */
   readonly param2 = input<string>();
@@ -30,8 +30,4 @@ export class PackingListPage implements OnInit {
     failure: 'Document fetching failed !',
     needs: 'OK and SUCCESS',
   });
-
-  ngOnInit(): void {
-    void this.documents.load();
-  }
 }

@@ -37,6 +37,7 @@ type Kind = 'Existing' | 'New';
     TabBarComponent,
   ],
   templateUrl: './add-cross-leads.page.html',
+  host: { class: 'short' },
 })
 export class AddCrossLeadsPage {
   private readonly leads = inject(NewSites);

@@ -21,13 +21,15 @@ import { AdminUser } from '@services/session/admin-user';
       [list]="files.list"
     >
       <app-uploaded-files [list]="files.list" />
-      @if (param3() !== 'TaskHistoryPage') {
-        @if (param2() === 'ILF_REFFERED_BACK') {
-          <app-upload-button actions [primary]="true" (picked)="files.add($event)" />
-        } @else {
-          <p actions class="muted">Files can be added only while the factory has referred the order back.</p>
+      <ng-container actions>
+        @if (param3() !== 'TaskHistoryPage') {
+          @if (param2() === 'ILF_REFFERED_BACK') {
+            <app-upload-button [primary]="true" (picked)="files.add($event)" />
+          } @else {
+            <p class="muted">Files can be added only while the factory has referred the order back.</p>
+          }
         }
-      }
+      </ng-container>
     </app-files-page>
   `,
 })

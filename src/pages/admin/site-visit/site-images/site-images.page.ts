@@ -15,10 +15,12 @@ import { isPlatformNative } from '@services/device/platform';
     <app-files-page [heading]="param2()" [customer]="param1().CUSTOMER_NAME" [list]="pictures.list">
       <app-picture-grid [list]="pictures.list" />
       <ng-container actions>
-        @if (isApp || isViewOnly()) {
-          <app-picture-buttons [camera]="camera" [disabled]="isViewOnly()" (picked)="pictures.add($event)" />
-        } @else {
-          <app-upload-button label="Upload" [primary]="true" (picked)="pictures.add($event)" />
+        @if (!isViewOnly()) {
+          @if (isApp) {
+            <app-picture-buttons [camera]="camera" (picked)="pictures.add($event)" />
+          } @else {
+            <app-upload-button label="Upload" [primary]="true" (picked)="pictures.add($event)" />
+          }
         }
       </ng-container>
     </app-files-page>

@@ -55,7 +55,7 @@ const ORDERED_IN: readonly string[] = ['DISPATCH', ...INSTALLATION_STAGES];
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
 @Component({
-  selector: 'app-create-misc-order',
+  selector: 'page-create-misc-order',
   imports: [
     ChoiceComponent,
     FieldComponent,

@@ -1,0 +1,69 @@
+import {
+  ApplicationRef,
+  createComponent,
+  EnvironmentInjector,
+  inject,
+  Injectable,
+  Injector,
+  type Type,
+} from '@angular/core';
+import { SAMPLE_LEAD } from '@components/leads/loaded-lead';
+import { SCREENS, type ScreenName } from '@services/navigation/navigation';
+import { quietMoment } from './quiet-moment';
+
+/** It has something of everything, and none of its parts reads anything before the screen is entered. */
+const SCREEN: ScreenName = 'SiteVisitDetailPage';
+
+/**
+ * Draws a stage's detail out of sight, while nobody waits for anything. The browser has then prepared what all details
+ * share, and the first one that somebody opens comes as quickly as the later ones.
+ */
+@Injectable({ providedIn: 'root' })
+export class Rehearsal {
+  private readonly app = inject(ApplicationRef);
+  private readonly environmentInjector = inject(EnvironmentInjector);
+  private readonly whenQuiet = quietMoment();
+  private readonly load = inject(SCREENS)[SCREEN];
+  private wasHeld = false;
+
+  async hold(): Promise<void> {
+    if (this.wasHeld) return;
+    this.wasHeld = true;
+    await this.whenQuiet();
+    const view = await this.load?.();
+    if (!view) return;
+
+    const stage = document.createElement('div');
+    stage.inert = true;
+    stage.style.cssText = 'position: fixed; inset: 0; visibility: hidden; contain: strict';
+    document.querySelector('ion-app')?.append(stage);
+    // The second time makes a difference too.
+    for (let time = 0; time < 2; time++) {
+      await this.whenQuiet();
+      stage.replaceChildren();
+      this.draw(view, stage);
+    }
+  }
+
+  private draw(view: Type<unknown>, stage: HTMLElement): void {
+    const { environmentInjector } = this;
+    const providers = [{ provide: SAMPLE_LEAD, useValue: { CURRENT_STAGE: 'SITE_VISIT' } }];
+    const screen = createComponent(view, {
+      environmentInjector,
+      elementInjector: Injector.create({ providers, parent: environmentInjector }),
+      hostElement: stage.appendChild(document.createElement('div')),
+    });
+    try {
+      screen.setInput('leadId', '');
+      screen.setInput('dealerCode', '');
+      this.app.attachView(screen.hostView);
+      screen.changeDetectorRef.detectChanges();
+      stage.getBoundingClientRect();
+      // The drawings of its icons stay prepared for as long as something shows them.
+      const drawings = [...stage.querySelectorAll('app-icon, select')].map((element) => element.cloneNode());
+      stage.append(...drawings);
+    } finally {
+      screen.destroy();
+    }
+  }
+}

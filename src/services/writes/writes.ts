@@ -3,7 +3,7 @@ import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
-import { accepted } from '../requests/replies';
+import { accepted, refusal } from '../requests/replies';
 import { hasAnswered, RequestFailure } from '../requests/send';
 import type { Turn } from '../requests/write-path';
 import { Turns } from '../values/turns';
@@ -151,7 +151,7 @@ export class Writes {
         this.doubts.delete(key);
         this.changed(about);
         if (earlier.record === record) return stored;
-        if (!write.replaces) throw unclear(SAVED_BEFORE);
+        if (!write.replaces) throw refusal(SAVED_BEFORE);
       } else if (!earlier.find || earlier.showsLate) {
         await this.confirm(
           'The last try got no answer, and may have been saved. Do you want to send it again?',

@@ -39,6 +39,9 @@ export function refused(reply: unknown): boolean {
 export const refusal = (reason: string) =>
   new RequestFailure(200, 'Refused', { SUCCESS: 0, USER_DATA: reason });
 
+/** Why nothing is stored about a lead that is no longer where the person saw it. */
+export const MOVED_ON = 'This lead has moved on. Your entry was not saved.';
+
 /** Why something of which there can be only one is not stored. */
 export const RECORDED_MEANWHILE = 'This has been recorded meanwhile. Your entry was not saved.';
 
@@ -85,7 +88,8 @@ export function failureText(failure: unknown): string | undefined {
 
 /** What the user is told: the service's reason, else the caller's own text, else what kind of failure it was. */
 export function describeFailure(failure: unknown, ownText?: string): string {
-  return failureText(failure) ?? ownText ?? kindOf(failure);
+  const withCause = ownText && hasStatus(failure, 0) ? `${ownText} There is no connection.` : ownText;
+  return failureText(failure) ?? withCause ?? kindOf(failure);
 }
 
 /** The same for an update whose texts tell a refusal from a server that has failed. */

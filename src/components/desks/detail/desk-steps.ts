@@ -36,11 +36,10 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
       const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
       if (now && !isWhereSeen(site(), now)) hasMoved.set(true);
     },
+    hasMoved,
   );
   return hasMoved.asReadonly();
 }
-
-export const LEFT_DESK = 'This site has left the desk.';
 
 /** The desks' questions and success dialogs, which have titles. */
 @Injectable({ providedIn: 'root' })

@@ -9,7 +9,7 @@ import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { failureText, RECORDED_MEANWHILE } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { isUnclear, SAVED_BEFORE, Writes } from '@services/writes/writes';
+import { isUnclear, Writes } from '@services/writes/writes';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
 
@@ -88,7 +88,7 @@ export class JobForm {
   private async completeOther(lead: LeadInfo, activity: string, failure: unknown): Promise<never> {
     // If it is stored after all, its files must follow, so the next try has to be the same.
     this.stored.set(isUnclear(failure));
-    if ([RECORDED_MEANWHILE, SAVED_BEFORE].includes(failureText(failure) ?? '')) {
+    if (failureText(failure) === RECORDED_MEANWHILE) {
       await this.writes.underWay(lead.SITE_ID);
       if (!(await this.forms.isNamed(lead, activity))) await this.nameStep(lead, activity);
     }

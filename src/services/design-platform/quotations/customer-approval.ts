@@ -63,7 +63,7 @@ export class CustomerApproval {
     const timer = setTimeout(() => isTooEarly.set(false), RESEND_AFTER);
     const resend = await this.dialogs.open({
       title: 'Verify Quotation by OTP',
-      message: 'Please enter valid otp',
+      message: 'Please enter valid otp\nAnother one can be sent after five minutes.',
       inputs: [{ name: 'customer_otp', label: 'OTP', placeholder: 'Enter OTP', inputmode: 'numeric' }],
       buttons: [
         {

@@ -79,7 +79,7 @@ test('no leg is taken before the lookup has answered, and no order logged withou
   backend.failNext('getPaymentDetails');
   await app.openLead('HoTechCheckDetailPage', lead);
   await expect(app.button('Submit Payment').last()).toBeDisabled();
-  await expect(app.screen).toContainText('Not known yet: 70% Customer to Dealer, 70% Dealer to Zivav.');
+  await expect(app.screen).toContainText('Not known yet: 70% customer to dealer, 70% dealer to Zivav.');
   await app.button('Try again').click();
   await expect(app.screen.getByText('Payment Collected')).toHaveCount(2);
   await expect(app.button('Log Order')).toBeDisabled();

@@ -9,6 +9,8 @@ import type { Turn } from '../requests/write-path';
 import { Turns } from '../values/turns';
 
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
+/** For what can't be looked up. */
+const MAYBE_SENT = 'No answer came. It may have been saved: the app asks before it sends it a second time.';
 export const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
 const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
 
@@ -151,7 +153,9 @@ export class Writes {
         if (earlier.record === record) return stored;
         if (!write.replaces) throw unclear(SAVED_BEFORE);
       } else if (!earlier.find || earlier.showsLate) {
-        await this.confirm('This may have been saved already. Do you want to send it again?');
+        await this.confirm(
+          'The last try got no answer, and may have been saved. Do you want to send it again?',
+        );
       }
     }
 
@@ -172,7 +176,7 @@ export class Writes {
           this.forgetLastUser();
           if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
         }, LATE);
-        throw doubt.wasMissing ? failure : unclear(MAYBE_SAVED);
+        throw doubt.wasMissing ? failure : unclear(find ? MAYBE_SAVED : MAYBE_SENT);
       }
       reply = stored;
     }

@@ -23,7 +23,7 @@ import {
 import { UserDirectory } from '@services/session/user-directory';
 import { isProduction } from '@services/settings/environment';
 
-export interface QuotationHost {
+interface QuotationHost {
   /** The screen's own record of the lead, whose choices `getDropdownList` loads. Without it, each run looks both up. */
   lead?: () => LeadInfo | undefined;
   /** The lead to look up; by default the one that the design names. */

@@ -19,7 +19,7 @@ import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
-export interface TechCheckPopoverData {
+interface TechCheckPopoverData {
   /** Empty for a design that the planner hasn't saved yet. */
   projectId: string;
   siteId: string;

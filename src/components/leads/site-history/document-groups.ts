@@ -28,7 +28,7 @@ export const documentsArray = [
 export type GroupId = (typeof documentsArray)[number]['id'];
 
 /** A line with a download, or the heading of such lines. */
-export interface DocumentRow {
+interface DocumentRow {
   text: string;
   link?: string;
   parts?: DocumentRow[];

@@ -11,7 +11,7 @@ import { Writes } from '../../writes/writes';
 const RESEND_AFTER = 5 * 60_000;
 
 /** A quotation on its way to the customer. */
-export interface SharedQuotation {
+interface SharedQuotation {
   SITE_ID: string;
   PROJECT_ID: string;
   QUOTATION_URL: string;

@@ -35,7 +35,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
 
 /** One site at the design centre. Each of its steps gives the site back to the designer, and closes the screen. */
 @Component({
-  selector: 'app-dc-project-detail',
+  selector: 'page-dc-project-detail',
   imports: [
     AddNoteContentComponent,
     DcDesignsComponent,

@@ -43,7 +43,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
 
 /** One order at the tech check. Each of its steps gives the order back to the designer, and closes the screen. */
 @Component({
-  selector: 'app-tc-order-detail',
+  selector: 'page-tc-order-detail',
   imports: [
     AddNoteContentComponent,
     DeskArchiveComponent,

@@ -51,7 +51,7 @@ import { addressesOf, NewCard, problemsOf } from './new-order';
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
 @Component({
-  selector: 'app-create-misc-order',
+  selector: 'page-create-misc-order',
   imports: [
     ChoiceComponent,
     FieldComponent,
@@ -147,7 +147,7 @@ export class CreateMiscOrderPage implements OnInit {
   });
 
   constructor() {
-    askBeforeLeaving(() => !this.isLocked() && this.hasEntries());
+    askBeforeLeaving(() => this.isUploading() || this.hasEntries());
   }
 
   ngOnInit(): void {

@@ -7,7 +7,7 @@ import { WeekStripComponent } from '@components/planner/week-strip.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { rowSubmitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -55,7 +55,7 @@ export class MyPlannerWeekPage {
   private readonly userId = this.user.USERNAME;
   // Read once: a dealer switch opens a new planner.
   private readonly dealerCode = this.user.DEALER_CODE();
-  private readonly submit = submitter();
+  private readonly submitOf = rowSubmitter();
 
   private readonly allList = signal<PlannedVisitRow[]>([]);
   private readonly searchedList = signal<SiteRow[]>([]);
@@ -106,8 +106,9 @@ export class MyPlannerWeekPage {
   }
 
   protected async deleteCarpenter(visit: PlannedVisitRow): Promise<void> {
-    if (this.refuseIfPast(visit) || !(await this.deleteCarpenderAlert(visit))) return;
-    await this.submit({
+    const submit = this.submitOf(visit.VISIT_ID);
+    if (submit.resume() || this.refuseIfPast(visit) || !(await this.deleteCarpenderAlert(visit))) return;
+    await submit({
       send: () => this.visitPlans.deleteVisit(visit),
       failed: (failure) => this.failureAlert(failure),
     });

@@ -27,7 +27,7 @@ const KIT_ONLY = "You can upload .kit file only in 'MAIN DESIGN KIT FILE' segmen
 /** Follows the stamp of a photo or a drive link, where a chosen file has its place in the batch. */
 const SINGLE = 10;
 
-export interface LeadDocumentsSettings {
+interface LeadDocumentsSettings {
   siteId: () => string;
   lead: () => LeadInfo | undefined;
   /** "OTHER_DOCUMENTS" unless given. */

@@ -33,7 +33,7 @@ import { UserService } from '@services/session/user.service';
 import { distinctStamp, writeDate } from '@services/values/dates';
 import { withTick } from '@services/values/ticks';
 import { missingOf } from '@services/values/needs';
-import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
+import { JobForm, SUBMIT_QUESTION } from '../job-form';
 import {
   hasPaperForm,
   type JcfImageEntry,
@@ -78,7 +78,7 @@ export class JobCompletionPage implements OnInit {
   private readonly isShowing = screenShowing();
   private readonly life = inject(DestroyRef);
 
-  protected readonly step = new LeadForm(this.leadId, this.dealerCode);
+  protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly job = this.step.leadInfo.draft(prefilled(jobCompletionOf)).entries;
   protected readonly form = form(this.job, (path) => {
     disabled(path, { when: () => this.step.isStored() });

@@ -18,7 +18,7 @@ import {
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { LeadForm } from '../lead-form';
+import { JobForm } from '../job-form';
 
 /** The supervisor's check of a finished kitchen. From the service detail it shows the stored answers. */
 @Component({
@@ -44,7 +44,7 @@ export class QualityCheckPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly read = new Lookup<QualityCheck>();
 
-  protected readonly step = new LeadForm(this.leadId, this.dealerCode);
+  protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
   protected readonly needs = computed(() =>
     this.isReadOnly() ? this.read : allOf(this.read, this.step.leadInfo),

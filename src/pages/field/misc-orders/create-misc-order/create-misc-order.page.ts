@@ -44,14 +44,14 @@ import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctMoment, writeDate } from '@services/values/dates';
 import { isUnclear } from '@services/writes/writes';
-import { missingOf, type Needs } from '@services/values/needs';
+import { missingOf, type Needs, toldBy, UNREAD } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 import { addressesOf, NewCard, problemsOf } from './new-order';
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
 @Component({
-  selector: 'app-create-misc-order',
+  selector: 'page-create-misc-order',
   imports: [
     ChoiceComponent,
     FieldComponent,
@@ -137,10 +137,12 @@ export class CreateMiscOrderPage implements OnInit {
     if (this.leadInfo.hasMoved() && !this.isLocked())
       return 'This lead has moved on, so nothing can be ordered here.';
     return {
-      'the lead itself': this.lead(),
+      'the lead itself': this.lead() ?? UNREAD,
       'evidence for each product': this.evidenceUploadedProperly(),
       'whether it is chargeable': !this.isService() || this.selectedChargeable(),
-      'address for delivery': this.selectedAddress() === 'Dealer' || this.address() !== undefined,
+      'address for delivery':
+        this.selectedAddress() === 'Dealer' ||
+        (!!this.selectedAddress() && toldBy(this.addresses, this.address() !== undefined)),
     };
   });
 

@@ -10,9 +10,11 @@ import { Loader } from '@services/feedback/loader';
 import { rowSubmitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/leads/lead';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VISIT_PLANS, VisitPlans } from '@services/records/planner/visit-plans';
-import { describeFailure, isRefusal } from '@services/requests/replies';
+import { Lookup } from '@services/requests/lookup';
+import { describeFailure, isRefusal, noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { CalenderService } from '@services/values/calender.service';
 import { dayText, sameDay } from '@services/values/dates';
@@ -58,6 +60,8 @@ export class MyPlannerWeekPage {
   private readonly allList = signal<PlannedVisitRow[]>([]);
   private readonly searchedList = signal<SiteRow[]>([]);
 
+  /** Those that the search finds beside the planned visits. */
+  protected readonly sites = new Lookup<LeadInfo[]>();
   protected readonly state = signal<'loading' | 'loaded' | 'failed'>('loading');
   protected readonly selectedDate = signal(new Date());
   protected readonly datesArray = signal(this.calender.getCurrentWeek(this.selectedDate()));
@@ -121,8 +125,11 @@ export class MyPlannerWeekPage {
   }
 
   private async searchApi(): Promise<void> {
-    const sites = await this.visitPlans.sitesForVisit(this.userId(), this.dealerCode);
-    this.searchedList.set(sites.map((site) => ({ ...site, VISIT_TYPE: '' })));
+    const sites = await this.sites.load(
+      () => this.visitPlans.sitesForVisit(this.userId(), this.dealerCode).catch(noneIfRefused),
+      (failure) => this.failureAlert(failure),
+    );
+    if (sites) this.searchedList.set(sites.map((site) => ({ ...site, VISIT_TYPE: '' })));
   }
 
   /** What others have planned for this user is found by the search only. */

@@ -24,7 +24,7 @@ interface FormStep extends Pick<Step<unknown>, 'confirm' | 'success'> {
 }
 
 /** A form of a finished job: it is stored, and then its step is named on the lead. Create it in the screen's class. */
-export class LeadForm {
+export class JobForm {
   private readonly forms = inject(JobForms);
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);

@@ -20,4 +20,6 @@ export class DeskTableComponent<Row> {
   readonly assigned = output<Row>();
 
   protected readonly cellOf = cellOf;
+  /** Neither a day nor its time goes to a second line. */
+  protected readonly DAY = /^\d\d-\d\d-\d{4}/;
 }

@@ -117,6 +117,25 @@ test.describe('a form that is left before its reply', () => {
     expect(body).toMatchObject({ KITCHEN_READY_DATE: expect.stringContaining(day(2)), KITCHEN_SIZE: '95' });
   });
 
+  test('leaves nothing to ask about a lead that it hands over', async ({ app, backend }) => {
+    await openDesign(app, backend, QUOTED);
+    await row(app, 'Validation By DC').click();
+    await app.field('Normal Order').check();
+    await app.pickDate(READY_DATE, day(3));
+    await app.field('Remarks').fill('Curved island');
+    const release = backend.holdNext('create_workflow');
+    await app.button('Submit To DC').click();
+    await backend.lastSent('create_workflow');
+    await app.pressBack();
+    await app.button('Back').click();
+    await app.button('Book Kitchen').click();
+    await expect(app.loader).toBeVisible();
+    release();
+    await app.expectToast('This lead has moved on.');
+    await expect(app.dialog).toHaveText(/You have submitted to DC./);
+    expect(backend.sent('update_site')).toEqual([]);
+  });
+
   test('keeps its advance through the next save', async ({ app, backend }) => {
     await openDesign(app, backend, { ADVANCE_AMOUNT_COLLECTED_YN: 'NO' });
     await app.button('Record a later payment').click();

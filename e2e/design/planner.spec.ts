@@ -1,31 +1,14 @@
 import { addProject, projects } from '../../backend/areas/design/design-projects.ts';
 import { expireTokens } from '../../backend/areas/design/platform-tokens.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
-import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
-import { PlannerFrame } from '../support/planner.ts';
+import { frameOf, openFrame, PlannerFrame } from '../support/planner.ts';
 import { expect, test } from '../support/test.ts';
 
 const CREATE = 'POST api/projects';
 
 const designsOf = (backend: Backend, { SITE_ID }: LeadInfo) =>
   projects(backend.store).filter(({ customerId }) => customerId === SITE_ID);
-
-const frameOf = (lead: LeadInfo) => ({
-  plannerToken: 'token',
-  siteId: lead.SITE_ID,
-  agentCode: 'DL001',
-  custDetails: { phoneNumber: lead.CUST_ID },
-  ...{ comingFrom: 'lead_scratch', isProjectLocked: false, isFullHomeDesign: false, projectPcode: 'P1001' },
-});
-
-async function openFrame(app: App, lead: LeadInfo, design: object = {}): Promise<PlannerFrame> {
-  await app.signIn('DESIGNER');
-  await app.open('PlannerFramePage', { ...frameOf(lead), ...design });
-  const planner = new PlannerFrame(app);
-  await planner.setup();
-  return planner;
-}
 
 test('a new design is created once, however soon it is saved again, and closes only after its BOM', async ({
   app,

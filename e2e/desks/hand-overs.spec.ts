@@ -235,6 +235,22 @@ test('a referral that outlives its modal bars the submission and a query', async
   expect(backend.sent('create_workflow')).toHaveLength(1);
 });
 
+test('a consent that took long is not asked for over another step', async ({ app, backend }) => {
+  const { lead } = orderAtTc(backend);
+  await openSite(app, 'TECH_CHECK_EXECUTIVE', lead);
+  const release = backend.holdNext('techcheck');
+  await app.button('Approve order').click();
+  await backend.lastSent('techcheck');
+  await app.pressBack();
+  await app.button('Reject order').click();
+  await expect(app.dialog).toContainText('reject the order?');
+  release();
+  await app.idle();
+  await app.answer('reject the order?', 'YES');
+  await expect(app.dialog).toHaveCount(0);
+  await expect(app.overlay.getByPlaceholder('Enter Reason')).toBeVisible();
+});
+
 test('a site that was handed over leaves the list, although that cannot be loaded', async ({
   app,
   backend,

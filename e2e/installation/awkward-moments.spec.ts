@@ -153,14 +153,18 @@ test('a form that meets no network keeps its answers', async ({ app, backend }) 
   await app.answer('QC form has been submitted successfully.', 'OK');
 });
 
-for (const screen of ['SiteWorkDetailsPage', 'SiteReadinessFormPage']) {
+for (const [screen, CURRENT_STAGE] of [
+  ['SiteWorkDetailsPage', 'SITE_CLOSURE'],
+  ['SiteReadinessFormPage', 'SITE_CLOSURE'],
+  ['QualityCheckPage', 'CLOSED'],
+] as const) {
   test(`${screen} only shows a lead that has moved on`, async ({ app, backend }) => {
-    const lead = seedInstalledSite(backend.store);
+    const lead = seedInstalledSite(backend.store, { CURRENT_STAGE });
     await app.signIn('SUPERVISOR');
     await app.openLead(
       screen,
       lead,
-      screen === 'SiteWorkDetailsPage' ? {} : { projectType: lead.PROJECT_TYPE },
+      screen === 'SiteReadinessFormPage' ? { projectType: lead.PROJECT_TYPE } : {},
     );
     await expect(app.screen).toContainText('This lead has moved on');
     await expect(app.screen.locator('input').first()).toBeDisabled();

@@ -1,3 +1,4 @@
+import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
@@ -46,8 +47,10 @@ test.describe('editing', () => {
     await app.tab('View Details').click();
     await app.button('Edit SQ Name').click();
     await app.field('Project Priority').selectOption(lead.PROJECT_PRIORITY === 'Cold' ? 'Hot' : 'Cold');
+    backend.lead(lead.SITE_ID)!.EMAIL = 'colleague@example.com';
     await app.button('Submit').click();
     await app.expectToast('Customer Detail Updated Successfully.');
+    expect(backend.lead(lead.SITE_ID)?.EMAIL).toBe('colleague@example.com');
     expect(backend.lead(lead.SITE_ID)?.BILLING_NAME).toBe(lead.BILLING_NAME);
     expect(backend.lead(lead.SITE_ID)?.PROJECT_PRIORITY).not.toBe(lead.PROJECT_PRIORITY);
   });
@@ -128,7 +131,12 @@ test.describe('the phone number', () => {
     await confirm();
     await app.expectToast('Internal Server Error while updating Customer Mob No.Down');
 
+    await app.tab('TO DO').click();
+    await app.pickDate('Site Visit Date', day(5));
+    await app.tab('View Details').click();
+    await app.button('Edit Phone Number').click();
     await confirm();
+    await app.answer('discard the changes', 'YES');
     await app.expectScreen('DashboardPage');
     expect(backend.lead(lead.SITE_ID)).toMatchObject({ CUST_ID: other.CUST_ID, EMAIL: other.EMAIL });
     expect(backend.sent('create_customerdetails')).toEqual([]);

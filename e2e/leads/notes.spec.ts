@@ -171,6 +171,30 @@ test('no page of the PDF shows the edge of a note that stands on the next', asyn
   expect(Math.min(...darkest)).toBeGreaterThan(240);
 });
 
+test('after a note whose reply was lost, another one is stored once its author says so', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead();
+  await startNote(app, lead);
+  backend.traffic.interceptNext('ADD_COMMENT2', async (proceed) => {
+    await proceed();
+    await app.page.context().setOffline(true);
+    return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+  });
+  await app.field('Note').fill('Wants a bigger sink');
+  await app.button('Send').click();
+  await app.expectToast('It may have been saved');
+  await app.page.context().setOffline(false);
+
+  await app.field('Note').fill('Prefers walnut');
+  for (const answer of ['NO', 'YES']) {
+    await app.button('Send').click();
+    await app.answer('has been saved after all', answer);
+    await expect(notes(app)).toHaveCount(answer === 'YES' ? 2 : 1);
+  }
+});
+
 test('who may only read a lead sees its notes, and writes none', async ({ app, backend }) => {
   const lead = backend.addLead();
   seedComment(backend.store, lead, { COMMENT_BODY: 'Prefers walnut' });

@@ -44,11 +44,14 @@ test('a save stores a valid age, and the rest also without one', async ({ app, b
 
   await app.field('Project Type').selectOption('Wardrobe');
   await app.field('Customer Age').fill('44');
+  // By a colleague.
+  backend.lead(lead.SITE_ID)!.CUSTOMER_OCCUPATION = 'Business';
   await app.button('Save').click();
   await app.expectToast('Lead Details Updated Successfully.');
   expect(backend.lead(lead.SITE_ID)).toMatchObject({
     TYPE_OF_SITE: 'Bungalow',
     CUSTOMER_AGE: '44',
+    CUSTOMER_OCCUPATION: 'Business',
     SQ_NAME: `${lead.CUSTOMER_NAME}-Wardrobe`,
   });
 });

@@ -1,4 +1,5 @@
 import { expect, type FrameLocator, type Locator } from '@playwright/test';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from './app.ts';
 
 /** The local back end's planner, in the frame of the screen on top. */
@@ -36,6 +37,23 @@ export class PlannerFrame {
     await this.press('Close');
     await expect(this.app.page.locator('page-planner-frame')).toHaveCount(0);
   }
+}
+
+/** The planner's parameters for a new design of a lead. */
+export const frameOf = (lead: LeadInfo) => ({
+  plannerToken: 'token',
+  siteId: lead.SITE_ID,
+  agentCode: 'DL001',
+  custDetails: { phoneNumber: lead.CUST_ID },
+  ...{ comingFrom: 'lead_scratch', isProjectLocked: false, isFullHomeDesign: false, projectPcode: 'P1001' },
+});
+
+export async function openFrame(app: App, lead: LeadInfo, design: object = {}): Promise<PlannerFrame> {
+  await app.signIn('DESIGNER');
+  await app.open('PlannerFramePage', { ...frameOf(lead), ...design });
+  const planner = new PlannerFrame(app);
+  await planner.setup();
+  return planner;
 }
 
 export async function submitQuotationInputs(app: App): Promise<void> {

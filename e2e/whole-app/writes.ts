@@ -43,6 +43,7 @@ import type { Backend } from '../support/backend.ts';
 import { addPlans } from '../support/design-cards.ts';
 import { chooseFiles, documentFile, pictureFile, PictureList } from '../support/files.ts';
 import { LeadList } from '../support/lead-list.ts';
+import { openFrame } from '../support/planner.ts';
 import { ProductCard } from '../support/product-card.ts';
 
 type Tap = () => Promise<void>;
@@ -152,6 +153,21 @@ function sendingFile(app: App, choose: Tap): Tap {
     return choose();
   };
 }
+
+const askQuery: WriteKind['make'] = async (app, backend) => {
+  const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
+  backend.store.comments = [];
+  await app.signIn('DESIGNER');
+  await app.open('LeadQueriesPage', { from: 'orderlogging', leadInfo: { ...lead } });
+  await app.field('Query').fill('Which hob?');
+  let isAsked = false;
+  const tap = async () => {
+    await app.button('Send').click();
+    if (!isAsked) await app.answer('you are giving your consent', 'YES');
+    isAsked = true;
+  };
+  return { lead: { ...lead }, tap };
+};
 
 const NEW_CUSTOMER = '9000000001';
 
@@ -606,6 +622,24 @@ export const WRITES: Record<string, WriteKind> = {
     says: 'Design details sent to planning team Successfully.',
     asks: true,
   },
+  'a return to the designer': {
+    make: async (app, backend) => {
+      const { lead } = seedApproval(backend.store);
+      await app.signIn('DNO');
+      await app.openLead('DnoApprovalDetailPage', lead);
+      const tap = async () => {
+        await app.button('Back To Designer').click();
+        await app.page.getByPlaceholder('Please enter remarks').fill('Too wide');
+        await app.answer('Send site back to designer?', 'YES');
+        await app.answer('You are transferring control to Designer.', 'YES');
+      };
+      return { lead, tap };
+    },
+    operation: 'create_workflow',
+    count: onLead({ OWNER_GROUP: 'DESIGNER' }, 'QUERIES'),
+    says: 'Site is moved back to designer',
+    moves: true,
+  },
   'the dates of an order': {
     make: async (app, backend) => {
       const lead = anOrder(backend);
@@ -638,6 +672,21 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_RMplanning',
     count: onLead({ RM_PLANNING_YN: 'YES' }),
     says: 'RM Planning Saved Successfully',
+  },
+  'a drawn design': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+      const planner = await openFrame(app, lead);
+      let drawn = 0;
+      const tap = async () => {
+        await planner.page.getByLabel('Design name').fill(`Drawn ${++drawn}`);
+        await planner.press('Save');
+      };
+      return { lead, tap };
+    },
+    operation: 'POST api/projects',
+    count: onDesign({}),
+    restsOnNothing: true,
   },
   'a finalized design': {
     make: async (app, backend) => {
@@ -725,23 +774,17 @@ export const WRITES: Record<string, WriteKind> = {
     restsOnNothing: true,
   },
   'a query': {
-    make: async (app, backend) => {
-      const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
-      backend.store.comments = [];
-      await app.signIn('DESIGNER');
-      await app.open('LeadQueriesPage', { from: 'orderlogging', leadInfo: { ...lead } });
-      await app.field('Query').fill('Which hob?');
-      let isAsked = false;
-      const tap = async () => {
-        await app.button('Send').click();
-        if (!isAsked) await app.answer('you are giving your consent', 'YES');
-        isAsked = true;
-      };
-      return { lead, tap };
-    },
+    make: askQuery,
     operation: 'ADD_COMMENT2',
     count: commentsOf,
     says: 'Queries Raised Successfully !',
+  },
+  'the hand-over of a query': {
+    make: askQuery,
+    operation: 'create_workflow',
+    count: onLead({ OWNER_GROUP: 'OL' }),
+    says: 'Queries Raised Successfully !',
+    moves: true,
   },
   'a document': {
     make: async (app, backend) => {

@@ -54,11 +54,15 @@ export class LoadedLead implements Retriable {
       );
     });
     // Once the lead has left its stage, there is nothing more to do here, and mostly the screen is about to close.
-    followWrites(leadId, () => {
-      if (this.hasLeft()) return;
-      this.isFollowing = true;
-      readAgain();
-    });
+    followWrites(
+      leadId,
+      () => {
+        if (this.hasLeft()) return;
+        this.isFollowing = true;
+        readAgain();
+      },
+      this.hasMoved,
+    );
   }
 
   /** Never rejects, and gives nothing when it failed. Several calls at once are one read. */

@@ -8,6 +8,7 @@ import { Notifications } from '@services/records/home/notifications';
 import { Queries } from '@services/records/queries/queries';
 import { id } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
+import { hasAnswered } from '@services/requests/send';
 import { type Message, MessageDraft } from '../leads/notes/message-draft';
 
 /** How a screen raises its queries. The parts run in the order in which they stand here. */
@@ -40,25 +41,27 @@ export class QueryRaiser {
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly handedOver = signal(false);
+  /** The hand-over got no answer. The next try finds out whether it was made. */
+  private readonly isInDoubt = signal(false);
   private readonly isSending = signal(false);
   private readonly isNotified = signal(false);
   private isAgreed = false;
 
   /** Its text is settled once the notification has gone out with it. */
   readonly draft = new MessageDraft(computed(() => this.isSending() || this.isNotified()));
-  /** The lead has gone, but its query isn't stored yet. Offer the retry then, and no other hand-over. */
-  readonly isUnfinished = this.handedOver.asReadonly();
+  /** The lead has gone, or may have, but its query isn't stored yet. Offer the retry then, and no other hand-over. */
+  readonly isUnfinished = computed(() => this.handedOver() || this.isInDoubt());
   readonly needsRetry = computed(() => this.handedOver() && !this.isSending());
 
   /** Whether the screen may close. Once the lead has gone, its query can be sent from nowhere else. */
   async mayLeave(): Promise<boolean> {
-    if (!this.handedOver() && !this.isSending())
+    if (!this.isUnfinished() && !this.isSending())
       return (
         !this.draft.hasContent() || (await this.dialogs.ask('Do you want to discard your query?')) === true
       );
     const state = this.isSending()
       ? 'Your query is still being sent, and is lost if that fails.'
-      : 'The lead has been handed over, but your query is not stored yet.';
+      : `The lead ${this.handedOver() ? 'has' : 'may have'} been handed over, but your query is not stored yet.`;
     return (await this.dialogs.ask(`${state} Do you want to leave anyway?`)) === true;
   }
 
@@ -85,7 +88,11 @@ export class QueryRaiser {
     this.isSending.set(true);
     await once('preparation', async () => route.prepare?.());
     this.isAgreed = true;
-    await once('hand-over', route.handOver);
+    await once('hand-over', route.handOver).catch((failure: unknown) => {
+      this.isInDoubt.set(!hasAnswered(failure));
+      throw failure;
+    });
+    this.isInDoubt.set(false);
     this.handedOver.set(true);
     const notified = await once('notification', () => this.createNewNotification(route, text));
     this.isNotified.set(true);

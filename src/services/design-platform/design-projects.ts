@@ -56,7 +56,8 @@ export class DesignProjects {
     const { id, customerInfo } = project;
     const write: Write<PlatformReply, void> = {
       kind: `design ${id}`,
-      record: project,
+      // A design that was drawn on before the next try is the same one. Its new name follows as an update.
+      record: id,
       send: (turn) => this.http.postMethodVazeva(ApiEndpoints.createProject, project, turn),
       find: async () => {
         const reply = await this.shows(customerInfo.leadID, (stored) => stored.id === id);

@@ -134,8 +134,7 @@ export class FinalizedProjects {
     design: DesignProject,
     handOver: () => Promise<Result>,
   ): Promise<Result> {
-    await this.leads.stillWhere(seen);
-    if (Number(design.isLocked)) return handOver();
+    if ((await this.leads.mayHaveGone(seen)) || Number(design.isLocked)) return handOver();
     await this.updateProjectLockStatus('LOCK', design).catch((failure: unknown) => {
       this.toasts.showFailure(
         failure,
@@ -176,6 +175,7 @@ export class FinalizedProjects {
     handOver: () => Promise<Result>,
     failureText?: string,
   ): Promise<Result> {
+    if (await this.leads.mayHaveGone(seen)) return handOver();
     await this.unlockForDesigner(seen, failureText);
     try {
       return await handOver();
@@ -197,7 +197,6 @@ export class FinalizedProjects {
     seen: LeadInfo,
     failureText = 'Unexpected errror occured while unlocking design.!!',
   ): Promise<void> {
-    await this.leads.stillWhere(seen);
     const { SITE_ID, SOURCE_OF_LEAD } = seen;
     if (await this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false)) return;
     this.report(failureText);

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
+import { Overlays } from '../feedback/overlays';
 import { Toasts } from '../feedback/toasts';
 import { Navigation } from '../navigation/navigation';
 import type { DesignProject } from '../records/design/design-project';
@@ -25,6 +26,7 @@ export const lockedWith = (team: string) =>
 export class HandOverConsent {
   private readonly techCheck = inject(TechCheck);
   private readonly navigation = inject(Navigation);
+  private readonly overlays = inject(Overlays);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
@@ -38,9 +40,10 @@ export class HandOverConsent {
       notFound = NO_FINALIZED_PROJECT,
       lookupFailed = 'Unable to fetch errors in finalized design.Please try again later.!!',
     } = texts;
-    // Asked over another screen, the question would seem to be about that screen's lead.
-    const screen = this.navigation.showing()?.element;
-    const isStillWanted = () => this.navigation.showing()?.element === screen;
+    // Asked over another screen, the question would seem to be about that screen's lead; over another step, about that.
+    const inSight = () => this.overlays.opened.at(-1) ?? this.navigation.showing()?.element;
+    const askedFrom = inSight();
+    const isStillWanted = () => inSight() === askedFrom;
     const project = await this.loader.during(finding, loading).catch(() => undefined);
     if (!isStillWanted()) return undefined;
     if (!project?.id) {

@@ -1,5 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { Writes } from '../writes/writes';
+import { type Follower, Writes } from '../writes/writes';
 
 const screenOf = (part: HTMLElement) => part.closest('[data-screen], ion-modal, ion-popover');
 
@@ -14,13 +14,22 @@ export class SendingScreens {
 
   /** The lead that the part's screen is about, if that follows one. */
   leadOn(part: HTMLElement): string | number | undefined {
-    const screen = screenOf(part);
-    return [...this.writes.followers].find((follower) => screenOf(follower.part) === screen)?.about();
+    return this.followersOn(part)[0]?.about();
+  }
+
+  /** Whether a write has taken that lead elsewhere. */
+  hasMoved(part: HTMLElement): boolean {
+    return this.followersOn(part).some((follower) => follower.hasMoved?.());
   }
 
   isSending(part: HTMLElement): boolean {
     const screen = screenOf(part);
     return this.sending().some((other) => other.screen === screen);
+  }
+
+  private followersOn(part: HTMLElement): Follower[] {
+    const screen = screenOf(part);
+    return [...this.writes.followers].filter((follower) => screenOf(follower.part) === screen);
   }
 
   /** A locked control loses the keyboard, so it gets it back at the end. */

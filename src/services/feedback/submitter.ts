@@ -1,5 +1,5 @@
 import { ElementRef, inject, Injector, runInInjectionContext } from '@angular/core';
-import { accepted } from '../requests/replies';
+import { accepted, MOVED_ON, refusal } from '../requests/replies';
 import type { Message } from './dialog';
 import { Dialogs } from './dialogs';
 import { Loader } from './loader';
@@ -78,10 +78,12 @@ export function submitter(): Submit {
   const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
 
   /** A question must not rest on what another step about the same lead is just changing. */
-  async function othersEnd(): Promise<void> {
+  async function othersEnd({ confirm }: Step<unknown>): Promise<void> {
     const lead = host && screens.leadOn(host);
     const others = lead && writes.underWay(lead);
-    if (others) await loader.during(others);
+    if (!others) return;
+    await loader.during(others);
+    if (confirm && screens.hasMoved(host)) throw refusal(MOVED_ON);
   }
 
   async function mayBeSent({ form, checks = [], refuse, confirm }: Step<unknown>): Promise<boolean> {
@@ -115,7 +117,7 @@ export function submitter(): Submit {
     underWay.exists = true;
     let reply: Reply;
     try {
-      await othersEnd();
+      await othersEnd(step as Step<unknown>);
       if (!(await mayBeSent(step as Step<unknown>))) return false;
       reply = await send(step);
       toasts.showToast(step.toast);

@@ -11,16 +11,20 @@ import { Turns } from '../values/turns';
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
 /** For what can't be looked up. */
 const MAYBE_SENT = 'No answer came. It may have been saved: the app asks before it sends it a second time.';
-export const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
 const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
+const ANOTHER =
+  'An earlier entry that got no answer has been saved after all. Do you want to save this one too?';
 
-/** Milliseconds. A request can reach the service after the app has given it up. */
+/** Milliseconds. A request can reach the service after the app has given it up, and a look-up fail only for now. */
 const LATE = 20_000;
 
 export interface Write<Reply, Ground> {
   /** What kind of record it stores. */
   kind: string;
-  /** What is stored. Sent again unchanged after an unclear end, it counts as stored if that is found. */
+  /**
+   * What is stored. Sent again unchanged after an unclear end, it counts as stored if that is found. Whether a changed
+   * one is a correction or another record, only the person knows, who is asked.
+   */
   record: unknown;
   /** A changed version may follow an earlier one, in whose place it goes, as with an update. */
   replaces?: boolean;
@@ -48,6 +52,7 @@ export interface Follower {
   part: HTMLElement;
   about: () => string | number | undefined;
   readAgain: () => unknown;
+  hasMoved?: () => boolean;
 }
 
 /** Two tries of one write differ in the moment at which they were made. A day that was picked stays. */
@@ -79,6 +84,7 @@ export class Writes {
   /** Leads whose readers have not been told yet. */
   private readonly outdated = new Set<string>();
   private generation = 0;
+  private questions = 0;
 
   readonly followers = new Set<Follower>();
 
@@ -94,6 +100,12 @@ export class Writes {
   underWay(about: string | number): Promise<void> | undefined {
     this.forgetLastUser();
     return this.lines.get(String(about))?.turns.take(() => Promise.resolve());
+  }
+
+  /** Whether the last write of a kind has got no clear answer. */
+  isInDoubt(kind: string, about: string | number): boolean {
+    this.forgetLastUser();
+    return this.doubts.has(`${kind} ${about}`);
   }
 
   /** A read that a write has overtaken is out of date, and made again. */
@@ -145,13 +157,16 @@ export class Writes {
     const key = `${write.kind} ${about}`;
     const record = withoutMoments(write.record);
     const earlier = this.doubts.get(key);
+    let isAnother = false;
     if (earlier) {
       const stored = await this.lookFor<Reply>(earlier);
       if (stored !== undefined) {
-        this.doubts.delete(key);
         this.changed(about);
-        if (earlier.record === record) return stored;
-        if (!write.replaces) throw unclear(SAVED_BEFORE);
+        if (earlier.record === record) {
+          this.doubts.delete(key);
+          return stored;
+        }
+        isAnother = !write.replaces;
       } else if (!earlier.find || earlier.showsLate) {
         await this.confirm(
           'The last try got no answer, and may have been saved. Do you want to send it again?',
@@ -159,7 +174,10 @@ export class Writes {
       }
     }
 
+    const { questions } = this;
     const ground = (await write.before?.()) as Ground;
+    // Of what a lead has only once there can't be another, and `before` may have asked by itself.
+    if (isAnother && questions === this.questions) await this.confirm(ANOTHER);
     const isOffline = !navigator.onLine;
     let reply: Reply;
     try {
@@ -169,13 +187,13 @@ export class Writes {
       const { find, showsLate } = write;
       const doubt: Doubt = { record, find: find && (() => find(ground)), showsLate };
       this.doubts.set(key, doubt);
+      setTimeout(() => {
+        this.forgetLastUser();
+        if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
+      }, LATE);
       const stored = await this.lookFor<Reply>(doubt);
       if (stored === undefined) {
         doubt.wasMissing = !!find && !showsLate;
-        setTimeout(() => {
-          this.forgetLastUser();
-          if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
-        }, LATE);
         throw doubt.wasMissing ? failure : unclear(find ? MAYBE_SAVED : MAYBE_SENT);
       }
       reply = stored;
@@ -187,6 +205,7 @@ export class Writes {
 
   /** A question in the middle of a write, which the loader would cover. Without a yes, the step ends. */
   async confirm(question: string): Promise<void> {
+    this.questions++;
     const loading = this.loader.loading();
     this.loader.dismissLoader();
     if (!(await this.dialogs.ask(question))) throw new AlreadyTold();

@@ -36,6 +36,7 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
       const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
       if (now && !isWhereSeen(site(), now)) hasMoved.set(true);
     },
+    hasMoved,
   );
   return hasMoved.asReadonly();
 }

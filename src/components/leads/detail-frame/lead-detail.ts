@@ -1,10 +1,10 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
+import { disabled, form, maxLength } from '@angular/forms/signals';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import type { LeadInfoEdits } from '@services/records/lead-capture/customer';
 import {
+  CUSTOMER_DETAILS,
   customerChecks,
   type CustomerFields,
   customerUpdate,
@@ -62,8 +62,9 @@ export class LeadDetail {
   private readonly submit = submitter();
   private readonly source: LoadedLead;
   private readonly notOwner = signal(false);
-  /** What was typed about the customer. It outlasts a look at the other segments. */
-  readonly typedEdits = signal<LeadInfoEdits | undefined>(undefined);
+  /** What is typed about the customer. It outlasts a look at the other segments. */
+  private readonly customer;
+  readonly customerForm;
 
   /** Absent until it is loaded, and after a failed load. */
   readonly lead = computed(() => this.source.lead());
@@ -88,10 +89,11 @@ export class LeadDetail {
   constructor(private readonly settings: LeadDetailSettings) {
     this.source = new LoadedLead(settings.leadId, settings.dealerCode, () => this.read());
     onScreenEnter(() => this.getLeadByID());
-    askBeforeLeaving(
-      () => !!this.typedEdits() && !this.hasMovedOn(),
-      () => this.dropCustomerEdits(),
-    );
+    this.customer = this.draft(CUSTOMER_DETAILS);
+    this.customerForm = form(this.customer.entries, (path) => {
+      disabled(path, { when: () => !this.isEditingCustomer() });
+      maxLength(path.customerAge, 2);
+    });
   }
 
   getLeadByID(): Promise<void> {
@@ -108,17 +110,15 @@ export class LeadDetail {
     return this.source.step(updateOf, channel);
   }
 
-  discardEntries(): void {
-    this.source.discardEntries();
-  }
-
   private async read(): Promise<void> {
     const { mayEdit, decidesAnew, loaded } = this.settings;
     const lead = await this.source.load();
-    if (this.loadFailed() || this.hasMovedOn()) this.dropCustomerEdits();
     if (!lead) return;
     // What can't be saved any more must not look like what is stored.
-    if (this.hasMovedOn()) this.discardEntries();
+    if (this.hasMovedOn()) {
+      this.source.discardEntries();
+      this.isEditingCustomer.set(false);
+    }
     const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
     this.notOwner.update((before) => notOwner || (before && !decidesAnew));
     loaded?.(lead);
@@ -126,33 +126,24 @@ export class LeadDetail {
 
   segmentChanged(segment: DetailSegment): void {
     this.selectedSegment.set(segment);
-    if (!this.typedEdits()) this.isEditingCustomer.set(false);
-  }
-
-  editedData(edits: LeadInfoEdits): void {
-    this.typedEdits.set(edits);
+    if (!this.customer.hasChanged()) this.isEditingCustomer.set(false);
   }
 
   async updateCustomerDetail(lead: LeadInfo): Promise<void> {
+    if (!this.customer.hasChanged()) return this.segmentChanged('todo');
     const { dealerCode, customerFields } = this.settings;
-    const edits = this.typedEdits();
-    if (!edits) return this.segmentChanged('todo');
     await this.submit({
-      checks: customerChecks(edits, customerFields),
+      checks: customerChecks(this.customer.entries(), customerFields),
       send: () =>
         this.customers.update(lead, (current) =>
-          customerUpdate(current, dealerCode(), edits, customerFields),
+          customerUpdate(current, dealerCode(), this.customer.onto(current), customerFields),
         ),
       toast: 'Customer Detail Updated Successfully.',
-      done: () => {
-        this.dropCustomerEdits();
+      done: (stored) => {
+        this.customer.stored(stored);
+        this.customer.discard();
         this.segmentChanged('todo');
       },
     });
-  }
-
-  private dropCustomerEdits(): void {
-    this.isEditingCustomer.set(false);
-    this.typedEdits.set(undefined);
   }
 }

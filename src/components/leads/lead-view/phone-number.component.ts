@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject, input, linkedSignal, signal } from '@ang
 import { Loader } from '@services/feedback/loader';
 import { Overlays } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -53,6 +54,7 @@ export class PhoneNumberComponent {
   private readonly toasts = inject(Toasts);
   private readonly overlays = inject(Overlays);
   private readonly closeScreen = screenCloser();
+  private readonly mayLeave = leaveQuestion();
   private readonly life = inject(DestroyRef);
 
   protected readonly custPhoneNo = linkedSignal(() => this.storedNumber());
@@ -114,6 +116,7 @@ export class PhoneNumberComponent {
       return this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating Customer Mob No'));
     }
     this.toasts.showToast('Customer Mob No Updated Successfully.');
-    await this.closeScreen();
+    // Back can have closed the loader, and the person gone on in another tab.
+    if (await this.mayLeave()) await this.closeScreen();
   }
 }

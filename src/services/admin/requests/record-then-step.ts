@@ -4,7 +4,6 @@ import { Toasts } from '../../feedback/toasts';
 import type { OlderStoring } from '../../requests/older/operations';
 import type { ApiResponse } from '../../requests/replies';
 import type { Presence } from '../../writes/only-one';
-import { SAVED_BEFORE } from '../../writes/writes';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
@@ -44,6 +43,8 @@ export interface FormSubmission<Stored> {
   /** A function, where it takes more from the site than its own values. */
   step: SiteStep | StepOn;
 }
+
+const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
 
 const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and SUCCESS' };
 

@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { isWhereSeen, LeadChanges } from '../../records/leads/lead-changes';
 import { hasArrived } from '../../records/leads/lead-update';
-import { MOVED_ON } from '../../records/leads/leads';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
 import { asItCame, list } from '../../requests/reader';
-import { refusal } from '../../requests/replies';
+import { MOVED_ON, refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { onlyOne, type Presence } from '../../writes/only-one';
 import { Writes } from '../../writes/writes';

@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { firstFailure } from '../../feedback/submitter';
-import type { LeadInfoEdits } from './customer';
-import { customerChecks, type CustomerFields, customerUpdate } from './customer-update';
+import { customerChecks, type CustomerFields, customerUpdate, type LeadInfoEdits } from './customer-update';
 import type { LeadInfo } from '../leads/lead';
 
 const SOUND: LeadInfoEdits = {

@@ -1,7 +1,20 @@
 import type { Check } from '../../feedback/submitter';
 import { emailPattern, numberPattern } from '../../values/patterns';
-import type { LeadInfoEdits } from './customer';
 import type { LeadInfo } from '../leads/lead';
+import { type EntriesOf, leadForm } from '../leads/lead-form';
+
+/** The customer details that can be edited under "View Details". */
+export const CUSTOMER_DETAILS = leadForm({
+  billingName: 'BILLING_NAME',
+  selectedPriority: 'PROJECT_PRIORITY',
+  sqName: 'SQ_NAME',
+  customerAge: 'CUSTOMER_AGE',
+  customerOccupation: 'CUSTOMER_OCCUPATION',
+  emailID: 'EMAIL',
+  alternateEmailID: 'ALTERNATE_EMAIL',
+});
+
+export type LeadInfoEdits = EntriesOf<typeof CUSTOMER_DETAILS>;
 
 /**
  * What a stage lets people change of the customer: everything until the site visit; the names, priority and

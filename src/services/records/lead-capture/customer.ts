@@ -1,5 +1,4 @@
 import { id, optional, record, text, type ValueOf } from '../../requests/reader';
-import type { LeadInfo } from '../leads/lead';
 
 export const customer = record({
   MOBILE_NUMBER_PRIMARY: text,
@@ -18,26 +17,3 @@ export const customer = record({
 
 /** A customer is known by the primary mobile number. */
 export type CustomerRecord = ValueOf<typeof customer>;
-
-/** The customer details that can be edited under "View Details". */
-export interface LeadInfoEdits {
-  billingName: string;
-  selectedPriority: string;
-  sqName: string;
-  customerAge: string;
-  customerOccupation: string;
-  emailID: string;
-  alternateEmailID: string;
-}
-
-export function editsOf(lead?: LeadInfo): LeadInfoEdits {
-  return {
-    billingName: lead?.BILLING_NAME ?? '',
-    selectedPriority: lead?.PROJECT_PRIORITY ?? '',
-    sqName: lead?.SQ_NAME ?? '',
-    customerAge: String(lead?.CUSTOMER_AGE ?? ''),
-    customerOccupation: lead?.CUSTOMER_OCCUPATION ?? '',
-    emailID: lead?.EMAIL ?? '',
-    alternateEmailID: lead?.ALTERNATE_EMAIL ?? '',
-  };
-}

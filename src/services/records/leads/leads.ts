@@ -4,7 +4,16 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
 import { list } from '../../requests/reader';
-import { accepted, type ApiResponse, confirmed, FOUND, refusal, succeeded } from '../../requests/replies';
+import {
+  accepted,
+  type ApiResponse,
+  confirmed,
+  FOUND,
+  isRefusal,
+  MOVED_ON,
+  refusal,
+  succeeded,
+} from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
@@ -17,8 +26,6 @@ export type UpdateChannel = 'post' | 'put' | 'rm';
 
 /** A lead as the person sees it. Of where it stands, it may know only a part. */
 export type SeenLead = Partial<LeadInfo> & Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>;
-
-export const MOVED_ON = 'This lead has moved on. Your entry was not saved.';
 
 /** Reads a lead, and records every step on one. Many leads come from `PagedLeads`. */
 @Injectable({ providedIn: 'root' })
@@ -93,6 +100,21 @@ export class Leads {
     if (isWhereSeen(seen, lead)) return lead;
     this.writes.changed(seen.SITE_ID);
     throw refusal(MOVED_ON);
+  }
+
+  /**
+   * For what precedes a step, such as the lock of a design: whether an earlier try of that step, which got no answer, may
+   * have taken the lead away already. The step finds that out. Rejects as `stillWhere` does when there was none.
+   */
+  async mayHaveGone(seen: SeenLead): Promise<boolean> {
+    const isInDoubt = this.writes.isInDoubt('lead', seen.SITE_ID);
+    try {
+      await this.stillWhere(seen);
+      return false;
+    } catch (failure) {
+      if (isInDoubt && isRefusal(failure)) return true;
+      throw failure;
+    }
   }
 
   /** Gives a lead a new target date. */

@@ -70,7 +70,7 @@ export class InstallationJobCardPage implements OnInit {
 
   private readonly card = this.step.leadInfo.draft(prefilled(newJobCard)).entries;
   protected readonly installationForm = form(this.card, (path) => {
-    disabled(path, { when: () => this.step.isStored() });
+    disabled(path, { when: () => this.step.isLocked() });
     const { installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper } = path;
     for (const field of [installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper])
       required(field);

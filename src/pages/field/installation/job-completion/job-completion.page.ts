@@ -81,7 +81,7 @@ export class JobCompletionPage implements OnInit {
   protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly job = this.step.leadInfo.draft(prefilled(jobCompletionOf)).entries;
   protected readonly form = form(this.job, (path) => {
-    disabled(path, { when: () => this.step.isStored() });
+    disabled(path, { when: () => this.step.isLocked() });
     digits(path.mobileNo, 10, INVALID_MOBILE);
     hidden(path.references, { when: ({ valueOf }) => valueOf(path.selectedRadio) === 'Yes' });
     applyEach(path.references, (reference) => digits(reference.REFERRAL_NUMBER, 10, INVALID_MOBILE));

@@ -50,7 +50,7 @@ export class QualityCheckPage implements OnInit {
     this.isReadOnly() ? this.read : allOf(this.read, this.step.leadInfo),
   );
   protected readonly check = linkedSignal(() => this.read.value() ?? { questionList: [], remarks: '' });
-  protected readonly form = form(this.check, (path) => disabled(path, { when: () => this.step.isStored() }));
+  protected readonly form = form(this.check, (path) => disabled(path, { when: () => this.step.isLocked() }));
   protected readonly choices = QC_CHOICES;
   protected readonly openQuestions = computed(() => {
     const open = questionsOf(this.check().questionList).filter((question) => !question.SELECTED_VALUE).length;
@@ -58,7 +58,7 @@ export class QualityCheckPage implements OnInit {
   });
 
   constructor() {
-    askBeforeLeaving(() => !this.isReadOnly() && !this.step.isStored() && this.form().dirty());
+    askBeforeLeaving(() => !this.isReadOnly() && !this.step.isLocked() && this.form().dirty());
   }
 
   ngOnInit(): void {

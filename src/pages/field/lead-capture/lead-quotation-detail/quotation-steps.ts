@@ -65,10 +65,9 @@ export class QuotationSteps {
         'Do you still want to Book Kitchen now?',
       ],
       loaderText: 'Verifying designs...',
-      send: async () => {
-        await this.leads.stillWhere(lead);
-        return this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, sourceOfLead);
-      },
+      send: async () =>
+        (await this.leads.mayHaveGone(lead)) ||
+        this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, sourceOfLead),
       done: (isLocked) => isLocked && this.updateLeadToDNOStage(lead, [], design),
     });
   }

@@ -26,6 +26,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import { INSTALLATION_STAGES } from '@services/records/installation/site-work';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
@@ -48,6 +49,9 @@ import { missingOf, type Needs, toldBy, UNREAD } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 import { addressesOf, NewCard, problemsOf } from './new-order';
+
+/** Where the details offer a new order. The service has orders of its own. */
+const ORDERED_IN: readonly string[] = ['DISPATCH', ...INSTALLATION_STAGES];
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
 @Component({
@@ -133,8 +137,13 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly evidenceUploadedProperly = computed(
     () => !this.isUploading() && this.cards().every((card) => card.evidenceImageArray().length),
   );
+  protected readonly hasMovedOn = computed(() => {
+    const lead = this.leadInfo.lead();
+    const isOffered = this.isService() || (!!lead && ORDERED_IN.includes(lead.CURRENT_STAGE));
+    return !!lead && (this.leadInfo.hasMoved() || !isOffered);
+  });
   protected readonly orderNeeds = computed((): Needs | string => {
-    if (this.leadInfo.hasMoved() && !this.isLocked())
+    if (this.hasMovedOn() && !this.isLocked())
       return 'This lead has moved on, so nothing can be ordered here.';
     return {
       'the lead itself': this.lead() ?? UNREAD,

@@ -49,8 +49,7 @@ export class DesignRoute {
 
   private async changeLock(lead: LeadInfo, handOver: () => Promise<unknown>): Promise<unknown> {
     const change = lockChange(lead, this.design?.isLocked);
-    if (!change || !this.design) return handOver();
-    await this.leads.stillWhere(lead);
+    if (!change || !this.design || (await this.leads.mayHaveGone(lead))) return handOver();
     const waiting = `Please wait ${change === 'lock' ? 'Locking' : 'Unlocking'} project...`;
     try {
       await this.loader.during(this.finalized.updateProjectLockStatus(change, this.design), waiting);

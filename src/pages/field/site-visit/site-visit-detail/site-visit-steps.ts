@@ -10,6 +10,7 @@ import { compareDates } from '@services/values/dates';
 import {
   getLastUpdateActivity,
   hasChangedCustomer,
+  SITE_VISIT,
   type SiteVisit,
   validateCustomerAgeAndOccupationTodo,
 } from './site-visit';
@@ -77,7 +78,10 @@ export class SiteVisitSteps {
     const visit = this.visit.entries();
     if (!hasChangedCustomer(visit, lead)) return ending;
     const update = (stored: LeadInfo) =>
-      this.customers.update(stored, (current) => ageAndOccupationUpdate(current, visit, this.dealerCode()));
+      this.customers.update(stored, (current) => {
+        const merged = SITE_VISIT.merge(visit, SITE_VISIT.read(lead), SITE_VISIT.read(current));
+        return ageAndOccupationUpdate(current, merged, this.dealerCode());
+      });
     return {
       done: async (stored) => {
         const isStored = await this.submit({

@@ -271,4 +271,9 @@ test('an administrator may save what the desk holds, and sees the drawings', asy
   await expect(new PictureList(app, 'Upload Site Visit Images').tiles).toHaveCount(2);
   await app.button('Save').click();
   expect((await backend.lastSent('update_site')).body).toMatchObject({ OWNER: 'TC', OWNER_GROUP: 'TC' });
+
+  const checked = backend.addLead({ CURRENT_STAGE: 'HO_TECH_CHECK', OWNER: 'TC', OWNER_GROUP: 'TC' });
+  await app.openLead('HoTechCheckDetailPage', checked);
+  await expect(app.button('Save')).toBeEnabled();
+  await expect(app.screen.locator('footer')).toContainText('Still needed for the order');
 });

@@ -181,14 +181,20 @@ for (const [screen, operation] of [
   ['SiteReadinessFormPage', 'getsitereadinessform'],
   ['QualityCheckPage', 'qc_form'],
 ] as const) {
-  test(`${screen} can't be sent empty after a failed read`, async ({ app, backend }) => {
+  test(`${screen} can't be sent empty after a failed read, nor before the lead has come`, async ({
+    app,
+    backend,
+  }) => {
     const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
     await app.signIn('SUPERVISOR');
     backend.refuseNext(operation, 'Busy');
+    const answer = backend.holdNext('get_site');
     await app.openLead(screen, lead, screen === 'QualityCheckPage' ? {} : { projectType: lead.PROJECT_TYPE });
     await expect(app.button('Try again')).toBeVisible();
     await expect(app.button('Submit Form')).toHaveCount(0);
     await app.button('Try again').click();
+    await expect(app.screen).toContainText('Loading…');
+    answer();
     await expect(app.screen.getByRole('radiogroup')).toHaveCount(5);
   });
 }

@@ -90,7 +90,9 @@ export class SlotPlan {
   }
 
   async searchcarpenterFromDB(): Promise<void> {
-    if (!this.choice.searchText().trim() || !(await this.choice.search())) return;
+    if (!this.choice.searchText().trim())
+      return this.toasts.showToast("Please enter the carpenter's name or phone number.");
+    if (!(await this.choice.search())) return;
     this.showSelectReason.set(false);
     this.getCurrentWeekDates();
   }

@@ -40,9 +40,9 @@ import { NeedsDirective } from '../ui/form/needs.directive';
           (input)="enteredOtp.set(box.value)"
         />
       </app-field>
-      <button type="button" class="link" [disabled]="!lead" (click)="lead && request(lead)">
-        Request New OTP
-      </button>
+      @if (lead) {
+        <button type="button" class="link" (click)="request(lead)">Request New OTP</button>
+      }
       <div class="sheet-buttons">
         <button type="submit" class="button primary" [appNeeds]="needs()">Submit</button>
       </div>

@@ -35,6 +35,7 @@ export class Loader {
 
   /** The person goes on meanwhile, on the same screen. */
   putAside(): void {
+    if (this.message() === undefined) return;
     const turns = this.awaited.size ? [...this.awaited] : [{ message: this.message(), isPlain: true }];
     this.dismissLoader();
     this.aside.update((others) => [...others, ...turns]);

@@ -30,6 +30,8 @@ import { ByButtonOnlyDirective } from './by-button-only.directive';
             <ng-content />
           } @else if (state() === 'failed') {
             <app-load-failed text="This could not be loaded." (retry)="needs()?.retry()" />
+          } @else {
+            <p class="muted waiting">Loading…</p>
           }
         </div>
       </ion-content>
@@ -41,6 +43,17 @@ import { ByButtonOnlyDirective } from './by-button-only.directive';
   styles: `
     :host {
       display: contents;
+    }
+
+    /* A quick answer comes before the word. */
+    .waiting {
+      animation: appear 150ms 1s both;
+    }
+
+    @keyframes appear {
+      from {
+        opacity: 0;
+      }
     }
   `,
 })

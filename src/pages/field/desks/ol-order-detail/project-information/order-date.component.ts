@@ -19,10 +19,14 @@ import { backEndDate, today } from '@services/values/dates';
   `,
   styles: `
     :host {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr) auto;
+      display: flex;
       align-items: end;
       gap: var(--space-2);
+    }
+
+    app-field {
+      flex: 1;
+      min-width: 0;
     }
   `,
 })

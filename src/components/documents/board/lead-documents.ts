@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { DevicePosition } from '@services/device/device-position';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/feedback/submitter';
+import { rowSubmitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { fileKind } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';
@@ -74,7 +74,7 @@ export class LeadDocuments {
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly position = inject(DevicePosition);
-  private readonly submit = submitter();
+  private readonly submitFor = rowSubmitter();
 
   /** From a kit check until the next load. */
   private readonly isOldestFirst = signal(false);
@@ -146,7 +146,7 @@ export class LeadDocuments {
       ],
       submit: 'Submit',
       attempt: ({ driveLink: link = '', folderName: name = '' }) =>
-        this.submit({
+        this.submitFor('drive link')({
           checks: [
             [isWebLink(link), 'Please upload a valid drive link!'],
             [!!name.trim(), 'Please Enter a valid name!'],
@@ -160,7 +160,7 @@ export class LeadDocuments {
   readonly askAndDelete = (document: DocumentComment) => this.confirmAlert(document);
 
   async confirmAlert(document: DocumentComment): Promise<void> {
-    await this.submit({
+    await this.submitFor(document.COMMENT_DETAILS.CREATE_TIMESTAMP)({
       confirm: 'Are you sure you want to delete the image?',
       send: () => this.delete(document),
       toast: 'Document Deleted Successfully.',

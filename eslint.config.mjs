@@ -86,22 +86,22 @@ export default defineConfig(
       'no-restricted-syntax': [
         'error',
         {
-          selector: `:matches(Interpolation, Conditional, Binary[operation=/^([+]|[|]{2}|[?]{2})$/]) >
-            PropertyRead[name=/_(DATE|AT)(_FORMATT?ED)?$/]`,
+          // On one line: a selector with a line feed in it matches nothing.
+          selector: [
+            ':matches(Interpolation, Conditional, Binary[operation=/^([+]|[|]{2}|[?]{2})$/])',
+            'PropertyRead[name=/_(DATE|AT)(_FORMATT?ED)?$/]',
+          ].join(' > '),
           message: 'Services spell dates in many ways: show them with the `day` or the `moment` pipe.',
         },
-      ],
-      '@angular-eslint/template/elements-content': [
-        'error',
-        { allowList: ['appIconButton', 'appStepRow', 'appMiscOrderCard'] },
-      ],
-      'no-restricted-syntax': [
-        'error',
         {
           selector: 'TextAttribute[name="type"][value="number"]',
           message:
             'The mouse wheel changes such an input. Use `appAmount`, `appDigitsOnly` or an `inputmode`.',
         },
+      ],
+      '@angular-eslint/template/elements-content': [
+        'error',
+        { allowList: ['appIconButton', 'appStepRow', 'appMiscOrderCard'] },
       ],
       // It can't see a control inside `@if` or inside a component; the browser tests find controls by label.
       '@angular-eslint/template/label-has-associated-control': 'off',

@@ -9,7 +9,7 @@ export interface SentRequest {
 }
 
 /** Stands between a call and its handler: answers in its place, or waits and lets it through. */
-export type Interception = (proceed: () => Promise<Response>) => Response | Promise<Response>;
+type Interception = (proceed: () => Promise<Response>) => Response | Promise<Response>;
 
 /**
  * Names an operation by the end of its path, with a method before it and a part of the query behind it where

@@ -5,7 +5,7 @@ import { factoryFields } from './factory.ts';
 import type { Store } from './store.ts';
 import { isDesigner, type User } from './users.ts';
 
-export interface LeadFilter {
+interface LeadFilter {
   /** "All" and the empty text mean all of the user's dealers. */
   dealerCode?: string;
   /** The two installation phases count as stages. */

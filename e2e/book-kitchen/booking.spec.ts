@@ -113,9 +113,10 @@ test('a tech check waits for the history, is requested once, and locks the form'
   backend.failNext('site_history');
   const lead = await openBooking(app, backend);
   await expect(app.button('Try again')).toBeVisible();
-  await expect(app.button('Request Tech Check')).toBeDisabled();
-  await app.button('Try again').click();
+  const answer = backend.holdNext('site_history');
   await app.button('Request Tech Check').click();
+  await expect(app.loader).toBeVisible();
+  answer();
   await app.answer('Do you want to request tech check?', 'YES');
   await app.answer('HO Tech Check Request Raised.', 'OK');
   await expect(app.button('Save')).toBeHidden();

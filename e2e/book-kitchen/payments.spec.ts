@@ -79,7 +79,7 @@ test('no leg is taken before the lookup has answered, and no order logged withou
   backend.failNext('getPaymentDetails');
   await app.openLead('HoTechCheckDetailPage', lead);
   await expect(app.button('Submit Payment').last()).toBeDisabled();
-  await expect(app.screen).toContainText('Not known yet: 70% Customer to Dealer, 70% Dealer to Zivav.');
+  await expect(app.screen).toContainText('Not known yet: 70% customer to dealer, 70% dealer to Zivav.');
   await app.button('Try again').click();
   await expect(app.screen.getByText('Payment Collected')).toHaveCount(2);
   await expect(app.button('Log Order')).toBeDisabled();
@@ -98,9 +98,12 @@ test('the 30% share is debited in spite of the balance, and an unknown dealer is
   const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
   await app.signIn();
   backend.failNext('getPaymentDetails');
-  backend.answerNext('dealer_os_check', { SUCCESS: 1, USER_DATA: 'Insufficient Dealer Balance' });
+  backend.failNext('dealer_os_check');
   await app.openLead('ThirtyPercentPaymentPage', lead, { from: 'dealer', agentCode: 'DL999' });
   await expect(app.button('Submit')).toHaveCount(0);
+  await app.button('Try again').click();
+  backend.answerNext('dealer_os_check', { SUCCESS: 1, USER_DATA: 'Insufficient Dealer Balance' });
+  await expect(app.screen).toContainText("The dealer's balance could not be checked.");
   await app.button('Try again').click();
   await expect(app.screen).toContainText('Insufficient Dealer Balance');
   await app.field('Amount Debit From Dealer').fill('0');

@@ -53,7 +53,8 @@ test('the tech check sees the finalized design alone, and can change nothing of 
   await expect(cards).toHaveCount(1);
 
   await cards.getByText(design.name).click();
-  await expect(app.button('Update', app.dialog)).toBeDisabled();
+  await expect(app.dialog).toContainText('You can read this, but not change it.');
+  await expect(app.button('Update', app.dialog)).toHaveCount(0);
   await app.answer('Project Information', 'Cancel');
   await app.button('More').click();
   await expect(app.overlay.getByRole('button')).toHaveText([

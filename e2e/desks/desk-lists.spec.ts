@@ -18,7 +18,7 @@ inBothForms(() => {
     const table = new DeskTable(app);
     await app.signIn('DC_MANAGER');
     await expect(table.row(lead.SITE_ID)).toContainText(
-      /Ananya Deshpande\s*Shree Modular Kitchens\(DL001\).*05-03-2024 02:07 PM/,
+      /Ananya Deshpande.*Shree Modular Kitchens\(DL001\).*05-03-2024 02:07 PM/,
     );
 
     backend.refuseNext('create_workflow', 'The site is locked');

@@ -146,6 +146,14 @@ test('Back from a filled form asks, and from an empty one does not', async ({ ap
   await app.field('Green').fill('');
   await app.button('Back').click();
   await app.expectScreen('DispatchDetailPage');
+
+  await app.step('Take Delivery').click();
+  backend.failNext('files', 'No room');
+  await chooseFiles(app.button('Choose pictures'), pictureFile('only.png'));
+  await app.expectToast('No room');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.expectScreen('DispatchDetailPage');
 });
 
 test('a delivery that outlives its form reaches the detail, and undoes nothing', async ({ app, backend }) => {

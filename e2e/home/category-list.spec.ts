@@ -12,7 +12,7 @@ async function openCategory(app: App, designation: string, param: string): Promi
   await app.open('DashboardLeadListPage', { param });
 }
 
-for (const [designation, categoryType, operation, headings] of [
+const TABLES = [
   ['DESIGNER', 'hota', ONGOING, ['Source of Lead', 'DSS', 'Actions']],
   ['DNO', 'ol_pending', ONGOING, ['Source of Lead', 'DSS']],
   ['DNO', 'SITE_CROSSED_30DAYS', TAKE_ACTION, ['Source of Lead', 'DSS']],
@@ -24,7 +24,13 @@ for (const [designation, categoryType, operation, headings] of [
     ['Visit Date', 'Carpender Assigned', 'DSS', 'Actions'],
   ],
   ['SUPERVISOR', 'UNPLANNED_SITE', TAKE_ACTION, ['DSS', 'Assign a Carpenter', 'Target SLA', 'Actions']],
-] as const) {
+] as const;
+
+const NAMES = ['Site ID', 'Current Stage', 'Client Name', 'SQ Name'];
+/** Those that some tables have and others don't. A table can have more. */
+const HEADINGS = [...new Set(TABLES.flatMap(([, , , headings]) => headings))];
+
+for (const [designation, categoryType, operation, headings] of TABLES) {
   test(`the table of ${categoryType} for a ${designation}`, async ({ app, backend, list }) => {
     await openCategory(app, designation, categoryType);
     await expect(list.rows.first()).toBeVisible();
@@ -36,13 +42,8 @@ for (const [designation, categoryType, operation, headings] of [
       limit: '50',
       offset: '0',
     });
-    await expect(app.screen.locator('th')).toHaveText([
-      'Site ID',
-      'Current Stage',
-      'Client Name',
-      'SQ Name',
-      ...headings,
-    ]);
+    const shown = await list.labels(list.rows.first(), [...NAMES, ...HEADINGS]);
+    expect(shown).toEqual([...NAMES, ...headings]);
   });
 }
 

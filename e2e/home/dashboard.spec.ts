@@ -52,9 +52,10 @@ test('the figures follow a change, and outlast a failed reload', async ({ app, b
   await app.open('NotificationListPage');
   backend.refuseNext('supervisor_dashboard', 'Busy');
   await app.button('Back').click();
-  await backend.lastSent('supervisor_dashboard', 3);
-  await app.settle();
+  await expect(app.screen).toContainText('These figures may be out of date');
   await expect(app.button(`Dispatched (${dispatched + 1})`)).toBeVisible();
+  await app.button('Try again').click();
+  await expect(app.screen).not.toContainText('out of date');
 });
 
 test('a first load that fails says nothing, and can be tried again', async ({ app, backend, list }) => {

@@ -8,7 +8,8 @@ import { day } from '../../backend/dates.ts';
 import { changeLead } from '../../backend/store/leads.ts';
 import type { App } from '../support/app.ts';
 import { expect, test } from '../support/test.ts';
-import { answerAll } from './forms.ts';
+import { documentFile, PictureList } from '../support/files.ts';
+import { answerAll, SUBMIT_QUESTION } from './forms.ts';
 
 const DETAIL = 'InstallationStageDetailPage';
 const APPROVAL = 'Send For Customer Approval';
@@ -51,6 +52,28 @@ test('a QC form whose step got lost is not stored again, but counts', async ({ a
   await app.answer('Do you want to discard the changes?', 'YES');
   await expect(app.step('QC Form')).toContainText('Completed');
   expect(backend.sent('POST qc_form')).toEqual([]);
+});
+
+test('a completion form that was left before its papers were filed is not stored again', async ({
+  app,
+  backend,
+}) => {
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteClosureDetailPage', seedInstalledSite(backend.store));
+  const submit = async () => {
+    await app.step('Job Completion Form').click();
+    await new PictureList(app, 'Upload JCF Form').choose(documentFile('signed.pdf'));
+    await app.button('Submit Form').click();
+    await app.answer(SUBMIT_QUESTION, 'YES');
+  };
+  backend.failNext('ADD_COMMENT2', 'No comments');
+  await submit();
+  await app.expectToast('No comments');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await submit();
+  await app.expectToast('This has been recorded meanwhile.');
+  expect(backend.sent('create_jc_form')).toHaveLength(1);
 });
 
 test('site work that is saved after it was left opens the move', async ({ app, backend }) => {
@@ -130,14 +153,18 @@ test('a form that meets no network keeps its answers', async ({ app, backend }) 
   await app.answer('QC form has been submitted successfully.', 'OK');
 });
 
-for (const screen of ['SiteWorkDetailsPage', 'SiteReadinessFormPage']) {
+for (const [screen, CURRENT_STAGE] of [
+  ['SiteWorkDetailsPage', 'SITE_CLOSURE'],
+  ['SiteReadinessFormPage', 'SITE_CLOSURE'],
+  ['QualityCheckPage', 'CLOSED'],
+] as const) {
   test(`${screen} only shows a lead that has moved on`, async ({ app, backend }) => {
-    const lead = seedInstalledSite(backend.store);
+    const lead = seedInstalledSite(backend.store, { CURRENT_STAGE });
     await app.signIn('SUPERVISOR');
     await app.openLead(
       screen,
       lead,
-      screen === 'SiteWorkDetailsPage' ? {} : { projectType: lead.PROJECT_TYPE },
+      screen === 'SiteReadinessFormPage' ? { projectType: lead.PROJECT_TYPE } : {},
     );
     await expect(app.screen).toContainText('This lead has moved on');
     await expect(app.screen.locator('input').first()).toBeDisabled();

@@ -9,13 +9,13 @@ inBothForms(() => {
     await app.openLead('LeadCaptureDetailPage', lead);
     const footer = app.screen.locator('footer');
     await expect(footer).toContainText(
-      'Still needed for the site visit: Calling Date, Calling Remarks, Site Visit Date.',
+      'Still needed for the site visit: calling date, calling remarks, site visit date.',
     );
     await expect(app.button('Schedule Site Visit')).toBeDisabled();
 
     await app.pickDate('Calling Date', day(-1));
     await app.pickDate('Site Visit Date', day(20));
-    await expect(footer).toContainText('Still needed for the site visit: Calling Remarks.');
+    await expect(footer).toContainText('Still needed for the site visit: calling remarks.');
     await app.field('Calling Remarks').selectOption({ index: 1 });
     await expect(footer).not.toContainText('Still needed');
     await expect(app.button('Schedule Site Visit')).toBeEnabled();

@@ -73,7 +73,10 @@ test('each group shows its own documents, and one that fails spares the others',
   backend.failNext('groupBy_misc_packing_list', 'The factory does not answer');
   await openHistory(app, lead);
   await app.expectToast('The factory does not answer');
-  await expect(await openGroup(app, 'Misc Packing List')).toContainText('could not be loaded');
+  const failed = await openGroup(app, 'Misc Packing List');
+  await expect(failed).toContainText('could not be loaded');
+  await app.button('Try again', failed).click();
+  await expect(failed).toContainText('Nothing here yet.');
 
   const lines = app.screen.getByRole('listitem');
   await openGroup(app, 'Packing List');

@@ -218,6 +218,26 @@ test('an order gets its evidence, although its site moves on meanwhile', async (
   expect(backend.sent('add_miscorderdetails')).toHaveLength(1);
 });
 
+test('the same products are ordered again only when the person says so', async ({ app, backend }) => {
+  const { lead, first } = await openForm(app, backend);
+  const submit = async () => {
+    await first.attach('gap.png');
+    await app.field('Dealer').check();
+    await app.button('Submit').click();
+  };
+  await submit();
+  await app.answer(CREATED, 'OK');
+  await app.openLead('CreateMiscOrderPage', lead);
+  await first.fill('Shutter');
+  await submit();
+  await app.answer('Do you want to order them again?', 'NO');
+  await expect(first.field('Color')).toBeEnabled();
+  await app.button('Submit').click();
+  await app.answer('Do you want to order them again?', 'YES');
+  await app.answer(CREATED, 'OK');
+  expect(backend.sent('add_miscorderdetails')).toHaveLength(2);
+});
+
 test('odd mistake heads spoil none of the others', async ({ app, backend }) => {
   backend.answerNext('zivav_dropdown?categoryType=MISC_ORDER_MISTAKE', {
     USER_DATA: [

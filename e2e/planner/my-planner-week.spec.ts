@@ -143,3 +143,19 @@ test("visits that can't be loaded don't look like a free day", async ({ app, bac
   await app.button('Try again').click();
   await expect(cards(app)).toHaveCount(5);
 });
+
+test("sites that can't be loaded don't look like a search without results", async ({
+  app,
+  backend,
+  list,
+}) => {
+  await app.signIn('SUPERVISOR');
+  backend.failNext('get_siteforvisit', 'SITES_ARE_DOWN');
+  await app.open('MyPlannerWeekPage');
+  await app.answer('SITES ARE DOWN', 'OK');
+  await list.searchBox.fill('nobody at all');
+  await expect(app.screen).toContainText('so only planned visits are found');
+  await expect(app.screen).not.toContainText('No Data Found');
+  await app.button('Try again').click();
+  await expect(app.screen).toContainText('No Data Found');
+});

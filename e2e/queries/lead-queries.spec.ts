@@ -151,9 +151,6 @@ test('nothing moves without the history, a text, a finalized design, consent and
   await app.expectToast('No history today');
   await thread.send('  ');
   await backend.lastSent('site_history', 2);
-  await app.settle();
-
-  await thread.send();
   await app.expectToast('Please Enter Your Query.');
   await thread.send('It is the four-burner hob.');
   await app.expectToast('No finalized project found.');

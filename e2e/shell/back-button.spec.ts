@@ -50,7 +50,7 @@ test.describe("the device's back button", () => {
   });
 });
 
-test("Escape and the header's arrow close the loader of a request that hangs", async ({
+test("Escape and the header's arrow close the loader of a request that hangs, and a line still names it", async ({
   app,
   backend,
   list,
@@ -65,8 +65,11 @@ test("Escape and the header's arrow close the loader of a request that hangs", a
   await app.page.keyboard.press('Escape');
   await app.settle();
   await app.expectScreen('LeadCaptureDetailPage');
+  const goesOn = app.page.locator('app-feedback-outlet').getByText('Please wait...');
+  await expect(goesOn).toBeVisible();
   release();
   await app.idle();
+  await expect(goesOn).toHaveCount(0);
   await app.button('Back').click();
 
   backend.holdNext('get_site');
@@ -78,6 +81,7 @@ test("Escape and the header's arrow close the loader of a request that hangs", a
     await app.settle();
     await app.expectScreen(screen);
   }
+  await expect(goesOn).toHaveCount(0);
 });
 
 test("a browser's Back goes from screen to screen, not out of the app", async ({ app, backend }) => {

@@ -1,3 +1,4 @@
+import { day } from '../../backend/dates.ts';
 import { PASSWORD } from '../../backend/seed/users.ts';
 import { pictureFile, PictureList } from '../support/files.ts';
 import { storedTexts } from '../support/storage.ts';
@@ -133,24 +134,38 @@ test('a refused role access can be asked for again', async ({ app, backend }) =>
   await expect(app.menu).toContainText('Lead Capture');
 });
 
-test('a logout says when a file is still on its way', async ({ app, backend }) => {
+test('a logout says when a file or a step is still on its way', async ({ app, backend }) => {
+  const warning = 'Something has not been sent yet, and may be lost.';
+  const sendPicture = () => new PictureList(app, 'Reference Images').choose(pictureFile('room.png'));
+  const save = async () => {
+    await app.pickDate('Site Visit Date', day(5));
+    await app.button('Save').click();
+  };
   await app.signIn('DESIGNER');
-  await app.openLead('LeadCaptureDetailPage', backend.addLead());
-  backend.holdNext('POST image_uploaded');
-  await new PictureList(app, 'Reference Images').choose(pictureFile('room.png'));
-  await backend.lastSent('POST image_uploaded');
-  for (const screen of ['LeadCaptureDetailPage', 'DashboardPage']) {
+  for (const [operation, send, answer] of [
+    ['POST image_uploaded', sendPicture, 'NO'],
+    ['update_site', save, 'YES'],
+  ] as const) {
+    await app.openLead('LeadCaptureDetailPage', backend.addLead());
+    const arrive = backend.holdNext(operation);
+    await send();
+    await backend.lastSent(operation);
+    for (const screen of ['LeadCaptureDetailPage', 'DashboardPage']) {
+      await app.pressBack();
+      await app.expectScreen(screen);
+    }
+    await app.settle();
     await app.pressBack();
-    await app.expectScreen(screen);
+    await app.answer(warning, answer);
+    if (answer === 'YES') break;
+    arrive();
+    await app.idle();
   }
-  await app.settle();
-  await app.pressBack();
-  await app.answer('Some files have not been sent yet, and would be lost.', 'YES');
 
   await app.submitLogin('P1001', PASSWORD);
   await app.expectScreen('DashboardPage');
   await app.settle();
   await app.pressBack();
   await expect(app.dialog).toContainText(LOGOUT);
-  await expect(app.dialog).not.toContainText('Some files');
+  await expect(app.dialog).not.toContainText(warning);
 });

@@ -31,7 +31,7 @@ test('a phone number is never cut to fit, and a stored one says what is wrong', 
   await expect(invalid).toBeVisible();
   expect(backend.sent('get_customer_details')).toEqual([]);
 
-  const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION', MOBILE_NUMBER_PRIMARY: '919819820456' });
+  const lead = backend.addLead({ CURRENT_STAGE: 'SITE_CLOSURE', MOBILE_NUMBER_PRIMARY: '919819820456' });
   await app.openLead('JobCompletionPage', lead);
   await expect(invalid).toBeVisible();
 });

@@ -34,12 +34,10 @@ export class LeadList {
       .evaluateAll((icons) => icons.map((icon) => icon.ariaLabel ?? ''));
   }
 
-  /** The labels of a row's values: those on its card, or the table's column titles. */
-  labels(siteId: string): Promise<string[]> {
-    return this.row(siteId)
-      .locator('dt')
-      .or(this.app.screen.locator('app-lead-table th button'))
-      .allInnerTexts();
+  /** Which of these labels a row has, in their order: on its card, or as the table's column titles. */
+  async labels(row: Locator, known: readonly string[]): Promise<string[]> {
+    const labels = row.locator('dt').or(this.app.screen.locator('app-lead-table th'));
+    return (await labels.allInnerTexts()).filter((label) => known.includes(label));
   }
 
   async sortBy(choice: 'Creation Date' | 'Name'): Promise<void> {

@@ -2,7 +2,7 @@ import type { Browser, BrowserContextOptions, CDPSession, Page } from '@playwrig
 
 export type Platform = 'browser' | 'android' | 'ios';
 
-export interface TabOptions extends BrowserContextOptions {
+interface TabOptions extends BrowserContextOptions {
   platform: Platform;
   animated: boolean;
 }

@@ -1,14 +1,16 @@
 // Each kind of write once: how a person makes it, and how its record is found. `writes.spec.ts` makes every one of
 // them on a bad day.
 import { QUOTED, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
-import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
+import { seedClosableSite, seedInstalledSite } from '../../backend/areas/closure/seed.ts';
 import { deliveriesOf, instructionsOf } from '../../backend/areas/dispatch/dispatch.ts';
+import { seedOrder as seedKitchen } from '../../backend/areas/dispatch/seed.ts';
 import { jobCards, qcForms } from '../../backend/areas/installation/job-forms.ts';
 import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { roster } from '../../backend/areas/carpenters/roster.ts';
 import { seedCarpenterVisit } from '../../backend/areas/carpenters/seed.ts';
-import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
-import { doneBySite } from '../../backend/areas/installation/site-work.ts';
+import { addPlan, visitPlans } from '../../backend/areas/planner/visit-plans.ts';
+import { closingOn } from '../../backend/areas/installation/seed.ts';
+import { doneBySite, seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
 import { crossLeads } from '../../backend/areas/lead-capture/new-leads.ts';
 import { ordersOfSite } from '../../backend/areas/misc-orders/order-store.ts';
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
@@ -21,11 +23,13 @@ import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { seedOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
 import { day } from '../../backend/dates.ts';
+import { seedImageList } from '../../backend/seed/pictures.ts';
 import { readImageList } from '../../backend/store/image-lists.ts';
 import type { DesignProject } from '../../src/services/records/design/design-project.ts';
 import { RM_FIELDS } from '../../src/services/records/design/rm-plan.ts';
 import type { OlDeskRow } from '../../src/services/records/desks/ol-order.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
+import { HALF_DAYS } from '../../src/services/records/planner/visit-plan-times.ts';
 import { addProof, CARPENTER_SAVED, fillCarpenter, fillHelper } from '../carpenters/carpenter.ts';
 import { openDesign } from '../design/design.ts';
 import { addPictures, DISPATCHED, fillInstruction, openOrder, submit } from '../dispatch/orders.ts';
@@ -116,6 +120,20 @@ async function openMiscOrder(app: App, backend: Backend): Promise<LeadInfo> {
   await app.field('Dealer').check();
   return lead;
 }
+
+/** A step of a supervisor's detail that a question comes before. */
+const moveOn =
+  (seed: (backend: Backend) => LeadInfo, screen: string, button: string): WriteKind['make'] =>
+  async (app, backend) => {
+    const lead = { ...seed(backend) };
+    await app.signIn('SUPERVISOR');
+    await app.openLead(screen, lead);
+    const tap = async () => {
+      await app.button(button).click();
+      await app.answer(/^Do you want to/, 'YES');
+    };
+    return { lead, tap };
+  };
 
 const commentsOf = ({ store }: Backend, { SITE_ID }: LeadInfo) =>
   store.comments.filter(({ COMMENT_DETAILS }) => COMMENT_DETAILS.BLOCK_ID === SITE_ID).length;
@@ -331,6 +349,19 @@ export const WRITES: Record<string, WriteKind> = {
     count: onLead({ ADVANCE_AMOUNT_COLLECTED_YN: 'NO' }),
     says: 'Advance amount collection updated successfully',
   },
+  'a collected advance': {
+    make: async (app, backend) => {
+      const lead = await openDesign(app, backend);
+      await app.button('Yes').click();
+      const popover = app.page.locator('page-amount-collected-modal');
+      await app.field('UTR/Cheque No./Cash', popover).fill('Cash');
+      await app.button('₹ 50,000', popover).click();
+      return { lead, tap: () => app.button('Submit', popover).click() };
+    },
+    operation: 'update_sitepayment',
+    count: onLead({ ADVANCE_AMOUNT_COLLECTED_YN: 'YES', ADVANCE_AMOUNT_RECEIVED: '50000' }),
+    says: 'Advance amount collection updated successfully',
+  },
   'the way to the design centre': {
     make: async (app, backend) => {
       const lead = seedDesignLead(backend.store, QUOTED);
@@ -360,6 +391,17 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ STATUS: 'LOST' }, 'LOST_STATUS_UPDATE'),
     says: 'Lead Moved To Lost Successfully.',
+    moves: true,
+  },
+  'the move to dispatch': {
+    make: moveOn(
+      ({ store }) => seedKitchen(store, ['instruction', 'readiness']),
+      'ManufacturingDetailPage',
+      'Initiate Dispatch',
+    ),
+    operation: 'update_site',
+    count: onLead({ CURRENT_STAGE: 'DISPATCH' }, 'INITIATE_DISPATCH'),
+    says: 'The lead has been moved to dispatch stage.',
     moves: true,
   },
   'a delivery': {
@@ -412,6 +454,21 @@ export const WRITES: Record<string, WriteKind> = {
     count: ({ store }, { SITE_ID }) => doneBySite(store).get(SITE_ID)?.length ?? 0,
     says: 'Site work details captured successfully.',
   },
+  'the second phase': {
+    make: moveOn(
+      (backend) => {
+        const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION', ...closingOn(day(3)) });
+        seedSiteWork(backend.store, lead, WORK_OF.phaseTwo);
+        return lead;
+      },
+      'InstallationStageDetailPage',
+      'Initiate Phase 2',
+    ),
+    operation: 'update_site',
+    count: onLead({ INSTALLATION_PHASE: 'INSTALLATION_PHASE_2' }),
+    says: 'The lead has been moved to installation phase 2 stage.',
+    moves: true,
+  },
   'a QC form': {
     make: async (app, backend) => {
       const lead = seedInstalledSite(backend.store);
@@ -448,6 +505,30 @@ export const WRITES: Record<string, WriteKind> = {
     count: (backend) => backend.sent('create_jc_form').length,
     says: 'Job completion form has been submitted successfully.',
     asks: true,
+  },
+  'a closed site': {
+    make: moveOn(({ store }) => seedClosableSite(store), 'SiteClosureDetailPage', 'Close Site'),
+    operation: 'update_site',
+    count: onLead({ CURRENT_STAGE: 'CLOSED' }, 'SITE_CLOSED'),
+    says: 'The lead has been closed successfully.',
+    moves: true,
+  },
+  'a closed service': {
+    make: async (app, backend) => {
+      const seed = () => {
+        const lead = backend.addLead({ CURRENT_STAGE: 'IN_SERVICE' });
+        seedImageList(backend.store, lead, 'NON_SERVICE_APPROVAL_DOCUMENT', ['floor-plan']);
+        return lead;
+      };
+      const made = await moveOn(seed, 'ServiceDetailPage', 'Close Service')(app, backend);
+      await app.field('No').check();
+      await app.field('Add Reason for Non-Service').fill('Moved abroad');
+      return made;
+    },
+    operation: 'update_site',
+    count: onLead({ CURRENT_STAGE: 'CLOSED_SERVICE' }, 'CLOSED_SERVICE'),
+    says: 'The service has been closed successfully.',
+    moves: true,
   },
   'a misc order': {
     make: async (app, backend) => {
@@ -772,6 +853,35 @@ export const WRITES: Record<string, WriteKind> = {
     },
     operation: 'create_visitplanner',
     count: visitsTo,
+    says: 'Visit has been planned for Self Successfully',
+    restsOnNothing: true,
+    alerts: true,
+  },
+  'a changed visit': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
+      visitPlans(backend.store).splice(0);
+      const [SUPERVISOR_ID, today] = ['P1002', day()];
+      addPlan(backend.store, {
+        ...{ SITE_ID: lead.SITE_ID, SUPERVISOR_ID, CREATED_BY: SUPERVISOR_ID, VISIT_TYPE: 'SELF_VISIT' },
+        SUPERVISOR_VISIT_REASON: 'Handover',
+        CARPENTER_VISIT_DONE: [
+          {
+            ...{ CARPENTER_ASSIGNED: '', HELPER_ASSIGNED: '', VISIT_DATE_FROM: today, VISIT_DATE_TO: today },
+            ...HALF_DAYS['First Half'],
+          },
+        ],
+      });
+      await app.signIn('SUPERVISOR');
+      await app.openFromMenu('My Planner');
+      await app.button('Edit').click();
+      await app.field('Second Half').check();
+      return { lead, tap: () => app.button('Submit').click() };
+    },
+    operation: 'create_visitplanner',
+    count: ({ store }, { SITE_ID }) =>
+      visitPlans(store).filter((visit) => visit.SITE_ID === SITE_ID && visit.VISIT_TIME_TO === '18:00:00')
+        .length,
     says: 'Visit has been planned for Self Successfully',
     restsOnNothing: true,
     alerts: true,

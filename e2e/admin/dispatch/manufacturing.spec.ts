@@ -166,7 +166,7 @@ test("neither the administrator nor another dealer's supervisor gets the footer"
   await openAs(app, 'ADMIN', seedManufacture(backend.store, ['instruction'], { OWNER: 'DL002' }));
   await app.store({ USERID: 'DL001,DL002' });
   await app.step('Dispatch Instruction').click();
-  await expect(app.screen).toContainText('CRM ID:');
+  await expect(app.screen).toContainText(/CRM ID:.*Only the designer and the supervisor see this entry./);
   await expect(app.screen).not.toContainText('Address Details');
   await app.pressBack();
   await app.expectScreen('ManufacturedetailPage');

@@ -211,7 +211,7 @@ test('the D&O list draws by designation, and the services list keeps its search'
   const lost = backend.addSite({ CURRENT_STAGE: 'IN_SERVICE', CUSTOMER_NAME: 'Ravi Sevak' });
   await app.signInAsAdmin();
   await app.open('DnoSitesPage');
-  await expect(app.screen).toContainText('No Data Found');
+  await expect(app.screen).toContainText('Only designers and the D&O team see the sites of this stage.');
   await app.store({ DESIGNATION: 'DNO' });
   await expect(sites.card(site.SITE_ID)).toHaveAttribute('data-tone', 'green');
 

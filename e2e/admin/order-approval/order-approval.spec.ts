@@ -131,7 +131,7 @@ test('no query takes back an order that was logged late', async ({ app, backend 
   release();
   await app.answer('Your Order is logged', 'Ok');
   await app.expectScreen('QueriesPage');
-  await expect(app.button('SEND')).toBeDisabled();
+  await expect(app.button('SEND')).toHaveCount(0);
 });
 
 test("order logging takes back a site from its designer, but not from the list's old row", async ({
@@ -145,7 +145,8 @@ test("order logging takes back a site from its designer, but not from the list's
   await app.answer('Site details fetching failed !', 'OK');
   await expect(app.button('Log Order')).toBeDisabled();
   await app.button('Queries').click();
-  await expect(app.button('SEND')).toBeDisabled();
+  await expect(app.screen).toContainText('not raised from this screen');
+  await expect(app.button('SEND')).toHaveCount(0);
   await app.idle();
   backend.refuseNext('getSite', 'Busy');
   await app.button('Back').click();

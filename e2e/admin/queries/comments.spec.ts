@@ -99,7 +99,7 @@ test("a thread is marked read, also where no query can be raised; a failed mark 
 
   await expect(app.screen.locator('article')).toContainText(['For the approver']);
   await expect(app.screen).not.toContainText('Image Uploaded');
-  await expect(app.button('SEND')).toBeDisabled();
+  await expect(app.button('SEND')).toHaveCount(0);
   await expect(app.dialog).toHaveCount(0);
   expect(backend.store.comments.at(-1)?.COMMENT_DETAILS.QUERY_STATUS).toBe('Read');
   expect(backend.sent('notificationUpdateForRead').map(({ body }) => body)).toEqual([

@@ -1,10 +1,14 @@
 import { ok } from '../../../backend/area.ts';
 import type { LeadInfo, Stage } from '../../../src/services/records/leads/lead.ts';
 import { expect, inBothForms, test } from '../../support/test.ts';
-import { DESIGNATIONS, MEMBERS } from './members.ts';
+import { DESIGNATIONS, FINISH, MEMBERS, SOURCE } from './members.ts';
 
 const WHITE = /rgb\(255, 255, 255\)|rgba\(0, 0, 0, 0\)/;
 const GREY = 'rgb(238, 238, 238)';
+
+const NAMES = ['Client Name', 'SQ Name'];
+/** Those that tell lists, forms and users apart. A list can have more. */
+const LABELS = [...NAMES, 'Site ID', 'Project Type', SOURCE, FINISH, 'DSS', 'Created On'];
 
 const SHORT_NAMES: Record<string, string> = {
   'Move to lost': 'lost',
@@ -42,9 +46,9 @@ inBothForms((isPhone) => {
           expect(icons.join(' ')).toBe(isPhone ? card : table);
           const createdOn = stage === 'LEAD_CREATION' ? 'Created On' : '';
           const labels = isPhone
-            ? ['Client Name', 'SQ Name', createdOn, 'Project Type', 'Site ID', extra]
-            : ['Site ID', 'Client Name', 'SQ Name', 'Project Type', extra, 'DSS', createdOn];
-          expect(await list.labels(SITE_ID)).toEqual(labels.filter(Boolean));
+            ? [...NAMES, createdOn, 'Project Type', 'Site ID', ...[extra].flat()]
+            : ['Site ID', ...NAMES, 'Project Type', ...[extra].flat(), 'DSS', createdOn];
+          expect(await list.labels(list.row(SITE_ID), LABELS)).toEqual(labels.filter(Boolean));
           await expect(list.searchBox).toHaveCount(search === 'none' ? 0 : 1);
           await expect(app.screen.getByRole('switch')).toHaveCount(search === 'switch' ? 1 : 0);
         });

@@ -12,8 +12,9 @@ export const DESIGNATIONS = [
 ] as const;
 type Designation = (typeof DESIGNATIONS)[number];
 
-/** The search row, the extra value, the icons of a card and those of a table row. */
-type Sight = [search: 'switch' | 'plain' | 'none', extra: string, card: string, table: string] | 'no rows';
+/** The search row, the extra values, the icons of a card and those of a table row. */
+type Sight =
+  [search: 'switch' | 'plain' | 'none', extra: string | string[], card: string, table: string] | 'no rows';
 
 interface Member {
   screen: string;
@@ -28,8 +29,8 @@ interface Member {
   sees: { others: Sight } & Partial<Record<Designation, Sight>>;
 }
 
-const SOURCE = 'Source of Lead';
-const FINISH = 'Finish Type';
+export const SOURCE = 'Source of Lead';
+export const FINISH = 'Finish Type';
 const designers = (sight: Sight) => ({ DESIGNER: sight, ZOREZ_DESIGNER: sight, OLD_ZAZA_DESIGNER: sight });
 
 /** Everybody but D&O users can lose a lead; who gets the switch differs. */

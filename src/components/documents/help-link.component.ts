@@ -1,27 +1,30 @@
-import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, inject, input, type OnInit } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
 import { type HelpDocument, HelpDocuments } from '@services/files/help-documents';
 import { StoredLinks } from '@services/files/stored-links';
 import { IconComponent } from '../ui/icon/icon.component';
 
-/** Opens a help document; its content is the link's text. Asked for at once, since a tap can't wait to open a window. */
+/** Opens a help document; its content is the link's text. Its address is asked for at once, so that a tap needn't wait. */
 @Component({
   selector: 'app-help-link',
   imports: [IconComponent],
   template: `
-    <button type="button" class="link" [disabled]="!link()" (click)="links.downloadFileFromLink(link())">
-      <app-icon name="documents" /><ng-content />
-    </button>
+    <button type="button" class="link" (click)="open()"><app-icon name="documents" /><ng-content /></button>
   `,
 })
 export class HelpLinkComponent implements OnInit {
   readonly document = input.required<HelpDocument>();
 
   private readonly documents = inject(HelpDocuments);
-
-  protected readonly links = inject(StoredLinks);
-  protected readonly link = signal('');
+  private readonly links = inject(StoredLinks);
+  private readonly loader = inject(Loader);
+  private link?: Promise<string>;
 
   ngOnInit(): void {
-    void this.documents.linkOf(this.document()).then((link) => this.link.set(link));
+    this.link = this.documents.linkOf(this.document());
+  }
+
+  protected async open(): Promise<void> {
+    if (this.link) await this.links.openFile(await this.loader.during(this.link));
   }
 }

@@ -80,7 +80,11 @@ export class CustomerApprovalOtpPopoverComponent implements OnInit {
 
   protected submit(lead: LeadInfo): void {
     void this.send({
-      send: () => this.verify(lead).then(() => this.onSkip(lead)),
+      // A password that was right may be taken only once.
+      send: async (once) => {
+        await once(`password ${this.enteredOtp()}`, () => this.verify(lead));
+        return this.onSkip(lead);
+      },
       done: () => this.overlay.close('approved'),
     });
   }

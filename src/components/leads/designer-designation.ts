@@ -25,7 +25,8 @@ export class DesignerDesignation {
       if (designer !== null) this.found.set(String(designer?.DESIGNATION || 'DESIGNER'));
     } catch (failure) {
       this.hasFailed = true;
-      if (failureText(failure) !== 'Old app version') this.toasts.showFailure(failure);
+      if (failureText(failure) !== 'Old app version')
+        this.toasts.showFailure(failure, "This lead's designer could not be looked up.");
       else void this.dialogs.notice(undefined, 'Old app version detected, please update the app from store.');
     }
   }

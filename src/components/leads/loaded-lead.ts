@@ -95,7 +95,7 @@ export class LoadedLead implements Retriable {
     for (const draft of this.drafts()) draft.discard();
   }
 
-  /** As `Leads.step`, for the lead as it shows here: `detail.step((lead) => visitUpdate(lead, visit.onto(lead)))`. */
+  /** As `Leads.step`, for the lead as it shows here: `detail.step((lead) => siteVisitUpdate(lead, visit.onto(lead)))`. */
   async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, channel?: UpdateChannel): Promise<LeadInfo> {
     const seen = this.lead();
     if (!seen) throw new Error('A lead must be loaded before it is updated');

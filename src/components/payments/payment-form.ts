@@ -12,7 +12,7 @@ const BLANK: Payment = { ...BLANK_PAYMENT, panNo: '' };
 /** How a form differs from the usual one, which requires reference, bank and date, and has no PAN. */
 export type PaymentAsks = Partial<Record<Exclude<keyof Payment, 'amount'>, 'optional' | 'absent'>>;
 
-export interface PaymentFormSettings {
+interface PaymentFormSettings {
   asks?: () => PaymentAsks;
   /** A bank that is left out is then sent as "N/A". */
   bankOptional?: boolean;

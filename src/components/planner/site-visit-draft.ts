@@ -23,7 +23,7 @@ interface DraftSettings {
   isLocked: () => boolean;
 }
 
-export interface PlannedReason {
+interface PlannedReason {
   name: string;
   visitDate: string;
 }

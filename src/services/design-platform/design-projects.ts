@@ -20,9 +20,9 @@ const MANY = 200;
 export type DesignKey = Pick<DesignProject, 'id' | 'customerId'>;
 
 /** What a change rests on, such as `leads.stillWhere(lead)`. It rejects to turn the change down. */
-export type Check = () => Promise<unknown>;
+export type Precondition = () => Promise<unknown>;
 
-export type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
+type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
 
 /** Lists of designs, and changes to one. A change that the platform doesn't make rejects with its reason. */
 @Injectable({ providedIn: 'root' })
@@ -72,7 +72,7 @@ export class DesignProjects {
     { id, customerId }: DesignKey,
     name: string,
     notes?: string | null,
-    before?: Check,
+    before?: Precondition,
   ): Promise<void> {
     const details = { name, notes: notes ?? '' };
     await this.platform.change(customerId, {
@@ -89,7 +89,7 @@ export class DesignProjects {
     });
   }
 
-  async deleteProject({ id, customerId }: DesignKey, before?: Check): Promise<void> {
+  async deleteProject({ id, customerId }: DesignKey, before?: Precondition): Promise<void> {
     const write: Write<PlatformReply, unknown> = {
       kind: `end of design ${id}`,
       record: id,
@@ -101,7 +101,7 @@ export class DesignProjects {
     await this.platform.change(customerId, write, PLEASE_WAIT);
   }
 
-  async copyProject(projectId: string, copy: ProjectCopyRequest, mayReceive?: Check): Promise<void> {
+  async copyProject(projectId: string, copy: ProjectCopyRequest, mayReceive?: Precondition): Promise<void> {
     const { leadID } = copy.customerInfo;
     await this.platform.change<string[]>(
       leadID,

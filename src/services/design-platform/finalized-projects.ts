@@ -16,11 +16,11 @@ import { hasAnswered } from '../requests/send';
 import { DESIGNERS, isOneOf } from '../session/designations';
 import { Leads } from '../records/leads/leads';
 import type { Write } from '../writes/writes';
-import { type Check, type DesignKey, DesignProjects } from './design-projects';
+import { type Precondition, type DesignKey, DesignProjects } from './design-projects';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
 import { isTokenExpired, unlessRefused } from './platform-replies';
 
-export type LockMode = 'LOCK' | 'UNLOCK' | 'lock' | 'unlock';
+type LockMode = 'LOCK' | 'UNLOCK' | 'lock' | 'unlock';
 
 const actionOf = (mode: LockMode) => mode.toLowerCase() as Lowercase<LockMode>;
 
@@ -83,7 +83,7 @@ export class FinalizedProjects {
   async updateProjectLockStatus(
     mode: LockMode,
     { id, customerId }: DesignKey,
-    before?: Check,
+    before?: Precondition,
   ): Promise<void> {
     const action = actionOf(mode);
     const path = ApiEndpoints.lockUnlockProject(id, action);

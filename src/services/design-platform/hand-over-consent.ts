@@ -8,7 +8,7 @@ import { TechCheck } from './reports/tech-check';
 
 export const NO_FINALIZED_PROJECT = 'No finalized project attached.Please try again later.!!';
 
-export interface ConsentTexts {
+interface ConsentTexts {
   /** Ends the sentence that begins "By Clicking "YES" you are giving your consent…": " and site will be…". */
   consequence: string;
   question: string;

@@ -66,7 +66,8 @@ describe('design information', () => {
 
   it('is only shown to those who are no designers', async () => {
     const { app, ended, dialog } = await open({ designation: 'DC_DESIGNER' });
-    expect(dialog.button('Update').disabled).toBe(true);
+    expect(dialog.lines).toContain('You can read this, but not change it.');
+    expect(() => dialog.button('Update')).toThrow('no button');
     dialog.press('Cancel');
     await ended;
     expect(app.toasts).toEqual([]);

@@ -121,7 +121,7 @@ export class ProjectDialogs {
       const mayReceive = [...projectStageList, 'BOOK_KITCHEN'].includes(lead.CURRENT_STAGE);
       return mayReceive ? lead : 'Cannot copy design to a already converted lead.!!';
     } catch (failure) {
-      return hasStatus(failure, 400)
+      return hasStatus(failure, 400) || hasStatus(failure, 0)
         ? describeFailure(failure)
         : 'Unexpected error occured while fetching given Site ID details.!!';
     }

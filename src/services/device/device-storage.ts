@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Preferences } from '@capacitor/preferences';
 
-export type StorageKey =
+type StorageKey =
   | 'PCode'
   | 'USERID'
   | 'GEOLOCATION'

@@ -1,6 +1,6 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 
-export type AppEvent = 'UpdateBurgerMenuCounter' | 'getMenu' | 'iFrameClosed' | 'numberRefused';
+type AppEvent = 'UpdateBurgerMenuCounter' | 'getMenu' | 'iFrameClosed' | 'numberRefused';
 
 /** The app-wide event bus. Handlers run at once, in the order in which they subscribed. */
 @Injectable({ providedIn: 'root' })

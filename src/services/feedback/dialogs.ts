@@ -1,7 +1,9 @@
-import { inject, Injectable, signal } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import type { Dialog, DialogChoices, DialogValues, Message } from './dialog';
 import { DialogComponent } from './dialog.component';
 import { Overlays } from './overlays';
+
+const READ_ONLY = 'You can read this, but not change it.';
 
 /** Resolves with an answer, and stays pending for good when there is none. */
 export async function whenAnswered<Result>(result: Promise<Result | undefined>): Promise<Result> {
@@ -11,7 +13,7 @@ export async function whenAnswered<Result>(result: Promise<Result | undefined>):
 interface Prompt extends Pick<Dialog<unknown>, 'title' | 'message' | 'inputs'> {
   /** The text of the button beside "Cancel". */
   submit: string;
-  /** Shows the values, but lets nobody change or submit them. */
+  /** Shows the values, and says that they can't be changed. */
   readonly?: boolean;
   /** Works with what was typed. Unless it gives true the dialog stays, so that a failure costs no entry. */
   attempt?: (typed: DialogValues) => Promise<boolean> | boolean;
@@ -81,6 +83,7 @@ export class Dialogs {
     readonly = false,
     attempt = () => true,
     inputs,
+    message,
     ...texts
   }: Prompt): Promise<DialogValues | undefined> {
     let typed: DialogValues | undefined;
@@ -91,8 +94,9 @@ export class Dialogs {
     };
     await this.open({
       ...texts,
+      message: readonly ? [message ?? [], READ_ONLY].flat() : message,
       inputs: inputs?.map((input) => ({ readonly, ...input })),
-      buttons: [{ text: 'Cancel' }, { text: submit, disabled: signal(readonly), handler }],
+      buttons: [{ text: 'Cancel' }, ...(readonly ? [] : [{ text: submit, handler }])],
       backdropDismiss: false,
     });
     return typed;

@@ -2,9 +2,13 @@ import { Component, DestroyRef, ElementRef, inject } from '@angular/core';
 import { Loader } from './loader';
 import { Toasts } from './toasts';
 
+/** With these, the person turns to something else. */
+const LEAVING = ['ionViewWillLeave', 'ionModalWillDismiss', 'ionPopoverWillDismiss'];
+
 /**
  * Draws the loader and the toasts, above every screen and overlay. A request that hangs must not hold a person for
- * minutes: Escape closes the loader, and so does whatever lies beneath it and is marked with `data-back`.
+ * minutes: Escape closes the loader, and so does whatever lies beneath it and is marked with `data-back`. A line then
+ * says what goes on, since the screen may be empty or locked for that long.
  */
 @Component({
   selector: 'app-feedback-outlet',
@@ -16,9 +20,14 @@ import { Toasts } from './toasts';
         <p><span class="spinner"></span>{{ message }}</p>
       </div>
     }
-    <div class="toasts" role="status" aria-label="Messages">
-      @for (toast of toasts.shown(); track toast) {
-        <p>{{ toast.message }}</p>
+    <div class="lines">
+      <div class="toasts" role="status" aria-label="Messages">
+        @for (toast of toasts.shown(); track toast) {
+          <p>{{ toast.message }}</p>
+        }
+      </div>
+      @if (loader.goingOn(); as message) {
+        <p class="going-on" role="status"><span class="spinner"></span>{{ message }}</p>
       }
     </div>
   `,
@@ -30,8 +39,13 @@ export class FeedbackOutlet {
 
   constructor() {
     const listener = (event: KeyboardEvent) => this.heedEscape(event);
+    const left = () => this.loader.forgetAside();
     addEventListener('keydown', listener, { capture: true });
-    inject(DestroyRef).onDestroy(() => removeEventListener('keydown', listener, { capture: true }));
+    for (const type of LEAVING) addEventListener(type, left, { capture: true });
+    inject(DestroyRef).onDestroy(() => {
+      removeEventListener('keydown', listener, { capture: true });
+      for (const type of LEAVING) removeEventListener(type, left, { capture: true });
+    });
   }
 
   protected passOn({ clientX, clientY }: MouseEvent): void {
@@ -45,6 +59,6 @@ export class FeedbackOutlet {
     if (event.key !== 'Escape' || this.loader.loading() === undefined) return;
     // The overlay beneath would close as well.
     event.stopImmediatePropagation();
-    this.loader.dismissLoader();
+    this.loader.putAside();
   }
 }

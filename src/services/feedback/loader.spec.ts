@@ -43,6 +43,29 @@ it('stays until the last work has ended or run out of time, and names one that i
   expect(await slow).toBe('late');
 });
 
+it('names what goes on after the person has closed it, but not while it is open for something else', async () => {
+  const loader = new Loader();
+  const slow = Promise.withResolvers<void>();
+  const quick = Promise.withResolvers<void>();
+  const first = loader.during(slow.promise, 'Slow');
+  loader.putAside();
+  expect([loader.loading(), loader.goingOn()]).toEqual([undefined, 'Slow']);
+  const second = loader.during(quick.promise);
+  expect([loader.loading(), loader.goingOn()]).toEqual(['Please wait...', undefined]);
+  quick.resolve();
+  await second;
+  expect([loader.loading(), loader.goingOn()]).toEqual([undefined, 'Slow']);
+  slow.resolve();
+  await first;
+  expect(loader.goingOn()).toBeUndefined();
+
+  loader.showLoader('Plain');
+  loader.putAside();
+  expect(loader.goingOn()).toBe('Plain');
+  loader.dismissLoader();
+  expect(loader.goingOn()).toBeUndefined();
+});
+
 it('closes when the work fails', async () => {
   const loader = new Loader();
   await expect(loader.during(Promise.reject(new Error('No network')))).rejects.toThrow('No network');

@@ -1,21 +1,48 @@
-import { Injectable, signal } from '@angular/core';
+import { computed, Injectable, signal } from '@angular/core';
+
+interface Turn {
+  message?: string;
+  /** Nobody awaits it, so it ends with the next dismissal. */
+  isPlain?: boolean;
+}
+
+const PLEASE_WAIT = 'Please wait...';
 
 /** The one loader of the app. A second open changes nothing, and a dismissal closes it for everybody. */
 @Injectable({ providedIn: 'root' })
 export class Loader {
   private readonly message = signal<string | undefined>(undefined);
-  private readonly awaited = new Set<{ message?: string }>();
+  private readonly awaited = new Set<Turn>();
+  private readonly aside = signal<readonly Turn[]>([]);
 
   /** The text of the open loader. */
   readonly loading = this.message.asReadonly();
+  /** Names what goes on although the person has closed its loader. */
+  readonly goingOn = computed(() => {
+    const [turn] = this.aside();
+    return turn && this.message() === undefined ? (turn.message ?? PLEASE_WAIT) : undefined;
+  });
 
-  showLoader(message = 'Please wait...'): void {
+  showLoader(message = PLEASE_WAIT): void {
     if (this.message() === undefined) this.message.set(message);
   }
 
   dismissLoader(): void {
     this.awaited.clear();
     this.message.set(undefined);
+    if (this.aside().length) this.aside.update((turns) => turns.filter(({ isPlain }) => !isPlain));
+  }
+
+  /** The person goes on meanwhile, on the same screen. */
+  putAside(): void {
+    const turns = this.awaited.size ? [...this.awaited] : [{ message: this.message(), isPlain: true }];
+    this.dismissLoader();
+    this.aside.update((others) => [...others, ...turns]);
+  }
+
+  /** What went on is no longer about what the person sees. */
+  forgetAside(): void {
+    this.aside.set([]);
   }
 
   /**
@@ -23,7 +50,7 @@ export class Loader {
    * its `limit`, in milliseconds, a work goes on without the loader.
    */
   async during<T>(work: Promise<T>, message?: string, limit?: number): Promise<T> {
-    const turn = { message };
+    const turn: Turn = { message };
     this.showLoader(message);
     this.awaited.add(turn);
     const timer = limit ? setTimeout(() => this.awaited.has(turn) && this.end(turn), limit) : undefined;
@@ -32,10 +59,11 @@ export class Loader {
     } finally {
       clearTimeout(timer);
       this.end(turn);
+      if (this.aside().includes(turn)) this.aside.update((turns) => turns.filter((other) => other !== turn));
     }
   }
 
-  private end(turn: { message?: string }): void {
+  private end(turn: Turn): void {
     this.awaited.delete(turn);
     const [oldest] = this.awaited;
     if (!oldest) this.dismissLoader();

@@ -32,7 +32,7 @@ export abstract class OverlayRef<Result = unknown> {
  */
 export class OverlaySteps extends Set<Promise<unknown>> {}
 
-export type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef;
+type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef;
 
 /** Presents every dialog, modal and popover, and knows which are open. */
 @Injectable({ providedIn: 'root' })

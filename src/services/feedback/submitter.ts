@@ -4,6 +4,7 @@ import type { Message } from './dialog';
 import { Dialogs } from './dialogs';
 import { Loader } from './loader';
 import { OverlaySteps } from './overlays';
+import { UnsentFiles } from '../files/unsent-files';
 import { Writes } from '../writes/writes';
 import { SendingScreens } from './sending-screens';
 import { StepUnderWay } from './step-under-way';
@@ -70,6 +71,7 @@ export function submitter(): Submit {
   const overlaySteps = inject(OverlaySteps, { optional: true });
   const screens = inject(SendingScreens);
   const writes = inject(Writes);
+  const unsent = inject(UnsentFiles);
   const host = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
   /** The replies to the writes of steps that then failed. */
   const written = new Map<string, unknown>();
@@ -103,6 +105,7 @@ export function submitter(): Submit {
     };
     const sending = step.send(once).then(accepted);
     if (host) void screens.during(host, sending);
+    unsent.during(sending).catch(() => undefined);
     underWay.showLoader = () => loader.during(sending, step.loaderText).catch(() => undefined);
     const awaited = step.withoutLoader ? sending : loader.during(sending, step.loaderText);
     const reply = await awaited.finally(() => (underWay.showLoader = undefined));

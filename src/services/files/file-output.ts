@@ -9,7 +9,7 @@ import { StoredLinks } from './stored-links';
 import { workbookOf } from './workbook';
 import { fetchFresh, zipOf } from './zip';
 
-export type Extension = 'pdf' | 'zip' | 'xlsx' | 'txt';
+type Extension = 'pdf' | 'zip' | 'xlsx' | 'txt';
 
 const NOTHING_TO_ZIP = 'No valid Files to Zip';
 

@@ -16,7 +16,7 @@ class PictureFailure extends Error {
   }
 }
 
-export interface PictureOptions {
+interface PictureOptions {
   /** Up to 100. */
   quality?: number;
   /** The most pixels in width and in height. */

@@ -40,12 +40,18 @@ export class StoredLinks {
    */
   async openFile(link: string): Promise<boolean> {
     // Without a wait wherever that can be, so that it is still the first tap that opens the window.
-    const opened =
-      this.key.azureAPIKey() || !isInStore(link) ? this.gatewayLink(link) : await this.keyedLink(link);
-    const open = () => this.outside.openInBrowser(opened);
+    return this.openAddress(
+      this.key.azureAPIKey() || !isInStore(link) ? this.gatewayLink(link) : await this.keyedLink(link),
+    );
+  }
+
+  /** As `openFile`, for an address that is taken as it stands. */
+  async openAddress(address: string): Promise<boolean> {
+    const open = () => this.outside.openInBrowser(address);
     if (!this.outside.mayOpenWindow()) {
       const buttons = [{ text: 'Close' }, { text: 'Open', result: true, handler: open }];
-      return !!(await this.dialogs.open({ title: 'Your file is ready', message: fileNameOf(link), buttons }));
+      const title = 'Your file is ready';
+      return !!(await this.dialogs.open({ title, message: fileNameOf(address), buttons }));
     }
     open();
     return true;

@@ -20,12 +20,10 @@ export class UnsentFiles {
   readonly names = computed(() => this.batches().flatMap(({ files }) => files.map(({ name }) => name)));
   /** What a logout would lose, as a line before its question. */
   readonly warning = computed(() =>
-    this.sending().length || this.names().length
-      ? ['Some files have not been sent yet, and would be lost.']
-      : [],
+    this.sending().length || this.names().length ? ['Something has not been sent yet, and may be lost.'] : [],
   );
 
-  /** To be told of all work that takes files to the store or records them. */
+  /** To be told of all work that takes files to the store or records them, and of each step. */
   async during<Result>(work: Promise<Result>, form?: DestroyRef): Promise<Result> {
     const entry = { form };
     this.sending.update((entries) => [...entries, entry]);

@@ -7,7 +7,7 @@ import { instructionOf } from './instructions';
 import { askMapService } from './map-service';
 import type { RoadRoute, RouteReply } from './osrm';
 
-export interface DirectionsRequest {
+interface DirectionsRequest {
   /** Latitude and longitude, joined by a comma. */
   origin: string;
   destination: string;
@@ -20,7 +20,7 @@ export interface Route {
 }
 
 /** There is a route exactly when the status is "OK". */
-export interface DirectionsAnswer {
+interface DirectionsAnswer {
   status: string;
   route?: Route;
 }

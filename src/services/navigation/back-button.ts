@@ -32,7 +32,7 @@ export class BackButton {
    * the administrator build it otherwise just closes the screen, unless that would drop what was typed.
    */
   leaveScreen(): void {
-    if (this.loader.loading() !== undefined) return this.loader.dismissLoader();
+    if (this.loader.loading() !== undefined) return this.loader.putAside();
     const action = this.screenAction(({ takesArrow }) => takesArrow);
     (action ?? (() => this.navigation.pop()))();
   }
@@ -44,7 +44,7 @@ export class BackButton {
 
   /** What lies above the screen and takes the press, if anything does. An overlay with a title ignores it. */
   private overlayAction(): BackAction['run'] | undefined {
-    if (this.loader.loading() !== undefined) return () => this.loader.dismissLoader();
+    if (this.loader.loading() !== undefined) return () => this.loader.putAside();
 
     const { opened } = this.overlays;
     const toast = this.toasts.shown().at(-1);

@@ -1,16 +1,16 @@
 import { inject, Injectable } from '@angular/core';
-import type { LeadNavParams, Stage } from '../records/leads/lead';
+import { type LeadNavParams, leadParamsOf, type Stage } from '../records/leads/lead';
 import { BRAND_DESIGNERS, isOneOf } from '../session/designations';
 import { UserService } from '../session/user.service';
 import { Navigation, type ScreenTaking } from './navigation';
 
-export type DetailScreen = ScreenTaking<LeadNavParams>;
+type DetailScreen = ScreenTaking<LeadNavParams>;
 
 /** The five places that open leads of any stage. Each differs from the others in a few stages. */
 export type RouterProfile = 'dashboard' | 'categoryList' | 'notifications' | 'push' | 'favourites';
 
 /** A list row, a notification or a push message. */
-export interface LeadReference {
+interface LeadReference {
   CURRENT_STAGE?: string;
   SITE_ID: string;
   AGENT_CODE: string;
@@ -83,6 +83,6 @@ export class StageRouter {
 
   moveToSingleLead(profile: RouterProfile, lead: LeadReference): void {
     const screen = detailFor(profile, lead, this.user.DESIGNATION());
-    if (screen) void this.navigation.push(screen, { leadId: lead.SITE_ID, dealerCode: lead.AGENT_CODE });
+    if (screen) void this.navigation.push(screen, leadParamsOf(lead));
   }
 }

@@ -22,7 +22,7 @@ type PlatformAnswer = Promise<PlatformReply>;
 
 const pathOf = (path: string | WritePath) => (typeof path === 'string' ? path : path.path);
 
-export interface PlatformTokenReply {
+interface PlatformTokenReply {
   status?: number | boolean;
   accessToken?: string;
   refreshToken?: string;

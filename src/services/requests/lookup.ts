@@ -17,6 +17,7 @@ export class Lookup<Value> implements Retriable {
     state: 'loading',
   });
   private repeat?: () => Promise<Value | undefined>;
+  private latest?: Promise<Value | undefined>;
   private loads = 0;
 
   readonly state = computed(() => this.outcome().state);
@@ -26,8 +27,8 @@ export class Lookup<Value> implements Retriable {
 
   /** Never rejects. Gives nothing when it failed, or when a later load has overtaken it. */
   load(read: () => Promise<Value>, failed?: (failure: unknown) => unknown): Promise<Value | undefined> {
-    this.repeat = () => this.run(read, failed, this.shown());
-    return this.run(read, failed);
+    this.repeat = () => (this.latest = this.run(read, failed, this.shown()));
+    return (this.latest = this.run(read, failed));
   }
 
   /** For a read that can only start later, once its lead has come: until then its last answer is out of date. */
@@ -38,6 +39,15 @@ export class Lookup<Value> implements Retriable {
 
   async retry(): Promise<Value | undefined> {
     return this.repeat?.();
+  }
+
+  /** For a tap that rests on it: waits for the value. A read that has failed is made again. */
+  async answer(): Promise<Value | undefined> {
+    if (this.state() === 'failed') void this.retry();
+    let awaited: typeof this.latest;
+    // By the end of one read, another can have taken its place.
+    while (awaited !== this.latest) await (awaited = this.latest);
+    return this.value();
   }
 
   private async run(

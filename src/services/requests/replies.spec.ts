@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { accepted, describeUpdateFailure, failureText, refused, succeeded } from './replies';
+import { accepted, describeFailure, describeUpdateFailure, failureText, refused, succeeded } from './replies';
 import { RequestFailure, TimeoutError } from './send';
 
 describe('reading a reply', () => {
@@ -32,6 +32,14 @@ describe('reading a reply', () => {
     ].map((USER_DATA) => ({ USER_DATA })),
   ])('finds no reason in the body %j', (body) => {
     expect(failureText(new RequestFailure(502, '', body))).toBeUndefined();
+  });
+
+  it.each([
+    [new RequestFailure(500, '', { USER_DATA: 'Locked' }), 'Locked'],
+    [new RequestFailure(500, ''), 'Not saved.'],
+    [new RequestFailure(0, ''), 'Not saved. There is no connection.'],
+  ])("tells %s by the service's reason, else in the step's words", (failure, text) => {
+    expect(describeFailure(failure, 'Not saved.')).toBe(text);
   });
 
   it.each([

@@ -88,7 +88,8 @@ export function failureText(failure: unknown): string | undefined {
 
 /** What the user is told: the service's reason, else the caller's own text, else what kind of failure it was. */
 export function describeFailure(failure: unknown, ownText?: string): string {
-  return failureText(failure) ?? ownText ?? kindOf(failure);
+  const withCause = ownText && hasStatus(failure, 0) ? `${ownText} There is no connection.` : ownText;
+  return failureText(failure) ?? withCause ?? kindOf(failure);
 }
 
 /** The same for an update whose texts tell a refusal from a server that has failed. */

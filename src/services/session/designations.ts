@@ -5,6 +5,14 @@ export const SUPERVISORS = ['SUPERVISOR', 'OLD_ZAZA_SUPERVISOR'] as const;
 export const DNO_USERS = ['DNO', 'D&O'] as const;
 export const ADMINS = ['ADMIN'] as const;
 
+/** The owner groups that take a lead over from its dealer, as people read them. */
+export const TEAMS: Partial<Record<string, string>> = {
+  DC: 'the design centre',
+  TC: 'the tech-check desk',
+  OL: 'the order-logging desk',
+  'D&O': 'the D&O team',
+};
+
 export function isOneOf(designation: string | undefined, group: readonly string[]): boolean {
   return designation !== undefined && group.includes(designation);
 }

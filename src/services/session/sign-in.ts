@@ -12,7 +12,7 @@ import {
 
 const dealer = record({ DEALER_CODE: needed(text), DEALER_NAME: optional(text) });
 
-export type DealerEntry = ValueOf<typeof dealer>;
+type DealerEntry = ValueOf<typeof dealer>;
 
 export function dealerText({ DEALER_CODE, DEALER_NAME }: DealerEntry): string {
   return DEALER_NAME ? `${DEALER_CODE} - ${DEALER_NAME}` : DEALER_CODE;

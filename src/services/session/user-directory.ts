@@ -6,7 +6,7 @@ import { confirmed, succeeded } from '../requests/replies';
 
 const userInfo = record({ NAME: text, DESIGNATION: text });
 
-export type UserInfo = ValueOf<typeof userInfo>;
+type UserInfo = ValueOf<typeof userInfo>;
 
 /** Other users, by their id. */
 @Injectable({ providedIn: 'root' })

@@ -57,7 +57,7 @@ function defaults({ origin, host }: Location) {
   };
 }
 
-export type Environment = ReturnType<typeof defaults>;
+type Environment = ReturnType<typeof defaults>;
 
 const { zivavSettings } = window as { zivavSettings?: Partial<Environment> };
 

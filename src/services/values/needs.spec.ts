@@ -11,13 +11,13 @@ describe('what a step needs', () => {
   });
 
   it.each([
-    ['answered', false, 'Still needed for the visit: Remarks, photos.'],
-    ['loading', false, 'Still needed for the visit: Remarks. Not known yet: photos.'],
-    ['failed', false, 'Still needed for the visit: Remarks. Not known yet: photos.'],
-    ['loading', true, 'Still needed for the visit: Remarks.'],
+    ['answered', false, 'Still needed for the visit: bank name, email ID, photos.'],
+    ['loading', false, 'Still needed for the visit: bank name, email ID. Not known yet: photos.'],
+    ['failed', false, 'Still needed for the visit: bank name, email ID. Not known yet: photos.'],
+    ['loading', true, 'Still needed for the visit: bank name, email ID.'],
   ])('while the read is %s and has told %s, the line is "%s"', (state, fact, line) => {
     const needs = { photos: toldBy({ state: () => state }, fact) };
-    expect(needsLine(needs, 'the visit', ['Remarks'])).toBe(line);
+    expect(needsLine(needs, 'the visit', ['Enter Bank Name', 'Email ID'])).toBe(line);
     expect(missingOf(needs).length === 0).toBe(fact);
   });
 

@@ -24,10 +24,17 @@ export function needsLine(needs: Needs, step = '', fields: readonly string[] = [
     .trim();
 }
 
+/** A label as it reads in a sentence: "Enter Bank Name" is "bank name", and "Email ID" is "email ID". */
+const inSentence = (label: string) =>
+  label
+    .replace(/^(Enter|Select) /, '')
+    .replace(/\b(?!Zivav|Tessrapro)[A-Z][a-z]+/g, (word) => word.toLowerCase());
+
 const MOST_NAMES = 5;
 
 /** "a, b, c": a phone shows that above the buttons, so of a long list only the first ones are named. */
 export function namesOf(missing: readonly string[]): string {
-  const rest = missing.length - MOST_NAMES;
-  return rest > 1 ? `${missing.slice(0, MOST_NAMES).join(', ')} and ${rest} more` : missing.join(', ');
+  const names = missing.map(inSentence);
+  const rest = names.length - MOST_NAMES;
+  return rest > 1 ? `${names.slice(0, MOST_NAMES).join(', ')} and ${rest} more` : names.join(', ');
 }

@@ -9,6 +9,8 @@ import type { Turn } from '../requests/write-path';
 import { Turns } from '../values/turns';
 
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
+/** For what can't be looked up. */
+const MAYBE_SENT = 'No answer came. It may have been saved: the app asks before it sends it a second time.';
 const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
 const ANOTHER =
   'An earlier entry that got no answer has been saved after all. Do you want to save this one too?';
@@ -170,7 +172,9 @@ export class Writes {
         }
         isAnother = !write.replaces;
       } else if (!earlier.find || earlier.showsLate) {
-        await this.confirm('This may have been saved already. Do you want to send it again?');
+        await this.confirm(
+          'The last try got no answer, and may have been saved. Do you want to send it again?',
+        );
       }
     }
 
@@ -194,7 +198,7 @@ export class Writes {
           this.forgetLastUser();
           if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
         }, LATE);
-        throw doubt.wasMissing ? failure : unclear(MAYBE_SAVED);
+        throw doubt.wasMissing ? failure : unclear(find ? MAYBE_SAVED : MAYBE_SENT);
       }
       reply = stored;
     }

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { MOVED_ON } from '@services/admin/sites/site-changes';
+import { MOVED_ON_NOTICE } from '@services/admin/sites/site-changes';
 import { ownerOf } from '@services/admin/sites/site-owner';
 import type { Retriable } from '@services/requests/lookup';
 import { shownDay } from '@services/values/dates';
@@ -45,7 +45,7 @@ export class SiteDetailFrameComponent {
   /** Keeps the footer on after a move, for a step that still has something to ask. */
   readonly footerOutlastsMove = input(false);
 
-  protected readonly MOVED_ON = MOVED_ON;
+  protected readonly MOVED_ON_NOTICE = MOVED_ON_NOTICE;
   protected readonly ownerOf = ownerOf;
   protected readonly textOf = textOf;
   protected readonly followUpDate = computed(() => shownDay(this.detail().site().FOLLOWUP_DATE_FORMATED));

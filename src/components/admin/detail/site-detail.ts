@@ -20,7 +20,7 @@ export const NOT_THE_OWNER = 'Hi, this site is pending with DC. You cannot make 
 /** In place of the last step, where the screen offers that to the owner only. */
 export const OTHER_OWNER = 'This site belongs to somebody else, who takes its next step.';
 
-export interface SiteDetailSettings {
+interface SiteDetailSettings {
   /** The name that the screen gives to those that it opens. */
   name: string;
   /** The screen's `param1`. */

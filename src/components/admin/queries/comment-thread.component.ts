@@ -36,6 +36,8 @@ export class CommentThreadComponent {
   /** The stages that get a badge. */
   readonly badged = input.required<readonly Stage[]>();
   readonly disabled = input(false);
+  /** Nobody can write here, as the content says. What is typed by then stays in sight. */
+  readonly barred = input(false);
   readonly comment = model.required<string>();
   readonly send = output();
   readonly retry = output();
@@ -47,6 +49,7 @@ export class CommentThreadComponent {
     computation: (rows, before) => rows ?? before?.value ?? [],
   });
 
+  protected readonly isOff = computed(() => this.disabled() || this.barred());
   protected readonly customer = computed(() => textOf(this.site().CUSTOMER_NAME));
   protected readonly rows = computed(() => this.lastRead().filter(({ BODY }) => BODY !== 'Image Uploaded'));
 

@@ -1,10 +1,7 @@
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { dayText } from '@services/values/dates';
 import { textOf } from '@services/values/held';
-import { convertString } from '@services/values/texts';
-import type { CardLook, Tone } from './card-look';
-
-export type Cell = readonly [label: string, value: string];
+import type { CardLook, Cell, Tone } from './card-look';
 
 function thirdCell(site: SiteRecord, { thirdCell: kind }: CardLook): Cell {
   if (kind === 'source') return ['Source of Lead', textOf(site.SOURCE_OF_LEAD)];
@@ -14,17 +11,12 @@ function thirdCell(site: SiteRecord, { thirdCell: kind }: CardLook): Cell {
 
 /** The values in the body of a site's card. */
 export function cellsOf(site: SiteRecord, tone: Tone, look: CardLook): Cell[] {
-  const type: Cell = ['Project Type', textOf(site.PROJECT_TYPE)];
-  const stage: Cell[] = look.stage === 'name' ? [['STAGE', convertString(textOf(site.CURRENT_STAGE))]] : [];
-  if (tone !== 'grey') return [type, ['Site Id', textOf(site.SITE_ID)], thirdCell(site, look), ...stage];
-
-  const ibNumber: Cell[] =
-    site.IBNUMBER && textOf(site.IBNUMBER) ? [['IB-NUMBER', textOf(site.IBNUMBER)]] : [];
+  const isGrey = tone === 'grey';
   return [
-    type,
-    ['Site ID', textOf(site.SITE_ID)],
-    ['Follow up date', dayText(site.FOLLOWUP_DATE_FORMATED, 'name')],
-    ...stage,
-    ...ibNumber,
+    ['Project Type', textOf(site.PROJECT_TYPE)],
+    [isGrey ? 'Site ID' : 'Site Id', textOf(site.SITE_ID)],
+    isGrey ? ['Follow up date', dayText(site.FOLLOWUP_DATE_FORMATED, 'name')] : thirdCell(site, look),
+    ...(look.cells ?? []).map((cell) => cell(site)),
+    ...(isGrey && textOf(site.IBNUMBER) ? [['IB-NUMBER', textOf(site.IBNUMBER)] as const] : []),
   ];
 }

@@ -1,5 +1,7 @@
 import type { SiteRecord } from '@services/admin/sites/site-record';
 
+export type Cell = readonly [label: string, value: string];
+
 /** What the cards of one list show and offer. */
 export interface CardLook {
   /** Whether a site of another group gets a grey card, or none. */
@@ -8,8 +10,9 @@ export interface CardLook {
   thirdCell: 'source' | 'crmNumber' | 'crmCell';
   sqName: boolean;
   dealerCode?: boolean;
-  /** The stage's "name" among the values, or its "code" as a badge. */
-  stage?: 'name' | 'code';
+  /** What these cards show of a site besides what all cards do. */
+  cells?: readonly ((site: SiteRecord) => Cell)[];
+  stageBadge?: boolean;
   /** A "dot" tells of new queries, a "mark" is the icon that takes no tap, and a "button" takes one. */
   queries?: 'dot' | 'mark' | 'button';
   canBeLost: boolean;

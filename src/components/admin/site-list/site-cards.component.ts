@@ -29,7 +29,7 @@ import { SiteCardComponent } from './site-card.component';
         }
       </div>
     } @else {
-      <app-empty-state />
+      <app-empty-state [text]="emptyText() ?? 'No Data Found'" />
     }
   `,
 })
@@ -38,6 +38,7 @@ export class SiteCardsComponent {
   readonly look = input.required<CardLook>();
   /** A site without a tone gets no card. */
   readonly toneOf = input.required<(site: SiteRecord) => Tone | undefined>();
+  readonly emptyText = input<string>();
   readonly opened = output<SiteRecord>();
   readonly queries = output<{ site: SiteRecord; tone: Tone }>();
   readonly more = output<{ site: SiteRecord; tap: Event }>();

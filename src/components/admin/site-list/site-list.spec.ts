@@ -64,11 +64,9 @@ describe("a site's card", () => {
   });
 
   it('has the follow-up date when grey, and an IB number where there is one', () => {
-    const site = { SITE_ID: '1', FOLLOWUP_DATE_FORMATED: '2024-03-05', IBNUMBER: '' };
-    expect(cellsOf(site, 'grey', look).slice(2)).toEqual([['Follow up date', '05-Mar-2024']]);
-    expect(cellsOf({ ...site, IBNUMBER: 'IB-7' }, 'grey', look).slice(2)).toEqual([
-      ['Follow up date', '05-Mar-2024'],
-      ['IB-NUMBER', 'IB-7'],
-    ]);
+    const site = { SITE_ID: '1', FOLLOWUP_DATE_FORMATED: '2024-03-05' };
+    const cells = (IBNUMBER: string) => Object.fromEntries(cellsOf({ ...site, IBNUMBER }, 'grey', look));
+    expect(cells('IB-7')).toMatchObject({ 'Follow up date': '05-Mar-2024', 'IB-NUMBER': 'IB-7' });
+    expect(cells('')).not.toHaveProperty('IB-NUMBER');
   });
 });

@@ -32,6 +32,8 @@ import { SiteCardsComponent } from '../site-list/site-cards.component';
 import { SiteSelection } from '../site-list/site-selection';
 import type { StageListSettings } from './stage-list-settings';
 
+const FOR_OTHERS = 'Only designers and the D&O team see the sites of this stage.';
+
 /** All sites of one stage, in the administrator build. Each stage's screen embeds it with its own settings. */
 @Component({
   selector: 'app-admin-stage-list',
@@ -66,7 +68,8 @@ export class StageListComponent {
   /** What has been stored since the latest load began; its reply may be older. */
   private storedSince: SiteChange[] = [];
 
-  private readonly ownGroup = computed(() => {
+  protected readonly FOR_OTHERS = FOR_OTHERS;
+  protected readonly ownGroup = computed(() => {
     const { ownGroup } = this.settings();
     return typeof ownGroup === 'string' ? ownGroup : ownGroup[this.user.DESIGNATION()];
   });

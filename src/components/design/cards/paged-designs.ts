@@ -19,7 +19,7 @@ export class PagedDesigns extends PagedRows<DesignProject> {
   }
 }
 
-export interface LeadDesignsQuery {
+interface LeadDesignsQuery {
   siteId: string;
   /** Lists the finalized design alone. */
   onlyFinalized?: boolean;

@@ -23,7 +23,7 @@ import {
 import { UserDirectory } from '@services/session/user-directory';
 import { isProduction } from '@services/settings/environment';
 
-export interface QuotationHost {
+interface QuotationHost {
   /** The screen's own record of the lead, whose choices `getDropdownList` loads. Without it, each run looks both up. */
   lead?: () => LeadInfo | undefined;
   /** The lead to look up; by default the one that the design names. */
@@ -91,7 +91,8 @@ export class QuotationFlow {
 
   /** What the quotation starts from, or the reason why there can be none. */
   private async gather(project: DesignProject): Promise<Groundwork | string> {
-    const designer = await this.users.getUserInfo(project.pCode).catch(() => null);
+    const designer = await this.users.getUserInfo(project.pCode).catch(() => undefined);
+    if (designer === undefined) return DESIGNER_FAILED;
     if (!designer?.NAME) return this.host.unknownDesignerText?.(project.pCode) ?? DESIGNER_FAILED;
 
     const ownLead = this.host.lead?.();

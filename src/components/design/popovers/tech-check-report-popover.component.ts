@@ -19,7 +19,7 @@ import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
-export interface TechCheckPopoverData {
+interface TechCheckPopoverData {
   /** Empty for a design that the planner hasn't saved yet. */
   projectId: string;
   siteId: string;
@@ -110,7 +110,7 @@ export class TechCheckReportPopoverComponent implements OnInit {
   /** Gives the document's link, or says why there is none. */
   private async make2DReport(): Promise<string | void> {
     const { projectId, siteId, designerPcode } = this.data();
-    const designer = await this.users.getUserInfo(designerPcode).catch(() => null);
+    const designer = await this.users.getUserInfo(designerPcode);
     if (!designer) return this.toasts.showToast(`No such designer '${designerPcode}' exist in zivav app.!!`);
     const link = await this.reports.get2DReportPdf(projectId, this.isFullHomeDesign(), siteId, designer.NAME);
     return link || this.toasts.showToast('Unable to download 2D Report PDF,please try again later.!!');

@@ -31,7 +31,7 @@ export class DeskDetailComponent<Segment extends string> {
 
   readonly site = input.required<DeskSubject>();
 
-  private readonly queries = contentChild(DeskQueriesComponent);
+  protected readonly queries = contentChild(DeskQueriesComponent);
 
   protected readonly showQueryPage = computed(() => !!this.queries()?.showQueryPage());
   protected readonly backButton = inject(BackButton);

@@ -41,8 +41,6 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
   return hasMoved.asReadonly();
 }
 
-export const LEFT_DESK = 'This site has left the desk.';
-
 /** The desks' questions and success dialogs, which have titles. */
 @Injectable({ providedIn: 'root' })
 export class DeskDialogs {

@@ -2,7 +2,7 @@ import { signal } from '@angular/core';
 import type { DeskPage } from '@services/records/desks/desks';
 import { type DeskPaging, DeskRows, type DeskSource } from './desk-rows';
 
-export interface PagedDeskSource<Row> extends Pick<DeskSource<Row>, 'searched'> {
+interface PagedDeskSource<Row> extends Pick<DeskSource<Row>, 'searched'> {
   read: (limit: number, offset: number) => Promise<DeskPage<Row>>;
   pageSize: number;
 }

@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { DevicePosition } from '@services/device/device-position';
 import { Dialogs } from '@services/feedback/dialogs';
-import { rowSubmitter } from '@services/feedback/submitter';
+import { rowSubmitter, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { fileKind } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';
@@ -27,7 +27,7 @@ const KIT_ONLY = "You can upload .kit file only in 'MAIN DESIGN KIT FILE' segmen
 /** Follows the stamp of a photo or a drive link, where a chosen file has its place in the batch. */
 const SINGLE = 10;
 
-export interface LeadDocumentsSettings {
+interface LeadDocumentsSettings {
   siteId: () => string;
   lead: () => LeadInfo | undefined;
   /** "OTHER_DOCUMENTS" unless given. */
@@ -74,7 +74,8 @@ export class LeadDocuments {
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly position = inject(DevicePosition);
-  private readonly submitFor = rowSubmitter();
+  private readonly submit = submitter();
+  private readonly submitOf = rowSubmitter();
 
   /** From a kit check until the next load. */
   private readonly isOldestFirst = signal(false);
@@ -146,7 +147,7 @@ export class LeadDocuments {
       ],
       submit: 'Submit',
       attempt: ({ driveLink: link = '', folderName: name = '' }) =>
-        this.submitFor('drive link')({
+        this.submit({
           checks: [
             [isWebLink(link), 'Please upload a valid drive link!'],
             [!!name.trim(), 'Please Enter a valid name!'],
@@ -160,7 +161,7 @@ export class LeadDocuments {
   readonly askAndDelete = (document: DocumentComment) => this.confirmAlert(document);
 
   async confirmAlert(document: DocumentComment): Promise<void> {
-    await this.submitFor(document.COMMENT_DETAILS.CREATE_TIMESTAMP)({
+    await this.submitOf(document.COMMENT_DETAILS.CREATE_TIMESTAMP)({
       confirm: 'Are you sure you want to delete the image?',
       send: () => this.delete(document),
       toast: 'Document Deleted Successfully.',

@@ -21,7 +21,7 @@ export interface PictureKind {
   deletion?: { question: string; toast: string };
 }
 
-export interface LeadPicturesSettings<Key extends string> extends PictureListOwner {
+interface LeadPicturesSettings<Key extends string> extends PictureListOwner {
   /** In the order in which they are read and repaired. */
   kinds: Record<Key, PictureKind>;
   /** Offers to repair damaged lists. Without it they count as unreadable. */

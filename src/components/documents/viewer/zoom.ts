@@ -4,7 +4,7 @@ export interface Point {
 }
 
 /** A picture's enlargement, and how far its middle is from the middle of its frame. */
-export interface Zoom extends Point {
+interface Zoom extends Point {
   scale: number;
 }
 

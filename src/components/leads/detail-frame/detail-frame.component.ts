@@ -44,10 +44,6 @@ import { TargetSlaComponent } from './target-sla.component';
       display: contents;
     }
 
-    .footer:empty {
-      display: none;
-    }
-
     /* Room for the floating buttons. */
     add-note-content {
       padding-bottom: 56px;

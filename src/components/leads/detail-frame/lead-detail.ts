@@ -21,7 +21,7 @@ import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import type { DetailSegment } from '../../ui/segments/segments';
 
-export type EditRule = (lead: LeadInfo, user: UserService) => boolean;
+type EditRule = (lead: LeadInfo, user: UserService) => boolean;
 
 /** Who may work on a lead. The stages differ in this on purpose. */
 export const MAY_EDIT = {
@@ -33,7 +33,7 @@ export const MAY_EDIT = {
   allButDesigners: (_lead, user) => !isOneOf(user.DESIGNATION(), DESIGNERS),
 } satisfies Record<string, EditRule>;
 
-export interface LeadDetailSettings {
+interface LeadDetailSettings {
   leadId: Signal<string>;
   dealerCode: Signal<string>;
   /**
@@ -105,7 +105,7 @@ export class LeadDetail {
     return this.source.draft(form);
   }
 
-  /** As `Leads.step`, for this lead: `detail.step((lead) => visitUpdate(lead, visit.onto(lead), …))`. */
+  /** As `Leads.step`, for this lead: `detail.step((lead) => siteVisitUpdate(lead, visit.onto(lead), …))`. */
   step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, channel?: UpdateChannel): Promise<LeadInfo> {
     return this.source.step(updateOf, channel);
   }

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { IconComponent } from '../../ui/icon/icon.component';
-import { type LeadField, textOf } from './lead-fields';
+import { type ListField, textOf } from './lead-fields';
 
 /** The value of a field that has a `link`. Its tap is its own, and doesn't open the lead. */
 @Component({
@@ -25,7 +25,7 @@ import { type LeadField, textOf } from './lead-fields';
   `,
 })
 export class FieldLinkComponent<Row> {
-  readonly field = input.required<LeadField<Row>>();
+  readonly field = input.required<ListField<Row>>();
   readonly row = input.required<Row>();
 
   protected readonly text = computed(() => textOf(this.field(), this.row()));

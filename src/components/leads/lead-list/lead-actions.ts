@@ -66,12 +66,12 @@ export class LeadActions {
     };
   }
 
-  lost(reasons: () => string[], isLost?: () => unknown): LeadAction {
+  lost(reasons: () => string[], whenLost?: () => unknown): LeadAction {
     return {
       look: () => ({ icon: 'delete', label: 'Move to lost' }),
       run: async (row) => {
         if ((await this.popovers.openDeleteModal(row, this.user.USERNAME(), reasons())) !== 'backdrop')
-          isLost?.();
+          whenLost?.();
       },
     };
   }

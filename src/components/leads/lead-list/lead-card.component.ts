@@ -3,7 +3,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { FieldLinkComponent } from './field-link.component';
 import type { LeadAction } from './lead-actions';
-import { type LeadField, textOf } from './lead-fields';
+import { type ListField, textOf } from './lead-fields';
 import { RowActionsComponent } from './row-actions.component';
 
 /** A lead on the phone. Its content joins the line of icons; a `footer` goes below. Cards stand in a `.card-grid`. */
@@ -16,7 +16,7 @@ import { RowActionsComponent } from './row-actions.component';
 })
 export class LeadCardComponent<Row extends LeadInfo> {
   readonly row = input.required<Row>();
-  readonly fields = input.required<readonly LeadField<Row>[]>();
+  readonly fields = input.required<readonly ListField<Row>[]>();
   readonly actions = input.required<readonly LeadAction<Row>[]>();
   readonly hasIconLine = input(true);
   /** An icon beside the names. It lies in the body, so a tap on it also opens the lead. */

@@ -4,7 +4,7 @@ import type { IconName } from '../../ui/icon/icons';
 import { stageBadge } from './stage-badge';
 
 /** A value of a lead row: a column of the table, a pair on the card. */
-export interface LeadField<Row = LeadInfo> {
+export interface ListField<Row = LeadInfo> {
   label: string;
   /** What is shown, and what the column sorts by. */
   key: keyof Row & string;
@@ -21,18 +21,18 @@ export interface LeadField<Row = LeadInfo> {
   tag?: (row: Row) => string | undefined;
 }
 
-export function textOf<Row>(field: LeadField<Row>, row: Row): string {
+export function textOf<Row>(field: ListField<Row>, row: Row): string {
   return field.text ? field.text(row) : String((row[field.key] as string | number | null) ?? '');
 }
 
-export const SITE_ID: LeadField = { label: 'Site ID', key: 'SITE_ID' };
-export const CLIENT_NAME: LeadField = { label: 'Client Name', key: 'CUSTOMER_NAME' };
-export const SQ_NAME: LeadField = { label: 'SQ Name', key: 'SQ_NAME' };
-export const PROJECT_TYPE: LeadField = { label: 'Project Type', key: 'PROJECT_TYPE' };
-export const SOURCE_OF_LEAD: LeadField = { label: 'Source of Lead', key: 'SOURCE_OF_LEAD' };
-export const FINISH_TYPE: LeadField = { label: 'Finish Type', key: 'FINISH_TYPE' };
-export const DSS: LeadField = { label: 'DSS', key: 'DSS_NAME' };
-export const CREATED_ON: LeadField = {
+export const SITE_ID: ListField = { label: 'Site ID', key: 'SITE_ID' };
+export const CLIENT_NAME: ListField = { label: 'Client Name', key: 'CUSTOMER_NAME' };
+export const SQ_NAME: ListField = { label: 'SQ Name', key: 'SQ_NAME' };
+export const PROJECT_TYPE: ListField = { label: 'Project Type', key: 'PROJECT_TYPE' };
+export const SOURCE_OF_LEAD: ListField = { label: 'Source of Lead', key: 'SOURCE_OF_LEAD' };
+export const FINISH_TYPE: ListField = { label: 'Finish Type', key: 'FINISH_TYPE' };
+export const DSS: ListField = { label: 'DSS', key: 'DSS_NAME' };
+export const CREATED_ON: ListField = {
   label: 'Created On',
   key: 'CREATION_DATE',
   sortAs: 'date',
@@ -40,7 +40,7 @@ export const CREATED_ON: LeadField = {
 };
 
 /** The stage badge as a column, for these stages or for all. */
-export function currentStage(stages?: readonly Stage[]): LeadField {
+export function currentStage(stages?: readonly Stage[]): ListField {
   return {
     label: 'Current Stage',
     key: 'CURRENT_STAGE',
@@ -50,6 +50,6 @@ export function currentStage(stages?: readonly Stage[]): LeadField {
 }
 
 /** The site id, with this mark on fast-track leads. */
-export function siteIdTagged(fastTrackTag: string | undefined): LeadField {
+export function siteIdTagged(fastTrackTag: string | undefined): ListField {
   return { ...SITE_ID, tag: (row) => (row.IS_QUENTA ? fastTrackTag : undefined) };
 }

@@ -3,7 +3,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { FieldLinkComponent } from './field-link.component';
 import type { LeadAction } from './lead-actions';
-import { type LeadField, textOf } from './lead-fields';
+import { type ListField, textOf } from './lead-fields';
 import { RowActionsComponent } from './row-actions.component';
 import { MANY_ROWS } from './row-block';
 import { SortDirective } from './sort.directive';
@@ -19,7 +19,7 @@ import { SortDirective } from './sort.directive';
 })
 export class LeadTableComponent<Row extends LeadInfo> {
   readonly rows = model.required<Row[]>();
-  readonly columns = input.required<readonly LeadField<Row>[]>();
+  readonly columns = input.required<readonly ListField<Row>[]>();
   readonly actions = input<readonly LeadAction<Row>[]>([]);
   /** Greys the rows of leads that somebody else holds. */
   readonly isWaiting = input<(row: Row) => boolean>();

@@ -20,7 +20,7 @@ const NEAR = '600px 0px';
 /** Stands for the height of rows that were never drawn. */
 const GUESSED_ROW_HEIGHT = 120;
 
-export interface Block<Row> {
+interface Block<Row> {
   rows: readonly Row[];
   isFirst: boolean;
   isOfShortList: boolean;

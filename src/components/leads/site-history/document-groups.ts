@@ -28,7 +28,7 @@ export const documentsArray = [
 export type GroupId = (typeof documentsArray)[number]['id'];
 
 /** A line with a download, or the heading of such lines. */
-export interface DocumentRow {
+interface DocumentRow {
   text: string;
   link?: string;
   parts?: DocumentRow[];
@@ -47,7 +47,7 @@ type Contents = Partial<Record<GroupId, GroupContent>>;
 /** One request, and the groups that it fills. */
 export interface DocumentSource {
   groups: GroupId[];
-  contents: Promise<Contents>;
+  read: () => Promise<Contents>;
 }
 
 /** Until it is manufactured, a lead has nothing but its picture lists. */
@@ -56,9 +56,9 @@ const stageList: Stage[] = [
   'LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'D&O_APPROVAL', 'HO_TECH_CHECK', 'ORDER_LOGGING',
 ];
 
-const sourceOf = (group: GroupId, lines: Promise<DocumentRow[]>): DocumentSource => ({
+const sourceOf = (group: GroupId, lines: () => Promise<DocumentRow[]>): DocumentSource => ({
   groups: [group],
-  contents: lines.then((found) => ({ [group]: { rows: found } })),
+  read: async () => ({ [group]: { rows: await lines() } }),
 });
 
 @Injectable({ providedIn: 'root' })
@@ -68,22 +68,22 @@ export class DocumentGroups {
   private readonly packingLists = inject(PackingLists);
   private readonly loader = inject(Loader);
 
-  /** Starts the requests that can find something at the lead's stage. */
-  request(lead: LeadInfo): DocumentSource[] {
+  /** The requests that can find something at the lead's stage. */
+  sourcesOf(lead: LeadInfo): DocumentSource[] {
     const sources: DocumentSource[] = [];
     if (!stageList.includes(lead.CURRENT_STAGE)) {
-      sources.push(sourceOf('SITE_READINESS', this.getSiteReadinessImg(lead)));
+      sources.push(sourceOf('SITE_READINESS', () => this.getSiteReadinessImg(lead)));
       if (lead.CURRENT_STAGE !== 'ORDER_LOG') {
         sources.push(
-          sourceOf('PACKING_LIST', this.packingLists.getPackingImg(lead)),
-          sourceOf('MISC_DOCUMENTS', this.getEvidenceImg(lead)),
-          sourceOf('MISC_PACKING_LIST', this.packingLists.getGroupByPackingImg(lead)),
+          sourceOf('PACKING_LIST', () => this.packingLists.getPackingImg(lead)),
+          sourceOf('MISC_DOCUMENTS', () => this.getEvidenceImg(lead)),
+          sourceOf('MISC_PACKING_LIST', () => this.packingLists.getGroupByPackingImg(lead)),
         );
       }
     }
     return [
       ...sources,
-      { groups: ['LEAD_CREATION', 'SITE_VISIT', 'SITE_VISIT_KRF'], contents: this.getDocumentImg(lead) },
+      { groups: ['LEAD_CREATION', 'SITE_VISIT', 'SITE_VISIT_KRF'], read: () => this.getDocumentImg(lead) },
     ];
   }
 

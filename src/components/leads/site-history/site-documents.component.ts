@@ -21,6 +21,12 @@ import {
 /** Tells the screens that are opened from here to change nothing. */
 const READ_ONLY = 'HISTORY1';
 
+/** Stands in for a group's items while they are on their way, or when they didn't come. */
+interface Waiting {
+  notice?: string;
+  retry?: () => unknown;
+}
+
 /** A lead's documents in groups, of which at most one is open. */
 @Component({
   selector: 'app-site-documents',
@@ -41,12 +47,11 @@ export class SiteDocumentsComponent implements OnInit {
   protected readonly documentsArray = documentsArray;
   /** Measurements can be documents too. What is of no known kind, such as a camera's ".JPG", is tried as a picture. */
   protected readonly fileKind = fileKind;
-  /** `notice` stands in for the items while they are on their way, or when they didn't come. */
-  protected readonly contents = signal<Partial<Record<GroupId, GroupContent & { notice?: string }>>>({});
+  protected readonly contents = signal<Partial<Record<GroupId, GroupContent & Waiting>>>({});
   protected readonly expanded = signal<GroupId | undefined>(undefined);
 
   ngOnInit(): void {
-    for (const source of this.groups.request(this.lead())) void this.fill(source);
+    for (const source of this.groups.sourcesOf(this.lead())) void this.fill(source);
   }
 
   collapse(): void {
@@ -78,14 +83,14 @@ export class SiteDocumentsComponent implements OnInit {
     });
   }
 
-  private async fill({ groups, contents }: DocumentSource): Promise<void> {
+  private async fill(source: DocumentSource): Promise<void> {
     const show = (some: object) => this.contents.update((all) => ({ ...all, ...some }));
-    const say = (notice: string) => show(Object.fromEntries(groups.map((id) => [id, { notice }])));
-    say('Loading…');
+    const say = (what: Waiting) => show(Object.fromEntries(source.groups.map((id) => [id, what])));
+    say({ notice: 'Loading…' });
     try {
-      show(await contents);
+      show(await source.read());
     } catch (failure) {
-      say('These documents could not be loaded.');
+      say({ notice: 'These documents could not be loaded.', retry: () => this.fill(source) });
       this.toasts.showFailure(failure);
     }
   }

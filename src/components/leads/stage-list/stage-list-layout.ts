@@ -4,8 +4,11 @@ import type { LeadAction } from '../lead-list/lead-actions';
 import * as fields from '../lead-list/lead-fields';
 import type { Audience, IconAudience, StageListFeatures } from './stage-list-settings';
 
+/** Shown by every stage's list, besides the names, the site id and what the list has of its own. */
+const IN_ALL_LISTS: fields.ListField[] = [fields.PROJECT_TYPE];
+
 /** The icons that a list could show; it has no queries or documents icon unless it says where from. */
-export type RowIcons = Record<'chat' | 'call' | 'heart' | 'lost', LeadAction> &
+type RowIcons = Record<'chat' | 'call' | 'heart' | 'lost', LeadAction> &
   Partial<Record<'queries' | 'documents', LeadAction>>;
 
 function includes(audience: Audience, designation: string): boolean {
@@ -23,13 +26,10 @@ const present = <Item>(...items: (Item | false | undefined)[]) =>
 /** What a user of this designation sees of a list. */
 export function layoutOf(list: StageListFeatures, designation: string, icons: RowIcons) {
   const gets = (audience: Audience = []) => includes(audience, designation);
-  const { CLIENT_NAME, SQ_NAME, PROJECT_TYPE, DSS } = fields;
+  const { CLIENT_NAME, SQ_NAME, DSS } = fields;
   const siteId = fields.siteIdTagged(list.fastTrackTag);
   const createdOn = list.showsCreatedOn && fields.CREATED_ON;
-  const extraValues = [
-    gets(list.sourceOfLeadFor) && fields.SOURCE_OF_LEAD,
-    gets(list.finishTypeFor) && fields.FINISH_TYPE,
-  ];
+  const ownFields = (list.fields ?? []).filter(({ seenBy = 'everybody' }) => gets(seenBy));
 
   const { call, queries, documents } = icons;
   const chat = gets(list.chatFor ?? 'everybody') ? icons.chat : undefined;
@@ -43,7 +43,7 @@ export function layoutOf(list: StageListFeatures, designation: string, icons: Ro
     whenEmpty: list.whenEmpty ?? { heading: true, pages: false },
     isWaiting: (row: LeadInfo) => !!list.whiteGroups && !isOneOf(row.OWNER_GROUP, list.whiteGroups),
     card: {
-      fields: present(CLIENT_NAME, SQ_NAME, createdOn, PROJECT_TYPE, siteId, ...extraValues),
+      fields: present(CLIENT_NAME, SQ_NAME, createdOn, ...IN_ALL_LISTS, siteId, ...ownFields),
       hasIconLine: gets(list.iconLineFor ?? 'everybody'),
       // The queries icon takes the chat icon's place, and that moves down into the body.
       actions: queries
@@ -52,7 +52,7 @@ export function layoutOf(list: StageListFeatures, designation: string, icons: Ro
       bodyAction: queries && chat,
     },
     table: {
-      columns: present(siteId, CLIENT_NAME, SQ_NAME, PROJECT_TYPE, ...extraValues, DSS, createdOn),
+      columns: present(siteId, CLIENT_NAME, SQ_NAME, ...IN_ALL_LISTS, ...ownFields, DSS, createdOn),
       actions: present(queries, documents, heart('table'), lost('table')),
     },
   };

@@ -1,6 +1,7 @@
 import type { Navigation, ScreenName, ScreenTaking } from '@services/navigation/navigation';
 import type { LeadInfo, LeadNavParams, Stage } from '@services/records/leads/lead';
 import { ADMINS, DESIGNERS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
+import { FINISH_TYPE, type ListField, SOURCE_OF_LEAD } from '../lead-list/lead-fields';
 
 /** Who gets something: the listed designations, everybody, or all but the listed ones. */
 export type Audience = readonly string[] | 'everybody' | { except: readonly string[] };
@@ -30,8 +31,8 @@ export interface StageListFeatures {
 
   /** Everybody, if left out. */
   rowsFor?: Audience;
-  sourceOfLeadFor?: Audience;
-  finishTypeFor?: Audience;
+  /** What this list shows of a lead besides what all lists do, on cards and in the table. */
+  fields?: readonly (ListField & { seenBy?: Audience })[];
   showsCreatedOn?: boolean;
   fastTrackTag?: string;
   /** The owner groups whose leads are white; the others wait for somebody else, and are grey. */
@@ -58,17 +59,17 @@ export interface StageListFeatures {
 export type StageListSettings = { title: string; stage: Stage } & Opening & StageListFeatures;
 
 /** What most lists share up to the order, while the designer drives the lead and can still lose it. */
-export const SALES_LIST: StageListFeatures = {
+export const SALES_LIST = {
   switchFor: DESIGNERS,
   searchFor: [...SUPERVISORS, ...DNO_USERS, ...ADMINS],
-  sourceOfLeadFor: 'everybody',
+  fields: [SOURCE_OF_LEAD],
   lostFor: { except: DNO_USERS },
-};
+} satisfies StageListFeatures;
 
 /** What the lists share from dispatch on, where the supervisor has taken over. */
-export const SITE_WORK_LIST: StageListFeatures = {
+export const SITE_WORK_LIST = {
   searchFor: 'everybody',
-  finishTypeFor: 'everybody',
+  fields: [FINISH_TYPE],
   fastTrackTag: '(Qnt)',
   heartFor: { card: { except: [...DNO_USERS, ...ADMINS] }, table: SUPERVISORS },
-};
+} satisfies StageListFeatures;

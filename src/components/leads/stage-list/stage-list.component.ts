@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/leads/lead';
+import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { lead } from '@services/records/leads/lead-reader';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
@@ -119,7 +119,7 @@ export class StageListPage {
   protected moveToSingleLead(row: LeadInfo): void {
     const settings = this.settings();
     if (settings.open) settings.open(this.navigation, row, this.designation);
-    else void this.navigation.push(settings.detail, { leadId: row.SITE_ID, dealerCode: row.AGENT_CODE });
+    else void this.navigation.push(settings.detail, leadParamsOf(row));
   }
 
   protected moveToNotification(): void {

@@ -62,8 +62,6 @@ export class FieldComponent {
    * otherwise. This says another time.
    */
   readonly showMessages = input<boolean>();
-  /** Every failing rule's message instead of the first. */
-  readonly allMessages = input(false);
   /** The form's field, for a control that isn't bound to it with `formField`. */
   readonly field = input<Field<string>>();
 
@@ -82,7 +80,7 @@ export class FieldComponent {
     if (!state) return [];
     const isFilled = state.dirty() || (typeof state.value() === 'string' && !!state.value());
     if (!(this.showMessages() ?? (state.touched() || (isFilled && !this.onlyHints)))) return [];
-    const errors = this.allMessages() || this.onlyHints ? state.errors() : state.errors().slice(0, 1);
+    const errors = this.onlyHints ? state.errors() : state.errors().slice(0, 1);
     return errors.flatMap(({ message }) => message ?? []);
   });
 

@@ -8,7 +8,7 @@ import { ByButtonOnlyDirective } from './by-button-only.directive';
 /**
  * A screen that is one form or one view. Its content, and in the footer the part marked `actions`, show only once
  * what it `needs` has been read: an empty form that was saved would replace the stored one unseen.
- * In a wide window, one of the class `short` is a narrow column with its buttons right below.
+ * One of a few fields takes the class `short`.
  */
 @Component({
   selector: 'app-form-page',
@@ -41,40 +41,6 @@ import { ByButtonOnlyDirective } from './by-button-only.directive';
   styles: `
     :host {
       display: contents;
-    }
-
-    .footer:empty {
-      display: none;
-    }
-
-    @media (width >= 768px) {
-      :host(.short) {
-        --page-width: 720px;
-
-        ion-content {
-          flex: 0 1 auto;
-          height: auto;
-          min-height: 0;
-          contain: style;
-        }
-
-        ion-content::part(scroll) {
-          position: relative;
-          height: 100%;
-        }
-
-        .page {
-          padding-bottom: var(--space-2);
-        }
-
-        .footer {
-          display: flex;
-          flex: 1 0 auto;
-          align-content: start;
-          border: 0;
-          background: var(--page);
-        }
-      }
     }
   `,
 })

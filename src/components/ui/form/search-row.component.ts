@@ -3,7 +3,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { IconComponent } from '../icon/icon.component';
 import { SEARCH_PLACEHOLDER, SearchBoxComponent } from './search-box.component';
 
-/** A search that starts on request, and only from three characters on. Its content joins the row. */
+/** A search that starts on request, and only from three characters on: a tap before that says so. Its content joins the row. */
 @Component({
   selector: 'app-search-row',
   imports: [IconComponent, SearchBoxComponent],
@@ -19,8 +19,8 @@ import { SEARCH_PLACEHOLDER, SearchBoxComponent } from './search-box.component';
       type="button"
       class="button primary"
       aria-label="Search"
-      [disabled]="!canSearch()"
-      (click)="asked.emit()"
+      [attr.aria-disabled]="!canSearch() || null"
+      (click)="search()"
     >
       <app-icon name="search" />
     </button>
@@ -39,7 +39,10 @@ export class SearchRowComponent {
   protected readonly canSearch = computed(() => this.text().trim().length >= 3);
 
   protected handleKeyPress(): void {
-    if (!this.enterSearches()) return;
+    if (this.enterSearches()) this.search();
+  }
+
+  protected search(): void {
     if (this.canSearch()) this.asked.emit();
     else this.toasts.showToast('Please enter atleast 3 characters to search.!');
   }

@@ -40,7 +40,7 @@ export class PageHeaderComponent {
 
   /** Also out of a list whose read hangs. */
   protected openMenu(): void {
-    this.loader.dismissLoader();
+    if (this.loader.loading() !== undefined) this.loader.putAside();
     void this.menu.open('menu1');
   }
 }

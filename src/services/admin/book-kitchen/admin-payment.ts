@@ -24,7 +24,7 @@ export interface PaymentFilter extends Partial<Pick<AdminPayment, 'TYPE_OF_PAYME
 }
 
 /** What a step puts into a record. */
-export type PaymentMembers = Partial<AdminPayment> & { PAYMENT_VALUE: PaymentShare };
+type PaymentMembers = Partial<AdminPayment> & { PAYMENT_VALUE: PaymentShare };
 
 type Sender = Pick<StoredUser, 'PCode' | 'FIRST_NAME' | 'LAST_NAME' | 'DEALER_DATA'>;
 

@@ -68,7 +68,7 @@ export function bookingTasks(rows: readonly SiteRecord[]) {
   };
 }
 
-export type BookingTasks = ReturnType<typeof bookingTasks>;
+type BookingTasks = ReturnType<typeof bookingTasks>;
 
 /** Which legs of the 70% payment are among a site's records. */
 export function paidLegs(records: readonly Pick<AdminPayment, 'TYPE_OF_PAYMENT'>[]) {

@@ -15,7 +15,7 @@ export interface CarpenterEntries {
   carpenterType: string;
 }
 
-export interface HelperAssignment {
+interface HelperAssignment {
   HELPER_NAME: string;
   HELPER_MOBILE: string;
 }

@@ -2,7 +2,7 @@ import { shownDay } from '../../values/dates';
 import { textOf } from '../../values/held';
 import type { SiteRecord } from '../sites/site-record';
 
-export interface ExpectedClosure {
+interface ExpectedClosure {
   /** "05-Mar-2024" */
   EXPECTED_CLOSURE_DATE: string;
   /** The stage in which it was recorded. */

@@ -13,7 +13,7 @@ import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites } from '../sites/sites';
 
-export interface ApprovalSettings {
+interface ApprovalSettings {
   /** The title of the first question. */
   title: string;
   /**

@@ -11,7 +11,7 @@ export const BOXES = [
 ] as const;
 
 /** What has arrived at the site, as typed. */
-export interface DeliveryEntries extends Record<(typeof BOXES)[number]['count'], string> {
+interface DeliveryEntries extends Record<(typeof BOXES)[number]['count'], string> {
   boxCountArray: { boxNo: string }[];
   damageBoxCountArray: { boxNo: string }[];
   remarks: string;

@@ -23,7 +23,7 @@ export const siteWorkQuery = ({ SITE_ID, PROJECT_TYPE: TYPE_OF_SITE }: SiteRecor
   ...{ WORK_DONE: '', WORK_DATE: '', CREATED_BY: '', UPDATED_BY: '' },
 });
 
-/** The save form of `SiteWorkRecord`: works that were done on one day. */
+/** What stores the works that were done on one day. */
 export function siteWorkRecord(
   site: SiteRecord,
   works: SiteWorkItem[],

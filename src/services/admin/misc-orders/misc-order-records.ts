@@ -14,7 +14,7 @@ const CREATION_STAGES: Partial<Record<string, string>> = {
   InstallationdetailPage: 'INSTALLATION',
 };
 
-export interface NewOrder {
+interface NewOrder {
   lines: readonly LineValues[];
   caller?: string;
   /** Without it the order goes to the dealer. */
@@ -44,7 +44,7 @@ export function miscOrderRecord(
 
 export type NewMiscOrder = ReturnType<typeof miscOrderRecord>;
 
-export interface CorrectedLine {
+interface CorrectedLine {
   id: number;
   values: LineValues;
   loaded: LineValues;

@@ -25,7 +25,7 @@ interface SmsRecipient {
 }
 
 /** The service writes the texts; the app names the milestone, its own fields and the recipients. */
-export interface SmsDetailsRecord extends Record<string, unknown> {
+interface SmsDetailsRecord extends Record<string, unknown> {
   SITE_ID: number;
   ACTION: Milestone['ACTION'];
   SMS_DETAILS: SmsRecipient[];

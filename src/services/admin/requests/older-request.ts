@@ -32,7 +32,7 @@ export interface RequestOptions extends RequestLook {
  * Resolves with a successful reply, or, where the options say what it must hold, with that `answer`; a reply without it
  * has failed. Rejects with `AlreadyTold` after an alert, and else with the failure.
  */
-export interface OlderRequest {
+interface OlderRequest {
   <Answer>(
     operation: OlderOperation,
     body: unknown,
@@ -51,7 +51,7 @@ export interface OlderRecord<Ground> extends Omit<Write<ApiResponse, Ground>, 's
 }
 
 /** Stores something about a site, through `Writes`. It ends as an `OlderRequest` does. */
-export type OlderWrite = <Ground = undefined>(
+type OlderWrite = <Ground = undefined>(
   about: string | number,
   record: OlderRecord<Ground>,
   options?: RequestOptions,

@@ -8,7 +8,7 @@ export interface OlderStep<Reply> extends Omit<Step<Reply>, 'withoutLoader' | 'f
   errorTitle?: string;
 }
 
-export interface OlderSubmit {
+interface OlderSubmit {
   <Reply>(step: OlderStep<Reply>): Promise<boolean>;
   resume(): boolean;
 }

@@ -4,7 +4,7 @@ import { screenCloser } from '../../navigation/screen-hooks';
 import { isSameSite, onSiteStored } from './site-changes';
 import type { SiteRecord } from './site-record';
 
-export type DetailName = ScreenTaking<{ param1: SiteRecord }>;
+type DetailName = ScreenTaking<{ param1: SiteRecord }>;
 
 /** The detail screens that sales people work with, by the stage of their sites. */
 export const DETAIL_OF_STAGE = new Map<unknown, DetailName>([

@@ -25,4 +25,4 @@ export const isSameSite: (one: SiteRecord, other: SiteRecord) => boolean = conce
 export const hasLeftStage = (before: SiteRecord, after: SiteRecord) =>
   after.CURRENT_STAGE !== before.CURRENT_STAGE || (after.STATUS === 'LOST' && before.STATUS !== 'LOST');
 
-export const MOVED_ON = "This site has moved on and can't be changed here.";
+export const MOVED_ON_NOTICE = "This site has moved on and can't be changed here.";

@@ -2,7 +2,7 @@ import { type ParamValueRequest, paramValueLists } from '../../requests/param-va
 import type { Held } from '../../values/held';
 import type { SiteRecord } from './site-record';
 
-export interface SiteQuery extends ParamValueRequest {
+interface SiteQuery extends ParamValueRequest {
   AGENT_CODE: string;
   CURRENT_STAGE?: string;
 }
@@ -37,7 +37,7 @@ const SEARCHED = [
   'ADVANCE_AMOUNT_RECEIVED', 'REMARKS', 'SOURCE_OF_LEAD', 'BUDGET', 'IBNUMBER',
 ] as const;
 
-export type SiteSearchRecord = Record<(typeof SEARCHED)[number], string>;
+type SiteSearchRecord = Record<(typeof SEARCHED)[number], string>;
 export type SearchedMember = 'SITE_ID' | 'MOBILE_NUMBER_PRIMARY' | 'CUSTOMER_NAME' | 'SQ_NAME';
 
 /** The service compares names in lower case. */

@@ -7,7 +7,7 @@ import { FileList, type FileListSettings } from './file-list';
 import { FileSender, type SentFile } from './file-sender';
 import type { PickedFile, UploadSettings } from './upload-settings';
 
-export interface SiteFilesSettings extends UploadSettings, FileListSettings, Omit<Recording, 'loader'> {
+interface SiteFilesSettings extends UploadSettings, FileListSettings, Omit<Recording, 'loader'> {
   /** Asked when files are picked: a tab or type that is chosen while they are on their way doesn't change it. */
   comment: () => FileComment;
   /** Follows each accepted comment, before the list is loaded again. It must not reject. */

@@ -42,7 +42,7 @@ export function mayBeRetried(reply: unknown): boolean {
   return name === 'TimeoutError' || statusText === 'Method Not Allowed';
 }
 
-export interface UploadLogRecord {
+interface UploadLogRecord {
   APP_ID: string;
   APP_VERSION: string;
   INPUT: string;
@@ -71,7 +71,7 @@ export function uploadLogRecord(
 }
 
 /** A file as the questions speak of it. */
-export interface FileFacts extends Pick<UploadWay, 'unnamed'> {
+interface FileFacts extends Pick<UploadWay, 'unnamed'> {
   storedName: string;
   bytes: number;
 }

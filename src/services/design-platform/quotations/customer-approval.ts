@@ -11,7 +11,7 @@ import { Writes } from '../../writes/writes';
 const RESEND_AFTER = 5 * 60_000;
 
 /** A quotation on its way to the customer. */
-export interface SharedQuotation {
+interface SharedQuotation {
   SITE_ID: string;
   PROJECT_ID: string;
   QUOTATION_URL: string;
@@ -63,7 +63,7 @@ export class CustomerApproval {
     const timer = setTimeout(() => isTooEarly.set(false), RESEND_AFTER);
     const resend = await this.dialogs.open({
       title: 'Verify Quotation by OTP',
-      message: 'Please enter valid otp',
+      message: 'Please enter valid otp\nAnother one can be sent after five minutes.',
       inputs: [{ name: 'customer_otp', label: 'OTP', placeholder: 'Enter OTP', inputmode: 'numeric' }],
       buttons: [
         {

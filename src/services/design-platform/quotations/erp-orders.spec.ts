@@ -96,7 +96,7 @@ describe('a second quotation of one order', () => {
   const ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
   const ASKED_AGAIN =
     'SAP S/4 has been asked again since it refused this order, and may not have answered yet. Do you want to send it once more?';
-  const AGAIN = 'This may have been saved already. Do you want to send it again?';
+  const AGAIN = 'The last try got no answer, and may have been saved. Do you want to send it again?';
   const sent = (app: TestApp) => [...app.traffic.sent('api/sap'), ...app.traffic.sent('sap/s4')];
 
   it('is not sent, whichever way the first went, and whether or not the order records it', async () => {

@@ -12,6 +12,7 @@ import {
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { needed, record, text } from '../../requests/reader';
+import { describeFailure } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { convertDateStamp } from '../../values/dates';
 import { CustomerApproval } from './customer-approval';
@@ -83,7 +84,9 @@ export class Quotations {
       );
       pdf = await this.loader.during(request, 'Please wait generating Quotation');
     } catch (failure) {
-      return this.toasts.showToast(`Unexpected error occured. ${platformMessage(failure)}`);
+      return this.toasts.showToast(
+        `Unexpected error occured. ${platformMessage(failure) || describeFailure(failure)}`,
+      );
     }
     if (!pdf) return this.toasts.showToast('No quotation document was made. Please try again later.');
 

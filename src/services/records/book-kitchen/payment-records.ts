@@ -146,11 +146,9 @@ export class PaymentRecords {
     });
   }
 
-  /** What the service says of the dealer's balance, or the empty text. Never rejects. */
+  /** What the service says of the dealer's balance, or the empty text. */
   async getOsCheck(siteId: string, agentCode: string): Promise<string> {
-    const reply = await this.http
-      .getMethod(ApiEndpoints.dealerOsCheck({ siteId, agentCode }))
-      .catch((failure: unknown) => void console.warn('The balance could not be checked', failure));
+    const reply = await this.http.getMethod(ApiEndpoints.dealerOsCheck({ siteId, agentCode }));
     return (succeeded(reply) && text.read(reply?.USER_DATA)) || '';
   }
 }

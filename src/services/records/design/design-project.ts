@@ -12,9 +12,6 @@ import {
 } from '../../requests/reader.ts';
 import type { LeadInfo } from '../leads/lead';
 
-/** The platform writes its flags as true and false, or as 1 and 0. */
-export type PlatformFlag = boolean | number;
-
 /** The brand of the full-home designs, as a lead's source and as a project's line of business. */
 export const BRAND = 'ZOREZ';
 

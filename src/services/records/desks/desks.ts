@@ -8,8 +8,8 @@ import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import { concerns, hasEvery, isWhereSeen, LeadChanges } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
-import { deskMembers, deskSite, type DeskSiteRow, type DeskUser, olDeskOrder } from './desk-site';
-import type { OlDeskRow, OlEntries, OlSiteUpdateRequest } from './ol-order';
+import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-site';
+import { olDeskOrder, type OlDeskRow, type OlEntries, type OlSiteUpdateRequest } from './ol-order';
 import { entriesOf, olSiteUpdate } from './ol-updates';
 
 const ORDERS_AT_ONCE = 50;

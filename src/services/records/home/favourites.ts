@@ -10,7 +10,7 @@ import { concerns, LeadChanges } from '../leads/lead-changes';
 import { lead } from '../leads/lead-reader';
 
 /** Favourites are kept for each user and working dealer, whichever dealer the lead belongs to. */
-export interface Keeper {
+interface Keeper {
   userId: string;
   agentCode: string;
 }

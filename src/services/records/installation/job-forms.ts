@@ -3,7 +3,7 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { filled, type Kind, list, record, text, type ValueOf } from '../../requests/reader';
-import type { ApiResponse } from '../../requests/replies';
+import { accepted, type ApiResponse } from '../../requests/replies';
 import { FORM_STEPS } from '../closure/closure';
 import type { LeadInfo } from '../leads/lead';
 import { sameValue } from '../leads/lead-changes';
@@ -32,6 +32,8 @@ export class JobForms {
   private readonly http = inject(HttpHelper);
   private readonly records = inject(SingleRecords);
   private readonly siteHistory = inject(SiteHistory);
+  /** Sites whose job completion form was stored from here. Its step can be named later, or fail. */
+  private readonly completed = new Set<string>();
 
   /** A refused master is no empty one: that would be stored, and count as a check. */
   async qcQuestions(): Promise<QualityCheck> {
@@ -76,8 +78,13 @@ export class JobForms {
     return this.records.add(lead, {
       kind: 'job completion form',
       record,
-      stored: async () => (await this.isNamed(lead, FORM_STEPS.jobCompletion)) || undefined,
-      send: (turn) => this.http.postMethod(ApiEndpoints.createJCform, record, turn),
+      stored: async () =>
+        this.completed.has(lead.SITE_ID) || (await this.isNamed(lead, FORM_STEPS.jobCompletion)) || undefined,
+      send: async (turn) => {
+        const reply = accepted(await this.http.postMethod(ApiEndpoints.createJCform, record, turn));
+        this.completed.add(lead.SITE_ID);
+        return reply;
+      },
     });
   }
 

@@ -8,7 +8,7 @@ const question = record({
   IS_SELECTED: optional(flag),
 });
 
-export type QcQuestion = ValueOf<typeof question>;
+type QcQuestion = ValueOf<typeof question>;
 
 interface QcSubHeaderGroup {
   /** Empty for questions that stand directly under the header. */

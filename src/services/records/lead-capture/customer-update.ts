@@ -54,7 +54,7 @@ export function customerChecks(edits: LeadInfoEdits, fields: CustomerFields): Ch
   return fields === 'names' ? nameChecks(edits) : validateDetail(edits);
 }
 
-/** `CustomerDetailUpdateRequest`, the body of `updateCustomer`. */
+/** The body of `updateCustomer`. */
 export function customerUpdate(
   lead: LeadInfo,
   dealerCode: string,

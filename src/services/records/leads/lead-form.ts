@@ -86,7 +86,7 @@ export const storedApart = (member: keyof LeadInfo) =>
  * A form over a lead, each entry written down once: `leadForm({ sitesType: 'TYPE_OF_SITE', … })`. From this come the
  * form's model, what its steps send, what of it is unsaved, and what a colleague has changed meanwhile.
  */
-export class LeadForm<Table extends Fields> implements LeadField<Entries<Table>, Sent<Table>> {
+class LeadForm<Table extends Fields> implements LeadField<Entries<Table>, Sent<Table>> {
   private readonly fields: [keyof Table & string, LeadField<unknown, string>][];
 
   constructor(table: Table) {

@@ -89,7 +89,7 @@ export const HAND_OVER_UPDATE_KEYS = [
   'TECH_SITE_CHECK_DATE', 'TOTAL_SITE_VALUE', 'UPDATION_DATE',
 ] as const;
 
-/** `RmLeadUpdateRequest`: the short record that RM users send for all their steps. */
+/** The short record that RM users send for all their steps. */
 // prettier-ignore
 export const RM_UPDATE_KEYS = [
   'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOKING_AMOUNT', 'CURRENT_STAGE', 'CUST_ID', 'INSTALLATION_AMOUNT',

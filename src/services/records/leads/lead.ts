@@ -29,7 +29,7 @@ export interface LeadNavParams {
   dealerCode: string;
 }
 
-export const leadParamsOf = (lead: LeadInfo): LeadNavParams => ({
+export const leadParamsOf = (lead: Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>): LeadNavParams => ({
   leadId: lead.SITE_ID,
   dealerCode: lead.AGENT_CODE,
 });

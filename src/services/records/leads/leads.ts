@@ -52,8 +52,8 @@ export class Leads {
 
   /**
    * Records a step on a lead. The service keeps the whole record that it is sent, so that is made from the lead as it
-   * is stored by then: `leads.step(lead, (lead) => visitUpdate(lead, …))`. Nothing is sent once the lead is no longer
-   * where the person has `seen` it. Resolves with the lead as the step has left it.
+   * is stored by then: `leads.step(lead, (lead) => siteVisitUpdate(lead, …))`. Nothing is sent once the lead is no
+   * longer where the person has `seen` it. Resolves with the lead as the step has left it.
    */
   step(
     seen: LeadInfo,

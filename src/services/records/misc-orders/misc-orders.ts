@@ -11,6 +11,7 @@ import { Leads } from '../leads/leads';
 import { type MiscDeskRow, miscDeskRow } from './misc-desk-row';
 import {
   BLANK_EDIT,
+  isOpen,
   miscOrder,
   type MiscOrderEditLine,
   type MiscOrderRecord,
@@ -62,6 +63,8 @@ const ANY_DESK_ROW = {
 /** What a list of all sites' orders follows, and what the screen of one. */
 export const MISC_ORDERS = 'misc orders';
 export const miscOrderKey = (orderId: number | string) => `misc order ${orderId}`;
+
+const ALIKE = 'These products are in an open order of this site already. Do you want to order them again?';
 
 export const UPDATED_MEANWHILE = 'This order has been updated meanwhile. Your entry was not saved.';
 
@@ -125,7 +128,10 @@ export class MiscOrders {
       record: order,
       before: async () => {
         await this.leads.stillWhere(lead);
-        return (await ofSite()).map((earlier) => earlier.MISC_ORDER_ID);
+        const earlier = await ofSite();
+        if (earlier.some((other) => isOpen(other) && isOrderOf(other, order.PRODUCT_DETAILS)))
+          await this.writes.confirm(ALIKE);
+        return earlier.map(({ MISC_ORDER_ID }) => MISC_ORDER_ID);
       },
       send: async (turn) => {
         const reply = await this.http.postMethod(ApiEndpoints.createMiscOrder, order, turn);

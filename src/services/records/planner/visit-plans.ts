@@ -86,7 +86,7 @@ const slotsOf = ({ CARPENTER_VISIT_DONE }: VisitPlanRequest) =>
     .join('\n');
 
 /** A carpenter's visits to one lead: as they are booked with him, and with what somebody wants changed. */
-export interface SlotBooking {
+interface SlotBooking {
   booked: (carpenter: CarpenterRecord) => VisitPlanRequest;
   wanted: (carpenter: CarpenterRecord) => VisitPlanRequest;
 }

@@ -8,7 +8,7 @@ import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
 import { QUERY_KIND, type QueryStatusUpdate } from './query';
 
-export interface NewQuery {
+interface NewQuery {
   text: string;
   /** The designation that must answer. */
   to: string;

@@ -14,7 +14,7 @@ import { Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
 import { type CarpenterVisit, MISC_INSTALLATION } from './carpenter-visit-rules';
 
-export interface Addressees {
+interface Addressees {
   site: SiteRecord;
   people: SiteUserRow[];
 }

@@ -44,7 +44,7 @@ export const jobCardChecks = (card: JobCard): Check[] => [
   ...DATES.map(({ name, label }): Check => [!!card[name], `Select ${label}..!!`]),
 ];
 
-/** `InstallationJobCardRecord` */
+/** The body of `CreateIJCForm`. */
 export const jobCardRecord = (site: SiteRecord, card: JobCard, user: StoredUser) => ({
   SITE_ID: Number(site.SITE_ID),
   CRM_ID: site.CRM_LEAD_NUMBER,

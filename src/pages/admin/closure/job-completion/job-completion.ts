@@ -9,7 +9,7 @@ export interface JobCompletion {
   references: { name: string; mobile: string }[];
 }
 
-/** `JobCompletionFormRecord`. It has room for five references, two more than the screen. */
+/** The body of `CreateJCForm`. It has room for five references, two more than the screen. */
 export function jobCompletionRecord(site: SiteRecord, job: JobCompletion, user: StoredUser) {
   const type = textOf(site.PROJECT_TYPE);
   const isWardrobe = WARDROBES.includes(type);

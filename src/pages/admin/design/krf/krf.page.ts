@@ -27,6 +27,7 @@ import {
 } from '@services/admin/design/krf/krf-form';
 import type { KrfRecord, SectionKey } from '@services/admin/design/krf/krf-record';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
+import { KrfSection } from '@services/admin/design/krf/krf-section';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -35,7 +36,6 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import { Lookup } from '@services/requests/lookup';
-import { KrfSection } from '@services/values/krf-section';
 import { KrfQuestionComponent } from './krf-question.component';
 
 /** Each tab's section, and the one that must be complete before it opens. */

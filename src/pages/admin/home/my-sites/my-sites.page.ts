@@ -29,6 +29,8 @@ import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
+import { convertString } from '@services/values/texts';
 
 /** Sites of every stage, found by a search or by a day. No other screen opens this one. */
 @Component({
@@ -68,7 +70,7 @@ export class HomePage {
     greyCards: true,
     thirdCell: 'source',
     sqName: false,
-    stage: 'name',
+    cells: [(site) => ['STAGE', convertString(textOf(site.CURRENT_STAGE))]],
     queries: 'button',
     canBeLost: true,
   };

@@ -46,7 +46,7 @@ export class SiteSearchPage {
     greyCards: false,
     thirdCell: 'source',
     sqName: false,
-    stage: 'code',
+    stageBadge: true,
     canBeLost: false,
     withoutCall: true,
   };

@@ -6,7 +6,7 @@ import { rupees } from '@services/values/amounts';
 import { convertString } from '@services/values/texts';
 
 /** One step, as a section lists it. */
-export interface HistoryEntry {
+interface HistoryEntry {
   title: string;
   lines: string[];
 }
@@ -60,7 +60,7 @@ const DETAILED = {
   ],
 } satisfies Partial<Record<HistoryStage, Detailed[]>>;
 
-export type ListedStage = keyof typeof DETAILED;
+type ListedStage = keyof typeof DETAILED;
 
 function linesOf(row: SiteRecord, stage: ListedStage): string[] {
   const detailed = (DETAILED[stage] as Detailed[]).find((activity) => activity === activityOf(row));

@@ -3,7 +3,7 @@ import { historyRows } from '@services/admin/sites/site-history';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { textOf } from '@services/values/held';
 
-export interface QueryContext {
+interface QueryContext {
   site: SiteRecord;
   /** Empty while it has not been read: the site then goes to the team as a whole. */
   history: SiteHistoryBundle;

@@ -90,7 +90,7 @@ export class HoTechCheckDetailPage {
   }));
   protected readonly barred = computed(() => {
     const lead = this.detail.lead();
-    return lead && !this.isOwner() ? whyReadOnly(lead, this.user) : undefined;
+    return lead && !this.mayQuote() ? whyReadOnly(lead, this.user) : undefined;
   });
 
   constructor() {

@@ -3,10 +3,11 @@ import { checkAmounts } from '@components/design/quotation/amounts';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent, lockedWith } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { screenMover } from '@services/navigation/screen-hooks';
+import { screenMover, screenShowing } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { UserService } from '@services/session/user.service';
@@ -35,10 +36,12 @@ export class BookingSteps {
   private readonly projects = inject(FinalizedProjects);
   private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
+  private readonly isShowing = screenShowing();
   private readonly submit = submitter();
 
   constructor(
@@ -113,11 +116,12 @@ export class BookingSteps {
   }
 
   private async isTechCheckOpen(): Promise<boolean> {
-    const state = this.screen.history.value();
-    const refusal = state && techCheckRefusal(state);
+    const state = await this.loader.during(this.screen.history.answer());
+    if (!state || !this.isShowing()) return false;
+    const refusal = techCheckRefusal(state);
     if (refusal === QUERY_RAISED) await this.offerThread(refusal);
     else if (refusal) await this.dialogs.failureAlert(refusal);
-    return !!state && !refusal;
+    return !refusal;
   }
 
   /** The check goes on once the team's query is answered. */

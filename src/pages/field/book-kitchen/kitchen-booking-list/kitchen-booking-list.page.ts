@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { FINISH_TYPE, SOURCE_OF_LEAD } from '@components/leads/lead-list/lead-fields';
 import { SALES_LIST, type StageListSettings } from '@components/leads/stage-list/stage-list-settings';
 import { StageListPage } from '@components/leads/stage-list/stage-list.component';
 import { ADMINS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
@@ -17,8 +18,10 @@ export class KitchenBookingListPage {
     stage: 'BOOK_KITCHEN',
     detail: 'KitchenBookingDetailPage',
     switchFor: BOOKING_DESIGNERS,
-    sourceOfLeadFor: [...BOOKING_DESIGNERS, ...DNO_USERS, ...ADMINS],
-    finishTypeFor: SUPERVISORS,
+    fields: [
+      { ...SOURCE_OF_LEAD, seenBy: [...BOOKING_DESIGNERS, ...DNO_USERS, ...ADMINS] },
+      { ...FINISH_TYPE, seenBy: SUPERVISORS },
+    ],
     whiteGroups: ['DESIGNER'],
     iconLineFor: [...BOOKING_DESIGNERS, ...SUPERVISORS, ...DNO_USERS, ...ADMINS],
     heartFor: SUPERVISORS,

@@ -1,12 +1,14 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { paidSiteOf, SharePaymentComponent } from '@components/book-kitchen/share-payment.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
 import { type PaidSite, PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import { Lookup } from '@services/requests/lookup';
 
 /** The 30% payment, recorded while the kitchen is made. The dealer's balance only informs: it stops no debit. */
 @Component({
   selector: 'page-thirty-percent-payment',
-  imports: [SharePaymentComponent],
+  imports: [LoadFailedComponent, SharePaymentComponent],
   template: `
     <app-share-payment heading="30% Payment Collections" [site]="site()" [kind]="kinds[from()]">
       @if (sufficientMsg() === 'Sufficient Dealer Balance') {
@@ -17,6 +19,12 @@ import { type PaidSite, PaymentRecords } from '@services/records/book-kitchen/pa
         <p>
           <span class="badge overdue">{{ sufficientMsg() }}</span>
         </p>
+      } @else if (balance.state() === 'failed') {
+        <app-load-failed
+          text="The dealer's balance could not be checked."
+          [inline]="true"
+          (retry)="balance.retry()"
+        />
       }
     </app-share-payment>
   `,
@@ -34,11 +42,10 @@ export class ThirtyPercentPaymentPage implements OnInit {
 
   protected readonly kinds = THIRTY_PERCENT_KINDS;
   protected readonly site = computed((): PaidSite => paidSiteOf(this));
-  protected readonly sufficientMsg = signal('');
+  protected readonly balance = new Lookup<string>();
+  protected readonly sufficientMsg = this.balance.value;
 
   ngOnInit(): void {
-    void this.records
-      .getOsCheck(this.leadId(), this.agentCode())
-      .then((answer) => this.sufficientMsg.set(answer));
+    void this.balance.load(() => this.records.getOsCheck(this.leadId(), this.agentCode()));
   }
 }

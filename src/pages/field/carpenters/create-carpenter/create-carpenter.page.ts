@@ -81,7 +81,7 @@ export class CreateCarpenterPage {
   });
 
   constructor() {
-    askBeforeLeaving(() => this.form().dirty() && !this.existingCarpenter());
+    askBeforeLeaving(() => this.proofs.areWaiting() || (this.form().dirty() && !this.existingCarpenter()));
     effect(() => {
       const phoneNo = this.form.carpenter.phoneNo().value();
       untracked(() => void this.getCarpenterInfo(phoneNo));

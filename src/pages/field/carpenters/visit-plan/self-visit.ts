@@ -5,7 +5,7 @@ import { parse } from 'date-fns';
 
 export const OTHERS = 'Others';
 
-export interface SelfVisit {
+interface SelfVisit {
   halves: { first: boolean; second: boolean };
   selectedReasons: string;
   otherReason: string;

@@ -40,6 +40,7 @@ import { dayOf, isSelfVisit, OTHERS, selfVisitOf, selfVisitRequest } from './sel
   ],
   templateUrl: './visit-plan.page.html',
   styles: '.halves { display: flex; gap: var(--space-5); }',
+  host: { '[class.short]': '!isCarpenter()' },
 })
 export class VisitPlanPage implements OnInit {
   readonly param = input.required<VisitPlanParam>();

@@ -10,6 +10,7 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { AppEvents } from '@services/events/app-events';
 import { submitter } from '@services/feedback/submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
@@ -103,6 +104,10 @@ export class ServiceDetailPage {
   });
 
   constructor() {
+    askBeforeLeaving(() => {
+      const { serviceRemarksEntered, reasonEntered } = this.answer();
+      return !this.detail.isReadOnly() && !!(serviceRemarksEntered || reasonEntered).trim();
+    });
     const loadCarpenter = () =>
       this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(this.leadId()));
     onScreenEnter(loadCarpenter);

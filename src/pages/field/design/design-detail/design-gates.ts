@@ -13,9 +13,9 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
 import { type DcState, dcStateOf, isValidationCompleted } from './dc-state';
 
-/** The value, asked for once more if it isn't known. Each of these lookups tells its own failure. */
+/** Each of these lookups tells its own failure. */
 async function known<Value>(lookup: Lookup<Value>): Promise<Value> {
-  const value = lookup.value() ?? (await lookup.retry());
+  const value = await lookup.answer();
   if (value === undefined) throw new AlreadyTold();
   return value;
 }

@@ -52,7 +52,7 @@ export function getLastUpdateActivity(design: Design, lead: LeadInfo): string | 
   return DESIGN.differs('kitchenSize', design, lead) ? 'KITCHEN_SIZE_SUBMITTED' : lead.LAST_UPDATE_ACTIVITY;
 }
 
-export interface BookingGates {
+interface BookingGates {
   ownerShipFlag: boolean;
   isFinaizedProjectVerified: unknown;
   isValidationCompleted: unknown;

@@ -42,7 +42,7 @@ type Segment = 'designs' | 'other';
 
 /** What has been designed for a lead, and what has been filed for it. */
 @Component({
-  selector: 'app-lead-designs',
+  selector: 'page-lead-designs',
   imports: [
     DesignListComponent,
     DocumentsSegmentComponent,

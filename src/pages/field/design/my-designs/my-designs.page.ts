@@ -37,7 +37,7 @@ const NO_PLANNER = 'Unable to open Planner ,Please try again later';
 
 /** The user's own designs, of whichever lead. An action that needs the lead looks it up. */
 @Component({
-  selector: 'app-my-designs',
+  selector: 'page-my-designs',
   imports: [
     DesignListComponent,
     NgTemplateOutlet,

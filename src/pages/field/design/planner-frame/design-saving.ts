@@ -74,11 +74,11 @@ export class DesignSaving {
 
   private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<void> {
     const design = { ...this.design, id: projectID };
-    return this.projects.updateProject(design, ProjectName, ProjectDesc, () => this.mayChange(design));
+    return this.projects.updateProject(design, ProjectName, ProjectDesc, () => this.refuseIfBooked(design));
   }
 
   /** What a lead has been booked with stays as it is. Any other design is as good wherever the lead has gone. */
-  private async mayChange({ id, customerId }: DesignKey): Promise<void> {
+  private async refuseIfBooked({ id, customerId }: DesignKey): Promise<void> {
     const lead = this.seen();
     if (!lead) return;
     try {

@@ -8,7 +8,7 @@ import { Workflows } from '@services/records/leads/workflows';
 
 /** Gives a site to a member of the design centre, or refers it back to its designer. */
 @Component({
-  selector: 'app-dc-assign-modal',
+  selector: 'page-dc-assign-modal',
   imports: [AssignFormComponent, ReasonFormComponent],
   template: `
     @if (data().from === 'assign') {

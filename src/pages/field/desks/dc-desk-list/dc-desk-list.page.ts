@@ -11,7 +11,7 @@ import { dayAndTime } from '@services/values/dates';
 
 /** The sites whose designs the design centre is to validate. */
 @Component({
-  selector: 'app-dc-desk-list',
+  selector: 'page-dc-desk-list',
   imports: [DeskListComponent],
   template: '<app-desk-list [desk]="desk" />',
 })

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DESK_TABS, type DeskSegment, readyDate } from '@components/desks/detail/desk-facts';
-import { DeskDialogs, LEFT_DESK, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
+import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import {
   DeskQueriesComponent,
   type DeskQuerySettings,
@@ -22,7 +22,6 @@ import { distinctName } from '@services/files/file-names';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Workflows } from '@services/records/leads/workflows';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
@@ -36,7 +35,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
 
 /** One site at the design centre. Each of its steps gives the site back to the designer, and closes the screen. */
 @Component({
-  selector: 'app-dc-project-detail',
+  selector: 'page-dc-project-detail',
   imports: [
     AddNoteContentComponent,
     DcDesignsComponent,
@@ -45,7 +44,6 @@ const DOCUMENT_TABS: DocumentTab[] = [
     DeskOtherDocumentsComponent,
     DeskQueriesComponent,
     DocumentBarComponent,
-    NeedsDirective,
   ],
   providers: [StepUnderWay],
   templateUrl: './dc-project-detail.page.html',
@@ -62,7 +60,6 @@ export class DcProjectDetailPage {
 
   protected readonly isManager = this.user.DESIGNATION() === 'DC_MANAGER';
   protected readonly hasMoved = whenMoved(this.data);
-  protected readonly LEFT_DESK = LEFT_DESK;
   protected readonly tabs = DESK_TABS.filter(({ value }) => value !== 'projectDocZip');
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly documentTabs = DOCUMENT_TABS;

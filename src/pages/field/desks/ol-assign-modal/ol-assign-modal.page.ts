@@ -12,7 +12,7 @@ import { UserService } from '@services/session/user.service';
 
 /** Gives an order to a member of the order-logging desk, or rejects it and opens its design for the designer. */
 @Component({
-  selector: 'app-ol-assign-modal',
+  selector: 'page-ol-assign-modal',
   imports: [AssignFormComponent, ReasonFormComponent],
   template: `
     @if (data().from === 'reject') {

@@ -16,7 +16,7 @@ import { sheetRow } from './order-sheet';
 
 /** The orders that wait to be logged in the ERP. */
 @Component({
-  selector: 'app-ol-desk-list',
+  selector: 'page-ol-desk-list',
   imports: [DeskListComponent, IconComponent],
   template: `
     <app-desk-list [desk]="desk">

@@ -43,7 +43,7 @@ const DESK_FIELDS = [
   'ZOREZ_PO_DATE_FORMATED', 'SAP_B1_QUOTATION_NO', 'SEND_TO_S4_CLICKED',
 ] as const;
 
-export type OrderDate = keyof typeof DATE_NAMES;
+type OrderDate = keyof typeof DATE_NAMES;
 
 /**
  * An order and the desk's steps on it. The screen holds it, so that what was saved outlives the tab.

@@ -33,7 +33,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
 
 /** One order at the order-logging desk. A quotation request closes it too: the ERP answers in the list's next row. */
 @Component({
-  selector: 'app-ol-order-detail',
+  selector: 'page-ol-order-detail',
   imports: [
     AddNoteContentComponent,
     DeskArchiveComponent,

@@ -8,7 +8,7 @@ import { Workflows } from '@services/records/leads/workflows';
 
 /** Gives an order to a member of the tech check, or rejects it. Its design stays locked: the designer can unlock it. */
 @Component({
-  selector: 'app-tc-assign-modal',
+  selector: 'page-tc-assign-modal',
   imports: [AssignFormComponent, ReasonFormComponent],
   template: `
     @if (data().from === 'selectmember') {

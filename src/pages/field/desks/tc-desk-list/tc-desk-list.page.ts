@@ -11,7 +11,7 @@ import { momentText } from '@services/values/dates';
 
 /** The orders that wait for the head office's tech check. */
 @Component({
-  selector: 'app-tc-desk-list',
+  selector: 'page-tc-desk-list',
   imports: [DeskListComponent],
   template: '<app-desk-list [desk]="desk" />',
 })

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { dashIfEmpty, DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
-import { DeskDialogs, LEFT_DESK, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
+import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
@@ -28,7 +28,6 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Leads } from '@services/records/leads/leads';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Workflows } from '@services/records/leads/workflows';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
@@ -44,7 +43,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
 
 /** One order at the tech check. Each of its steps gives the order back to the designer, and closes the screen. */
 @Component({
-  selector: 'app-tc-order-detail',
+  selector: 'page-tc-order-detail',
   imports: [
     AddNoteContentComponent,
     DeskArchiveComponent,
@@ -54,7 +53,6 @@ const DOCUMENT_TABS: DocumentTab[] = [
     DeskQueriesComponent,
     DocumentBarComponent,
     FinalizedDesignComponent,
-    NeedsDirective,
   ],
   providers: [StepUnderWay],
   templateUrl: './tc-order-detail.page.html',
@@ -75,7 +73,6 @@ export class TcOrderDetailPage implements OnInit {
 
   protected readonly design = new FinalizedDesign(this.data);
   protected readonly hasMoved = whenMoved(this.data);
-  protected readonly LEFT_DESK = LEFT_DESK;
   protected readonly tabs = DESK_TABS;
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly facts = computed(() => orderFacts(this.data()));

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { FINISH_TYPE, SOURCE_OF_LEAD } from '@components/leads/lead-list/lead-fields';
 import { SALES_LIST, type StageListSettings } from '@components/leads/stage-list/stage-list-settings';
 import { StageListPage } from '@components/leads/stage-list/stage-list.component';
 import { ADMINS, DESIGNERS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
@@ -14,8 +15,10 @@ export class ManufacturingListPage {
     title: 'Manufacturing',
     stage: 'ORDER_LOG',
     detail: 'ManufacturingDetailPage',
-    sourceOfLeadFor: [...DESIGNERS, ...DNO_USERS, ...ADMINS],
-    finishTypeFor: SUPERVISORS,
+    fields: [
+      { ...SOURCE_OF_LEAD, seenBy: [...DESIGNERS, ...DNO_USERS, ...ADMINS] },
+      { ...FINISH_TYPE, seenBy: SUPERVISORS },
+    ],
     fastTrackTag: '(Qnt)',
     heartFor: SUPERVISORS,
     lostFor: { card: { except: [...DNO_USERS, ...SUPERVISORS] }, table: [...DESIGNERS, ...ADMINS] },

@@ -5,6 +5,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { fileNameOf } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 
 /** The pictures of a delivery. They go to the store at once, but belong to the lead only when the form is submitted. */
 @Component({
@@ -66,6 +67,10 @@ export class DeliveryEvidenceComponent {
   readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
 
   protected readonly fileNameOf = fileNameOf;
+
+  constructor() {
+    askBeforeLeaving(this.isUploading);
+  }
 
   protected async takePhoto(): Promise<void> {
     await this.uploadFiles(await this.uploads.takePhoto());

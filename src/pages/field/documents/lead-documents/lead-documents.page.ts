@@ -19,7 +19,7 @@ const TABS: Tab<DocumentGroup>[] = [
 
 /** A lead's design documents, a tab for each group. */
 @Component({
-  selector: 'app-lead-documents',
+  selector: 'page-lead-documents',
   imports: [
     DocumentsSegmentComponent,
     HelpLinkComponent,

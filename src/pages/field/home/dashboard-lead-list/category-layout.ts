@@ -4,7 +4,7 @@ import {
   currentStage,
   DSS,
   FINISH_TYPE,
-  type LeadField,
+  type ListField,
   PROJECT_TYPE,
   SITE_ID,
   SOURCE_OF_LEAD,
@@ -37,7 +37,7 @@ export function roleOf(designation: string): Role {
   return isOneOf(designation, SUPERVISORS) ? 'supervisor' : 'other';
 }
 
-type Field = LeadField<CategoryLeadRow>;
+type Field = ListField<CategoryLeadRow>;
 type Link = NonNullable<Field['link']>['run'];
 
 /** What the screen can do with a row. */

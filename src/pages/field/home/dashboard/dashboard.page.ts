@@ -126,10 +126,11 @@ export class DashboardPage {
       const figures = answerOf(dashboardData)(await this.http.getMethod(path));
       if (read !== this.reads) return;
       this.data.set(figures);
+      this.loadFailed.set(false);
       this.navigation.preload('DashboardLeadListPage');
     } catch (failure) {
       console.warn('The dashboard could not be loaded', failure);
-      this.loadFailed.set(true);
+      if (read === this.reads) this.loadFailed.set(true);
     }
   }
 

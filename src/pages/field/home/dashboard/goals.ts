@@ -9,7 +9,7 @@ export const goal = record({
   Ratio: optional(id),
 });
 
-export type Goal = ValueOf<typeof goal>;
+type Goal = ValueOf<typeof goal>;
 
 /** The lines below a goal's title; the first is its figure. */
 export type GoalLines = (goal: Goal) => string[];

@@ -5,7 +5,7 @@ import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import {
   CLIENT_NAME,
   FINISH_TYPE,
-  type LeadField,
+  type ListField,
   PROJECT_TYPE,
   SITE_ID,
   SOURCE_OF_LEAD,
@@ -23,7 +23,7 @@ import { UserService } from '@services/session/user.service';
 const TOO_FAR_TO_LOSE: Stage[] = ['DISPATCH', 'INSTALLATION', 'SITE_CLOSURE'];
 
 /** A browser has no chat icon; it shows the number instead, to be dialled on a phone. */
-const PHONE_NUMBER: LeadField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRIMARY' };
+const PHONE_NUMBER: ListField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRIMARY' };
 
 /** The leads that the dashboard's search has found, as cards in both forms. */
 @Component({

@@ -58,7 +58,9 @@ export class MyFavouritesPage {
   protected readonly isEmpty = signal(false);
   protected readonly loadFailed = signal(false);
   protected readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
-  protected readonly cardFields = [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, FINISH_TYPE];
+  /** Behind the others, in both forms. */
+  private readonly more = [FINISH_TYPE];
+  protected readonly cardFields = [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, ...this.more];
   protected readonly cardActions = [this.queries, this.actions.call, this.actions.favourite];
   protected readonly chat = this.actions.chat;
   protected readonly columns = [
@@ -67,7 +69,7 @@ export class MyFavouritesPage {
     CLIENT_NAME,
     SQ_NAME,
     PROJECT_TYPE,
-    FINISH_TYPE,
+    ...this.more,
   ];
   protected readonly tableActions = [this.queries, this.actions.favourite];
 

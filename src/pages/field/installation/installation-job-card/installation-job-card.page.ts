@@ -20,7 +20,7 @@ import { prefilled } from '@services/records/leads/lead-form';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { daysAgo, today } from '@services/values/dates';
-import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
+import { JobForm, SUBMIT_QUESTION } from '../job-form';
 import {
   crewOf,
   DATES,
@@ -59,7 +59,7 @@ export class InstallationJobCardPage implements OnInit {
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
 
-  protected readonly step = new LeadForm(this.leadId, this.dealerCode);
+  protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
   protected readonly insFormInfo = new Lookup<Partial<StoredJobCard>>();
   protected readonly isBlank = computed(() => {
@@ -70,7 +70,7 @@ export class InstallationJobCardPage implements OnInit {
 
   private readonly card = this.step.leadInfo.draft(prefilled(newJobCard)).entries;
   protected readonly installationForm = form(this.card, (path) => {
-    disabled(path, { when: () => this.step.isStored() });
+    disabled(path, { when: () => this.step.isLocked() });
     const { installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper } = path;
     for (const field of [installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper])
       required(field);

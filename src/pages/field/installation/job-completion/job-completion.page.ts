@@ -17,6 +17,7 @@ import { type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
 import { screenShowing } from '@services/navigation/screen-hooks';
 import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
@@ -32,7 +33,7 @@ import { UserService } from '@services/session/user.service';
 import { distinctStamp, writeDate } from '@services/values/dates';
 import { withTick } from '@services/values/ticks';
 import { missingOf } from '@services/values/needs';
-import { LeadForm, SUBMIT_QUESTION } from '../lead-form';
+import { JobForm, SUBMIT_QUESTION } from '../job-form';
 import {
   hasPaperForm,
   type JcfImageEntry,
@@ -77,10 +78,10 @@ export class JobCompletionPage implements OnInit {
   private readonly isShowing = screenShowing();
   private readonly life = inject(DestroyRef);
 
-  protected readonly step = new LeadForm(this.leadId, this.dealerCode);
+  protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly job = this.step.leadInfo.draft(prefilled(jobCompletionOf)).entries;
   protected readonly form = form(this.job, (path) => {
-    disabled(path, { when: () => this.step.isStored() });
+    disabled(path, { when: () => this.step.isLocked() });
     digits(path.mobileNo, 10, INVALID_MOBILE);
     hidden(path.references, { when: ({ valueOf }) => valueOf(path.selectedRadio) === 'Yes' });
     applyEach(path.references, (reference) => digits(reference.REFERRAL_NUMBER, 10, INVALID_MOBILE));
@@ -98,6 +99,7 @@ export class JobCompletionPage implements OnInit {
   protected readonly levelDetails = JOB_CHECKS;
 
   constructor() {
+    askBeforeLeaving(this.isUploading);
     // Its popover can have been closed before the approval was stored.
     onLeadStored((change) => {
       if (change.LAST_UPDATE_ACTIVITY === CUSTOMER_APPROVAL && concerns(change, { SITE_ID: this.leadId() }))

@@ -44,7 +44,7 @@ export function needsOf(
       };
 }
 
-/** `JobCompletionFormRecord` */
+/** The body of `createJCform`. */
 export function jobCompletionRecord(
   lead: LeadInfo,
   job: JobCompletion,

@@ -18,7 +18,7 @@ import {
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { LeadForm } from '../lead-form';
+import { JobForm } from '../job-form';
 
 /** The supervisor's check of a finished kitchen. From the service detail it shows the stored answers. */
 @Component({
@@ -44,13 +44,13 @@ export class QualityCheckPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly read = new Lookup<QualityCheck>();
 
-  protected readonly step = new LeadForm(this.leadId, this.dealerCode);
+  protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
   protected readonly needs = computed(() =>
     this.isReadOnly() ? this.read : allOf(this.read, this.step.leadInfo),
   );
   protected readonly check = linkedSignal(() => this.read.value() ?? { questionList: [], remarks: '' });
-  protected readonly form = form(this.check, (path) => disabled(path, { when: () => this.step.isStored() }));
+  protected readonly form = form(this.check, (path) => disabled(path, { when: () => this.step.isLocked() }));
   protected readonly choices = QC_CHOICES;
   protected readonly openQuestions = computed(() => {
     const open = questionsOf(this.check().questionList).filter((question) => !question.SELECTED_VALUE).length;
@@ -58,7 +58,7 @@ export class QualityCheckPage implements OnInit {
   });
 
   constructor() {
-    askBeforeLeaving(() => !this.isReadOnly() && !this.step.isStored() && this.form().dirty());
+    askBeforeLeaving(() => !this.isReadOnly() && !this.step.isLocked() && this.form().dirty());
   }
 
   ngOnInit(): void {

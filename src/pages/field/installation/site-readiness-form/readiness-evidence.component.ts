@@ -14,6 +14,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
+import { toldBy } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 
 /** The pictures that show a site to be ready. Each is a comment on the lead. */
@@ -36,7 +37,7 @@ import { followWrites } from '@services/writes/follow';
           [inline]="true"
           (retry)="imageArray.retry()"
         />
-      } @else if (hasAny()) {
+      } @else if (imageArray.value()?.length) {
         <div class="tiles">
           @for (comment of imageArray.value(); track $index; let position = $index) {
             @for (link of comment.COMMENT_DETAILS.ATTACHMENT_URL; track $index) {
@@ -69,7 +70,8 @@ export class ReadinessEvidenceComponent implements OnInit {
   private readonly user = inject(UserService);
 
   protected readonly imageArray = new Lookup<CommentRecord[]>();
-  readonly hasAny = computed(() => !!this.imageArray.value()?.length);
+  /** One of a step's needs. */
+  readonly hasAny = computed(() => toldBy(this.imageArray, !!this.imageArray.value()?.length));
 
   constructor() {
     followWrites(this.siteId, () => this.imageArray.retry());

@@ -9,7 +9,7 @@ import { Loader } from '@services/feedback/loader';
 import { type Step, submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { installationUpdate } from '@services/records/installation/installation-update';
-import { isAnswered, type ReadinessForm } from '@services/records/installation/site-readiness';
+import { isAnswered, mergeAnswers, type ReadinessForm } from '@services/records/installation/site-readiness';
 import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
@@ -21,6 +21,7 @@ import { UserService } from '@services/session/user.service';
 import { convertCurrentDate } from '@services/values/dates';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
+import { followWrites } from '@services/writes/follow';
 import { ReadinessEvidenceComponent } from './readiness-evidence.component';
 
 const ALL_MANDATORY = "All field's are mandatory (*).";
@@ -85,6 +86,7 @@ export class SiteReadinessFormPage implements OnInit {
 
   constructor() {
     askBeforeLeaving(() => this.fills() && !hasSameContent(this.entries(), this.start()));
+    followWrites(this.leadId, () => this.renew());
   }
 
   ngOnInit(): void {
@@ -127,6 +129,15 @@ export class SiteReadinessFormPage implements OnInit {
         `Site readiness form data does not exist for project type - ${this.projectType()}.`,
       );
     return { FORM_OPTIONS: questions ?? [], REMARKS: '' };
+  }
+
+  /** What has been saved meanwhile goes below the answers that were changed here. */
+  private async renew(): Promise<void> {
+    const now = await this.forms.checkSiteReadiness(this.leadId(), this.dealerCode()).catch(() => undefined);
+    if (!now || !this.stored.value()) return;
+    const merged = mergeAnswers(this.entries(), this.start(), now);
+    this.start.set(now);
+    this.entries.set(merged);
   }
 
   private async saveForm(lead: LeadInfo): Promise<void> {

@@ -77,7 +77,7 @@ export function knownCustomer(record: CustomerRecord): CustomerForm {
 /** What the project-type field shows behind the type. */
 export const quantitySuffix = (quantity: string) => ` (${quantity})`;
 
-/** `LeadCreateRequest`, the body of `createLead`. */
+/** The body of `createLead`. */
 export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: string) {
   const { projectType, quantity, priority, SQName } = lead.project;
   const suffix = quantitySuffix(quantity);

@@ -48,7 +48,7 @@ export function crossLeadRules({
   required(store.prodCategory);
 }
 
-/** `CrossLeadRequest`, the body of `sendCrossLead`. */
+/** The body of `sendCrossLead`. */
 export function crossLeadRequest(
   { kind, customer, siteId, sendLeadTo, store }: CrossLead,
   dealerCode: string,

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { SOURCE_OF_LEAD } from '@components/leads/lead-list/lead-fields';
 import type { StageListSettings } from '@components/leads/stage-list/stage-list-settings';
 import { StageListPage } from '@components/leads/stage-list/stage-list.component';
 
@@ -17,7 +18,7 @@ export class CvtLeadsListPage {
       navigation.push('LeadDesignsPage', { param: row.SITE_ID, param1: 'ZOREZ_CVT', param2: row.AGENT_CODE }),
     endpoint: 'getAllCVTLeads',
     searchFor: 'everybody',
-    sourceOfLeadFor: 'everybody',
+    fields: [SOURCE_OF_LEAD],
     showsCreatedOn: true,
     whenEmpty: { heading: false, pages: true },
   };

@@ -12,7 +12,7 @@ export const FIRST_CONTACT = leadForm({
   followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_FORMATED'),
 });
 
-export type FirstContact = EntriesOf<typeof FIRST_CONTACT>;
+type FirstContact = EntriesOf<typeof FIRST_CONTACT>;
 
 // prettier-ignore
 const UPDATE_KEYS = [

@@ -26,6 +26,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import { INSTALLATION_STAGES } from '@services/records/installation/site-work';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
@@ -44,14 +45,17 @@ import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctMoment, writeDate } from '@services/values/dates';
 import { isUnclear } from '@services/writes/writes';
-import { missingOf, type Needs } from '@services/values/needs';
+import { missingOf, type Needs, toldBy, UNREAD } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 import { addressesOf, NewCard, problemsOf } from './new-order';
 
+/** Where the details offer a new order. The service has orders of its own. */
+const ORDERED_IN: readonly string[] = ['DISPATCH', ...INSTALLATION_STAGES];
+
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
 @Component({
-  selector: 'app-create-misc-order',
+  selector: 'page-create-misc-order',
   imports: [
     ChoiceComponent,
     FieldComponent,
@@ -133,19 +137,26 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly evidenceUploadedProperly = computed(
     () => !this.isUploading() && this.cards().every((card) => card.evidenceImageArray().length),
   );
+  protected readonly hasMovedOn = computed(() => {
+    const lead = this.leadInfo.lead();
+    const isOffered = this.isService() || (!!lead && ORDERED_IN.includes(lead.CURRENT_STAGE));
+    return !!lead && (this.leadInfo.hasMoved() || !isOffered);
+  });
   protected readonly orderNeeds = computed((): Needs | string => {
-    if (this.leadInfo.hasMoved() && !this.isLocked())
+    if (this.hasMovedOn() && !this.isLocked())
       return 'This lead has moved on, so nothing can be ordered here.';
     return {
-      'the lead itself': this.lead(),
+      'the lead itself': this.lead() ?? UNREAD,
       'evidence for each product': this.evidenceUploadedProperly(),
       'whether it is chargeable': !this.isService() || this.selectedChargeable(),
-      'address for delivery': this.selectedAddress() === 'Dealer' || this.address() !== undefined,
+      'address for delivery':
+        this.selectedAddress() === 'Dealer' ||
+        (!!this.selectedAddress() && toldBy(this.addresses, this.address() !== undefined)),
     };
   });
 
   constructor() {
-    askBeforeLeaving(() => !this.isLocked() && this.hasEntries());
+    askBeforeLeaving(() => this.isUploading() || this.hasEntries());
   }
 
   ngOnInit(): void {

@@ -27,7 +27,7 @@ import { followWrites } from '@services/writes/follow';
 
 /** One misc order of a site. When the desk has referred it back, the supervisor corrects and resubmits it here. */
 @Component({
-  selector: 'app-misc-order-detail',
+  selector: 'page-misc-order-detail',
   imports: [
     FileCardComponent,
     FileRowsComponent,
@@ -85,7 +85,7 @@ export class MiscOrderDetailPage implements OnInit {
 
   protected readonly facts = computed(() => {
     const order = this.order.miscInfo();
-    const isServiceChargable = order?.PRODUCT.at(-1)?.MISC_SERVICE_CHARGEABLE_YN;
+    const chargeable = order?.PRODUCT.at(-1)?.MISC_SERVICE_CHARGEABLE_YN;
     return Object.entries({
       'Site ID': this.leadId(),
       'Misc Order ID': this.miscId(),
@@ -96,7 +96,7 @@ export class MiscOrderDetailPage implements OnInit {
       'LR No': order?.LR_NO || 'N/A',
       'Tracking Link': order?.TRACKING_LINK || 'N/A',
       'Installed Date': dayText(order?.INSTALLED_DATE) || 'N/A',
-      ...(isServiceChargable && { 'Chargable?': isServiceChargable }),
+      ...(chargeable && { 'Chargable?': chargeable }),
     });
   });
 

@@ -35,7 +35,7 @@ type ListedOrder = ReturnType<typeof listed>;
 
 /** The misc orders of one site. */
 @Component({
-  selector: 'app-misc-order-list',
+  selector: 'page-misc-order-list',
   imports: [EmptyStateComponent, IonContent, LoadFailedComponent, PageHeaderComponent, SearchBoxComponent],
   templateUrl: './misc-order-list.page.html',
   styleUrl: './misc-order-list.page.css',

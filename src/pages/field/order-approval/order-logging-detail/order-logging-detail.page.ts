@@ -1,15 +1,17 @@
-import { Component, inject, input, signal, viewChild } from '@angular/core';
+import { Component, inject, input, viewChild } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
+import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { logOrderUpdate } from './log-order-update';
 
@@ -22,6 +24,7 @@ const REJECTED = 'LOG_ORDER_REQUEST_REJECTED';
     DayPipe,
     DetailFrameComponent,
     FastTrackComponent,
+    LoadFailedComponent,
     NeedsDirective,
     QuotationAmountsComponent,
     UnitTypeComponent,
@@ -44,10 +47,10 @@ export class OrderLoggingDetailPage {
     stages: ['ORDER_LOGGING'],
     mayEdit: MAY_EDIT.everybody,
     customerFields: 'namesAndAlternateEmail',
-    loaded: (lead) => this.loaded(lead),
+    loaded: (lead) => this.isReturned(lead) && this.reason.load(() => this.reasonOf(lead)),
   });
   /** Why the desk has returned the order. Empty when it has only asked something. */
-  protected readonly reason = signal('');
+  protected readonly reason = new Lookup<string>();
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
 
   protected maySave(lead: LeadInfo): boolean {
@@ -75,13 +78,12 @@ export class OrderLoggingDetailPage {
     });
   }
 
-  private async loaded(lead: LeadInfo): Promise<void> {
-    if (!this.isReturned(lead)) return this.reason.set('');
-    const history = await this.siteHistory.getSiteHistory(lead).catch(() => undefined);
-    const last = history?.['ORDER_LOGGING']?.findLast(
+  private async reasonOf(lead: LeadInfo): Promise<string> {
+    const history = await this.siteHistory.getSiteHistory(lead);
+    const last = history['ORDER_LOGGING']?.findLast(
       (step) => step.LAST_UPDATE_ACTIVITY === REJECTED || step.LAST_UPDATE_ACTIVITY === 'QUERIES',
     );
     const isRejected = !last || last.LAST_UPDATE_ACTIVITY === REJECTED;
-    this.reason.set((isRejected && (last?.OL_REJECTED_REASON || lead.OL_REJECTED_REASON)) || '');
+    return (isRejected && (last?.OL_REJECTED_REASON || lead.OL_REJECTED_REASON)) || '';
   }
 }

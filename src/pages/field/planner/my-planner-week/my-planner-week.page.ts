@@ -7,12 +7,14 @@ import { WeekStripComponent } from '@components/planner/week-strip.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { rowSubmitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/leads/lead';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VISIT_PLANS, VisitPlans } from '@services/records/planner/visit-plans';
-import { describeFailure, isRefusal } from '@services/requests/replies';
+import { Lookup } from '@services/requests/lookup';
+import { describeFailure, isRefusal, noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { CalenderService } from '@services/values/calender.service';
 import { dayText, sameDay } from '@services/values/dates';
@@ -53,11 +55,13 @@ export class MyPlannerWeekPage {
   private readonly userId = this.user.USERNAME;
   // Read once: a dealer switch opens a new planner.
   private readonly dealerCode = this.user.DEALER_CODE();
-  private readonly submit = submitter();
+  private readonly submitOf = rowSubmitter();
 
   private readonly allList = signal<PlannedVisitRow[]>([]);
   private readonly searchedList = signal<SiteRow[]>([]);
 
+  /** Those that the search finds beside the planned visits. */
+  protected readonly sites = new Lookup<LeadInfo[]>();
   protected readonly state = signal<'loading' | 'loaded' | 'failed'>('loading');
   protected readonly selectedDate = signal(new Date());
   protected readonly datesArray = signal(this.calender.getCurrentWeek(this.selectedDate()));
@@ -102,8 +106,9 @@ export class MyPlannerWeekPage {
   }
 
   protected async deleteCarpenter(visit: PlannedVisitRow): Promise<void> {
-    if (this.refuseIfPast(visit) || !(await this.deleteCarpenderAlert(visit))) return;
-    await this.submit({
+    const submit = this.submitOf(visit.VISIT_ID);
+    if (submit.resume() || this.refuseIfPast(visit) || !(await this.deleteCarpenderAlert(visit))) return;
+    await submit({
       send: () => this.visitPlans.deleteVisit(visit),
       failed: (failure) => this.failureAlert(failure),
     });
@@ -120,8 +125,11 @@ export class MyPlannerWeekPage {
   }
 
   private async searchApi(): Promise<void> {
-    const sites = await this.visitPlans.sitesForVisit(this.userId(), this.dealerCode);
-    this.searchedList.set(sites.map((site) => ({ ...site, VISIT_TYPE: '' })));
+    const sites = await this.sites.load(
+      () => this.visitPlans.sitesForVisit(this.userId(), this.dealerCode).catch(noneIfRefused),
+      (failure) => this.failureAlert(failure),
+    );
+    if (sites) this.searchedList.set(sites.map((site) => ({ ...site, VISIT_TYPE: '' })));
   }
 
   /** What others have planned for this user is found by the search only. */

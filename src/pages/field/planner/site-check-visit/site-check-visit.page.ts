@@ -5,6 +5,7 @@ import { SiteVisitFormComponent } from '@components/planner/site-visit-form.comp
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
@@ -42,14 +43,21 @@ export class SiteCheckVisitPage implements OnInit {
     isLocked: this.isPlanned,
   });
   protected readonly needs = computed((): Needs | string => {
-    if (this.leadInfo.hasMoved()) return "This lead has moved on and can't be changed here.";
+    const lead = this.leadInfo.lead();
+    if (this.leadInfo.hasMoved() || (lead && lead.CURRENT_STAGE !== 'BOOK_KITCHEN'))
+      return "This lead has moved on and can't be changed here.";
     return {
-      'the lead itself': this.leadInfo.lead() ?? UNREAD,
+      'the lead itself': lead ?? UNREAD,
       'date and slot': this.draft.hasDayAndSlot(),
       // Once it is planned, its reasons are no new ones any more.
       'reason for the visit': this.isPlanned() || this.draft.hasNewReason(),
     };
   });
+
+  constructor() {
+    // Its reasons can't be planned again, so nothing else would confirm it.
+    askBeforeLeaving(this.isPlanned);
+  }
 
   ngOnInit(): void {
     void this.leadInfo.load();

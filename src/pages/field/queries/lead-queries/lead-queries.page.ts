@@ -11,7 +11,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import { onBack } from '@services/navigation/back-button';
 import { PopoverService } from '@services/navigation/popover.service';
-import { screenCloser } from '@services/navigation/screen-hooks';
+import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
 import { type HistoryByStage, SiteHistory } from '@services/records/leads/site-history';
@@ -49,6 +49,7 @@ export class LeadQueriesPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly closeScreen = screenCloser();
+  private readonly isShowing = screenShowing();
   private readonly route = this.user.ISDNO() ? new DnoRoute() : new DesignRoute();
   private readonly designation = this.user.isOneOf(DNO_USERS) ? 'D&O' : this.user.DESIGNATION();
   private readonly history = new Lookup<HistoryByStage>();
@@ -76,10 +77,10 @@ export class LeadQueriesPage implements OnInit {
     if (team?.historyStage) this.loadHistory();
   }
 
-  protected confirmAlert(team: Team): void {
-    const history = team.historyStage ? this.history.value() : {};
+  protected async confirmAlert(team: Team): Promise<void> {
     // Without the history, the query could miss the member who has the lead.
-    if (!history) return this.loadHistory();
+    const history = team.historyStage ? await this.loader.during(this.history.answer()) : {};
+    if (!history || !this.isShowing()) return;
     const lead = this.leadInfo();
     const target = targetOf(team, lead, history, this.user.ISDNO());
     const { withLock, ...route } = this.route.to(target, lead);

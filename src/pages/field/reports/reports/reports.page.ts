@@ -4,7 +4,6 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { OutsideApps } from '@services/device/outside-apps';
 import { isIos } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -37,7 +36,6 @@ export class ReportsPage {
   private readonly helpDocuments = inject(HelpDocuments);
   private readonly user = inject(UserService);
   private readonly links = inject(StoredLinks);
-  private readonly outside = inject(OutsideApps);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
@@ -77,7 +75,7 @@ export class ReportsPage {
           confirmed(await this.http.postMethod(ApiEndpoints.downloadReport, request)),
         );
       },
-      done: (link) => (isIos ? this.outside.openInBrowser(link) : this.links.downloadFileFromLink(link)),
+      done: (link) => void (isIos ? this.links.openAddress(link) : this.links.openFile(link)),
     });
   }
 

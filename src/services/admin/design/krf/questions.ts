@@ -20,7 +20,7 @@ export interface Question {
 }
 
 /** Several answers that travel as one text. */
-export interface Joined {
+interface Joined {
   key: string;
   parts: readonly string[];
   write(parts: Answer[]): string;

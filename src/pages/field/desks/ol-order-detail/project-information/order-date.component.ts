@@ -3,7 +3,7 @@ import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { backEndDate, today } from '@services/values/dates';
 
-/** A past day of an order, with the button that saves it. */
+/** A past day of an order, with the button that saves it once it is another than the stored one. */
 @Component({
   selector: 'app-order-date',
   imports: [DateFieldComponent, FieldComponent],
@@ -11,15 +11,11 @@ import { backEndDate, today } from '@services/values/dates';
     <app-field [label]="label()">
       <app-date-field #date format="short-month" [latest]="maxDate" [disabled]="disabled()" [(value)]="day" />
     </app-field>
-    <button
-      type="button"
-      class="button"
-      [attr.aria-label]="'Save ' + label()"
-      [disabled]="disabled() || !!date.problem() || day() === storedDay()"
-      (click)="saved.emit(day())"
-    >
-      Save
-    </button>
+    @if (!disabled() && !date.problem() && day() !== storedDay()) {
+      <button type="button" class="button" [attr.aria-label]="'Save ' + label()" (click)="saved.emit(day())">
+        Save
+      </button>
+    }
   `,
   styles: `
     :host {

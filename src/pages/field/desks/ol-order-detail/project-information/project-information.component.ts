@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, type OnInit, output } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { FileInputDirective } from '@components/documents/file-input.directive';
-import { LEFT_DESK } from '@components/desks/detail/desk-steps';
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { AmountDirective } from '@components/ui/form/amount.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -51,7 +50,6 @@ export class ProjectInformationPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
-  protected readonly LEFT_DESK = LEFT_DESK;
   protected readonly user = inject(UserService);
   protected readonly siteData = computed(() => this.order().siteData());
   protected readonly paymentKinds = Object.values(SEVENTY_PERCENT_LEGS);

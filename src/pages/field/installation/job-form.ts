@@ -1,5 +1,6 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { type Once, type Step, submitter } from '@services/feedback/submitter';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { JobForms } from '@services/records/installation/job-forms';
 import { installationUpdate } from '@services/records/installation/installation-update';
@@ -12,6 +13,7 @@ import { isUnclear, Writes } from '@services/writes/writes';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
 
+const MOVED_ON = "This lead has moved on and can't be changed here.";
 const UNFINISHED =
   'The form is stored, but not all that belongs to it. Please submit it again to complete it.';
 
@@ -24,7 +26,7 @@ interface FormStep extends Pick<Step<unknown>, 'confirm' | 'success'> {
 }
 
 /** A form of a finished job: it is stored, and then its step is named on the lead. Create it in the screen's class. */
-export class LeadForm {
+export class JobForm {
   private readonly forms = inject(JobForms);
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
@@ -34,13 +36,21 @@ export class LeadForm {
   private readonly stored = signal(false);
 
   readonly leadInfo: LoadedLead;
+  readonly hasMovedOn = computed(() => {
+    const lead = this.leadInfo.lead();
+    return !!lead && (this.leadInfo.hasMoved() || lead.CURRENT_STAGE !== 'SITE_CLOSURE');
+  });
   /** A stored form stands and can't be changed: a retry sends only what is missing. */
-  readonly isStored = this.stored.asReadonly();
+  readonly isLocked = computed(() => this.stored() || this.hasMovedOn());
   private readonly isUnfinished = signal(false);
-  readonly notice = computed(() => (this.isUnfinished() ? UNFINISHED : undefined));
+  readonly notice = computed(() =>
+    this.hasMovedOn() ? MOVED_ON : this.isUnfinished() ? UNFINISHED : undefined,
+  );
 
   constructor(leadId: Signal<string>, dealerCode: Signal<string>) {
     this.leadInfo = new LoadedLead(leadId, dealerCode);
+    // Whoever leaves it incomplete has to fill it in once more.
+    askBeforeLeaving(() => this.stored());
   }
 
   /** For a form with questions of its own: whether it is being sent already. */
@@ -53,7 +63,7 @@ export class LeadForm {
     if (!lead) return;
     await this.send({
       ...texts,
-      checks: [[!this.leadInfo.hasMoved(), "This lead has moved on and can't be changed here."]],
+      checks: [[!this.hasMovedOn(), MOVED_ON]],
       send: async (once) => {
         await once('form', () => store(lead)).catch((failure: unknown) =>
           this.completeOther(lead, activity, failure),

@@ -42,6 +42,25 @@ inBothForms(() => {
   });
 });
 
+test('a second deletion waits for the first, and is not swallowed', async ({ app, backend }) => {
+  const tiles = await open(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
+  await app.tab('RORI Drawing').click();
+  await chooseFiles(app.button('Choose files'), documentFile('one.pdf'), documentFile('two.pdf'));
+  await expect(tiles).toHaveCount(2);
+  await app.idle();
+  const remove = app.screen.getByRole('button', { name: /^Remove/ });
+  const release = backend.holdNext('delete_document');
+  await remove.first().click();
+  await app.answer(/delete the image/, 'YES');
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await remove.last().click();
+  await expect(app.loader).toBeVisible();
+  release();
+  await app.answer(/delete the image/, 'YES');
+  await expect(tiles).toHaveCount(0);
+});
+
 test('a photo is refused on the kit tab, and filed under the tab on which it was taken', async ({
   app,
   backend,

@@ -171,28 +171,35 @@ test('no page of the PDF shows the edge of a note that stands on the next', asyn
   expect(Math.min(...darkest)).toBeGreaterThan(240);
 });
 
-test('after a note whose reply was lost, another one is stored once its author says so', async ({
+test('after a note that was stored late, another one is stored once its author says so', async ({
   app,
   backend,
 }) => {
   const lead = backend.addLead();
   await startNote(app, lead);
-  backend.traffic.interceptNext('ADD_COMMENT2', async (proceed) => {
-    await proceed();
-    await app.page.context().setOffline(true);
+  await app.page.clock.install();
+  let store = () => Promise.resolve<unknown>(undefined);
+  backend.traffic.interceptNext('ADD_COMMENT2', (proceed) => {
+    store = proceed;
     return new Response('<h1>Bad Gateway</h1>', { status: 502 });
   });
   await app.field('Note').fill('Wants a bigger sink');
   await app.button('Send').click();
-  await app.expectToast('It may have been saved');
-  await app.page.context().setOffline(false);
+  await app.expectToast('Something went wrong');
+  await store();
+  await app.page.clock.fastForward(20_000);
+  await app.expectToast('has been saved after all');
+  await expect(notes(app)).toHaveCount(1);
 
-  await app.field('Note').fill('Prefers walnut');
-  for (const answer of ['NO', 'YES']) {
+  for (const [text, answer] of [
+    ['Wants a bigger sink', 'NO'],
+    ['Prefers walnut', 'YES'],
+  ] as const) {
+    await app.field('Note').fill(text);
     await app.button('Send').click();
-    await app.answer('has been saved after all', answer);
-    await expect(notes(app)).toHaveCount(answer === 'YES' ? 2 : 1);
+    await app.answer('Do you want to save this one too?', answer);
   }
+  await expect(notes(app)).toContainText(['Wants a bigger sink', 'Prefers walnut']);
 });
 
 test('who may only read a lead sees its notes, and writes none', async ({ app, backend }) => {

@@ -15,7 +15,7 @@ const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after al
 const ANOTHER =
   'An earlier entry that got no answer has been saved after all. Do you want to save this one too?';
 
-/** Milliseconds. A request can reach the service after the app has given it up, and a look-up fail only for now. */
+/** Milliseconds. A request can reach the service after the app has given it up. */
 const LATE = 20_000;
 
 /** Milliseconds in which somebody who has left a form too early may fill it in again. */
@@ -29,6 +29,8 @@ export interface Write<Reply, Ground> {
    * one is a correction or another record, only the person knows, who is asked.
    */
   record: unknown;
+  /** The same may be meant twice, such as a note. It is asked about too, once it was said that the first one is stored. */
+  repeats?: boolean;
   /** A changed version may follow an earlier one, in whose place it goes, as with an update. */
   replaces?: boolean;
   /** Reads what the write rests on, once its turn has come. Rejects to turn it down. */
@@ -48,6 +50,8 @@ interface Doubt {
   record: string;
   /** It has been looked for, and was not stored by then. */
   wasMissing?: boolean;
+  /** The person has been told that it is stored after all. */
+  isTold?: boolean;
   find?: () => Promise<unknown>;
   showsLate?: boolean;
 }
@@ -171,7 +175,7 @@ export class Writes {
       const stored = await this.lookFor<Reply>(earlier);
       if (stored !== undefined) {
         this.changed(about);
-        if (earlier.record === record) {
+        if (earlier.record === record && !(write.repeats && earlier.isTold)) {
           this.doubts.delete(key);
           return stored;
         }
@@ -196,13 +200,13 @@ export class Writes {
       const { find, showsLate } = write;
       const doubt: Doubt = { record, find: find && (() => find(ground)), showsLate };
       this.doubts.set(key, doubt);
-      setTimeout(() => {
-        this.forgetLastUser();
-        if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
-      }, LATE);
       const stored = await this.lookFor<Reply>(doubt);
       if (stored === undefined) {
         doubt.wasMissing = !!find && !showsLate;
+        setTimeout(() => {
+          this.forgetLastUser();
+          if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
+        }, LATE);
         throw doubt.wasMissing ? failure : unclear(find ? MAYBE_SAVED : MAYBE_SENT);
       }
       reply = stored;
@@ -239,8 +243,9 @@ export class Writes {
     }
   }
 
-  private async lookLate(about: string, { find }: Doubt): Promise<void> {
-    if ((await find?.().catch(() => undefined)) === undefined) return;
+  private async lookLate(about: string, doubt: Doubt): Promise<void> {
+    if ((await doubt.find?.().catch(() => undefined)) === undefined) return;
+    doubt.isTold = true;
     this.toasts.showToast(SAVED_AFTER_ALL);
     this.changed(about);
   }

@@ -5,7 +5,7 @@ import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { rowSubmitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
@@ -33,7 +33,7 @@ export class DesignActions {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
-  private readonly submit = submitter();
+  private readonly submitFor = rowSubmitter();
 
   private readonly actions: Record<DesignAction, (project: DesignProject) => unknown> = {
     finalizeProject: (project) => this.finalize(project),
@@ -76,7 +76,7 @@ export class DesignActions {
 
   /** Each try sends both requests: another design may have been recorded on the lead since the last one. */
   private finalize(project: DesignProject): Promise<boolean> {
-    return this.submit({
+    return this.submitFor(project.id)({
       confirm: [
         'Are you sure you want to finalize this design?',
         { captions: { 'Design Name :': project.name } },
@@ -106,7 +106,7 @@ export class DesignActions {
 
   private delete(project: DesignProject): Promise<boolean> {
     const { name, customerId } = project;
-    return this.submit({
+    return this.submitFor(project.id)({
       confirm: [
         'Please confirm the design details before deletion:',
         { captions: { 'Design Name -': name } },
@@ -123,7 +123,7 @@ export class DesignActions {
       mode === 'LOCK'
         ? ['Lock', 'Unexpected errror occured while locking project.!!']
         : ['Unlock', this.texts.unlockFailed];
-    return this.submit({
+    return this.submitFor(project.id)({
       loaderText: `Please wait ${verb}ing project...`,
       send: () => this.finalized.updateProjectLockStatus(mode, project, () => this.stillWhereSeen(project)),
       failureText: failed,

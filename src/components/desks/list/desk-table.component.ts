@@ -20,4 +20,8 @@ export class DeskTableComponent<Row> {
   readonly assigned = output<Row>();
 
   protected readonly cellOf = cellOf;
+  /** The sort mark stays with it. */
+  protected readonly LAST_WORD = /\S+$/;
+  /** Neither a day nor its time goes to a second line. */
+  protected readonly DAY = /^\d\d-\d\d-\d{4}/;
 }

@@ -114,6 +114,7 @@ export class Comments {
     return this.writes.write(BLOCK_ID, {
       kind,
       record: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
+      repeats: kind === 'note',
       send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
       find: async () => ((await this.isStored(added)) ? FOUND : undefined),
     });

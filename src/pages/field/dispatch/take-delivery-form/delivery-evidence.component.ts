@@ -33,7 +33,9 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
           </div>
         }
         @if (!links().length) {
-          <p class="muted">Add at least one picture of the delivered boxes.</p>
+          <p class="muted">
+            {{ disabled() ? 'No pictures.' : 'Add at least one picture of the delivered boxes.' }}
+          </p>
         }
       </div>
     </app-file-card>

@@ -35,14 +35,17 @@ export class Prefetch {
   private readonly screens = inject(SCREENS);
 
   async forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
-    await this.rehearsal
+    const views = this.viewsOf(screensBehindMenu(designation, roleAccess));
+    await this.download(views.slice(0, BATCH));
+    // By now a person can open the first lists, and soon a row of one.
+    this.rehearsal
       .hold()
       .catch((failure: unknown) => console.warn('The first detail will take longer', failure));
-    await this.fetch(screensBehindMenu(designation, roleAccess));
+    await this.download(views.slice(BATCH));
   }
 
   forDesk(): Promise<void> {
-    return this.fetch([...(Object.keys(deskScreens) as ScreenName[]), ...SHARED_WITH_DESKS]);
+    return this.download(this.viewsOf([...(Object.keys(deskScreens) as ScreenName[]), ...SHARED_WITH_DESKS]));
   }
 
   async forAdministrator(): Promise<void> {
@@ -51,8 +54,8 @@ export class Prefetch {
     await this.download(Object.values({ ...adminScreens, ...adminPopovers, WebImageViewerComponent }));
   }
 
-  private fetch(names: ScreenName[]): Promise<void> {
-    return this.download([...names.flatMap((name) => this.screens[name] ?? []), ...Object.values(popovers)]);
+  private viewsOf(names: ScreenName[]): ViewLoader[] {
+    return [...names.flatMap((name) => this.screens[name] ?? []), ...Object.values(popovers)];
   }
 
   private async download(views: ViewLoader[]): Promise<void> {

@@ -90,7 +90,7 @@ export class Writes {
   private readonly lines = new Map<string, { turns: Turns; waiting: number }>();
   private readonly doubts = new Map<string, Doubt>();
   /** What was stored lately of the writes that are rarely repeated. */
-  private readonly storedLately = new Map<string, string>();
+  private readonly storedLately = new Map<string, { record: string }>();
   private readonly revisions = new Map<string, number>();
   /** Leads whose readers have not been told yet. */
   private readonly outdated = new Set<string>();
@@ -185,7 +185,7 @@ export class Writes {
           'The last try got no answer, and may have been saved. Do you want to send it again?',
         );
       }
-    } else if (this.storedLately.get(key) === record) await this.confirmAgain();
+    } else if (this.storedLately.get(key)?.record === record) await this.confirmAgain();
 
     const { questions } = this;
     const ground = (await write.before?.()) as Ground;
@@ -213,8 +213,9 @@ export class Writes {
     }
     this.doubts.delete(key);
     if (write.rarelyRepeated) {
-      this.storedLately.set(key, record);
-      setTimeout(() => this.storedLately.delete(key), LATELY);
+      const latest = { record };
+      this.storedLately.set(key, latest);
+      setTimeout(() => this.storedLately.get(key) === latest && this.storedLately.delete(key), LATELY);
     }
     this.changed(about);
     return reply;

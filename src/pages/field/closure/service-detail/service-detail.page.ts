@@ -92,9 +92,9 @@ export class ServiceDetailPage {
   protected readonly fileKind = computed(() => (this.takesService() ? 'feedback' : 'approval'));
   protected readonly needs = computed((): Needs => {
     const kind = this.fileKind();
-    const state = this.files.state(kind);
-    const hasFile =
-      !state || state === 'failed' ? UNREAD : state === 'sound' && this.files.entries(kind).length > 0;
+    const hasFile = this.files.isUnread(kind)
+      ? UNREAD
+      : this.files.state(kind) === 'sound' && this.files.entries(kind).length > 0;
     return this.takesService()
       ? {
           'an assigned carpenter': toldBy(this.carpenterVisit, this.carpenterAssigned()),
@@ -106,7 +106,7 @@ export class ServiceDetailPage {
   constructor() {
     askBeforeLeaving(() => {
       const { serviceRemarksEntered, reasonEntered } = this.answer();
-      return !this.detail.isReadOnly() && !!(serviceRemarksEntered || reasonEntered).trim();
+      return !this.detail.isReadOnly() && !!(serviceRemarksEntered + reasonEntered).trim();
     });
     const loadCarpenter = () =>
       this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(this.leadId()));

@@ -8,11 +8,10 @@ import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { doneBySite } from '../../backend/areas/installation/site-work.ts';
 import { ordersOfSite } from '../../backend/areas/misc-orders/order-store.ts';
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
-import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
 import type { PaymentDetailsRecord } from '../../src/services/records/book-kitchen/payment-details.ts';
 import { SAVED, startCarpenter } from '../admin/carpenters/steps.ts';
-import { datesOfJobCard, fillJobCard } from '../admin/closure/steps.ts';
+import { answerGap, datesOfJobCard, fillJobCard } from '../admin/closure/steps.ts';
 import { OTP_PROMPT } from '../admin/design/steps.ts';
 import { fillInstruction } from '../admin/dispatch/steps.ts';
 import { fillLine } from '../admin/misc-orders/steps.ts';
@@ -22,7 +21,7 @@ import type { Backend } from '../support/backend.ts';
 import { pictureFile } from '../support/files.ts';
 import { ProductCard } from '../support/product-card.ts';
 import { VisitPlanner } from '../support/visit-planner.ts';
-import type { WriteKind } from './writes.ts';
+import { visitsTo, type WriteKind } from './writes.ts';
 
 const submit = (app: App) => app.button('Submit').click();
 
@@ -161,8 +160,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     make: async (app, backend) => {
       const param1 = seedClosingSite(backend.store);
       await openAs(app, 'SUPERVISOR', 'QualityCheckFormPage', { param1 });
-      for (const name of ['Alignment', 'Shutter']) await app.screen.getByRole('heading', { name }).click();
-      await app.field('Too wide', app.field('Gap between the shutters')).check();
+      await answerGap(app, 'Too wide');
       return { lead: param1, tap: () => app.button('Submit Form').click() };
     },
     operation: 'CREATE_QC_FORM',
@@ -234,7 +232,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
       return { lead: param1, tap: () => planner.submitAndConfirm() };
     },
     operation: 'CREATE_VISIT_PLANNER',
-    count: ({ store }, { SITE_ID }) => visitPlans(store).filter((plan) => plan.SITE_ID === SITE_ID).length,
+    count: visitsTo,
     says: 'Visit has been planned for Carpenter Successfully',
   },
 };

@@ -9,7 +9,7 @@ import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, pictureFile } from '../support/files.ts';
 import { VisitPlanner } from '../support/visit-planner.ts';
-import { onLead, sendingFile, type WriteKind } from './writes.ts';
+import { commentsOf, onLead, sendingFile, type WriteKind } from './writes.ts';
 
 async function openSite(app: App, backend: Backend, screen: string, CURRENT_STAGE: Stage, more = {}) {
   const param1 = backend.addSite({ CURRENT_STAGE });
@@ -18,9 +18,6 @@ async function openSite(app: App, backend: Backend, screen: string, CURRENT_STAG
   await app.idle();
   return backend.lead(param1.SITE_ID)!;
 }
-
-const commentsOn = ({ store }: Backend, { SITE_ID }: { SITE_ID: string }) =>
-  store.comments.filter(({ COMMENT_DETAILS: { BLOCK_ID } }) => BLOCK_ID === SITE_ID).length;
 
 export const ADMIN_WRITES: Record<string, WriteKind> = {
   'a new site': {
@@ -118,7 +115,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
       };
     },
     operation: 'ADD_COMMENT2',
-    count: commentsOn,
+    count: commentsOf,
     says: 'wall',
     mayRepeat: true,
     restsOnNothing: true,
@@ -130,7 +127,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
       return { lead, tap: () => app.button('SEND').click() };
     },
     operation: 'ADD_COMMENT2',
-    count: commentsOn,
+    count: commentsOf,
     says: 'Wants oak',
     restsOnNothing: true,
   },
@@ -145,7 +142,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
       return { lead, tap };
     },
     operation: 'ADD_COMMENT2',
-    count: commentsOn,
+    count: commentsOf,
     says: 'Query raised successfully !',
   },
   'a cross lead': {

@@ -137,7 +137,7 @@ const moveOn =
     return { lead, tap };
   };
 
-const commentsOf = ({ store }: Backend, { SITE_ID }: LeadInfo) =>
+export const commentsOf = ({ store }: Backend, { SITE_ID }: LeadInfo) =>
   store.comments.filter(({ COMMENT_DETAILS }) => COMMENT_DETAILS.BLOCK_ID === SITE_ID).length;
 
 async function openDocuments(app: App, lead: LeadInfo): Promise<void> {
@@ -180,7 +180,7 @@ const captureLead: WriteKind['make'] = async (app, backend) => {
   return { lead: backend.addLead(), tap: () => app.button('Submit').click() };
 };
 
-const visitsTo = ({ store }: Backend, { SITE_ID }: LeadInfo) =>
+export const visitsTo = ({ store }: Backend, { SITE_ID }: LeadInfo) =>
   visitPlans(store).filter((visit) => visit.SITE_ID === SITE_ID).length;
 
 const planVisit =

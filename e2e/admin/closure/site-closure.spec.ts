@@ -8,7 +8,7 @@ import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { VisitPlanner } from '../../support/visit-planner.ts';
 import { approveWithOtp, OTP_PROMPT } from '../design/steps.ts';
-import { closeSite, dateAndSubmitJobCard, fileClosureEvidence, fillJobCard } from './steps.ts';
+import { answerGap, closeSite, dateAndSubmitJobCard, fileClosureEvidence, fillJobCard } from './steps.ts';
 
 inAdminBuild();
 
@@ -18,11 +18,6 @@ const CIVIL = 'Civil By Client Done ?';
 const DEMO = 'Demo of kitchen Appliances Provided ?';
 
 const SENT_BEFORE = 'Do you want to send it again?';
-
-async function answerGap(app: App, answer: string): Promise<void> {
-  for (const name of ['Alignment', 'Shutter']) await app.screen.getByRole('heading', { name }).click();
-  await app.field(answer, app.field('Gap between the shutters')).check();
-}
 
 async function expectClosedGate(app: App, text: string): Promise<void> {
   await app.button('Close Site').click();

@@ -41,6 +41,12 @@ export async function dateAndSubmitJobCard(app: App): Promise<void> {
   await expect(app.step('Installation Job Card')).toContainText('Completed');
 }
 
+/** The one entry of the quality checklist that the tests make. */
+export async function answerGap(app: App, answer: string): Promise<void> {
+  for (const name of ['Alignment', 'Shutter']) await app.screen.getByRole('heading', { name }).click();
+  await app.field(answer, app.field('Gap between the shutters')).check();
+}
+
 export async function closeSite(app: App): Promise<void> {
   await app.button('Close Site').click();
   await app.answer('Are you sure to want to Close this Site ?', 'Yes');

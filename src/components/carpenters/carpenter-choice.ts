@@ -46,11 +46,11 @@ export class CarpenterChoice {
     this.showCarpenter.update((shown) => shown.map(renewed));
   }
 
-  /** Leaves only him in sight. */
   get isPicked(): boolean {
     return !!this.unpicked;
   }
 
+  /** Leaves only him in sight. */
   pick(carpenter: CarpenterRecord): void {
     this.unpicked ??= this.showCarpenter();
     this.showCarpenter.set([carpenter]);

@@ -1,7 +1,7 @@
 import { computed, inject, InjectionToken, type Signal, signal } from '@angular/core';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LookupState, Retriable } from '@services/requests/lookup';
-import type { LeadInfo } from '@services/records/leads/lead';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
@@ -63,6 +63,12 @@ export class LoadedLead implements Retriable {
       },
       this.hasMoved,
     );
+  }
+
+  /** As `hasMoved`, for a screen that works on these stages only. The lead may have left them before it was read. */
+  hasMovedFrom(stages: readonly Stage[]): boolean {
+    const lead = this.lead();
+    return !!lead && (this.hasMoved() || !stages.includes(lead.CURRENT_STAGE));
   }
 
   /** Never rejects, and gives nothing when it failed. Several calls at once are one read. */

@@ -3,6 +3,7 @@ import { disabled, form, required } from '@angular/forms/signals';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { BLANK_PAYMENT, type CollectedPayment } from '@services/records/payments/payment';
 import { UserService } from '@services/session/user.service';
+import { hasSameContent } from '@services/values/merge';
 import { amount, trimControls } from '../ui/form/rules';
 
 type Payment = CollectedPayment & { panNo: string };
@@ -46,7 +47,7 @@ export class PaymentForm {
 
   constructor(private readonly settings: PaymentFormSettings = {}) {
     this.clear();
-    askBeforeLeaving(() => !this.chargeForm().disabled() && this.hasEntries());
+    askBeforeLeaving(() => !this.chargeForm().disabled() && !hasSameContent(this.payment(), this.blank()));
   }
 
   clear(): void {
@@ -65,10 +66,5 @@ export class PaymentForm {
 
   private blank(): Payment {
     return { ...BLANK, paymentDate: this.settings.firstDate ?? '' };
-  }
-
-  private hasEntries(): boolean {
-    const blank = this.blank();
-    return Object.entries(this.payment()).some(([name, entry]) => entry !== blank[name as keyof Payment]);
   }
 }

@@ -13,15 +13,13 @@ export interface Retriable {
  * gate can count nothing as done, or as still open, before the answer. Only the latest load counts.
  */
 export class Lookup<Value> implements Retriable {
-  private readonly outcome = signal<{ state: LookupState; value?: Value; shown?: Value }>({
-    state: 'loading',
-  });
+  private readonly outcome = signal<{ state: LookupState; shown?: Value }>({ state: 'loading' });
   private repeat?: () => Promise<Value | undefined>;
   private latest?: Promise<Value | undefined>;
   private loads = 0;
 
   readonly state = computed(() => this.outcome().state);
-  readonly value = computed(() => this.outcome().value);
+  readonly value = computed(() => (this.state() === 'answered' ? this.shown() : undefined));
   /** For what is only looked at: the last answer stays until the same read has answered again. */
   readonly shown = computed(() => this.outcome().shown);
 
@@ -60,7 +58,7 @@ export class Lookup<Value> implements Retriable {
     try {
       const value = await read();
       if (load !== this.loads) return undefined;
-      this.outcome.set({ state: 'answered', value, shown: value });
+      this.outcome.set({ state: 'answered', shown: value });
       return value;
     } catch (failure) {
       if (load !== this.loads) return undefined;

@@ -15,7 +15,7 @@ export const toldBy = (read: { state: () => string }, fact: unknown): unknown =>
 /** What the step lacks, in a sentence for its person. `fields` are those of its form. */
 export function needsLine(needs: Needs, step = '', fields: readonly string[] = []): string {
   const unread = Object.keys(needs).filter((name) => needs[name] === UNREAD);
-  const missing = [...fields, ...missingOf(needs).filter((name) => !unread.includes(name))];
+  const missing = [...fields, ...Object.keys(needs).filter((name) => !needs[name])];
   return [
     missing.length ? `Still needed${step && ` for ${step}`}: ${namesOf(missing)}.` : '',
     unread.length ? `Not known yet: ${namesOf(unread)}.` : '',

@@ -19,8 +19,8 @@ export function onlyOne<Stored>(
   { stored, isOurs }: Presence<Stored>,
 ) {
   const before = async () => {
-    await stillWhere();
-    if ((await stored()) === undefined) return;
+    const [found] = await Promise.all([stored(), stillWhere()]);
+    if (found === undefined) return;
     writes.changed(about);
     throw refusal(RECORDED_MEANWHILE);
   };

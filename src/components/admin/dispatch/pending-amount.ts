@@ -40,7 +40,7 @@ export class PendingAmount {
       send: () => this.sites.update(this.detail.site(), COLLECTED, UPDATING_SITES),
       done: async () => {
         this.isMarked.set(true);
-        if (this.isShowing()) await Promise.all([this.detail.reload(), this.tellCollected()]);
+        if (this.isShowing()) await this.tellCollected();
       },
     });
   }

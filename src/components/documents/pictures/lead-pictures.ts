@@ -8,7 +8,6 @@ import { UnsentFiles } from '@services/files/unsent-files';
 import { Turns } from '@services/values/turns';
 import { UNREADABLE } from '@services/records/documents/image-lists';
 import type { LeadImageEntry } from '@services/records/leads/lead';
-import { followWrites } from '@services/writes/follow';
 import { LeadPictureList, type PictureListOwner } from './lead-picture-list';
 
 export interface PictureKind {
@@ -32,7 +31,8 @@ interface LeadPicturesSettings<Key extends string> extends PictureListOwner {
 
 /**
  * The lists of pictures and files that a screen keeps on its lead; `PictureListComponent` shows one of them.
- * Nothing is uploaded for a list that can't be read, since it could not be listed there.
+ * Nothing is uploaded for a list that can't be read, since it could not be listed there. The screen's `LeadDetail` has
+ * them read when it has `loaded` its lead, and so after each write too.
  */
 export class LeadPictures<Key extends string> {
   private readonly uploads = inject(Uploads);
@@ -49,10 +49,6 @@ export class LeadPictures<Key extends string> {
   constructor(private readonly settings: LeadPicturesSettings<Key>) {
     this.keys = Object.keys(settings.kinds) as Key[];
     for (const key of this.keys) this.lists[key] = new LeadPictureList(this.kind(key).eventType, settings);
-    followWrites(
-      () => settings.lead()?.SITE_ID,
-      () => this.turns.take(() => this.read()),
-    );
   }
 
   kind(key: Key): PictureKind {
@@ -67,10 +63,21 @@ export class LeadPictures<Key extends string> {
     return this.lists[key].state();
   }
 
+  /** Until its first read has ended, and after one that failed. */
+  isUnread(key: Key): boolean {
+    return [undefined, 'failed'].includes(this.state(key));
+  }
+
   /** Reads the lists, all unless told which, and then asks once about those that are damaged. */
   getImages(keys: readonly Key[] = this.keys): Promise<void> {
     return this.turns.take(async () => {
-      await this.read(keys);
+      for (const list of keys.map((key) => this.lists[key])) {
+        await list.read();
+        if (this.settings.reportsUnreadable && list.state() === 'unreadable') {
+          list.entries.set([]);
+          this.toasts.showToast(UNREADABLE);
+        }
+      }
       await this.handleInvalidImageUploaded();
     });
   }
@@ -135,16 +142,6 @@ export class LeadPictures<Key extends string> {
     if (list.state() === 'sound') return true;
     if (list.state() !== 'failed') this.toasts.showToast(UNREADABLE);
     return false;
-  }
-
-  private async read(keys: readonly Key[] = this.keys): Promise<void> {
-    for (const list of keys.map((key) => this.lists[key])) {
-      await list.read();
-      if (this.settings.reportsUnreadable && list.state() === 'unreadable') {
-        list.entries.set([]);
-        this.toasts.showToast(UNREADABLE);
-      }
-    }
   }
 
   private async handleInvalidImageUploaded(): Promise<void> {

@@ -71,10 +71,7 @@ export class LeadDetail {
   readonly loadFailed = computed(() => this.source.loadFailed());
   readonly selectedSegment = signal<DetailSegment>('todo');
   /** The lead is lost or in another stage, or a move or hand-over was stored since it was loaded. */
-  readonly hasMovedOn = computed(() => {
-    const lead = this.lead();
-    return !!lead && (this.source.hasMoved() || !this.settings.stages.includes(lead.CURRENT_STAGE));
-  });
+  readonly hasMovedOn = computed(() => this.source.hasMovedFrom(this.settings.stages));
   readonly disableField = computed(
     () => this.notOwner() || this.hasMovedOn() || (this.user.ISDNO() && !this.settings.openToDno),
   );

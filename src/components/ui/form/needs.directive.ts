@@ -54,9 +54,9 @@ export class NeedsDirective {
   readonly step = input<string>();
 
   private readonly invalidFields = signal<readonly string[]>([]);
-  private readonly missing = computed(() => {
+  private readonly needs = computed((): Needs => {
     const needs = this.appNeeds();
-    return typeof needs === 'string' ? [] : missingOf(needs);
+    return typeof needs === 'string' ? {} : needs;
   });
 
   protected readonly reason = computed(() => {
@@ -64,7 +64,7 @@ export class NeedsDirective {
     return typeof needs === 'string' ? needs : '';
   });
   protected readonly isHeld = computed(
-    () => !!this.reason() || this.missing().length > 0 || !!this.entries()?.().invalid(),
+    () => !!this.reason() || missingOf(this.needs()).length > 0 || !!this.entries()?.().invalid(),
   );
 
   constructor() {
@@ -75,10 +75,7 @@ export class NeedsDirective {
   }
 
   private line(): string {
-    const needs = this.appNeeds();
-    return (
-      this.reason() || needsLine(typeof needs === 'string' ? {} : needs, this.step(), this.invalidFields())
-    );
+    return this.reason() || needsLine(this.needs(), this.step(), this.invalidFields());
   }
 
   private labelsOfInvalid(): string[] {

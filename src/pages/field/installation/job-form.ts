@@ -36,10 +36,7 @@ export class JobForm {
   private readonly stored = signal(false);
 
   readonly leadInfo: LoadedLead;
-  readonly hasMovedOn = computed(() => {
-    const lead = this.leadInfo.lead();
-    return !!lead && (this.leadInfo.hasMoved() || lead.CURRENT_STAGE !== 'SITE_CLOSURE');
-  });
+  readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['SITE_CLOSURE']));
   /** A stored form stands and can't be changed: a retry sends only what is missing. */
   readonly isLocked = computed(() => this.stored() || this.hasMovedOn());
   private readonly isUnfinished = signal(false);

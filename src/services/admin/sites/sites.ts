@@ -5,7 +5,7 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
 import { asItCame, list } from '../../requests/reader';
-import { MOVED_ON, refusal } from '../../requests/replies';
+import { FOUND, MOVED_ON, refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { onlyOne, type Presence } from '../../writes/only-one';
 import { Writes } from '../../writes/writes';
@@ -73,7 +73,7 @@ export class Sites {
         bodyOf,
         find: async (before) => {
           const now = await this.current(seen);
-          return hasArrived(bodyOf(before), before, now) ? { SUCCESS: 1, USER_DATA: undefined } : undefined;
+          return hasArrived(bodyOf(before), before, now) ? FOUND : undefined;
         },
       },
       look,

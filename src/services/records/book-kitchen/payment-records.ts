@@ -3,8 +3,9 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { text } from '../../requests/reader';
-import { type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal, succeeded } from '../../requests/replies';
+import { type ApiResponse, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { onlyOne } from '../../writes/only-one';
 import { type Write, Writes } from '../../writes/writes';
 import type { Amount, LeadInfo } from '../leads/lead';
 import { sameValue } from '../leads/lead-changes';
@@ -77,7 +78,6 @@ export class PaymentRecords {
     fields: Partial<PaymentDetailsRecord> & { AMOUNT: Amount },
     seen: LeadInfo | undefined,
   ): Promise<ApiResponse> {
-    const stored = () => this.paymentsLike(site.SITE_ID, kind);
     const payment = {
       ...PAYMENT_KINDS[kind],
       TYPE_OF_PAYMENT: kind,
@@ -86,17 +86,14 @@ export class PaymentRecords {
     };
     return this.write(site, payment, {
       kind: `payment of ${kind}`,
-      before: async () => {
-        const [rows] = await Promise.all([stored(), seen && this.leads.stillWhere(seen)]);
-        if (!rows.length) return;
-        this.writes.changed(site.SITE_ID);
-        throw refusal(RECORDED_MEANWHILE);
-      },
-      // There was none before, so a row with this amount is this one.
-      find: async () => {
-        const rows = await stored();
-        return rows.some((row) => sameValue(row.AMOUNT, fields.AMOUNT)) ? FOUND : undefined;
-      },
+      ...onlyOne(this.writes, site.SITE_ID, async () => seen && this.leads.stillWhere(seen), {
+        stored: async () => {
+          const rows = await this.paymentsLike(site.SITE_ID, kind);
+          return rows.length ? rows : undefined;
+        },
+        // There was none before, so a row with this amount is this one.
+        isOurs: (rows) => rows.some((row) => sameValue(row.AMOUNT, fields.AMOUNT)),
+      }),
     });
   }
 

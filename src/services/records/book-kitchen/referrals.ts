@@ -3,11 +3,10 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { list, number, record, text, type ValueOf } from '../../requests/reader';
-import { type ApiResponse, confirmed, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
+import { type ApiResponse, confirmed } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
-import { Leads } from '../leads/leads';
+import { SingleRecords } from '../leads/single-records';
 
 const referral = record({ REFERRAL_NAME: text, REFERRAL_NUMBER: text });
 
@@ -22,8 +21,7 @@ export const REFERRALS_CAPTURED = 'Referral Details Captured Successfully.';
 export class Referrals {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
-  private readonly leads = inject(Leads);
-  private readonly writes = inject(Writes);
+  private readonly records = inject(SingleRecords);
 
   /** Those given while the kitchen was booked. Rejects unless it is certain how many there are. */
   async getCustomerReferral(lead: LeadInfo): Promise<{ count: number; entries: Referral[] }> {
@@ -52,22 +50,18 @@ export class Referrals {
       REFERRAL_DETAILS,
       CREATED_BY: this.user.USERNAME(),
     };
-    return this.writes.write(lead.SITE_ID, {
+    return this.records.add(lead, {
       kind: 'referrals',
       record,
-      before: async () => {
-        const [{ count }] = await Promise.all([this.getCustomerReferral(lead), this.leads.stillWhere(lead)]);
-        if (!count) return;
-        this.writes.changed(lead.SITE_ID);
-        throw refusal(RECORDED_MEANWHILE);
+      // Only those of the booking are given back.
+      stored: async () => {
+        const { count, entries } = await this.getCustomerReferral(lead);
+        return count ? entries : undefined;
       },
       send: async (turn) => confirmed(await this.http.postMethod(ApiEndpoints.submitReferrals, record, turn)),
-      // Only those of the booking are given back.
-      find: async () => {
-        const { count, entries } = await this.getCustomerReferral(lead);
+      isOurs: (entries) => {
         const numbers = REFERRAL_DETAILS.map(({ REFERRAL_NUMBER }) => REFERRAL_NUMBER);
-        const isOurs = entries.every(({ REFERRAL_NUMBER }) => numbers.includes(REFERRAL_NUMBER));
-        return count && isOurs ? FOUND : undefined;
+        return entries.every(({ REFERRAL_NUMBER }) => numbers.includes(REFERRAL_NUMBER));
       },
     });
   }

@@ -86,9 +86,12 @@ export function lastOpenPosition(phase: string | undefined, projectType = ''): n
   return [...WITH_BASE_UNITS, 'civil'].includes(projectType.toLowerCase()) ? 2 : 1;
 }
 
+const isRightBefore = (item: SiteWorkItem) => (other: SiteWorkItem) =>
+  Number(other.POSITION_OF_WORK) + 1 === Number(item.POSITION_OF_WORK);
+
 /** The pending item that comes right before another. */
 export const forerunnerOf = (item: SiteWorkItem, pending: SiteWorkItem[]) =>
-  pending.find((other) => Number(other.POSITION_OF_WORK) + 1 === Number(item.POSITION_OF_WORK));
+  pending.find(isRightBefore(item));
 
 /** Work is dated in turn: the first pending item, and each one whose forerunner has been given a day. */
 export function canFill(
@@ -96,11 +99,9 @@ export function canFill(
   pending: SiteWorkItem[],
   isDated: (item: SiteWorkItem) => boolean,
 ): boolean {
-  const isForerunner = (other: SiteWorkItem) =>
-    Number(other.POSITION_OF_WORK) + 1 === Number(item.POSITION_OF_WORK);
   return (
     item === pending[0] ||
     ANY_TIME_WORK.includes(item.WORK_DONE) ||
-    pending.filter(isForerunner).some(isDated)
+    pending.filter(isRightBefore(item)).some(isDated)
   );
 }

@@ -1,6 +1,6 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
-import { ReadChain } from '@services/admin/requests/read-chain';
+import { type Read, ReadChain } from '@services/admin/requests/read-chain';
 import { FETCHING_HISTORY, FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -14,16 +14,15 @@ export class OrderSite {
   private readonly lastRead = signal<SiteRecord | undefined>(undefined);
 
   readonly reads = new ReadChain();
-  private readonly addressRead = this.reads.add(async () => {
-    await this.GetPageLoadData();
-    await this.siteHistory();
-    return this.getPaymentDetails();
-  });
+  private readonly addressRead: Read<string>;
 
   /** As last read, and as it was handed in until then. */
   readonly shown = computed(() => this.lastRead() ?? this.given());
 
   constructor(private readonly given: Signal<SiteRecord>) {
+    this.reads.add(() => this.GetPageLoadData());
+    this.reads.add(() => this.siteHistory());
+    this.addressRead = this.reads.add(() => this.getPaymentDetails());
     onScreenEnter(() => this.reads.run());
   }
 

@@ -97,11 +97,7 @@ export class BookingSteps {
     ]);
     if (problem) return this.toasts.showToast(problem);
 
-    const finding = this.projects.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);
-    const design = await this.consent.ask(
-      finding.then(({ project }) => project),
-      CONSENT,
-    );
+    const design = await this.consent.ask(this.projects.findProject(lead), CONSENT);
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
       send: () => this.projects.lockForNextTeam(lead, design, () => this.step(approvalRequest)),

@@ -14,7 +14,6 @@ import { QuotationAmountsComponent } from '@components/design/quotation/quotatio
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
-import { screenShowing } from '@services/navigation/screen-hooks';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
@@ -49,7 +48,6 @@ export class DesignDetailPage {
   private readonly user = inject(UserService);
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
-  private readonly isShowing = screenShowing();
   private readonly frame = viewChild.required(DetailFrameComponent);
 
   protected readonly gates = new DesignGates();

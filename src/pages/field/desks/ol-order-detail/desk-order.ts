@@ -144,10 +144,7 @@ export class DeskOrder {
     if (this.submit.resume()) return;
     if (!this.soDocuments.SoDocumentUploaded())
       return this.alerts.failureAlert('SO Document needs to be uploaded!');
-    const { SITE_ID, SOURCE_OF_LEAD } = this.row();
-    const finding = this.projects
-      .getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD)
-      .then(({ project }) => project);
+    const finding = this.projects.findProject(this.row());
     const question = 'Are you sure you want to initiate the order?';
     const design = await this.consent.ask(finding, { consequence: '', question });
     if (!design || this.hasMoved()) return;

@@ -68,10 +68,7 @@ export class SiteReadinessFormPage implements OnInit {
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   protected readonly needs = allOf(this.leadInfo, this.stored);
-  protected readonly hasMovedOn = computed(() => {
-    const lead = this.leadInfo.lead();
-    return !!lead && (this.leadInfo.hasMoved() || lead.CURRENT_STAGE !== 'ORDER_LOG');
-  });
+  protected readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['ORDER_LOG']));
   protected readonly fills = computed(
     () => (this.user.ISADMIN() || this.user.isOneOf(['SUPERVISOR'])) && !this.hasMovedOn(),
   );

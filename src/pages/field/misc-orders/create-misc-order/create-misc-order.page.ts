@@ -27,7 +27,7 @@ import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import { INSTALLATION_STAGES } from '@services/records/installation/site-work';
-import type { LeadInfo } from '@services/records/leads/lead';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import type {
@@ -51,7 +51,7 @@ import { hasSameContent } from '@services/values/merge';
 import { addressesOf, NewCard, problemsOf } from './new-order';
 
 /** Where the details offer a new order. The service has orders of its own. */
-const ORDERED_IN: readonly string[] = ['DISPATCH', ...INSTALLATION_STAGES];
+const ORDERED_IN: readonly Stage[] = ['DISPATCH', ...INSTALLATION_STAGES];
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
 @Component({
@@ -137,11 +137,9 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly evidenceUploadedProperly = computed(
     () => !this.isUploading() && this.cards().every((card) => card.evidenceImageArray().length),
   );
-  protected readonly hasMovedOn = computed(() => {
-    const lead = this.leadInfo.lead();
-    const isOffered = this.isService() || (!!lead && ORDERED_IN.includes(lead.CURRENT_STAGE));
-    return !!lead && (this.leadInfo.hasMoved() || !isOffered);
-  });
+  protected readonly hasMovedOn = computed(() =>
+    this.isService() ? this.leadInfo.hasMoved() : this.leadInfo.hasMovedFrom(ORDERED_IN),
+  );
   protected readonly orderNeeds = computed((): Needs | string => {
     if (this.hasMovedOn() && !this.isLocked())
       return 'This lead has moved on, so nothing can be ordered here.';

@@ -43,11 +43,10 @@ export class SiteCheckVisitPage implements OnInit {
     isLocked: this.isPlanned,
   });
   protected readonly needs = computed((): Needs | string => {
-    const lead = this.leadInfo.lead();
-    if (this.leadInfo.hasMoved() || (lead && lead.CURRENT_STAGE !== 'BOOK_KITCHEN'))
+    if (this.leadInfo.hasMovedFrom(['BOOK_KITCHEN']))
       return "This lead has moved on and can't be changed here.";
     return {
-      'the lead itself': lead ?? UNREAD,
+      'the lead itself': this.leadInfo.lead() ?? UNREAD,
       'date and slot': this.draft.hasDayAndSlot(),
       // Once it is planned, its reasons are no new ones any more.
       'reason for the visit': this.isPlanned() || this.draft.hasNewReason(),

@@ -94,10 +94,9 @@ export class SiteVisitDetailPage {
   }
 
   protected needsForDesign(lead: LeadInfo): Needs {
-    const isUnread = (state?: string) => !state || state === 'failed';
     const files = FILE_SECTIONS.map(({ kind, heading }) => [
       heading,
-      this.files.entries(kind).length || (isUnread(this.files.state(kind)) && UNREAD),
+      this.files.entries(kind).length || (this.files.isUnread(kind) && UNREAD),
     ]);
     return needsForDesign(this.visit.entries(), lead, Object.fromEntries(files) as Needs);
   }

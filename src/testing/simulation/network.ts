@@ -206,7 +206,7 @@ export class Network {
     const fates = late ? [...FATES, ...LATE_FATES] : FATES;
     const all = fates.flatMap((fate) => Array.from({ length: fate[0] }, () => fate));
     const [, name, fate] = luck.pick(all);
-    if (isStoring) this.world.say(`${event} will be ${name}`);
+    if (scope.getStore()?.tap) this.world.say(`${event} will be ${name}`);
     return fate;
   }
 }

@@ -6,6 +6,7 @@ import { LeadScreen, type Screen, SiteScreen } from './screens';
 import type { Witness } from './witness';
 
 const TIME_OUT = 65_000;
+const EVERY = 45_000;
 
 interface Outcome {
   isSaved: boolean;
@@ -22,11 +23,13 @@ export class Person {
   async work(): Promise<void> {
     const { device } = this;
     const { clock, settings } = device.world;
+    const start = clock.now;
     await device.signIn();
     for (let nth = 1; nth <= settings.visits; nth++) {
       const name = `visit ${device.name} ${nth}`;
       const luck = new Luck(settings.seed, name);
-      await clock.sleep(luck.below(30_000));
+      // Where an earlier one is left out, this stays when it was.
+      await clock.sleep(start + nth * EVERY + luck.below(EVERY) - clock.now);
       if (device.world.happens(name)) await device.as({}, () => this.visit(name, luck));
     }
   }
@@ -149,7 +152,8 @@ class Errand {
     }
     device.world.say('fills it in again');
     if (again.isNewEachTime) this.intent.agreed++;
-    this.deed = again;
+    if (again.record === this.deed.record) this.deed = again;
+    else this.want(again);
     return true;
   }
 }

@@ -121,25 +121,25 @@ export class Witness {
     }
   }
 
-  /** Whether a record has appeared, has been doubled, or has gone with a step about another one. */
+  /** Whether a record has gone with a step about another one, or has been doubled. */
   private look(one: Intent, stored: Stored, by: Intent): void {
     const isThere = one.isThere();
-    if (one.isPresent && !isThere && one.appeared && one.record && one.record !== by.record)
-      this.world.accuse(
-        'undone',
-        causeOf(one.appeared, stored),
-        `${one.record} of #${one.no} by #${by.no} ${by.kind}`,
-      );
-    const count = one.count?.() ?? 0;
-    if (count > one.most && count > 1 + one.agreed)
-      this.world.accuse(
-        'doubled',
-        one.appeared ? causeOf(one.appeared, stored) : 'app',
-        `${one.kind} of #${one.no} exists ${count} times`,
-      );
-    if ((isThere && !one.isPresent) || count > one.most) one.appeared = stored;
-    one.most = Math.max(count, one.most);
+    if (one.isPresent && !isThere && one.appeared && one.record && one.record !== by.record) {
+      const text = `${one.record} of #${one.no} by #${by.no} ${by.kind}`;
+      this.world.accuse('undone', causeOf(one.appeared, stored), text);
+    }
+    if (isThere && !one.isPresent) one.appeared = stored;
     one.isPresent = isThere;
     one.wasThere ||= isThere;
+
+    const count = one.count?.() ?? 0;
+    if (one === by && count > one.most && count > 1 + one.agreed) {
+      const ofItsKind = this.world.intents.filter(({ kind, lead }) => kind === one.kind && lead === one.lead);
+      const earlier = ofItsKind.flatMap((other) => other.stored).filter((other) => other !== stored);
+      const latest = earlier.sort((a, b) => b.at - a.at)[0];
+      const cause = latest ? causeOf(latest, stored) : 'app';
+      this.world.accuse('doubled', cause, `${one.kind} of #${one.no} exists ${count} times`);
+    }
+    one.most = Math.max(count, one.most);
   }
 }

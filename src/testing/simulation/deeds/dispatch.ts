@@ -67,6 +67,7 @@ function changedVisit(at: Situation): Deed | undefined {
   };
   return {
     kind: 'a changed visit',
+    record: `visit ${seen.VISIT_ID}`,
     isThere: () => visitsOf(at).some((row) => row.VISIT_ID === seen.VISIT_ID && row.VISIT_DATE_FROM === date),
     step: () => ({ send: () => at.get(VisitPlans).changeVisit(change, seen) }),
     isCorrected: true,
@@ -79,6 +80,7 @@ function deletedVisit(at: Situation): Deed | undefined {
   const seen = { ...found };
   return {
     kind: 'a deleted visit',
+    record: `visit ${seen.VISIT_ID}`,
     isThere: () => !visitsOf(at).some((row) => row.VISIT_ID === seen.VISIT_ID),
     step: () => ({ send: () => at.get(VisitPlans).deleteVisit(seen) }),
   };

@@ -41,10 +41,14 @@ function document(at: Situation): Deed {
 function deletion(at: Situation): Deed | undefined {
   const gone = at.luck.pick(commentsOn(at, ({ COMMENT_TITLE }) => COMMENT_TITLE === 'DOC'));
   if (!gone) return undefined;
+  const [link = ''] = gone.COMMENT_DETAILS.ATTACHMENT_URL;
+  // One that was stored twice is deleted once.
+  const count = () => commentsOn(at, ({ ATTACHMENT_URL }) => ATTACHMENT_URL.includes(link)).length;
+  const before = count();
   return {
     kind: 'the deletion of a document',
-    isThere: () => !at.store.comments.includes(gone),
-    record: gone.COMMENT_DETAILS.ATTACHMENT_URL[0],
+    isThere: () => count() < before,
+    record: link,
     step: () => ({ send: () => at.get(Comments).deleteDocument(at.siteId, gone, at.now()) }),
   };
 }

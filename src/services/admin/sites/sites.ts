@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { isWhereSeen, LeadChanges } from '../../records/leads/lead-changes';
-import { leftBy, isStepStored } from '../../records/leads/stored-step';
+import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
@@ -8,7 +8,7 @@ import { asItCame, list } from '../../requests/reader';
 import { FOUND, MOVED_ON, refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { onlyOne, type Presence } from '../../writes/only-one';
-import { Writes } from '../../writes/writes';
+import { CANT_TELL, Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from './site-query';
 import { site as siteReader, siteHistory } from './site-reader';
@@ -60,7 +60,7 @@ export class Sites {
       {
         kind: 'lead',
         operation: this.operationOf(form),
-        record: leftBy(siteReader, bodyOf(seen), seen),
+        record: changeBy(siteReader, bodyOf(seen), seen),
         another: 'replaces',
         before: async () => {
           const { SITE_ID, CURRENT_STAGE } = seen;
@@ -75,7 +75,9 @@ export class Sites {
           const now = await this.current(seen);
           const steps = async () =>
             (await this.history(before)).flatMap((part) => Object.values(part).flat());
-          return (await isStepStored(siteReader, bodyOf(before), before, now, steps)) ? FOUND : undefined;
+          const isStored = await isStepStored(siteReader, bodyOf(before), before, now, steps);
+          if (!isStored) return isStored === false ? undefined : CANT_TELL;
+          return FOUND;
         },
       },
       look,

@@ -15,13 +15,13 @@ import {
   succeeded,
 } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
-import { Writes } from '../../writes/writes';
+import { CANT_TELL, Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 import { isWhereSeen, LeadChanges } from './lead-changes';
 import { lead } from './lead-reader';
 import type { LeadUpdateRequest } from './lead-update';
 import { SiteHistory } from './site-history';
-import { leftBy, isStepStored } from './stored-step';
+import { changeBy, isStepStored } from './stored-step';
 
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
 export type UpdateChannel = 'post' | 'put' | 'rm';
@@ -74,7 +74,7 @@ export class Leads {
   ): Promise<LeadInfo> {
     return this.writes.write(seen.SITE_ID, {
       kind: 'lead',
-      record: leftBy(lead, updateOf(seen), seen),
+      record: changeBy(lead, updateOf(seen), seen),
       another: 'replaces',
       before: async () => {
         const lead = await this.stillWhere(seen);
@@ -87,8 +87,8 @@ export class Leads {
       },
       find: async ({ lead: before, update }) => {
         const now = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
-        if (!(await isStepStored(lead, update, before, now, () => this.history.stepsOf(before))))
-          return undefined;
+        const isStored = await isStepStored(lead, update, before, now, () => this.history.stepsOf(before));
+        if (!isStored) return isStored === false ? undefined : CANT_TELL;
         this.changes.stored(update);
         // As after an answer. What others have changed since, the screens read by themselves.
         return { ...before, ...update };

@@ -1,11 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { isWhereSeen, LeadChanges } from '../../records/leads/lead-changes';
+import { LeadChanges, LEADS } from '../../records/leads/lead-changes';
+import { type RestsOn, whyMoved } from '../../records/leads/place';
 import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
 import { asItCame, list } from '../../requests/reader';
-import { FOUND, MOVED_ON, refusal } from '../../requests/replies';
+import { FOUND, refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { onlyOne, type Presence } from '../../writes/only-one';
 import { CANT_TELL, Writes } from '../../writes/writes';
@@ -97,11 +98,13 @@ export class Sites {
    * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
    * and has the screens show that.
    */
-  async stillWhere(seen: SiteRecord): Promise<SiteRecord> {
+  async stillWhere(seen: SiteRecord, restsOn: RestsOn = 'place'): Promise<SiteRecord> {
     const site = await this.current(seen);
-    if (isWhereSeen(seen, site)) return site;
+    const reason = whyMoved(seen, site, restsOn, this.user.PCode());
+    if (!reason) return site;
     this.writes.changed(seen.SITE_ID);
-    throw refusal(MOVED_ON);
+    this.writes.changed(LEADS);
+    throw refusal(`${reason} Your entry was not saved.`);
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */

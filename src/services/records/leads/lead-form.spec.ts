@@ -31,15 +31,9 @@ it('counts as saved only what a step has carried', () => {
   const unsavedAfter = (stored: object) => {
     const start = FORM.settle(typed, START, stored);
     return Object.keys(typed).filter(
-      (name) => !FORM.same({ ...start, [name]: Reflect.get(typed, name) }, start),
+      (name) => !FORM.same({ ...start, [name]: Reflect.get(typed, name) as string }, start),
     );
   };
-  expect(unsavedAfter({ TYPE_OF_SITE: 'Villa', ISM_DATE: '2026-01-05' })).toEqual([
-    'ismDate',
-    'charge',
-  ]);
-  expect(unsavedAfter({ TYPE_OF_SITE: 'Flat', ISM_DATE: '2026-02-01' })).toEqual([
-    'sitesType',
-    'charge',
-  ]);
+  expect(unsavedAfter({ TYPE_OF_SITE: 'Villa', ISM_DATE: '2026-01-05' })).toEqual(['ismDate', 'charge']);
+  expect(unsavedAfter({ TYPE_OF_SITE: 'Flat', ISM_DATE: '2026-02-01' })).toEqual(['sitesType', 'charge']);
 });

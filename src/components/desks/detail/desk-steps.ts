@@ -31,7 +31,7 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
     async () => {
       if (hasMoved()) return;
       const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
-      if (now && whyMoved(site(), now, 'place', user.USERNAME())) hasMoved.set(true);
+      if (now && whyMoved(site(), now, user.USERNAME())) hasMoved.set(true);
     },
     hasMoved,
   );

@@ -54,7 +54,7 @@ export class Sites {
       const site = asItCame(read);
       return siteUpdate(site, this.user.stored(), stepOn(site));
     };
-    const { form, anywhere } = stepOn(seen);
+    const { form, restsOn } = stepOn(seen);
     let site = seen;
     await this.store<SiteRecord>(
       seen.SITE_ID,
@@ -68,7 +68,7 @@ export class Sites {
           // The pending amount follows the move to dispatch, and is sent with the stage from before it.
           if (form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH')
             site = { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE };
-          else site = await (anywhere ? this.current(seen) : this.stillWhere(seen));
+          else site = await this.stillWhere(seen, restsOn);
           return site;
         },
         bodyOf,
@@ -98,9 +98,9 @@ export class Sites {
    * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
    * and has the screens show that.
    */
-  async stillWhere(seen: SiteRecord, restsOn: RestsOn = 'place'): Promise<SiteRecord> {
+  async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
     const site = await this.current(seen);
-    const reason = whyMoved(seen, site, restsOn, this.user.PCode());
+    const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
     if (!reason) return site;
     this.writes.changed(seen.SITE_ID);
     this.writes.changed(LEADS);
@@ -108,8 +108,8 @@ export class Sites {
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */
-  onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>) {
-    return onlyOne(this.writes, seen.SITE_ID, () => this.stillWhere(seen), presence);
+  onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>, restsOn: RestsOn = []) {
+    return onlyOne(this.writes, seen.SITE_ID, () => this.stillWhere(seen, restsOn), presence);
   }
 
   private async current(site: SiteRecord): Promise<SiteRecord> {

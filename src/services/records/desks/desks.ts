@@ -72,7 +72,7 @@ export class Desks {
       const reply = await this.readOrders(ORDERS_AT_ONCE, offset);
       const orders = answerOf(list(olDeskOrder))(reply);
       const order = orders.find((row) => concerns(row, seen));
-      if (order && !whyMoved(seen, order, 'place', this.user.USERNAME())) return order;
+      if (order && !whyMoved(seen, order, this.user.USERNAME())) return order;
       if (order || !orders.length) break;
       total = Number(reply?.TOTAL_LEAD_COUNT) || 0;
     }

@@ -30,7 +30,7 @@ export type UpdateChannel = 'post' | 'put' | 'rm';
 /** How a step is sent, and what it rests on. */
 export interface StepRules {
   channel?: UpdateChannel;
-  /** Its place, unless given. */
+  /** The lead's whole place, unless given. */
   restsOn?: RestsOn;
   /**
    * Looks right before the step is sent whether it may still be taken, by whatever decides that beside the lead: its
@@ -117,9 +117,9 @@ export class Leads {
    * The lead as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
    * and has the screens show that.
    */
-  async stillWhere(seen: SeenLead, restsOn: RestsOn = 'place'): Promise<LeadInfo> {
+  async stillWhere(seen: SeenLead, restsOn?: RestsOn): Promise<LeadInfo> {
     const lead = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
-    const reason = whyMoved(seen, lead, restsOn, this.user.USERNAME());
+    const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn);
     return reason ? this.turnDown(seen, `${reason} Your entry was not saved.`) : lead;
   }
 
@@ -156,7 +156,7 @@ export class Leads {
       seen,
       ({ SITE_ID, CURRENT_STAGE }) => ({ SITE_ID, ...target, CURRENT_STAGE, SLA_TYPE }),
       async (update, turn) => confirmed(await this.http.putMethod(ApiEndpoints.updateLeadInfo, update, turn)),
-      { restsOn: 'stage' },
+      { restsOn: ['stage'] },
     );
   }
 

@@ -1,12 +1,15 @@
 import { expect, it } from 'vitest';
-import { type Place, type RestsOn, whyMoved } from './place';
+import { type Place, whyMoved, WHOLE_PLACE } from './place';
+
+/** What a step rests on, what belongs to a stage, and what stands beside the lead. */
+const GROUNDS = { place: WHOLE_PLACE, stage: ['stage'], life: [] } as const;
 
 const DESIGN = { CURRENT_STAGE: 'DESIGN', OWNER_GROUP: 'DESIGNER', OWNER: 'DL001', AGENT_CODE: 'DL001' };
 const ON_DESK = { CURRENT_STAGE: 'DESIGN', OWNER_GROUP: 'DC', OWNER: 'P1016' };
 const PHASE_1 = { CURRENT_STAGE: 'INSTALLATION', INSTALLATION_PHASE: '' };
 const PHASE_2 = { CURRENT_STAGE: 'INSTALLATION', INSTALLATION_PHASE: 'INSTALLATION_PHASE_2' };
 
-it.each<[string, Place, Place, Record<RestsOn, string | undefined>]>([
+it.each<[string, Place, Place, Record<keyof typeof GROUNDS, string | undefined>]>([
   ['has stayed', DESIGN, { ...DESIGN }, { place: undefined, stage: undefined, life: undefined }],
   [
     'is in another stage',
@@ -67,8 +70,8 @@ it.each<[string, Place, Place, Record<RestsOn, string | undefined>]>([
     { place: undefined, stage: undefined, life: undefined },
   ],
 ])('tells what matters to a write of a lead that %s', (_, seen, now, expected) => {
-  for (const [restsOn, reason] of Object.entries(expected)) {
-    const told = whyMoved(seen, now, restsOn as RestsOn, 'me');
-    expect(told, restsOn).toEqual(reason && expect.stringContaining(reason));
+  for (const [name, reason] of Object.entries(expected)) {
+    const told = whyMoved(seen, now, 'me', GROUNDS[name as keyof typeof GROUNDS]);
+    expect(told, name).toEqual(reason && expect.stringContaining(reason));
   }
 });

@@ -16,12 +16,13 @@ export interface Place {
 }
 
 /**
- * What has to be as somebody saw it, for a write to be right. Whatever else has changed is merged, or doesn't matter.
- * - "place": stage, phase and holder. A step on the lead sends them all back.
- * - "stage": for what a stage has of its own, such as its target.
- * - "life": the lead is neither lost nor closed. That is enough for a record beside the lead: it takes nothing back.
+ * What has to be as somebody saw it, for a write to be right. Whatever else has changed is merged, or doesn't matter. A
+ * record beside the lead takes nothing back, so it rests on nothing but that the lead is neither lost nor closed.
  */
-export type RestsOn = 'place' | 'stage' | 'life';
+export type RestsOn = readonly ('stage' | 'phase' | 'holder')[];
+
+/** A step on the lead sends all that back. */
+export const WHOLE_PLACE: RestsOn = ['stage', 'phase', 'holder'];
 
 const isClosed = ({ CURRENT_STAGE }: Place) => ['CLOSED', 'CLOSED_SERVICE'].includes(CURRENT_STAGE ?? '');
 
@@ -33,24 +34,27 @@ function phaseOf({ CURRENT_STAGE, INSTALLATION_PHASE }: Place): string {
 
 const stageOf = (place: Place) => phaseOf(place).replace(/_PHASE_\d$/, '');
 
-/** A desk's manager goes on with what a member has by now. Whoever had it himself doesn't, nor does a former dealer. */
-const wasOwner = ({ OWNER, AGENT_CODE }: Place, userId: string) =>
-  !!OWNER && [userId, AGENT_CODE].includes(OWNER);
+/** A desk's manager goes on whoever has a lead there. Whoever had it himself doesn't, nor does a former dealer. */
+const hasOtherHolder = (seen: Place, now: Place, userId: string) => {
+  const isOther = (member: 'OWNER' | 'OWNER_GROUP') =>
+    seen[member] !== undefined && !isAlike(text, seen[member], now[member]);
+  return isOther('OWNER_GROUP') || (isOther('OWNER') && [userId, seen.AGENT_CODE].includes(seen.OWNER));
+};
 
 /** What has changed of that on which a write rests, as people read it; nothing when the write is still right. */
-export function whyMoved(seen: Place, now: Place, restsOn: RestsOn, userId: string): string | undefined {
-  if (isLost(now) !== isLost(seen))
-    return isLost(now) ? 'This lead has been lost.' : 'This lead is no longer lost.';
-  const has = (member: keyof Place) => seen[member] !== undefined;
-  const partOf = restsOn === 'stage' ? stageOf : phaseOf;
-  const hasMoved =
-    restsOn === 'life'
-      ? isClosed(now) && !isClosed(seen)
-      : has('CURRENT_STAGE') && partOf(seen) !== partOf(now);
-  if (hasMoved) return `This lead has moved on. It is in "${stageBadge(now as LeadInfo)}" now.`;
-  if (restsOn !== 'place') return undefined;
-  const changed = (member: 'OWNER' | 'OWNER_GROUP') =>
-    has(member) && !isAlike(text, seen[member], now[member]);
-  if (!changed('OWNER_GROUP') && !(changed('OWNER') && wasOwner(seen, userId))) return undefined;
+export function whyMoved(
+  seen: Place,
+  now: Place,
+  userId: string,
+  restsOn: RestsOn = WHOLE_PLACE,
+): string | undefined {
+  if (isLost(now) !== isLost(seen)) return `This lead ${isLost(now) ? 'has been' : 'is no longer'} lost.`;
+  const isElsewhere =
+    seen.CURRENT_STAGE !== undefined &&
+    ((isClosed(now) && !isClosed(seen)) ||
+      (restsOn.includes('stage') && stageOf(seen) !== stageOf(now)) ||
+      (restsOn.includes('phase') && phaseOf(seen) !== phaseOf(now)));
+  if (isElsewhere) return `This lead has moved on. It is in "${stageBadge(now as LeadInfo)}" now.`;
+  if (!restsOn.includes('holder') || !hasOtherHolder(seen, now, userId)) return undefined;
   return `This lead has moved on. It is with ${TEAMS[now.OWNER_GROUP ?? ''] ?? 'somebody else'} now.`;
 }

@@ -42,7 +42,7 @@ function leftBy(lead: Known, update: object, before: object): Record<string, unk
 /**
  * Whether a step is stored: since the read `before` it, there has been a moment at which the lead had all that the step
  * leaves. That is `now`, or after one of the steps that the `history` has since then, if others have changed it again.
- * Gives nothing when the history is needed, and can't be had.
+ * Gives nothing where the history is needed, and doesn't tell.
  */
 export async function isStepStored(
   lead: Known,
@@ -65,6 +65,8 @@ export async function isStepStored(
     );
   }
   if (latest <= read) return false;
-  const steps = await history().catch(() => undefined);
-  return steps?.some((step) => (stampOf(step) ?? 0) >= read && holds(lead, step, left));
+  const steps = await history().catch(() => []);
+  // Somebody has saved, so a history without a later step lacks some.
+  if (!steps.some((step) => (stampOf(step) ?? 0) > read)) return undefined;
+  return steps.some((step) => (stampOf(step) ?? 0) >= read && holds(lead, step, left));
 }

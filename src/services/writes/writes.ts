@@ -259,7 +259,7 @@ export class Writes {
     for (let isLast = false; ; isLast = true) {
       const [began, answers] = [Date.now(), agreed.size];
       const found = earlier && (await this.lookFor(earlier));
-      if (found === CANT_TELL) await ask(MAYBE_BEFORE);
+      if (found === CANT_TELL && write.another !== 'replaces') await ask(MAYBE_BEFORE);
       const isCorrection = found !== undefined && found !== CANT_TELL;
       const isSame = earlier?.record === record && !(write.another === 'repeats' && earlier.isTold);
       if (isCorrection && isSame) return { stored: found as Reply };

@@ -109,17 +109,20 @@ export class Comments {
 
   /**
    * Rejects when the comment is refused. It is as good wherever its lead has gone meanwhile. A text that somebody can
-   * change before a second try is told from other comments by its `kind`, a file by its link.
+   * change before a second try is told from other comments by its `kind`, a file by its link. One that belongs to a
+   * step is only stored where the lead was `seen`.
    */
   add(
     added: CommentRecord,
     kind = `file ${added.COMMENT_DETAILS.ATTACHMENT_URL.join(' ')}`,
+    seen?: LeadInfo,
   ): Promise<ApiResponse> {
     const { BLOCK_ID, COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE } = added.COMMENT_DETAILS;
     return this.writes.write(BLOCK_ID, {
       kind,
       record: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
       another: kind === 'note' ? 'repeats' : undefined,
+      before: async () => seen && this.leads.stillWhere(seen),
       send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
       find: async () => ((await this.isStored(added)) ? FOUND : undefined),
     });

@@ -46,8 +46,8 @@ export class Queries {
     }
   }
 
-  /** Rejects when the query is refused. */
-  addComment(lead: LeadInfo, query: NewQuery): Promise<ApiResponse> {
+  /** Rejects when the query is refused, and one that precedes its hand-over when the lead isn't where it was `seen`. */
+  addComment(lead: LeadInfo, query: NewQuery, seen?: LeadInfo): Promise<ApiResponse> {
     const { text, to, links, by = this.user.USERNAME(), notificationId } = query;
     const comment = this.comments.newComment(lead, {
       title: QUERY_KIND.COMMENT_TITLE,
@@ -63,6 +63,6 @@ export class Queries {
         NOTIFICATION_SENT_TO_DESIGNATION: to,
       },
     });
-    return this.comments.add(comment, 'query');
+    return this.comments.add(comment, 'query', seen);
   }
 }

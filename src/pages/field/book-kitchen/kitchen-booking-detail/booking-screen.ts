@@ -94,7 +94,7 @@ export class BookingScreen {
     );
   }
 
-  private async getSiteHistory(lead: LeadInfo): Promise<BookingState> {
+  async getSiteHistory(lead: LeadInfo): Promise<BookingState> {
     const state = stateAfter((await this.siteHistory.getSiteHistory(lead))['BOOK_KITCHEN']);
     this.state.set(state);
     return state;

@@ -10,6 +10,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { screenMover, screenShowing } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
+import type { StepRules } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
 import { type Booking, confirmedTypes } from './booking';
@@ -70,7 +71,10 @@ export class BookingSteps {
     await this.submit({
       confirm: 'Do you want to request tech check?',
       send: () =>
-        this.screen.detail.step((lead) => techCheckRequest(lead, this.user.USERNAME()), { channel: 'put' }),
+        this.screen.detail.step((lead) => techCheckRequest(lead, this.user.USERNAME()), {
+          channel: 'put',
+          barredBy: this.techCheckBar,
+        }),
       success: 'HO Tech Check Request Raised.',
     });
   }
@@ -80,7 +84,7 @@ export class BookingSteps {
     await this.submit({
       checks: checkAmounts(this.screen.booking().amounts),
       confirm: 'Do you want to by pass HO tech check?',
-      send: () => this.step(techCheckBypass),
+      send: () => this.step(techCheckBypass, { barredBy: this.techCheckBar }),
       success: 'You Have Bypassed Tech Check',
     });
   }
@@ -107,10 +111,17 @@ export class BookingSteps {
     });
   }
 
-  private step(updateOf: (lead: LeadInfo, booking: Booking, userId: string) => LeadUpdateRequest) {
+  private step(
+    updateOf: (lead: LeadInfo, booking: Booking, userId: string) => LeadUpdateRequest,
+    rules?: StepRules,
+  ) {
     const { detail, draft } = this.screen;
-    return detail.step((lead) => updateOf(lead, draft.onto(lead), this.user.USERNAME()));
+    return detail.step((lead) => updateOf(lead, draft.onto(lead), this.user.USERNAME()), rules);
   }
+
+  /** The team can have answered since the screen was read. */
+  private readonly techCheckBar = async (lead: LeadInfo) =>
+    techCheckRefusal(await this.screen.getSiteHistory(lead));
 
   private async isTechCheckOpen(): Promise<boolean> {
     const state = await this.loader.during(this.screen.history.answer());

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { DcFormComponent, type DcFormSettings } from '@components/design/dc-form.component';
+import { DcStates } from '@components/design/dc-state';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
 import { Leads } from '@services/records/leads/leads';
@@ -33,6 +34,7 @@ export class BypassDcPage {
   readonly dealerCode = input.required<string>();
 
   private readonly leads = inject(Leads);
+  private readonly dcStates = inject(DcStates);
   private readonly user = inject(UserService);
 
   protected readonly settings: DcFormSettings = {
@@ -41,6 +43,10 @@ export class BypassDcPage {
     success: 'You have byPassed DC.',
     marksDate: false,
     send: (seen, readyDate) =>
-      this.leads.step(seen, (lead) => bypassUpdate(lead, readyDate, this.user.USERNAME())),
+      this.leads.step(
+        seen,
+        (lead) => bypassUpdate(lead, readyDate, this.user.USERNAME()),
+        this.dcStates.barring('BypassDcPage'),
+      ),
   };
 }

@@ -1,5 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { DcFormComponent, type DcFormSettings } from '@components/design/dc-form.component';
+import { DcStates } from '@components/design/dc-state';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { Workflows } from '@services/records/leads/workflows';
@@ -42,6 +43,7 @@ export class DcValidationPage {
   readonly dealerCode = input.required<string>();
 
   private readonly workflows = inject(Workflows);
+  private readonly dcStates = inject(DcStates);
 
   protected readonly typeOfSubmissionList = ['Normal Order', 'ETO Order'];
   protected readonly selectedSubmission = signal('');
@@ -52,11 +54,15 @@ export class DcValidationPage {
     success: 'You have submitted to DC.',
     marksDate: true,
     send: (lead, kitchenReadyDate) =>
-      this.workflows.handOver(lead, {
-        activity: 'DC_VALIDATION',
-        kitchenReadyDate,
-        submissionType: this.selectedSubmission(),
-        remarks: this.enteredRemarks(),
-      }),
+      this.workflows.handOver(
+        lead,
+        {
+          activity: 'DC_VALIDATION',
+          kitchenReadyDate,
+          submissionType: this.selectedSubmission(),
+          remarks: this.enteredRemarks(),
+        },
+        this.dcStates.barring('DcValidationPage'),
+      ),
   };
 }

@@ -20,7 +20,7 @@ import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { missingOf, type Needs, toldBy } from '@services/values/needs';
-import { type DcForm, dcRefusal, PENDING_WITH_DC } from './dc-state';
+import { type DcForm, dcRefusal, PENDING_WITH_DC } from '@components/design/dc-state';
 import { DESIGN, INVALID_SIZE, needsForBooking, isValidSize } from './design';
 import { DesignGates } from './design-gates';
 import { DesignSteps } from './design-steps';

@@ -5,17 +5,17 @@ import { unlessRefused } from '@services/design-platform/platform-replies';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { type DesignProject, projectList } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { SiteHistory } from '@services/records/leads/site-history';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { payloadOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
-import { type DcState, dcStateOf, isValidationCompleted } from './dc-state';
+import { refusal } from '@services/requests/replies';
+import { type DcState, DcStates, isValidationCompleted } from '@components/design/dc-state';
 
-/** Each of these lookups tells its own failure. */
-async function known<Value>(lookup: Lookup<Value>): Promise<Value> {
-  const value = await lookup.answer();
+/** What the screen read may be out of date by the time of a step. Each of these lookups tells its own failure. */
+async function renewed<Value>(lookup: Lookup<Value>): Promise<Value> {
+  const value = await lookup.retry();
   if (value === undefined) throw new AlreadyTold();
   return value;
 }
@@ -23,7 +23,7 @@ async function known<Value>(lookup: Lookup<Value>): Promise<Value> {
 /** What a booking depends on beside the lead itself: the design centre's word and the finalized design. */
 export class DesignGates {
   private readonly http = inject(HttpHelper);
-  private readonly history = inject(SiteHistory);
+  private readonly dcStates = inject(DcStates);
   private readonly finalized = inject(FinalizedProjects);
   private readonly platform = inject(PlatformCalls);
   private readonly toasts = inject(Toasts);
@@ -40,7 +40,7 @@ export class DesignGates {
 
   load(lead: LeadInfo): void {
     void this.dcState.load(
-      async () => dcStateOf((await this.history.getSiteHistory(lead))['DESIGN'] ?? []),
+      () => this.dcStates.of(lead),
       (failure) => this.toasts.showFailure(failure),
     );
     void this.design.load(
@@ -58,11 +58,29 @@ export class DesignGates {
     }
   }
 
-  /** A small order needs no design, but one that it has must be finalized. Rejects when that can't be found out. */
-  async lacksFinalizedDesign(): Promise<boolean> {
-    if (!(await known(this.totalProjectsCount))) return false;
-    return !Number((await known(this.design)).project?.isFinalized);
+  /**
+   * Ends the booking unless the design allows it by now: it must be the verified one that the question has named. A small
+   * order needs none, but one that it has must be finalized.
+   */
+  async requireDesign(lead: LeadInfo, named: DesignProject | undefined): Promise<void> {
+    if (isProjectTypeSmall(lead)) {
+      if (
+        !(await renewed(this.totalProjectsCount)) ||
+        Number((await renewed(this.design)).project?.isFinalized)
+      )
+        return;
+      throw refusal('Please finalize the design under Documents section to do BOOK KITCHEN.!!');
+    }
+    const { project, isVerified } = await renewed(this.design);
+    if (project?.id !== named?.id || !isVerified)
+      throw refusal('The finalized design has changed meanwhile. The kitchen was not booked.');
   }
+
+  /** The design centre can have referred the lead back since the screen was read. */
+  readonly barredBy = async (lead: LeadInfo): Promise<string | undefined> => {
+    const state = isProjectTypeSmall(lead) ? '' : await renewed(this.dcState);
+    return isValidationCompleted(state) ? undefined : `The kitchen was not booked: ${state}.`;
+  };
 
   private async checkActiveProjectStatus(lead: LeadInfo) {
     const { project } = await this.finalized.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);

@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import type { Draft } from '@components/leads/draft';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { submitter } from '@services/feedback/submitter';
-import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
@@ -14,7 +13,6 @@ import { designSave, kitchenBooking } from './design-requests';
 
 /** The two steps that write the design form. */
 export class DesignSteps {
-  private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
@@ -37,9 +35,9 @@ export class DesignSteps {
 
   bookKitchen(lead: LeadInfo): void {
     const design = this.design.entries();
-    const isSmall = isProjectTypeSmall(lead);
+    const named = this.gates.finalizedProjInfo();
     const question = [
-      { strong: `Project Name : ${this.gates.finalizedProjInfo()?.name ?? ''} is finalized.` },
+      { strong: `Project Name : ${named?.name ?? ''} is finalized.` },
       "You won't be able to change it later!",
       'Do you still want to move this lead to book kitchen stage?',
     ];
@@ -48,21 +46,16 @@ export class DesignSteps {
         [compareDates(design.followUpDate), 'Followup date cannot be past date.'],
         ...checkNumbers(design, lead),
       ],
-      confirm: isSmall ? undefined : question,
+      confirm: isProjectTypeSmall(lead) ? undefined : question,
       send: async () => {
-        if (isSmall) await this.requireFinalizedDesign();
-        return this.detail.step((current) =>
-          kitchenBooking(current, this.design.onto(current), this.user.USERNAME()),
+        await this.gates.requireDesign(lead, named);
+        return this.detail.step(
+          (current) => kitchenBooking(current, this.design.onto(current), this.user.USERNAME()),
+          this.gates,
         );
       },
       success: 'The lead has been moved to book kitchen stage.',
       done: () => this.moveOnTo('KitchenBookingListPage'),
     });
-  }
-
-  private async requireFinalizedDesign(): Promise<void> {
-    if (!(await this.gates.lacksFinalizedDesign())) return;
-    this.toasts.showToast('Please finalize the design under Documents section to do BOOK KITCHEN.!!');
-    throw new AlreadyTold();
   }
 }

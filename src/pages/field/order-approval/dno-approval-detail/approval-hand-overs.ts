@@ -75,7 +75,7 @@ export class ApprovalHandOvers {
     await once('read', () => this.queries.updateQueryStatus(lead.SITE_ID));
     const query = { text: remark, to: this.designer.sendToDesignation() };
     await this.finalized.giveBack(lead, async () => {
-      await once(`query ${remark}`, () => this.queries.addComment(lead, query));
+      await once(`query ${remark}`, () => this.queries.addComment(lead, query, lead));
       await this.workflows.handOver(lead, { activity: 'QUERIES' });
     });
     void this.notify(lead, 'Query', 'DNO has referred back to designer', remark);

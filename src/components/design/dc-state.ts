@@ -1,4 +1,6 @@
+import { inject, Injectable } from '@angular/core';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { SiteHistory } from '@services/records/leads/site-history';
 
 export const PENDING_WITH_DC = 'Site is pending with DC.You cannot make any changes now.';
 
@@ -31,4 +33,16 @@ export function dcRefusal(state: DcState | undefined, form: DcForm): string | un
   if (state === 'BYPASS DC DONE') return 'Site is already updated as "Bypass DC done"';
   if (state !== 'DC APPROVED') return undefined;
   return form === 'DcValidationPage' ? 'Site is already approved by DC.' : 'Site is already approved by DC';
+}
+
+@Injectable({ providedIn: 'root' })
+export class DcStates {
+  private readonly history = inject(SiteHistory);
+
+  async of(lead: LeadInfo): Promise<DcState> {
+    return dcStateOf((await this.history.getSiteHistory(lead))['DESIGN'] ?? []);
+  }
+
+  /** For the step of a form that may have been opened before the centre's answer. */
+  barring = (form: DcForm) => ({ barredBy: async (lead: LeadInfo) => dcRefusal(await this.of(lead), form) });
 }

@@ -17,12 +17,15 @@ function customer(at: Situation): Deed | undefined {
     secondaryMob: `9822${at.luck.number()}`,
     siteAddress: `8622 ${at.text('Road')}`,
   };
-  const isThere = () =>
-    hasAll(stored(), { MOBILE_NUMBER_SECONDARY: typed.secondaryMob, ADDRESS: typed.siteAddress });
+  // What has been typed as it was already is no change.
+  const changed = Object.entries({
+    MOBILE_NUMBER_SECONDARY: typed.secondaryMob,
+    ADDRESS: typed.siteAddress,
+  }).filter(([name, value]) => value !== Reflect.get(known, name));
   const ofNewLead = { DEALER_CODE: 'DL001', PINCODE: '411045' };
   return {
     kind: 'a customer',
-    isThere,
+    isThere: () => hasAll(stored(), Object.fromEntries(changed)),
     record: `customer ${mobile}`,
     step: () => ({ send: () => at.get(Customers).create(mobile, typed, ofNewLead, known) }),
     isCorrected: true,

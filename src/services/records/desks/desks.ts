@@ -2,11 +2,12 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { accepted, type ApiResponse, confirmed, FOUND } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
-import { concerns, hasEvery, isWhereSeen, LeadChanges } from '../leads/lead-changes';
+import { concerns, LeadChanges } from '../leads/lead-changes';
+import { whyMoved } from '../leads/place';
 import { Leads } from '../leads/leads';
 import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-site';
 import { olDeskOrder, type OlDeskRow, type OlEntries, type OlSiteUpdateRequest } from './ol-order';
@@ -46,7 +47,7 @@ export class Desks {
     return this.writes.write<ApiResponse, OlSiteUpdateRequest>(seen.SITE_ID, {
       kind: 'order',
       record: entries,
-      replaces: true,
+      another: 'replaces',
       before: async () => olSiteUpdate({ ...(await this.orderNow(seen)), ...entries }),
       send: async (turn, update) => {
         const reply = confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update, turn));
@@ -54,7 +55,7 @@ export class Desks {
         return reply;
       },
       find: async (update) => {
-        if (!hasEvery(await this.orderNow(seen), entries)) return undefined;
+        if (!holds(olDeskOrder, await this.orderNow(seen), entries)) return undefined;
         this.changes.stored(entriesOf(update));
         return FOUND;
       },
@@ -71,7 +72,7 @@ export class Desks {
       const reply = await this.readOrders(ORDERS_AT_ONCE, offset);
       const orders = answerOf(list(olDeskOrder))(reply);
       const order = orders.find((row) => concerns(row, seen));
-      if (order && isWhereSeen(seen, order)) return order;
+      if (order && !whyMoved(seen, order, this.user.USERNAME())) return order;
       if (order || !orders.length) break;
       total = Number(reply?.TOTAL_LEAD_COUNT) || 0;
     }

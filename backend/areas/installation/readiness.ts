@@ -26,7 +26,7 @@ const groups = (isAssigned: string): ReadinessGroup[] =>
     formQuestions: QUESTIONS[type].map((name) => ({ name, isAssigned })),
   }));
 
-const formBySite = table(() => new Map<string, ReadinessForm>());
+export const formBySite = table(() => new Map<string, ReadinessForm>());
 
 /** Gives a lead a form that is answered throughout, and unless told otherwise a picture as its evidence. */
 export function seedReadiness(store: Store, lead: LeadInfo, { answer = 'Yes', evidence = true } = {}): void {

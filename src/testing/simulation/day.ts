@@ -3,10 +3,12 @@ import { TestBed } from '@angular/core/testing';
 import { vi } from 'vitest';
 import { Loader } from '@services/feedback/loader';
 import { Leads } from '@services/records/leads/leads';
+import type { Stage } from '@services/records/leads/lead';
 import { Writes } from '@services/writes/writes';
 import { seedLead } from '../../../backend/seed/leads.ts';
 import { findLead } from '../../../backend/store/leads.ts';
 import { type Build, Device } from './device';
+import { Luck } from './luck';
 import { Network } from './network';
 import { Person } from './person';
 import { Witness } from './witness';
@@ -14,18 +16,48 @@ import { type Settings, World } from './world';
 
 const HOUR = 3_600_000;
 
-/** Who shares the leads: the same person on a phone and at a desk, and others. */
-const PEOPLE: readonly (readonly [device: string, user: string, build: Build])[] = [
-  ['phone', 'P1001', 'field'],
-  ['desk', 'P1001', 'field'],
-  ['colleague', 'P1019', 'field'],
-  ['supervisor', 'P1002', 'field'],
-  ['design centre', 'P1015', 'field'],
-  ['office', 'P1010', 'admin'],
-  ['own office', 'P1001', 'admin'],
-];
+interface Scene {
+  stages: readonly Stage[];
+  people: readonly (readonly [device: string, user: string, build: Build])[];
+}
 
-const STAGES = ['SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'DISPATCH'] as const;
+const DESIGNER = ['phone', 'P1001', 'field'] as const;
+const AT_DESK = ['desk', 'P1001', 'field'] as const;
+const COLLEAGUE = ['colleague', 'P1019', 'field'] as const;
+const SUPERVISOR = ['supervisor', 'P1002', 'field'] as const;
+const OFFICE = ['office', 'P1010', 'admin'] as const;
+
+/** Where leads are on their way, and who shares them there. */
+const SCENES: readonly Scene[] = [
+  {
+    stages: ['SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN'],
+    people: [
+      DESIGNER,
+      AT_DESK,
+      COLLEAGUE,
+      OFFICE,
+      ['own office', 'P1001', 'admin'],
+      ['design centre', 'P1015', 'field'],
+    ],
+  },
+  {
+    stages: ['DISPATCH', 'INSTALLATION', 'ORDER_LOG'],
+    people: [SUPERVISOR, ['at desk', 'P1002', 'field'], DESIGNER, OFFICE, ['own office', 'P1002', 'admin']],
+  },
+  {
+    stages: ['ORDER_LOGGING', 'HO_TECH_CHECK', 'DESIGN'],
+    people: [
+      ['manager', 'P1011', 'field'],
+      ['at desk', 'P1011', 'field'],
+      ['design centre', 'P1015', 'field'],
+      ['its designer', 'P1016', 'field'],
+      ['tech check', 'P1017', 'field'],
+      ['its desk', 'P1017', 'field'],
+      DESIGNER,
+      OFFICE,
+    ],
+  },
+];
 
 /** Plays one day. Its world has the story, and what went wrong. */
 export async function play(settings: Settings): Promise<World> {
@@ -36,12 +68,12 @@ export async function play(settings: Settings): Promise<World> {
   network.install();
   vi.spyOn(console, 'warn').mockReturnValue();
   try {
-    const leads = seedLeads(world);
+    const luck = new Luck(settings.seed, 'scene');
+    const { stages, people } = luck.pick(SCENES);
+    const leads = stages.map((stage) => seed(world, stage)).slice(luck.below(2));
     const parent = TestBed.inject(EnvironmentInjector);
-    const [first, ...others] = PEOPLE;
-    const turn = settings.seed % others.length;
-    const people = [first!, ...others.slice(turn), ...others.slice(0, turn)].slice(0, settings.devices);
-    const devices = people.map(([name, id, build]) => {
+    const present = luck.shuffled(people).slice(0, settings.devices);
+    const devices = present.map(([name, id, build]) => {
       const user = world.store.users.find(({ USERNAME }) => USERNAME === id)!;
       return new Device(world, name, user, build, parent);
     });
@@ -58,14 +90,11 @@ export async function play(settings: Settings): Promise<World> {
   return world;
 }
 
-/** One lead in each of the first two stages, and often one further on. */
-function seedLeads({ store, settings }: World): string[] {
-  const leads = STAGES.map((CURRENT_STAGE) =>
-    seedLead(store, { CURRENT_STAGE, MONEY_COLLECTED_YN: '', ADVANCE_AMOUNT_COLLECTED_YN: '' }),
-  );
-  if (store.lacks.has('stamps')) for (const lead of [...leads, ...store.history]) delete lead.UPDATION_DATE;
+function seed({ store }: World, CURRENT_STAGE: Stage): string {
+  const lead = seedLead(store, { CURRENT_STAGE, MONEY_COLLECTED_YN: '', ADVANCE_AMOUNT_COLLECTED_YN: '' });
+  if (store.lacks.has('stamps')) for (const one of [lead, ...store.history]) delete one.UPDATION_DATE;
   if (store.lacks.has('history')) store.history = [];
-  return leads.filter((_, nth) => nth < 2 || nth === settings.seed % 4).map(({ SITE_ID }) => SITE_ID);
+  return lead.SITE_ID;
 }
 
 /** Lets time pass until all that work has ended. */

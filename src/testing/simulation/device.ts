@@ -4,6 +4,7 @@ import {
   type ProviderToken,
   ɵINJECTOR_SCOPE as INJECTOR_SCOPE,
 } from '@angular/core';
+import { PlatformTokens } from '@services/design-platform/platform-tokens';
 import { DeviceStorage } from '@services/device/device-storage';
 import { SecureStore } from '@services/device/secure-store';
 import type { Dialog, Message } from '@services/feedback/dialog';
@@ -28,6 +29,11 @@ const textOf = (message: Message | undefined) =>
     .flat()
     .map((block) => (typeof block === 'string' ? block : Object.values(block).join()))
     .join(' ');
+
+const promised = (values: Map<string, string>) => ({
+  get: (name: string) => Promise.resolve(values.get(name) ?? null),
+  set: (name: string, value: string) => Promise.resolve(values.set(name, value)),
+});
 
 /** A phone or a desk, with services of its own. In place of a screen, somebody reads the toasts and answers. */
 export class Device {
@@ -64,6 +70,7 @@ export class Device {
       }
     }
     const credentials = toBase64(`${USERNAME}@${name}.example:${password}`);
+    const secrets = new Map(Object.entries({ CREDENTIALS: credentials, password }));
     const stored = new Map([
       ['PCode', USERNAME],
       // As the administrator build's sign-in stores it, whoever signs in.
@@ -81,8 +88,8 @@ export class Device {
         { provide: Dialogs, useClass: AnsweredDialogs },
         { provide: Overlays, useValue: { opened: [], isStanding: () => false } },
         { provide: Navigation, useValue: navigation },
-        { provide: DeviceStorage, useValue: { get: (key: string) => Promise.resolve(stored.get(key)) } },
-        { provide: SecureStore, useValue: { get: () => Promise.resolve(credentials) } },
+        { provide: DeviceStorage, useValue: promised(stored) },
+        { provide: SecureStore, useValue: promised(secrets) },
       ],
       parent,
     );
@@ -97,6 +104,7 @@ export class Device {
 
   async signIn(): Promise<void> {
     await this.get(AdminUser).signIn();
+    await this.as({}, () => this.get(PlatformTokens).getPELTAAccesstoken());
   }
 
   /** What is done in here is known to be this device's. */

@@ -34,6 +34,11 @@ export class Luck {
     return values[this.below(values.length)] as Value;
   }
 
+  shuffled<Value>(values: readonly Value[]): Value[] {
+    const places = values.map((value) => ({ value, place: this.next() }));
+    return places.sort((one, other) => one.place - other.place).map(({ value }) => value);
+  }
+
   /** A number that nobody else comes up with. */
   number(): number {
     return 100_000 + this.below(900_000);

@@ -1,4 +1,5 @@
 import { play } from './day';
+import { Luck } from './luck';
 import type { Settings, Violation, World } from './world';
 
 /** "17" or "1-100,205" */
@@ -8,16 +9,19 @@ export const seedsIn = (ranges: string): number[] =>
     return Array.from({ length: last - first + 1 }, (_, nth) => first + nth);
   });
 
-export const settingsOf = (seed: number): Settings => ({
-  seed,
-  badness: [0.15, 0.3, 0.5][seed % 3]!,
-  late: seed % 2 === 1,
-  devices: 2 + (seed % 2),
-  visits: 8,
-  fewValues: seed % 5 < 2,
-  lacks: ({ 3: 'stamps', 10: 'history' } as const)[seed % 14],
-  without: new Set(),
-});
+export function settingsOf(seed: number): Settings {
+  const luck = new Luck(seed, 'settings');
+  return {
+    seed,
+    badness: luck.pick([0.15, 0.3, 0.5]),
+    late: luck.isLikely(0.5),
+    devices: luck.pick([2, 3]),
+    visits: 8,
+    fewValues: luck.isLikely(0.4),
+    lacks: ({ 3: 'stamps', 10: 'history' } as const)[seed % 14],
+    without: new Set(),
+  };
+}
 
 export const nameOf = ({ kind, cause }: Violation) => `${kind}: ${cause}`;
 

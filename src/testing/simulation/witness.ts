@@ -130,12 +130,16 @@ export class Witness {
     one.wasThere ||= isThere;
 
     const count = one.count?.() ?? 0;
-    if (one === by && count > one.most && count > 1 + one.agreed) {
-      const ofItsKind = this.world.intents.filter(({ kind, lead }) => kind === one.kind && lead === one.lead);
+    if (one === by && count > one.most) {
+      const { intents } = this.world;
+      const ofItsKind = intents.filter(({ kind, lead }) => kind === one.kind && lead === one.lead);
+      // Who names a record, such as a note, may want another one that is alike.
+      const wanted = ofItsKind.filter(({ record }) => record && record === one.record).length || 1;
       const earlier = ofItsKind.flatMap((other) => other.stored).filter((other) => other !== stored);
       const latest = earlier.sort((a, b) => b.at - a.at)[0];
       const cause = latest ? causeOf(latest, stored) : 'app';
-      this.world.accuse('doubled', cause, `${one.kind} of #${one.no} exists ${count} times`);
+      const text = `${one.kind} of #${one.no} exists ${count} times`;
+      if (count > wanted + one.agreed) this.world.accuse('doubled', cause, text);
     }
     one.most = Math.max(count, one.most);
   }

@@ -55,8 +55,11 @@ function amounts(at: AtSite): Deed {
   return update(at, 'the amounts', quotationStep(sets), sets);
 }
 
-const booking = (at: AtSite): Deed =>
-  update(at, 'the booking', bookingStep(Number(at.amount()), at.userId), { CURRENT_STAGE: 'BOOK_KITCHEN' });
+function booking(at: AtSite): Deed {
+  const amount = Number(at.amount());
+  const wants = { CURRENT_STAGE: 'BOOK_KITCHEN', ADVANCE_AMOUNT_RECEIVED: amount };
+  return update(at, 'the booking', bookingStep(amount, at.userId), wants);
+}
 
 const techCheck = (at: AtSite): Deed =>
   update(at, 'the way to the tech check', techCheckRequestStep, { OWNER: 'TC', OWNER_GROUP: 'TC' });

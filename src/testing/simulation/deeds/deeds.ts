@@ -6,11 +6,23 @@ import { SITE_WORK } from './admin-work';
 import { DESKS } from './desks';
 import { DISPATCH } from './dispatch';
 import { DOCUMENTS } from './documents';
+import { INSTALLATION } from './installation';
+import { LEAD_CAPTURE } from './lead-capture';
 import { LEADS } from './leads';
+import { MISC_ORDERS } from './misc-orders';
 import { SALE } from './sale';
 import { type Occasion, Situation } from './situation';
 
-const FIELD = [...DOCUMENTS, ...LEADS, ...SALE, ...DISPATCH, ...DESKS];
+const FIELD = [
+  ...DOCUMENTS,
+  ...LEADS,
+  ...LEAD_CAPTURE,
+  ...SALE,
+  ...DISPATCH,
+  ...INSTALLATION,
+  ...MISC_ORDERS,
+  ...DESKS,
+];
 const ADMIN = [...SITES, ...SITE_WORK];
 
 /** Something that this person may do with the lead as it shows. */
@@ -28,6 +40,9 @@ function choose<Seen extends Screen>(occasions: Occasion<Seen>[], at: Situation<
       (owner ?? OWNER_GROUP) === OWNER_GROUP &&
       (by?.includes(DESIGNATION) ?? true),
   );
-  const { deed } = at.luck.pick(possible.flatMap((one) => Array.from({ length: one.often ?? 1 }, () => one)));
+  // Anybody can write a note at any time, but mostly people are here for their own work.
+  const ownWork = possible.filter(({ stages, by }) => stages ?? by);
+  const chosen = ownWork.length && at.luck.isLikely(0.7) ? ownWork : possible;
+  const { deed } = at.luck.pick(chosen.flatMap((one) => Array.from({ length: one.often ?? 1 }, () => one)));
   return deed(at);
 }

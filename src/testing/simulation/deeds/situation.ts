@@ -1,4 +1,5 @@
 import type { ProviderToken } from '@angular/core';
+import { findLead } from '../../../../backend/store/leads.ts';
 import type { Deed } from '../intent';
 import type { Luck } from '../luck';
 import type { LeadScreen, Screen } from '../screens';
@@ -24,6 +25,17 @@ export class Situation<Seen extends Screen = LeadScreen> {
 
   /** The lead as it shows by now, which a tap sends. */
   now = (): typeof this.lead => this.screen.lead() as typeof this.lead;
+
+  /** The lead as the service has it. */
+  stored = () => findLead(this.store, this.siteId);
+
+  /** How many writes of an operation were stored by steps of this kind on the lead, where the service shows none. */
+  written(kind: string, operation: string): number {
+    return this.screen.device.world.intents
+      .filter((intent) => intent.kind === kind && intent.lead === this.siteId)
+      .flatMap(({ stored }) => stored)
+      .filter((write) => write.operation === operation).length;
+  }
 
   /** What people type: on some days everybody picks from three values. */
   texts(name: string): string[] {

@@ -1,3 +1,5 @@
+import { readAmount } from '../values/amounts.ts';
+
 /**
  * What the services send has been typed into forms and spreadsheets: numbers where names are meant, "null" as a word,
  * a null between good rows. A reader makes that sound once, where it comes in:
@@ -64,9 +66,13 @@ export const id: Kind<string | number> = {
   absent: () => '',
 };
 
-/** A number or a numeric text, as it came. What is no number is no amount, and gives the empty text. */
+/** A number, or its plain text: "3,85,000" and "500 Rs" are amounts too. What can't be understood stays as it came. */
 export const amount: Kind<number | string> = {
-  read: (value) => (isNumeric(value) ? (value as number | string) : undefined),
+  read(value) {
+    if (isNumeric(value)) return value as number | string;
+    const written = asText(value);
+    return written && (readAmount(written) ?? written);
+  },
   absent: () => '',
 };
 

@@ -4,6 +4,7 @@ import {
   type LeadUpdateRequest,
   QUOTATION_UPDATE_KEYS,
 } from '@services/records/leads/lead-update';
+import { keptAmount } from '@services/values/amounts';
 import { amountFields, type Amounts } from './amounts';
 
 const KEYS = QUOTATION_UPDATE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && key !== 'PCODE');
@@ -16,8 +17,8 @@ export function amountsUpdate(
   own: LeadUpdateRequest = {},
 ): LeadUpdateRequest {
   const update = buildUpdate(lead, KEYS, {
-    ...amountFields(amounts),
-    ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),
+    ...amountFields(amounts, lead),
+    ADVANCE_AMOUNT_RECEIVED: keptAmount(lead.ADVANCE_AMOUNT_RECEIVED),
     FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
     SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
     TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE ?? '',

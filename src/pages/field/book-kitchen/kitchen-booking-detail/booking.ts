@@ -1,8 +1,12 @@
-import { AMOUNTS, checkQuotationFieldInputs, getTotal, isQuoted } from '@components/design/quotation/amounts';
+import {
+  AMOUNTS,
+  changesTotal,
+  checkQuotationFieldInputs,
+  isQuoted,
+} from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
-import { amountText } from '@services/values/amounts';
 import type { Needs } from '@services/values/needs';
 import type { BookingState } from './tech-check-state';
 
@@ -39,7 +43,7 @@ export const bookingFields = (booking: Booking) => leadForm(BOOKING).send(bookin
 
 export function getLastUpdateActivity(booking: Booking, lead: LeadInfo): string | undefined {
   if (booking.followUpDate !== (lead.FOLLOWUP_DATE ?? '')) return 'FOLLOWUP_DATE_UPDATE';
-  if (String(getTotal(booking.amounts)) !== amountText(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
+  if (changesTotal(booking.amounts, lead)) return 'QUOTATION_COLLECTED';
   return lead.LAST_UPDATE_ACTIVITY;
 }
 

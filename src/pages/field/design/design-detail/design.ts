@@ -1,8 +1,8 @@
 import {
   AMOUNTS,
+  changesTotal,
   checkAmounts,
   checkQuotationFieldInputs,
-  getTotal,
   isQuoted,
 } from '@components/design/quotation/amounts';
 import type { Check } from '@services/feedback/submitter';
@@ -43,12 +43,12 @@ export const isValidSize = (kitchenSize: string, lead?: LeadInfo) =>
 
 export const checkNumbers = (design: Design, lead: LeadInfo): Check[] => [
   [isValidSize(design.kitchenSize, lead), INVALID_SIZE],
-  ...checkAmounts(design.amounts),
+  ...checkAmounts(design.amounts, lead),
 ];
 
 export function getLastUpdateActivity(design: Design, lead: LeadInfo): string | undefined {
   if (DESIGN.differs('finishType', design, lead)) return 'FINISH_TYPE_SUBMITTED';
-  if (getTotal(design.amounts) !== Number(lead.TOTAL_SITE_VALUE ?? 0)) return 'QUOTATION_COLLECTED';
+  if (changesTotal(design.amounts, lead)) return 'QUOTATION_COLLECTED';
   return DESIGN.differs('kitchenSize', design, lead) ? 'KITCHEN_SIZE_SUBMITTED' : lead.LAST_UPDATE_ACTIVITY;
 }
 

@@ -6,6 +6,7 @@ import {
   RM_UPDATE_KEYS,
   sqNameOf,
 } from '@services/records/leads/lead-update';
+import { keptAmount } from '@services/values/amounts';
 import { backEndDate, backEndMoment, convertCurrentDate, today } from '@services/values/dates';
 import { getLastUpdateActivity, type Quotation } from './quotation';
 
@@ -21,7 +22,7 @@ const BOOKING_KEYS = QUOTATION_UPDATE_KEYS.filter(
 
 function quotedValues(lead: LeadInfo, { projectType, amounts }: Quotation, { userId }: Sender) {
   return {
-    ...amountFields(amounts),
+    ...amountFields(amounts, lead),
     PROJECT_TYPE: projectType,
     SQ_NAME: sqNameOf(lead, projectType),
     LAST_UPDATED_BY: userId,
@@ -64,7 +65,7 @@ export function designerSave(lead: LeadInfo, quotation: Quotation, sender: Sende
 export function booking(lead: LeadInfo, quotation: Quotation, sender: Sender) {
   return buildUpdate(lead, BOOKING_KEYS, {
     ...designerValues(lead, quotation, sender),
-    ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),
+    ADVANCE_AMOUNT_RECEIVED: keptAmount(lead.ADVANCE_AMOUNT_RECEIVED),
     AGENT_CODE: sender.dealerCode,
     BOOK_KITCHEN_DATE: convertCurrentDate(),
     CURRENT_STAGE: 'D&O_APPROVAL',

@@ -69,6 +69,7 @@ describe('a record', () => {
   it('has every field that is not optional, and keeps those that it does not know', () => {
     expect({ ...note.read(odd) }).toMatchObject({ TITLE: '42', AMOUNT: '', LINKS: ['a'], ID: 7 });
     expect(note.read(odd)?.AUTHOR).toBeUndefined();
+    expect(note.read({ AUTHOR: '' })?.AUTHOR).toBe('');
     expect(note.read({ ID: 7 })).toMatchObject({ TITLE: '', AMOUNT: '', LINKS: [], ID: 7 });
   });
 

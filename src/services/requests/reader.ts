@@ -133,9 +133,12 @@ export const places = <Entry>(entry: Kind<Entry>, blank: NoInfer<Entry>): Kind<E
 const isSame = (one: readonly unknown[], other: readonly unknown[]) =>
   one.length === other.length && one.every((entry, index) => entry === other[index]);
 
-/** A field that stays absent, so that the compiler makes each reader of the record think of it. */
-export const optional = <Value>({ read }: Pick<Kind<Value>, 'read'>): Optional<Value> => ({
-  read,
+/**
+ * A field that stays absent, so that the compiler makes each reader of the record think of it. To a service, a missing
+ * member means "unchanged" and an empty one "empty": so an empty text stays one, where the kind has that for nothing.
+ */
+export const optional = <Value>({ read, absent }: Kind<Value>): Optional<Value> => ({
+  read: (value) => read(value) ?? (value === '' && absent?.() === '' ? ('' as Value) : undefined),
   isOptional: true,
 });
 

@@ -18,7 +18,7 @@ const texts = <Name extends string>(...names: Name[]) =>
   >;
 
 // prettier-ignore
-export const site: Kind<SiteRecord> = record({
+export const siteFields = {
   SITE_ID: text,
   ...texts(
     'CUST_ID', 'AGENT_CODE', 'CUSTOMER_NAME', 'MOBILE_NUMBER_PRIMARY', 'EMAIL', 'ADDRESS', 'BILLING_NAME', 'SQ_NAME',
@@ -43,7 +43,9 @@ export const site: Kind<SiteRecord> = record({
   MONEY_RECEIVED: optional(amount),
   ADVANCE_AMOUNT_RECEIVED: optional(amount),
   SUPERVISIOR_VISIT_DONE: optional(list(record(texts('NAME', 'VISIT_DATE', 'VISIT_DATE_FROM')))),
-});
+};
+
+export const site: Kind<SiteRecord> = record(siteFields);
 
 const part = byName(list(site));
 

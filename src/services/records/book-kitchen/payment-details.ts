@@ -10,6 +10,7 @@ import {
   text,
   type ValueOf,
 } from '../../requests/reader.ts';
+import { isAbsent } from '../../values/held.ts';
 import type { Amount } from '../leads/lead';
 
 export type PaymentShare = '70%' | '30%';
@@ -74,9 +75,14 @@ export type PaymentDetailsRecord = ValueOf<typeof payment>;
 /** The fields that lookup and write share. */
 export const EMPTY_PAYMENT_DETAILS = { ...payment.blank(), AMOUNT: 0 as Amount };
 
-const share = record({ PAYMENT_DETAILS: needed(list(payment)) });
+/** A site without any may lack their list too. */
+const payments: Kind<PaymentDetailsRecord[]> = {
+  read: (value) => (isAbsent(value) ? [] : list(payment).read(value)),
+};
 
-/** What a lookup answers: no row, or one with the payments. A row without their list is no answer. */
+const share = record({ PAYMENT_DETAILS: needed(payments) });
+
+/** What a lookup answers: no row, or one with the payments. */
 export const foundPayments: Kind<PaymentDetailsRecord[]> = {
   read(value) {
     const rows = list(record({})).read(value);

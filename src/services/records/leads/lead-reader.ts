@@ -29,8 +29,8 @@ export const leadFields = {
   /** The customer's ten-digit mobile number. */
   CUST_ID: text,
   CURRENT_STAGE: stage,
-  CRM_LEAD_NUMBER: optional(text),
-  SQ_NAME: optional(text),
+  CRM_LEAD_NUMBER: text,
+  SQ_NAME: text,
   STATUS: optional(text),
   /** The dealer code, or "OL", "TC" or "DC" while a desk holds the lead. */
   OWNER: optional(text),
@@ -44,11 +44,11 @@ export const leadFields = {
   LOST_REASON: optional(text),
 
   // Customer.
-  CUSTOMER_NAME: optional(text),
-  BILLING_NAME: optional(text),
+  CUSTOMER_NAME: text,
+  BILLING_NAME: text,
   MOBILE_NUMBER_PRIMARY: optional(text),
-  EMAIL: optional(text),
-  ALTERNATE_EMAIL: optional(text),
+  EMAIL: text,
+  ALTERNATE_EMAIL: text,
   CUSTOMER_AGE: optional(id),
   CUSTOMER_OCCUPATION: optional(text),
   ADDRESS: optional(text),
@@ -84,8 +84,8 @@ export const leadFields = {
   COMPLETE_SITE_ADDRESS_LOCATION_URL: optional(text),
 
   // Design, quotation, booking and payments.
-  PROJECT_TYPE: optional(text),
-  SITE_TYPE: optional(text),
+  PROJECT_TYPE: text,
+  SITE_TYPE: text,
   FINISH_TYPE: optional(text),
   FINISH_TYPE_OTHER: optional(text),
   KITCHEN_SIZE: optional(text),

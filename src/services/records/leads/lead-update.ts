@@ -17,7 +17,10 @@ type StepField<Key> = Exclude<Key, keyof LeadInfo | AppField>;
 const EMPTY_WHEN_ABSENT: readonly string[] = [
   'CREATION_DATE',
   'EXPECTED_CLOSURE_DATE',
+  'FOLLOWUP_DATE',
   'KITCHEN_READY_DATE',
+  'SCHEDULED_DATE',
+  'TECH_SITE_CHECK_DATE',
   'UPDATION_DATE',
 ];
 
@@ -43,6 +46,12 @@ export function buildUpdate<const Key extends string, Step extends object>(
   );
 }
 
+/** Further members as the lead has them, for a step that wants them empty rather than absent. */
+export function orEmpty<Member extends keyof LeadInfo>(lead: LeadInfo, ...members: Member[]) {
+  const came = asItCame(lead);
+  return Object.fromEntries(members.map((member) => [member, came[member] ?? ''])) as Record<Member, unknown>;
+}
+
 /** These prove an update only if it changes nothing else: a colleague's update of the same kind leaves them too. */
 const LEFT_BY_ANYONE = ['LAST_UPDATE_ACTIVITY', 'LAST_UPDATED_BY', 'UPDATION_DATE'];
 
@@ -61,11 +70,8 @@ export function hasArrived(update: LeadUpdateRequest, before: object, now: objec
 }
 
 /** A new project type renames the lead. */
-export function sqNameOf(lead: LeadInfo, projectType: string): string | undefined {
-  return projectType === (lead.PROJECT_TYPE ?? '')
-    ? lead.SQ_NAME
-    : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`;
-}
+export const sqNameOf = (lead: LeadInfo, projectType: string): string =>
+  projectType === lead.PROJECT_TYPE ? asItCame(lead).SQ_NAME : `${lead.CUSTOMER_NAME}-${projectType}`;
 
 /** What a designer sends with a quotation, at first contact or in the design stage. */
 // prettier-ignore

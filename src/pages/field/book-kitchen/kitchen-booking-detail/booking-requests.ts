@@ -19,7 +19,7 @@ export function bookingSave(
   userId: string,
   activity?: string,
 ): LeadUpdateRequest {
-  const PROJECT_TYPE = booking.projectType || (lead.PROJECT_TYPE ?? '');
+  const PROJECT_TYPE = booking.projectType || lead.PROJECT_TYPE;
   const FINISH_TYPE = booking.finishType.trim() || lead.FINISH_TYPE;
   return amountsUpdate(lead, booking.amounts, userId, {
     ...bookingFields(booking),
@@ -53,9 +53,6 @@ export function techCheckBypass(lead: LeadInfo, booking: Booking, userId: string
 export function techCheckRequest(lead: LeadInfo, userId: string): LeadUpdateRequest {
   return buildUpdate(lead, HAND_OVER_UPDATE_KEYS, {
     ...wholeTeam('TC'),
-    FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
-    TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE ?? '',
     LAST_UPDATED_BY: userId,
     LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST',
     LOST_REASON: '',

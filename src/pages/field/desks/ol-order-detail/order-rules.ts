@@ -44,7 +44,7 @@ export function s4Facts(order: OlDeskRow): OrderTypeFacts & { dealerCode: string
     isComponentsDisplay,
     isDisplay,
     appDistribution: order.PROJECT_APP_DISTRIBUTION ?? '',
-    dealerCode: hasNoDealer ? (order.CRM_LEAD_NUMBER ?? '') : order.AGENT_CODE,
+    dealerCode: hasNoDealer ? order.CRM_LEAD_NUMBER : order.AGENT_CODE,
   };
 }
 

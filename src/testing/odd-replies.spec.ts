@@ -40,7 +40,7 @@ const TABLE: [name: string, payload: Kind<unknown>, came: unknown, read: unknown
   ['payments', foundPayments, [], []],
   ['payments', foundPayments, [{}], []],
   ['payments', foundPayments, [{ PAYMENT_DETAILS: [null, { ID: '4', AMOUNT: 'null' }] }], [{ ID: 4, AMOUNT: '', TYPE_OF_PAYMENT: '' }]],
-  ['payments', foundPayments, [{ PAYMENT_DETAILS: null }], NO_ANSWER],
+  ['payments', foundPayments, [{ PAYMENT_DETAILS: null }], []],
   ['carpenters', carpenter, { CARPENTER_NAME: 5, HELPER_ASSIGNED: null }, { CARPENTER_NAME: '5', HELPER_ASSIGNED: [], CARPENTER_VISIT_DONE: [] }],
   ['a visit', plannedVisit, { SUPERVISIOR_VISIT_DONE: [null, { NAME: 12 }] }, { SUPERVISIOR_VISIT_DONE: [{ NAME: '12', VISIT_DATE: '' }], VISIT_DATE_FROM: '' }],
   ['site work', workItems, [null, { POSITION_OF_WORK: 1 }, { WORK_DONE: 'Chimney', WORK_DATE: 'soon' }], [{ WORK_DONE: 'Chimney', WORK_DATE: undefined }]],

@@ -21,7 +21,7 @@ const orderFlag: Kind<number> = {
 /** Carpenters and their helpers pair by position. */
 const crew = places(record({ ID: optional(id), NAME: text }), { NAME: '' });
 
-/** For the readers of rows that hold more than a lead. */
+/** For the readers of rows that hold more than a lead. What new records name of their lead is always there. */
 export const leadFields = {
   // Identity, ownership and workflow.
   SITE_ID: text,
@@ -51,7 +51,7 @@ export const leadFields = {
   ALTERNATE_EMAIL: text,
   CUSTOMER_AGE: optional(id),
   CUSTOMER_OCCUPATION: optional(text),
-  ADDRESS: optional(text),
+  ADDRESS: text,
   BILLING_ADDRESS: optional(text),
   PROJECT_PRIORITY: optional(text),
   SOURCE_OF_LEAD: optional(text),
@@ -59,10 +59,10 @@ export const leadFields = {
   AID_TESSRAPRO_ID: optional(text),
   /** Set on fast-track leads. */
   IS_QUENTA: optional(flag),
-  DEALER_NAME: optional(text),
-  DEALER_ADDRESS: optional(text),
-  DEALER_MOBILE: optional(text),
-  DEALER_GST_NO: optional(text),
+  DEALER_NAME: text,
+  DEALER_ADDRESS: text,
+  DEALER_MOBILE: text,
+  DEALER_GST_NO: text,
 
   // Lead capture and site visit.
   CUSTOMER_STORE_VISIT_DATE_FORMATED: optional(text),

@@ -55,6 +55,6 @@ export function keyDates(history: HistoryByStage) {
   return {
     bookingDate: dateOf('BOOK_KITCHEN', 'KITCHEN_BOOKING'),
     orderLoggingDate:
-      dateOf('HO_TECH_CHECK', 'HO_TECHCHECK_REQUEST_APPROVED') ?? dateOf('ORDER_LOGGING', 'LOG_ORDER'),
+      dateOf('HO_TECH_CHECK', 'HO_TECHCHECK_REQUEST_APPROVED') || dateOf('ORDER_LOGGING', 'LOG_ORDER'),
   };
 }

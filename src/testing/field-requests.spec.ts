@@ -77,7 +77,9 @@ const instruction = {
   PLANNED_DISPATCH_DATE: `${DAY} 00:00:00`,
 };
 
-const UPDATES: Record<string, (lead: LeadInfo) => object> = {
+type Bodies = Record<string, (lead: LeadInfo) => unknown>;
+
+const UPDATES: Bodies = {
   'first contact': (lead) => firstContactUpdate(lead, FIRST_CONTACT.read(lead), step),
   "a brand designer's quotation": (lead) => designerSave(lead, QUOTATION.read(lead), SENDER),
   'Book Now': (lead) => booking(lead, QUOTATION.read(lead), SENDER),
@@ -106,7 +108,7 @@ const UPDATES: Record<string, (lead: LeadInfo) => object> = {
     serviceUpdate(lead, ME, { selectedOption: 'Yes', serviceRemarksEntered: '', reasonEntered: '' }),
 };
 
-const HAND_OVERS: HandOver[] = [
+const STEPS: HandOver[] = [
   { activity: 'DC_VALIDATION', kitchenReadyDate: DAY, submissionType: 'Normal Order', remarks: 'Soon' },
   { activity: 'DC_RE-ASSIGNMENT', member: ME },
   { activity: 'TC_RE-ASSIGNMENT', member: ME },
@@ -116,6 +118,10 @@ const HAND_OVERS: HandOver[] = [
   { activity: 'LOG_ORDER' },
   { activity: 'QUERIES', keepsBookingDate: true },
 ];
+
+const HAND_OVERS: Bodies = Object.fromEntries(
+  STEPS.map((step) => [step.activity, (lead) => workflowRecord(lead, step, ME)]),
+);
 
 const ORDER_UPDATES: Record<string, (order: OlDeskRow) => object> = {
   "the desk's entries": olSiteUpdate,
@@ -133,7 +139,7 @@ function recordOf(store: () => unknown): unknown {
   return write.mock.lastCall?.[1].record;
 }
 
-const RECORDS: Record<string, (lead: LeadInfo) => unknown> = {
+const RECORDS: Bodies = {
   'dispatch instruction': (lead) =>
     recordOf(() => TestBed.inject(Dispatches).addInstruction(lead, 5, instruction)),
   'dispatch instruction 1': (lead) =>
@@ -168,13 +174,9 @@ it('lists every member of what is made from a lead', async () => {
   });
   vi.setSystemTime(new Date(2025, 2, 5, 10, 30));
   onTestFinished(() => void vi.useRealTimers());
-  const handOvers = HAND_OVERS.map((one) => [
-    one.activity,
-    (lead: LeadInfo) => workflowRecord(lead, one, ME),
-  ]);
   const members = Object.keys(leadFields);
   const table = [
-    sentFrom(lead, members, { ...UPDATES, ...Object.fromEntries(handOvers), ...RECORDS }),
+    sentFrom(lead, members, { ...UPDATES, ...HAND_OVERS, ...RECORDS }),
     sentFrom(olDeskOrder, [...members, 'APP_ID'], ORDER_UPDATES),
   ];
   await expect(table.join('\n')).toMatchFileSnapshot('field-requests.txt');

@@ -16,7 +16,7 @@ import { smsDetails } from '@services/admin/notifications/sms-details';
 import { approveOrder, backToDno, sendToOL } from '@services/admin/order-approval/approval-steps';
 import { designerOf, handOver } from '@services/admin/queries/hand-over';
 import { formStep } from '@services/admin/requests/record-then-step';
-import { site, siteFields } from '@services/admin/sites/site-reader';
+import { site } from '@services/admin/sites/site-reader';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES, type SiteStep, siteUpdate } from '@services/admin/sites/site-update';
 import { stageMove } from '@services/admin/sites/stage-move';
@@ -75,12 +75,13 @@ it('the members of each request of the administrator build', async () => {
     payment: (site: SiteRecord) => paymentRecord(site, ME, { PAYMENT_VALUE: '70%' }),
     'dispatch instruction': (site: SiteRecord) => entryRecord(site, ME, undefined, {}),
     'dispatch date': (site: SiteRecord) => plannedDateRecord(site, 'P1010', undefined, '2025-03-05'),
-    'site work': (site: SiteRecord) => siteWorkRecord(site, [{ POSITION_OF_WORK: 1, WORK_DONE: 'WORK' }], 'DAY', 'P1010'),
+    'site work': (site: SiteRecord) =>
+      siteWorkRecord(site, [{ POSITION_OF_WORK: 1, WORK_DONE: 'WORK' }], 'DAY', 'P1010'),
     notification: (site: SiteRecord) =>
       notificationRecord(site, ME, { from: 'DNO', to: 'DESIGNER', type: 'Others', text: 'TEXT' }),
     SMS: (site: SiteRecord) => smsDetails(site, ME, { ACTION: 'SITE_CLOSURE' }, []),
     'a file': (site: SiteRecord) =>
       siteFileComment(site, { title: 'TITLE', body: 'BODY', page: 'PAGE', by: 'P1010' }),
   };
-  await expect(sentFrom(site, Object.keys(siteFields), requests)).toMatchFileSnapshot('admin-requests.txt');
+  await expect(sentFrom(site, Object.keys(site.fields), requests)).toMatchFileSnapshot('admin-requests.txt');
 });

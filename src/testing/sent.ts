@@ -42,7 +42,7 @@ function fateOf(sent: string[]): string {
   const all = sent.join(' | ');
   if (all === AS_HELD) return 'as held';
   if (all === OR_EMPTY) return 'as held, or ""';
-  return new Set(sent).size === 1 ? sent[0]! : all;
+  return new Set(sent).size === 1 ? `always a ${typeof JSON.parse(sent[0]!)}` : all;
 }
 
 /** Each value in a body, as JSON, with its way there. */

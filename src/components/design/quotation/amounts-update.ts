@@ -19,10 +19,7 @@ export function amountsUpdate(
   const update = buildUpdate(lead, KEYS, {
     ...amountFields(amounts, lead),
     ADVANCE_AMOUNT_RECEIVED: keptAmount(lead.ADVANCE_AMOUNT_RECEIVED),
-    FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
-    TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE ?? '',
-    TYPE_OF_SITE: String(lead.TYPE_OF_SITE ?? ''),
+    TYPE_OF_SITE: lead.TYPE_OF_SITE ?? '',
     LAST_UPDATED_BY: userId,
     LAST_UPDATE_ACTIVITY: 'QUOTE_AMOUNT_UPDATED',
     LOST_REASON: '',

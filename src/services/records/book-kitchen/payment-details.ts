@@ -1,16 +1,14 @@
 import {
+  anyAmount,
   day,
-  id,
   type Kind,
   list,
-  needed,
   number,
   optional,
   record,
   text,
   type ValueOf,
 } from '../../requests/reader.ts';
-import { isAbsent } from '../../values/held.ts';
 import type { Amount } from '../leads/lead';
 
 export type PaymentShare = '70%' | '30%';
@@ -33,12 +31,12 @@ export const payerOf = (row: { TYPE_OF_PAYMENT: string }) =>
   row.TYPE_OF_PAYMENT === THIRTY_PERCENT_KINDS.dealer ? 'dealer' : 'customer';
 
 /** One payment on a site, in the order in which its fields are sent. The 30% row later takes the dispatch instruction too. */
-const payment = record({
+export const payment = record({
   /** The dispatch instruction's: floor, two lines, landmark, city, state and PIN code, joined by ";". */
   ADDRESS: text,
   ALTERNATE_CONTACT_NUMBER: text,
   /** As it was typed: the administrator build takes "1,40,000/-" too. */
-  AMOUNT: id,
+  AMOUNT: anyAmount,
   BANK_NAME: text,
   /** "YYYY-MM-DD 00:00:00" */
   CHEQUE_DATE: day,
@@ -75,18 +73,13 @@ export type PaymentDetailsRecord = ValueOf<typeof payment>;
 /** The fields that lookup and write share. */
 export const EMPTY_PAYMENT_DETAILS = { ...payment.blank(), AMOUNT: 0 as Amount };
 
-/** A site without any may lack their list too. */
-const payments: Kind<PaymentDetailsRecord[]> = {
-  read: (value) => (isAbsent(value) ? [] : list(payment).read(value)),
-};
-
-const share = record({ PAYMENT_DETAILS: needed(payments) });
+const shares = list(record({ PAYMENT_DETAILS: list(payment) }));
 
 /** What a lookup answers: no row, or one with the payments. */
 export const foundPayments: Kind<PaymentDetailsRecord[]> = {
   read(value) {
-    const rows = list(record({})).read(value);
-    return rows?.length ? share.read(rows[0])?.PAYMENT_DETAILS : rows && [];
+    const found = shares.read(value);
+    return found && (found[0]?.PAYMENT_DETAILS ?? []);
   },
 };
 

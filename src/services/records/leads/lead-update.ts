@@ -1,9 +1,6 @@
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { asItCame } from '../../requests/reader';
-import { isAbsent } from '../../values/held';
 import type { LeadInfo } from './lead';
-import { sameValue } from './lead-changes';
-import { leadFields } from './lead-reader';
 
 /** The whole record, sent back with the step named in `LAST_UPDATE_ACTIVITY`. */
 export type LeadUpdateRequest = Record<string, unknown>;
@@ -17,7 +14,10 @@ type StepField<Key> = Exclude<Key, keyof LeadInfo | AppField>;
 const EMPTY_WHEN_ABSENT: readonly string[] = [
   'CREATION_DATE',
   'EXPECTED_CLOSURE_DATE',
+  'FOLLOWUP_DATE',
   'KITCHEN_READY_DATE',
+  'SCHEDULED_DATE',
+  'TECH_SITE_CHECK_DATE',
   'UPDATION_DATE',
 ];
 
@@ -43,29 +43,15 @@ export function buildUpdate<const Key extends string, Step extends object>(
   );
 }
 
-/** These prove an update only if it changes nothing else: a colleague's update of the same kind leaves them too. */
-const LEFT_BY_ANYONE = ['LAST_UPDATE_ACTIVITY', 'LAST_UPDATED_BY', 'UPDATION_DATE'];
-
-/**
- * Whether an update has been stored, by the lead as it was before and as it is now. One changed member that has arrived
- * is proof. An update that changes nothing needs none.
- */
-export function hasArrived(update: LeadUpdateRequest, before: object, now: object): boolean {
-  const memberOf = (lead: object, key: string) => Reflect.get(lead, key) as unknown;
-  const changed = Object.keys(update).filter((key) => !sameValue(update[key], memberOf(before, key)));
-  // Some members are never given back. One that was empty may only be missing.
-  const shown = changed.filter((key) => key in before || key in now);
-  const own = shown.filter((key) => !LEFT_BY_ANYONE.includes(key) && !isAbsent(update[key]));
-  if (!shown.length) return !changed.some((key) => key in leadFields);
-  return (own.length ? own : shown).some((key) => sameValue(update[key], memberOf(now, key)));
+/** Further members as the lead has them, for a step that wants them empty rather than absent. */
+export function orEmpty<Member extends keyof LeadInfo>(lead: LeadInfo, ...members: Member[]) {
+  const came = asItCame(lead);
+  return Object.fromEntries(members.map((member) => [member, came[member] ?? ''])) as Record<Member, unknown>;
 }
 
 /** A new project type renames the lead. */
-export function sqNameOf(lead: LeadInfo, projectType: string): string | undefined {
-  return projectType === (lead.PROJECT_TYPE ?? '')
-    ? lead.SQ_NAME
-    : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`;
-}
+export const sqNameOf = (lead: LeadInfo, projectType: string): string =>
+  projectType === lead.PROJECT_TYPE ? asItCame(lead).SQ_NAME : `${lead.CUSTOMER_NAME}-${projectType}`;
 
 /** What a designer sends with a quotation, at first contact or in the design stage. */
 // prettier-ignore

@@ -9,6 +9,7 @@ import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { asItCame } from '@services/requests/reader';
 import type { Needs } from '@services/values/needs';
 import { decimalPattern } from '@services/values/patterns';
 
@@ -49,7 +50,9 @@ export const checkNumbers = (design: Design, lead: LeadInfo): Check[] => [
 export function getLastUpdateActivity(design: Design, lead: LeadInfo): string | undefined {
   if (DESIGN.differs('finishType', design, lead)) return 'FINISH_TYPE_SUBMITTED';
   if (changesTotal(design.amounts, lead)) return 'QUOTATION_COLLECTED';
-  return DESIGN.differs('kitchenSize', design, lead) ? 'KITCHEN_SIZE_SUBMITTED' : lead.LAST_UPDATE_ACTIVITY;
+  return DESIGN.differs('kitchenSize', design, lead)
+    ? 'KITCHEN_SIZE_SUBMITTED'
+    : asItCame(lead).LAST_UPDATE_ACTIVITY;
 }
 
 interface BookingGates {

@@ -204,7 +204,7 @@ export class DeskOrder {
     return this.notifications.announce(order, {
       APP_NAME: appOf(order).APP_ID,
       CREATED_BY: order.CREATED_BY ?? '',
-      CUSTOMER_NAME: String(order.SQ_NAME ?? '').split('-')[0],
+      CUSTOMER_NAME: String(order.SQ_NAME).split('-')[0],
       LAST_ACTION_PERFORMED: 'Order Logged by the OL Team',
       NOTIFICATION_SENT_TO_DESIGNATION: this.quotation.sendToDesignation(),
     });

@@ -2,6 +2,7 @@ import { amountFields } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import {
   buildUpdate,
+  orEmpty,
   QUOTATION_UPDATE_KEYS,
   RM_UPDATE_KEYS,
   sqNameOf,
@@ -38,7 +39,7 @@ function designerValues(lead: LeadInfo, quotation: Quotation, sender: Sender) {
     KITCHEN_READY_DATE: quotation.readyDate,
     // These leads skip the site visit and the design stage, which would have recorded the rest.
     FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED) || today(),
-    FINISH_TYPE_OTHER: lead.FINISH_TYPE_OTHER === '' ? 'Others' : lead.FINISH_TYPE_OTHER,
+    ...(lead.FINISH_TYPE_OTHER === '' && { FINISH_TYPE_OTHER: 'Others' }),
     TECH_SITE_CHECK_DATE: backEndMoment(new Date()),
     TYPE_OF_CONSTRUCTION: 'New Construction',
     TYPE_OF_SITE: 'Flat',
@@ -52,7 +53,7 @@ export function designerSave(lead: LeadInfo, quotation: Quotation, sender: Sende
   return buildUpdate(lead, QUOTATION_UPDATE_KEYS, {
     ...designerValues(lead, quotation, sender),
     BOOK_KITCHEN_DATE: '',
-    CREATED_BY: lead.CREATED_BY ?? '',
+    ...orEmpty(lead, 'CREATED_BY'),
     DESIGNER_EMP_CODE: '',
     FINISH_TYPE: 'Others',
     LAST_UPDATE_ACTIVITY: getLastUpdateActivity(quotation, lead),
@@ -72,7 +73,6 @@ export function booking(lead: LeadInfo, quotation: Quotation, sender: Sender) {
     LAST_UPDATE_ACTIVITY: 'INITIATE D&O_APPROVAL',
     OWNER: 'D&O',
     OWNER_GROUP: 'D&O',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
   });
 }
 

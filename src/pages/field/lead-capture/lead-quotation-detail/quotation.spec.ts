@@ -13,7 +13,7 @@ import {
 import { booking, designerSave, rmUpdate } from './quotation-requests';
 import { firstMissing } from './required-documents';
 
-const LEAD: LeadInfo = {
+const LEAD = {
   SITE_ID: '240001',
   AGENT_CODE: 'DL001',
   CUST_ID: '9820000000',
@@ -33,7 +33,7 @@ const LEAD: LeadInfo = {
   FINISH_TYPE_OTHER: '',
   SCHEDULED_DATE: '2030-01-09 10:00:00',
   SCHEDULED_DATE_FORMATED: '2030-01-09',
-};
+} as LeadInfo;
 
 const typed = (changes: Partial<Quotation> = {}) => ({ ...QUOTATION.read(LEAD), ...changes });
 const amounts = (material: number | null, installation: number | null) => ({

@@ -14,8 +14,6 @@ export function logOrderUpdate(lead: LeadInfo, userId: string): LeadUpdateReques
     ...wholeTeam('OL'),
     FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED),
     KITCHEN_READY_DATE: backEndDate(lead.KITCHEN_READY_DATE_FORMATED),
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
-    TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE ?? '',
     TOTAL_SITE_VALUE: keptAmount(lead.TOTAL_SITE_VALUE),
     LAST_UPDATED_BY: userId,
     LAST_UPDATE_ACTIVITY: 'LOG_ORDER',

@@ -33,9 +33,6 @@ export function totalWith(amounts: Amounts, lead: LeadInfo): number | string {
   return isOwn ? keptAmount(lead.TOTAL_SITE_VALUE) : total;
 }
 
-export const changesTotal = (amounts: Amounts, lead: LeadInfo) =>
-  totalWith(amounts, lead) !== keptAmount(lead.TOTAL_SITE_VALUE);
-
 /** The saved total counts, not the typed one. */
 export const isQuoted = (lead: LeadInfo) => !!Number(lead.TOTAL_SITE_VALUE);
 

@@ -1,13 +1,14 @@
 import {
   AMOUNTS,
-  changesTotal,
   checkQuotationFieldInputs,
   isQuoted,
+  totalWith,
 } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { asItCame } from '@services/requests/reader';
+import { amountText } from '@services/values/amounts';
 import type { Needs } from '@services/values/needs';
 import type { BookingState } from './tech-check-state';
 
@@ -44,7 +45,8 @@ export const bookingFields = (booking: Booking) => leadForm(BOOKING).send(bookin
 
 export function getLastUpdateActivity(booking: Booking, lead: LeadInfo): string | undefined {
   if (booking.followUpDate !== (lead.FOLLOWUP_DATE ?? '')) return 'FOLLOWUP_DATE_UPDATE';
-  if (changesTotal(booking.amounts, lead)) return 'QUOTATION_COLLECTED';
+  if (String(totalWith(booking.amounts, lead)) !== amountText(lead.TOTAL_SITE_VALUE))
+    return 'QUOTATION_COLLECTED';
   return asItCame(lead).LAST_UPDATE_ACTIVITY;
 }
 

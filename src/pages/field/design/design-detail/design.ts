@@ -1,15 +1,16 @@
 import {
   AMOUNTS,
-  changesTotal,
   checkAmounts,
   checkQuotationFieldInputs,
   isQuoted,
+  totalWith,
 } from '@components/design/quotation/amounts';
 import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { asItCame } from '@services/requests/reader';
+import { keptAmount } from '@services/values/amounts';
 import type { Needs } from '@services/values/needs';
 import { decimalPattern } from '@services/values/patterns';
 
@@ -49,7 +50,7 @@ export const checkNumbers = (design: Design, lead: LeadInfo): Check[] => [
 
 export function getLastUpdateActivity(design: Design, lead: LeadInfo): string | undefined {
   if (DESIGN.differs('finishType', design, lead)) return 'FINISH_TYPE_SUBMITTED';
-  if (changesTotal(design.amounts, lead)) return 'QUOTATION_COLLECTED';
+  if (totalWith(design.amounts, lead) !== keptAmount(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
   return DESIGN.differs('kitchenSize', design, lead)
     ? 'KITCHEN_SIZE_SUBMITTED'
     : asItCame(lead).LAST_UPDATE_ACTIVITY;

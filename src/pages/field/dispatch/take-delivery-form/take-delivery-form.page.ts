@@ -140,6 +140,7 @@ export class TakeDeliveryFormPage implements OnInit {
   }
 
   private updateLead(seen: LeadInfo) {
-    return this.leads.step(seen, (lead) => deliveryUpdate(lead, this.user.USERNAME()));
+    const updateOf = (lead: LeadInfo) => deliveryUpdate(lead, this.user.USERNAME());
+    return this.leads.step(seen, updateOf, { restsOn: [] });
   }
 }

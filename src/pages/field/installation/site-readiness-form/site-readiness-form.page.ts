@@ -100,7 +100,8 @@ export class SiteReadinessFormPage implements OnInit {
       // A retry sends the form again, as it stands by then: it replaces the stored one.
       send: async () => {
         await this.saveForm(lead);
-        return this.leads.step(lead, (current) => readinessUpdate(current, this.user.USERNAME()));
+        const updateOf = (current: LeadInfo) => readinessUpdate(current, this.user.USERNAME());
+        return this.leads.step(lead, updateOf, { restsOn: [] });
       },
       success: 'Site Readiness Form Submitted Successfully',
       done: this.back,

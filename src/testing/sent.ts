@@ -21,19 +21,14 @@ export function sentFrom<Row>(
   });
   const tables = Object.entries(bodies).map(([name, bodyOf]) => {
     const sent = rows.map((row) => new Map(valuesIn(bodyOf(row))));
-    const names = new Set(sent.flatMap((one) => [...one.keys()]));
-    const lines = new Map<string, string[]>();
-    for (const member of [...names].sort()) {
+    const names = [...new Set(sent.flatMap((one) => [...one.keys()]))].sort();
+    const alike: Record<string, string[]> = {};
+    for (const member of names) {
       const fate = fateOf(sent.map((one) => one.get(member) ?? '-'));
-      lines.set(fate, [...(lines.get(fate) ?? []), member]);
+      (alike[fate] ??= []).push(member);
     }
-    return [
-      name,
-      ...[...lines]
-        .map(([fate, alike]) => `  ${fate}: ${alike.join(' ')}`)
-        .sort()
-        .reverse(),
-    ].join('\n');
+    const lines = Object.entries(alike).map(([fate, those]) => `  ${fate}: ${those.join(' ')}`);
+    return [name, ...lines.sort().reverse()].join('\n');
   });
   return `${tables.join('\n\n')}\n`;
 }

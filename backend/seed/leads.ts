@@ -1,4 +1,5 @@
 import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
+import type { Unread } from '../../src/services/requests/reader.ts';
 import { day, moment } from '../dates.ts';
 import { factoryFields } from '../store/factory.ts';
 import { addLead, nextSiteId } from '../store/leads.ts';
@@ -46,6 +47,9 @@ const WORKFLOW: [stage: Stage, activity: string, count: number, group?: string][
   ['CLOSED_SERVICE', 'SERVICE_CLOSED', 3],
 ];
 
+/** The services spell "nothing" in four ways, and write some numbers as texts, grouped ones too. */
+const asServed = (members: Unread<LeadInfo>) => members as Partial<LeadInfo>;
+
 const pick = <Value>(values: readonly Value[], number: number) => values[number % values.length] as Value;
 const positionOf = (stage: Stage) => WORKFLOW.findIndex(([name]) => name === stage);
 
@@ -90,8 +94,6 @@ export function seedLead(store: Store, given: Partial<LeadInfo> = {}): LeadInfo 
     BILLING_NAME: name,
     MOBILE_NUMBER_PRIMARY: mobile,
     EMAIL: `${name.toLowerCase().replace(/[^a-z]+/g, '.')}@example.com`,
-    ALTERNATE_EMAIL: '',
-    CUSTOMER_AGE: String(28 + (number % 35)),
     CUSTOMER_OCCUPATION: pick(lists.OCCUPATIONS, number),
     ADDRESS: address,
     BILLING_ADDRESS: address,
@@ -107,11 +109,14 @@ export function seedLead(store: Store, given: Partial<LeadInfo> = {}): LeadInfo 
     FINISH_TYPE: '',
     FINISH_TYPE_OTHER: '',
     BOOKING_AMOUNT: '',
-    INSTALLATION_AMOUNT: '',
     TOTAL_SITE_VALUE: '',
-    MONEY_RECEIVED: '',
     MONEY_COLLECTED_YN: '',
-    ADVANCE_AMOUNT_RECEIVED: '',
+    ...asServed({
+      ALTERNATE_EMAIL: null,
+      CUSTOMER_AGE: 28 + (number % 35),
+      INSTALLATION_AMOUNT: null,
+      ADVANCE_AMOUNT_RECEIVED: 'null',
+    }),
     COMPLETE_SITE_ADDRESS_YN: 'NO',
     INSTALLATION_PHASE: '',
     TARGET_SLA_DATE: hasReached('CLOSED') ? '' : day(4),
@@ -125,9 +130,9 @@ export function seedLead(store: Store, given: Partial<LeadInfo> = {}): LeadInfo 
     ...(hasReached('DESIGN') && {
       TYPE_OF_CONSTRUCTION: pick(lists.CONSTRUCTION_TYPES, number),
       TYPE_OF_SITE: pick(lists.SITE_TYPES, number),
-      KITCHEN_SIZE: String(80 + (number % 9) * 10),
+      ...asServed({ KITCHEN_SIZE: 80 + (number % 9) * 10 }),
       MONEY_COLLECTED_YN: 'YES',
-      MONEY_RECEIVED: 1000,
+      MONEY_RECEIVED: '1,000',
       COMPLETE_SITE_ADDRESS_YN: 'YES',
       COMPLETE_SITE_ADDRESS: `${address}, ${dealer.state} ${dealer.pincode}`,
       COMPLETE_SITE_ADDRESS_LOCATION_URL: `https://maps.example.com/?ll=${dealer.at}`,
@@ -135,7 +140,7 @@ export function seedLead(store: Store, given: Partial<LeadInfo> = {}): LeadInfo 
     ...(hasReached('BOOK_KITCHEN') && {
       FINISH_TYPE: pick(lists.FINISHES, number),
       BOOKING_AMOUNT: material,
-      INSTALLATION_AMOUNT: installation,
+      INSTALLATION_AMOUNT: String(installation),
       TOTAL_SITE_VALUE: material + installation,
       ADVANCE_AMOUNT_COLLECTED_YN: 'YES',
       ADVANCE_AMOUNT_RECEIVED: 25000,

@@ -1,5 +1,4 @@
 import { seedKrf } from '../../../backend/areas/admin/design/krf.ts';
-import { SAMPLE_KRF } from '../../../backend/areas/admin/design/sample-krf.ts';
 import type { App } from '../../support/app.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 
@@ -88,7 +87,7 @@ test('a form that could not be read is not offered, and a refused submit loses n
   await app.button('Submit').click();
   await app.expectScreen('LeadcapturePage');
   expect((await backend.lastSent('ADD_KRF', 2)).body).toMatchObject({
-    WET_ZONE: SAMPLE_KRF.WET_ZONE,
+    WET_ZONE: [{ Type: 'RO', WaterPot: 'No', ThaliPlacement: 'Thali basket' }],
     DRY_ZONE: [{ Small_Applicances: 'Juicer_Rice Cooker_', Mixer_Size: 0, Juicer_Size: '1 l' }],
     OTHER: [{ HandleOptionSelected: 'In Base:Profile_In Wall:Push to open_In Loft:Gprofile gold_' }],
   });

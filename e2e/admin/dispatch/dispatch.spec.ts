@@ -80,7 +80,7 @@ inBothForms((isPhone) => {
       ...{ BLACK_BOX_RECEIVED: 7, MISSING_BOX_NUMBER: '12,15', DAMAGE_BOX_NUMBER: '', CREATED_BY: 'P1010' },
     });
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
-      ...{ LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED', CURRENT_STAGE: 'DISPATCH', AGENT_CODE: '' },
+      ...{ LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED', CURRENT_STAGE: 'DISPATCH' },
       ...{ SUPERVISOR_EMP_CODE: 'P1010', BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE },
     });
     expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({

@@ -13,11 +13,7 @@ inBothForms(() => {
     backend,
     sites,
   }) => {
-    const first = backend.addSite({
-      CUSTOMER_NAME: 'Aabha Listwala',
-      COLOR_CODE: 'RED',
-      ADVANCE_AMOUNT_RECEIVED: 0,
-    });
+    const first = backend.addSite({ CUSTOMER_NAME: 'Aabha Listwala', COLOR_CODE: 'RED' });
     const last = backend.addSite({ CUSTOMER_NAME: 'Zubin Listwala' });
     const held = backend.addSite({ CUSTOMER_NAME: 'Held Listwala', OWNER_GROUP: 'DC' });
     await app.signInAsAdmin();
@@ -41,7 +37,6 @@ inBothForms(() => {
       STATUS: 'LOST',
       LOST_REASON: 'Budget too high',
       REMARKS: '',
-      ADVANCE_AMOUNT_RECEIVED: '',
     });
     await expect(sites.searchBox).toHaveValue('LISTWALA');
     await expect(sites.cards).toHaveCount(1);

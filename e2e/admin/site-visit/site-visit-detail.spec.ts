@@ -51,7 +51,6 @@ inBothForms(() => {
       ...{
         CURRENT_STAGE: 'DESIGN',
         AGENT_CODE: '',
-        OWNER: '',
         MONEY_RECEIVED: '750.5',
         FOLLOWUP_DATE: day(1),
       },

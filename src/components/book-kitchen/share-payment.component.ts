@@ -130,12 +130,11 @@ export class SharePaymentComponent implements OnInit {
   }
 }
 
-type Param = () => string | undefined;
-
 /** The lead, as the parameters of a payment page tell it. */
 export function paidSiteOf(
-  page: Record<'leadId' | 'agentCode', () => string> &
-    Record<'customerName' | 'soNumber' | 'crmNumber', Param>,
+  page: Record<'leadId' | 'agentCode' | 'customerName' | 'crmNumber', () => string> & {
+    soNumber: () => string | undefined;
+  },
 ): PaidSite {
   return {
     SITE_ID: page.leadId(),

@@ -3,8 +3,8 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
-import { installationUpdate } from '@services/records/installation/installation-update';
-import { CUSTOMER_APPROVAL, JobOtps } from '@services/records/installation/job-otps';
+import { approvalUpdate } from '@services/records/installation/installation-update';
+import { JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { type Needs, UNREAD } from '@services/values/needs';
@@ -97,11 +97,6 @@ export class CustomerApprovalOtpPopoverComponent implements OnInit {
   }
 
   private onSkip(lead: LeadInfo) {
-    return this.leads.step(lead, (current) =>
-      installationUpdate(current, this.obj().USER_ID, {
-        LAST_UPDATE_ACTIVITY: CUSTOMER_APPROVAL,
-        EXPECTED_CLOSURE_DATE: current.EXPECTED_CLOSURE_DATE,
-      }),
-    );
+    return this.leads.step(lead, (current) => approvalUpdate(current, this.obj().USER_ID));
   }
 }

@@ -33,7 +33,7 @@ describe('a field reads odd values', () => {
   const expected: Record<string, [Kind<unknown>, unknown[]]> = {
     text:   [text,            [NONE, NONE, NONE, NONE, NONE, '12', 'a word', 'true', NONE, NONE, NONE]],
     id:     [id,              [NONE, NONE, NONE, NONE, NONE, 12,   'a word', 'true', NONE, NONE, NONE]],
-    amount: [amount,          [NONE, NONE, NONE, NONE, NONE, 12,   NONE,     NONE,   NONE, NONE, NONE]],
+    amount: [amount,          [NONE, NONE, NONE, NONE, NONE, 12,   'a word', 'true', NONE, NONE, NONE]],
     number: [number,          [NONE, NONE, NONE, NONE, NONE, 12,   NONE,     NONE,   NONE, NONE, NONE]],
     day:    [day,             [NONE, NONE, NONE, NONE, NONE, NONE, NONE,     NONE,   NONE, NONE, NONE]],
     choice: [choice('a word'),[NONE, NONE, NONE, NONE, NONE, NONE, 'a word', NONE,   NONE, NONE, NONE]],
@@ -57,12 +57,19 @@ describe('a field reads odd values', () => {
   });
 });
 
+it.each([
+  ['3,85,000', '385000'],
+  ['500 Rs', '500'],
+  ['1500.0000', '1500.0000'],
+])('%s as an amount', (value, plain) => expect(amount.read(value)).toBe(plain));
+
 describe('a record', () => {
   const odd = { TITLE: 42, AMOUNT: 'null', LINKS: [null, 'a'], AUTHOR: null, ID: 7 };
 
   it('has every field that is not optional, and keeps those that it does not know', () => {
     expect({ ...note.read(odd) }).toMatchObject({ TITLE: '42', AMOUNT: '', LINKS: ['a'], ID: 7 });
     expect(note.read(odd)?.AUTHOR).toBeUndefined();
+    expect(note.read({ AUTHOR: '' })?.AUTHOR).toBe('');
     expect(note.read({ ID: 7 })).toMatchObject({ TITLE: '', AMOUNT: '', LINKS: [], ID: 7 });
   });
 

@@ -1,4 +1,4 @@
-import { amountText } from '../values/amounts.ts';
+import { amountText, readAmount } from '../values/amounts.ts';
 import { backEndDate } from '../values/dates.ts';
 
 /**
@@ -107,9 +107,13 @@ export const id: Kind<string | number> = {
   absent: () => '',
 };
 
-/** A number or a numeric text, as it came. What is no number is no amount, and gives the empty text. */
+/** A number, or its plain text: "3,85,000" and "500 Rs" are amounts too. What can't be understood stays as it came. */
 export const amount: Kind<number | string> = {
-  read: (value) => (isNumeric(value) ? (value as number | string) : undefined),
+  read(value) {
+    if (isNumeric(value)) return value as number | string;
+    const written = asText(value);
+    return written && (readAmount(written) ?? written);
+  },
   absent: () => '',
   plain: plainAmount,
 };
@@ -184,9 +188,12 @@ export const places = <Entry>(entry: Kind<Entry>, blank: NoInfer<Entry>): Kind<E
 const isSame = (one: readonly unknown[], other: readonly unknown[]) =>
   one.length === other.length && one.every((entry, index) => entry === other[index]);
 
-/** A field that stays absent, so that the compiler makes each reader of the record think of it. */
-export const optional = <Value>({ read, plain }: Omit<Kind<Value>, 'absent'>): Optional<Value> => ({
-  read,
+/**
+ * A field that stays absent, so that the compiler makes each reader of the record think of it. To a service, a missing
+ * member means "unchanged" and an empty one "empty": so an empty text stays one, where the kind has that for nothing.
+ */
+export const optional = <Value>({ read, absent, plain }: Kind<Value>): Optional<Value> => ({
+  read: (value) => read(value) ?? (value === '' && absent?.() === '' ? ('' as Value) : undefined),
   plain,
   isOptional: true,
 });

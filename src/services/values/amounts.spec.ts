@@ -7,6 +7,9 @@ it.each([
   ['1,234,567.5', '1234567.5', '12,34,567.50'],
   ['₹ 12,000.00', '12000', '12,000'],
   ['Rs. 1,40,000/-', '140000', '1,40,000'],
+  ['500 Rs', '500', '500'],
+  ['INR 1 40 000 /-', '140000', '1,40,000'],
+  ['3, 85, 000 rupees', '385000', '3,85,000'],
   ['.5', '0.5', '0.50'],
   ['12.', '12', '12'],
   ['007', '7', '7'],
@@ -19,13 +22,24 @@ it.each([
   expect(groupedAmount(typed)).toBe(shown);
 });
 
-it.each(['12o', '-5', '+5', '1e5', '1.234', '12,50', '1,85,00', ',500', '.', ',', '1 000', '10000000000000'])(
-  'takes "%s" for no amount',
-  (typed) => {
-    expect([readAmount(typed), amountOf(typed)]).toEqual([undefined, undefined]);
-    expect(groupedAmount(typed)).toBe(typed);
-  },
-);
+it.each([
+  '12o',
+  '-5',
+  '+5',
+  '1e5',
+  '1.234',
+  '12,50',
+  '1,85,00',
+  ',500',
+  '.',
+  ',',
+  '1 00',
+  '3.85 lakh',
+  '10000000000000',
+])('takes "%s" for no amount', (typed) => {
+  expect([readAmount(typed), amountOf(typed)]).toEqual([undefined, undefined]);
+  expect(groupedAmount(typed)).toBe(typed);
+});
 
 it.each([
   ['100000.50', '100000.5'],
@@ -42,6 +56,8 @@ it.each([
   [252500, '₹ 2,52,500'],
   ['99999.5', '₹ 99,999.50'],
   ['2,65,92,000', '₹ 2,65,92,000'],
+  ['500 Rs', '₹ 500'],
+  ['as agreed', 'as agreed'],
   [0, '₹ 0'],
   ['null', ''],
   [undefined, ''],

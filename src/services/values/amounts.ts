@@ -3,21 +3,24 @@ import { indianAmount } from './texts.ts';
 
 export const INVALID_AMOUNT = 'Please Enter Valid Amount.';
 
-/** The rupees are grouped in the Indian or the western way, or not at all. */
-const AMOUNT = /^(?:₹|Rs\.?)?\s*(\d*|\d{1,3}(?:,\d{2,3})*,\d{3})(?:\.(\d{0,2}))?(?:\/-)?$/i;
+const UNIT = String.raw`(?:₹|rs\.?|inr|rupees?)?`;
+/** Grouped by commas or blanks in the Indian or the western way, or not at all. */
+const GAP = String.raw`(?:,\s*|\s+)`;
+const RUPEES = String.raw`\d*|\d{1,3}(?:${GAP}\d{2,3})*${GAP}\d{3}`;
+const AMOUNT = new RegExp(String.raw`^${UNIT}\s*(${RUPEES})(?:\.(\d{0,2}))?(?:\s*/-)?\s*${UNIT}$`, 'i');
 
 /** With paise, this is what a number holds exactly. */
 const MOST_DIGITS = 13;
 
 /**
- * An amount as people write it, in its plain spelling: "1,85,000/-", ".5" and "12.00" give "185000", "0.5" and "12".
+ * An amount as people write it, in its plain spelling: "1,85,000/-", "500 Rs" and "12.00" give "185000", "500" and "12".
  * Blanks are a missing amount and give the empty text; what is no amount gives nothing.
  */
 export function readAmount(text: string): string | undefined {
   const written = text.trim();
   if (!written) return '';
   const [, grouped = '', paise = ''] = AMOUNT.exec(written) ?? [];
-  const rupees = grouped.replaceAll(',', '');
+  const rupees = grouped.replace(/[,\s]/g, '');
   return rupees + paise && rupees.length <= MOST_DIGITS ? String(Number(`${rupees}.${paise}`)) : undefined;
 }
 
@@ -33,6 +36,12 @@ export function amountText(value: Held): string {
   return readAmount(text) ?? (Number.isFinite(Number(text)) ? String(toPaise(Number(text))) : text);
 }
 
+/** A stored amount on its way back: 0 for a missing one. What is no amount goes back as it stands. */
+export function keptAmount(value: Held): number | string {
+  const text = amountText(value);
+  return Number.isNaN(Number(text)) ? text : Number(text);
+}
+
 /** For every sum of amounts, since binary fractions don't add up exactly. */
 export const toPaise = (sum: number) => Math.round(sum * 100) / 100;
 
@@ -44,6 +53,6 @@ export function groupedAmount(text: string): string {
 
 /** "₹ 1,85,000.50". A missing amount stays "", and what is none is shown as it came. */
 export function rupees(value: Held): string {
-  const amount = groupedAmount(amountText(value));
-  return amount && `₹ ${amount}`;
+  const text = amountText(value);
+  return text && !Number.isNaN(Number(text)) ? `₹ ${groupedAmount(text)}` : text;
 }

@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import { type LineField, MISTAKE_HEADS } from '@services/admin/misc-orders/order-lines';
+import { textOf } from '@services/values/held';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconComponent } from '../../ui/icon/icon.component';
@@ -52,7 +53,7 @@ export class OrderLineComponent {
   protected readonly groups = GROUPS;
 
   protected textOf(field: LineField): string {
-    return String(this.line().values()[field] ?? '');
+    return textOf(this.line().values()[field]);
   }
 
   protected enter(field: LineField, text: string): void {

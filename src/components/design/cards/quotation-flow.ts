@@ -113,7 +113,7 @@ export class QuotationFlow {
   }
 
   private choicesOf(lead: LeadInfo): Promise<QuotationDropdownLists | null> {
-    return this.settings.getQuotationDropdownList(lead.PROJECT_TYPE ?? '');
+    return this.settings.getQuotationDropdownList(lead.PROJECT_TYPE);
   }
 
   private loadOwnChoices(lead: LeadInfo): Promise<QuotationDropdownLists | undefined> {

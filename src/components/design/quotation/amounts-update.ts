@@ -4,6 +4,7 @@ import {
   type LeadUpdateRequest,
   QUOTATION_UPDATE_KEYS,
 } from '@services/records/leads/lead-update';
+import { keptAmount } from '@services/values/amounts';
 import { amountFields, type Amounts } from './amounts';
 
 const KEYS = QUOTATION_UPDATE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && key !== 'PCODE');
@@ -16,12 +17,9 @@ export function amountsUpdate(
   own: LeadUpdateRequest = {},
 ): LeadUpdateRequest {
   const update = buildUpdate(lead, KEYS, {
-    ...amountFields(amounts),
-    ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),
-    FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
-    TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE ?? '',
-    TYPE_OF_SITE: String(lead.TYPE_OF_SITE ?? ''),
+    ...amountFields(amounts, lead),
+    ADVANCE_AMOUNT_RECEIVED: keptAmount(lead.ADVANCE_AMOUNT_RECEIVED),
+    TYPE_OF_SITE: lead.TYPE_OF_SITE ?? '',
     LAST_UPDATED_BY: userId,
     LAST_UPDATE_ACTIVITY: 'QUOTE_AMOUNT_UPDATED',
     LOST_REASON: '',

@@ -2,14 +2,14 @@ import type { SchemaPathTree } from '@angular/forms/signals';
 import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
-import { amountOf, amountText, INVALID_AMOUNT, readAmount, toPaise } from '@services/values/amounts';
+import { amountText, INVALID_AMOUNT, keptAmount, readAmount, toPaise } from '@services/values/amounts';
 import { amount } from '../../ui/form/rules';
 
-/** An empty amount equals 0. */
+/** An empty amount equals 0. One that can't be understood goes back as it stands. */
 const stored = <Member extends 'BOOKING_AMOUNT' | 'INSTALLATION_AMOUNT'>(member: Member) =>
   field<Member>({
     read: (lead) => amountText(lead?.[member]),
-    send: (text) => ({ [member]: amountOf(text) ?? '' }) as Record<Member, number | ''>,
+    send: (text) => ({ [member]: text.trim() && keptAmount(text) }) as Record<Member, number | string>,
     same: (one, other) => one === other || Number(one) === Number(other),
   });
 
@@ -20,16 +20,25 @@ export const AMOUNTS = leadForm({
 
 export type Amounts = EntriesOf<typeof AMOUNTS>;
 
-export function getTotal({ materialAmount, installationAmount }: Amounts): number {
-  return toPaise((amountOf(materialAmount) ?? 0) + (amountOf(installationAmount) ?? 0));
+/** Nothing while one of them can't be understood. */
+export function getTotal(amounts: Amounts): number | undefined {
+  const plain = Object.values(amounts).map(readAmount);
+  return plain.includes(undefined) ? undefined : toPaise(plain.reduce((sum, one) => sum + Number(one), 0));
+}
+
+/** The total that a lead gets with these amounts. It keeps its own where nobody has split that. */
+export function totalWith(amounts: Amounts, lead: LeadInfo): number | string {
+  const total = getTotal(amounts);
+  const isOwn = total === undefined || (!total && AMOUNTS.same(amounts, AMOUNTS.read(lead)));
+  return isOwn ? keptAmount(lead.TOTAL_SITE_VALUE) : total;
 }
 
 /** The saved total counts, not the typed one. */
 export const isQuoted = (lead: LeadInfo) => !!Number(lead.TOTAL_SITE_VALUE);
 
-/** True while an amount is empty. */
+/** True while an amount is missing. */
 export const checkQuotationFieldInputs = (amounts: Amounts) =>
-  Object.values(amounts).some((text) => !text.trim());
+  Object.values(amounts).some((text) => !readAmount(text));
 
 /** For a form: says under each input when it holds no amount. */
 export function amountRules(path: SchemaPathTree<Amounts>): void {
@@ -37,14 +46,13 @@ export function amountRules(path: SchemaPathTree<Amounts>): void {
   amount(path.installationAmount);
 }
 
-/** For a step: an amount may be missing, but a mistyped one would be saved as missing. */
-export const checkAmounts = (amounts: Amounts): Check[] =>
-  Object.values(amounts).map((text) => [readAmount(text) !== undefined, INVALID_AMOUNT]);
+/** For a step: an amount may be missing, but not mistyped. Whatever is stored may stay. */
+export const checkAmounts = (amounts: Amounts, lead: LeadInfo | undefined): Check[] => [
+  [getTotal(amounts) !== undefined || AMOUNTS.same(amounts, AMOUNTS.read(lead)), INVALID_AMOUNT],
+];
 
 /** The amounts as a lead's update carries them. */
-export function amountFields(amounts: Amounts) {
-  return {
-    ...AMOUNTS.send(amounts),
-    TOTAL_SITE_VALUE: getTotal(amounts),
-  };
-}
+export const amountFields = (amounts: Amounts, lead: LeadInfo) => ({
+  ...AMOUNTS.send(amounts),
+  TOTAL_SITE_VALUE: totalWith(amounts, lead),
+});

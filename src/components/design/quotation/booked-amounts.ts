@@ -14,7 +14,7 @@ export class BookedAmounts {
   private readonly typed;
 
   readonly form;
-  readonly checks = computed(() => checkAmounts(this.typed.entries()));
+  readonly checks = computed(() => checkAmounts(this.typed.entries(), this.detail.lead()));
 
   /** It takes the screen's own `submitter()`, so that a save can't overtake a step that moves the lead. */
   constructor(

@@ -106,7 +106,7 @@ export class DocumentGroups {
   }
 
   private getSiteReadinessImg(lead: LeadInfo): Promise<DocumentRow[]> {
-    return this.firstLinks(lead, 'SITE_READINESS_DOCUMENT', lead.PROJECT_TYPE ?? '');
+    return this.firstLinks(lead, 'SITE_READINESS_DOCUMENT', lead.PROJECT_TYPE);
   }
 
   private getEvidenceImg(lead: LeadInfo): Promise<DocumentRow[]> {

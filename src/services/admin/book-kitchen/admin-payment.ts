@@ -3,6 +3,7 @@ import {
   type PaymentDetailsRecord,
   type PaymentShare,
 } from '../../records/book-kitchen/payment-details';
+import { asItCame } from '../../requests/reader';
 import { fullName, type StoredUser } from '../../session/admin-user';
 import { dealerOf } from '../sites/dealers';
 import type { SiteRecord } from '../sites/site-record';
@@ -36,14 +37,16 @@ export const emptyPayment = (site: SiteRecord, members: PaymentMembers): AdminPa
 });
 
 /** The record to store: a new one, unless the members name an `ID`. An unknown dealer's name is left out. */
-export const paymentRecord = (site: SiteRecord, user: Sender, members: PaymentMembers): AdminPayment =>
-  emptyPayment(site, {
-    CRM_ID: site.CRM_LEAD_NUMBER ?? '',
-    CLIENT_NAME: site.CUSTOMER_NAME ?? '',
+export function paymentRecord(site: SiteRecord, user: Sender, members: PaymentMembers): AdminPayment {
+  const { CRM_LEAD_NUMBER, CUSTOMER_NAME, SO_NUMBER } = asItCame(site);
+  return emptyPayment(site, {
+    CRM_ID: CRM_LEAD_NUMBER ?? '',
+    CLIENT_NAME: CUSTOMER_NAME ?? '',
     DEALER_NAME: dealerOf(site, user)?.DEALER_NAME,
     DESIGNER_NAME: fullName(user),
-    SO_NUMBER: site.SO_NUMBER ?? '',
+    SO_NUMBER: SO_NUMBER ?? '',
     DISPATCH_MEMO_TIME: '00:00:00',
     CREATED_BY: user.PCode,
     ...members,
   });
+}

@@ -1,3 +1,4 @@
+import { asItCame } from '../../requests/reader';
 import type { StoredUser } from '../../session/admin-user';
 import { dayText, shownDay, slashedDate } from '../../values/dates';
 import { isAbsent, textOf } from '../../values/held';
@@ -35,11 +36,12 @@ export function entryRecord(
   stored: ThirtyPercentRecord,
   entry: Partial<Omit<AdminPayment, 'PAYMENT_VALUE'>>,
 ): AdminPayment {
+  const { MEMO_NUMBER, MEMO_DATE } = asItCame(site);
   return paymentRecord(site, user, {
     ID: stored?.ID ?? 0,
     PAYMENT_VALUE: '30%',
-    DISPATCH_MEMO_NUMBER: site.MEMO_NUMBER ?? '',
-    DISPATCH_MEMO_DATE: site.MEMO_DATE ?? '',
+    DISPATCH_MEMO_NUMBER: MEMO_NUMBER ?? '',
+    DISPATCH_MEMO_DATE: MEMO_DATE ?? '',
     REMARKS: '',
     ...entry,
   });

@@ -1,8 +1,16 @@
 import { describe, expect, it } from 'vitest';
-import type { MiscOrderLine } from '../../records/misc-orders/misc-order';
+import { miscOrder, type MiscOrderLine } from '../../records/misc-orders/misc-order';
 import { foldMiscOrder, reasonOf } from './misc-order-query';
 import { miscOrderRecord } from './misc-order-records';
-import { EMPTY_LINE, filledIn, isEdited, lineProblem, type LineValues } from './order-lines';
+import {
+  EMPTY_LINE,
+  filledIn,
+  isEdited,
+  lineProblem,
+  type LineValues,
+  loadedValues,
+  productMembers,
+} from './order-lines';
 
 const FULL = Object.fromEntries(Object.keys(EMPTY_LINE).map((field) => [field, '2'])) as LineValues;
 
@@ -22,7 +30,9 @@ describe('a line', () => {
   });
 
   it('passes a correction with whatever was loaded and not touched', () => {
-    const loaded = { ...FULL, color: null, qtReq: null, actualWidth: 'N/A' };
+    const sent = { ...productMembers(FULL), COLOR: null, QUANTITY_REQUIREMENT: null, ACTUAL_WIDTH: 'N/A' };
+    const loaded = loadedValues(miscOrder.read({ PRODUCT: [sent] })!.PRODUCT[0]!);
+    expect(loaded).toEqual({ ...FULL, color: null, qtReq: null, actualWidth: 'N/A' });
     expect(lineProblem(loaded, 1, loaded)).toBeUndefined();
     expect(filledIn(loaded)).toEqual(loaded);
   });

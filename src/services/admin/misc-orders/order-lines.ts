@@ -1,4 +1,5 @@
 import type { MiscOrderLine, MiscOrderProduct, NO_FOLLOW_UP } from '../../records/misc-orders/misc-order';
+import { asItCame } from '../../requests/reader';
 import type { Held } from '../../values/held';
 import { decimalPattern } from '../../values/patterns';
 
@@ -68,7 +69,10 @@ const valuesFrom = (valueOf: (field: LineField, facts: FieldFacts) => Held) =>
 
 export const EMPTY_LINE = valuesFrom(() => '');
 
-export const loadedValues = (line: MiscOrderLine) => valuesFrom((_, { member }) => line[member]);
+export function loadedValues(line: MiscOrderLine): LineValues {
+  const came = asItCame(line);
+  return valuesFrom((_, { member }) => came[member]);
+}
 
 /** The values under the names with which they travel. */
 export const productMembers = (values: LineValues) =>

@@ -20,7 +20,7 @@ export interface Notice {
   stage?: string;
 }
 
-function notificationRecord(site: SiteRecord, user: StoredUser, notice: Notice): NotificationRecord {
+export function notificationRecord(site: SiteRecord, user: StoredUser, notice: Notice): NotificationRecord {
   return {
     SITE_ID: Number(site.SITE_ID),
     CURRENT_STAGE: notice.stage ?? textOf(site.CURRENT_STAGE),

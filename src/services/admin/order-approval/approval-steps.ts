@@ -19,12 +19,14 @@ const passedTo = (site: SiteRecord, CURRENT_STAGE: string, team: string): SiteUp
 });
 
 /** The approver's "Log Order". */
-export const approveOrder = (site: SiteRecord, DNO_EMP_CODE: string): SiteStep => ({
-  activity: 'LOG_ORDER',
-  agent: 'site',
-  values: 'texts',
-  sets: { ...passedTo(site, 'ORDER_LOGGING', 'OL'), DNO_EMP_CODE },
-});
+export const approveOrder =
+  (DNO_EMP_CODE: string) =>
+  (site: SiteRecord): SiteStep => ({
+    activity: 'LOG_ORDER',
+    agent: 'site',
+    values: 'texts',
+    sets: { ...passedTo(site, 'ORDER_LOGGING', 'OL'), DNO_EMP_CODE },
+  });
 
 /** "Log Order" of a site that order logging has sent back. */
 export const sendToOL = (site: SiteRecord): SiteStep => ({

@@ -13,6 +13,7 @@ const SITE: SiteRecord = {
   SCHEDULED_DATE_FORMATED: '2026-03-04',
   BOOK_KITCHEN_DATE: '2026-03-20',
   TOTAL_SITE_VALUE: 197000,
+  ADVANCE_AMOUNT_RECEIVED: 0,
   MONEY_RECEIVED: null,
 };
 
@@ -57,7 +58,7 @@ describe("a site's update", () => {
     [
       "takes a lost site's day from its companion",
       { form: 'lost' },
-      { SCHEDULED_DATE: '2026-03-04', STATUS: 'LOST' },
+      { SCHEDULED_DATE: '2026-03-04', ADVANCE_AMOUNT_RECEIVED: '', STATUS: 'LOST' },
     ],
   ])('%s', (_, step, members) => {
     expect(update(step)).toMatchObject(members);

@@ -1,4 +1,5 @@
 import type { BomItem, BomParameters } from '../../records/design/bom';
+import { textOf } from '../../values/held';
 
 /** Labels by the name of their parameter, in the order in which they are written. */
 type Labels = Record<string, string>;
@@ -109,7 +110,7 @@ export function getBOMTableCacassShutterAddOnString({ name, parameters }: BomIte
 export const getBomTableHandleString = ({ parameters }: BomItem) => String(parameters?.handle ?? 'NA');
 
 export function getBOMTableQtyString({ linear, square, quantity }: BomItem): string {
-  return String([linear, square].find((measure) => Number(measure) > 0) ?? quantity ?? '-');
+  return textOf([linear, square].find((measure) => Number(measure) > 0) ?? quantity) || '-';
 }
 
 /** Every item, each followed by what is placed inside it, to any depth. */

@@ -3,7 +3,6 @@ import {
   day,
   type Kind,
   list,
-  needed,
   number,
   optional,
   record,
@@ -74,13 +73,13 @@ export type PaymentDetailsRecord = ValueOf<typeof payment>;
 /** The fields that lookup and write share. */
 export const EMPTY_PAYMENT_DETAILS = { ...payment.blank(), AMOUNT: 0 as Amount };
 
-const share = record({ PAYMENT_DETAILS: needed(list(payment)) });
+const shares = list(record({ PAYMENT_DETAILS: list(payment) }));
 
-/** What a lookup answers: no row, or one with the payments. A row without their list is no answer. */
+/** What a lookup answers: no row, or one with the payments. */
 export const foundPayments: Kind<PaymentDetailsRecord[]> = {
   read(value) {
-    const rows = list(record({})).read(value);
-    return rows?.length ? share.read(rows[0])?.PAYMENT_DETAILS : rows && [];
+    const found = shares.read(value);
+    return found && (found[0]?.PAYMENT_DETAILS ?? []);
   },
 };
 

@@ -108,8 +108,8 @@ export class PaymentRecords {
     const record = {
       ...EMPTY_PAYMENT_DETAILS,
       SITE_ID: site.SITE_ID,
-      CLIENT_NAME: site.CUSTOMER_NAME ?? '',
-      CRM_ID: site.CRM_LEAD_NUMBER ?? '',
+      CLIENT_NAME: site.CUSTOMER_NAME,
+      CRM_ID: site.CRM_LEAD_NUMBER,
       SO_NUMBER: site.SO_NUMBER ?? '',
       CREATED_BY: this.user.USERNAME(),
       DESIGNER_NAME: this.user.fullName(),

@@ -1,4 +1,5 @@
 import { asItCame } from '../../requests/reader';
+import { keptAmount } from '../../values/amounts';
 import { backEndDate } from '../../values/dates';
 import { buildUpdate, type LeadUpdateRequest } from '../leads/lead-update';
 import { designerOf } from '../leads/workflow-record';
@@ -56,7 +57,7 @@ export const entriesOf = (update: OlSiteUpdateRequest): OlEntries & { SITE_ID: s
 export function olAmountUpdate(order: OlDeskRow, userId: string): LeadUpdateRequest {
   return buildUpdate(order, AMOUNT_KEYS, {
     ...appOf(order),
-    ADVANCE_AMOUNT_RECEIVED: Number(order.ADVANCE_AMOUNT_RECEIVED ?? 0),
+    ADVANCE_AMOUNT_RECEIVED: keptAmount(order.ADVANCE_AMOUNT_RECEIVED),
     LAST_UPDATED_BY: userId,
     LAST_UPDATE_ACTIVITY: 'QUOTATION_COLLECTED',
   });

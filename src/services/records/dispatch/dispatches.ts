@@ -50,9 +50,9 @@ export class Dispatches {
       AMOUNT: '0',
       CLIENT_NAME: lead.CUSTOMER_NAME,
       CRM_ID: lead.CRM_LEAD_NUMBER,
-      SO_NUMBER: lead.SO_NUMBER,
-      DISPATCH_MEMO_DATE: lead.MEMO_DATE,
-      DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER,
+      SO_NUMBER: lead.SO_NUMBER ?? '',
+      DISPATCH_MEMO_DATE: lead.MEMO_DATE ?? '',
+      DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER ?? '',
       CREATED_BY: '',
       UPDATED_BY: this.user.USERNAME(),
     };
@@ -90,7 +90,7 @@ export class Dispatches {
       MODE_OF_DISPATCH: instruction.MODE_OF_DISPATCH,
       REMARKS: instruction.REMARKS,
       SITE_ID: lead.SITE_ID,
-      SO_NUMBER: lead.SO_NUMBER,
+      SO_NUMBER: lead.SO_NUMBER ?? '',
       UPDATED_BY: this.user.USERNAME(),
       PLANNED_DISPATCH_DATE: instruction.PLANNED_DISPATCH_DATE,
     };

@@ -22,7 +22,7 @@ export class PackingLists {
   async getPackingImg(lead: LeadInfo): Promise<PackingRow[]> {
     const documents = await this.packingRows(packingList, ApiEndpoints.packingList, lead);
     return documents.map(({ soNumber, siteID, pdfLink }) => ({
-      text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID ?? lead.SITE_ID}`,
+      text: soNumber ? `So No-${soNumber}` : `Site ID-${siteID || lead.SITE_ID}`,
       link: pdfLink,
     }));
   }

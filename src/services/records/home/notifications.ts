@@ -30,7 +30,7 @@ export class Notifications {
     const record: NotificationRecord = {
       SITE_ID: lead.SITE_ID,
       CURRENT_STAGE: lead.CURRENT_STAGE,
-      CUSTOMER_NAME: lead.CUSTOMER_NAME ?? '',
+      CUSTOMER_NAME: lead.CUSTOMER_NAME,
       APP_NAME: ApiEndpoints.appName,
       NOTIFICATION_SENT_FROM_DESIGNATION: this.user.DESIGNATION(),
       NOTIFICATION_SENT_FROM_ID: this.user.USERNAME(),

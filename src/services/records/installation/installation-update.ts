@@ -1,5 +1,8 @@
+import { asItCame } from '../../requests/reader';
+import { backEndDate } from '../../values/dates';
 import type { LeadInfo } from '../leads/lead';
-import { buildUpdate, type LeadUpdateRequest } from '../leads/lead-update';
+import { buildUpdate, type LeadUpdateRequest, orEmpty } from '../leads/lead-update';
+import { CUSTOMER_APPROVAL } from './job-otps';
 
 // prettier-ignore
 const KEYS = [
@@ -24,18 +27,43 @@ export function installationUpdate(
   step: InstallationStep,
 ): LeadUpdateRequest {
   return buildUpdate(lead, KEYS, {
-    CREATED_BY: lead.CREATED_BY ?? '',
+    ...orEmpty(lead, 'CREATED_BY', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE', 'KITCHEN_SIZE'),
     EXPECTED_CLOSURE_DATE: lead.EXPECTED_CLOSURE_DATE_FORMATTED ?? '',
-    FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
-    TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE ?? '',
-    TYPE_OF_CONSTRUCTION: lead.TYPE_OF_CONSTRUCTION ?? '',
-    TYPE_OF_SITE: lead.TYPE_OF_SITE ?? '',
-    KITCHEN_SIZE: lead.KITCHEN_SIZE ?? '',
     LAST_UPDATED_BY: userId,
     PCODE: userId,
     LOST_REASON: '',
     OWNER_GROUP: undefined,
     ...step,
   });
+}
+
+/** The customer has approved the job by a password. */
+export const approvalUpdate = (lead: LeadInfo, userId: string) =>
+  installationUpdate(lead, userId, {
+    LAST_UPDATE_ACTIVITY: CUSTOMER_APPROVAL,
+    EXPECTED_CLOSURE_DATE: asItCame(lead).EXPECTED_CLOSURE_DATE,
+  });
+
+export const deliveryUpdate = (lead: LeadInfo, userId: string) =>
+  installationUpdate(lead, userId, {
+    LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
+    EXPECTED_CLOSURE_DATE: backEndDate(lead.EXPECTED_CLOSURE_DATE_FORMATTED),
+    PCODE: undefined,
+    INSTALLATION_PHASE: undefined,
+  });
+
+/** Unlike those of the later forms it has the order's two types, and neither creator nor phase. */
+export function readinessUpdate(lead: LeadInfo, userId: string): LeadUpdateRequest {
+  const came = asItCame(lead);
+  const update = installationUpdate(lead, userId, {
+    LAST_UPDATE_ACTIVITY: 'SITE_READINESS_FORM_SUBMITTED',
+    EXPECTED_CLOSURE_DATE: came.EXPECTED_CLOSURE_DATE,
+    TYPE_OF_CONSTRUCTION: came.TYPE_OF_CONSTRUCTION,
+    TYPE_OF_SITE: came.TYPE_OF_SITE,
+    KITCHEN_SIZE: came.KITCHEN_SIZE,
+    CREATED_BY: undefined,
+    PCODE: undefined,
+    INSTALLATION_PHASE: undefined,
+  });
+  return { ...update, TYPE_OF_ORDER: came.TYPE_OF_ORDER, TYPE_OF_CATALOUGE: came.TYPE_OF_CATALOUGE };
 }

@@ -10,7 +10,7 @@ import {
 const master: SiteWorkItem[] = ['Check', 'Base', 'Wall', 'Appliance Installation', 'Clean'].map(
   (WORK_DONE, index) => ({
     WORK_DONE,
-    POSITION_OF_WORK: String(index + 1),
+    POSITION_OF_WORK: index + 1,
   }),
 );
 const workWith = (...names: string[]) =>

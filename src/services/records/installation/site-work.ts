@@ -1,9 +1,9 @@
-import { day, id, list, needed, optional, record, text, type ValueOf } from '../../requests/reader.ts';
+import { day, list, needed, number, optional, record, text, type ValueOf } from '../../requests/reader.ts';
 import { backEndDate } from '../../values/dates.ts';
 
 const workItem = record({
   /** Counted from 1. */
-  POSITION_OF_WORK: id,
+  POSITION_OF_WORK: number,
   /** Its name, by which a done item is paired with the sequence. */
   WORK_DONE: needed(text),
   WORK_DATE: optional(day),
@@ -53,7 +53,7 @@ export function setSiteWorkDetails(master: SiteWorkItem[], doneRows: SiteWorkIte
   const doneRowOf = (item: SiteWorkItem) => doneRows.find((row) => row.WORK_DONE === item.WORK_DONE);
   const done = master.flatMap((item) => doneRowOf(item) ?? []);
   const pending = master.filter((item) => !doneRowOf(item));
-  const isDone = (position: number) => done.some((row) => Number(row.POSITION_OF_WORK) === position);
+  const isDone = (position: number) => done.some((row) => row.POSITION_OF_WORK === position);
   return {
     done,
     pending,
@@ -76,7 +76,7 @@ export function isPhaseOneDone(work: SiteWork, projectType = ''): boolean {
 export function openWork({ pending }: SiteWork, isPhaseTwo: boolean, projectType = ''): string[] {
   const last = WITH_BASE_UNITS.includes(projectType.toLowerCase()) ? 2 : 1;
   const isNeeded = (item: SiteWorkItem) =>
-    isPhaseTwo ? !ANY_TIME_WORK.includes(item.WORK_DONE) : Number(item.POSITION_OF_WORK) <= last;
+    isPhaseTwo ? !ANY_TIME_WORK.includes(item.WORK_DONE) : item.POSITION_OF_WORK <= last;
   return pending.filter(isNeeded).map(({ WORK_DONE }) => WORK_DONE);
 }
 
@@ -87,7 +87,7 @@ export function lastOpenPosition(phase: string | undefined, projectType = ''): n
 }
 
 const isRightBefore = (item: SiteWorkItem) => (other: SiteWorkItem) =>
-  Number(other.POSITION_OF_WORK) + 1 === Number(item.POSITION_OF_WORK);
+  other.POSITION_OF_WORK + 1 === item.POSITION_OF_WORK;
 
 /** The pending item that comes right before another. */
 export const forerunnerOf = (item: SiteWorkItem, pending: SiteWorkItem[]) =>

@@ -1,4 +1,5 @@
 import type { Check } from '../../feedback/submitter';
+import { asItCame } from '../../requests/reader';
 import { emailPattern, numberPattern } from '../../values/patterns';
 import type { LeadInfo } from '../leads/lead';
 import { type EntriesOf, leadForm } from '../leads/lead-form';
@@ -61,12 +62,13 @@ export function customerUpdate(
   edits: LeadInfoEdits,
   fields: CustomerFields,
 ) {
+  const { CRM_LEAD_NUMBER, CUST_ID, SITE_ID } = asItCame(lead);
   return {
     AGENT_CODE: dealerCode,
     BILLING_NAME: edits.billingName.trim(),
-    CRM_LEAD_NUMBER: lead.CRM_LEAD_NUMBER,
-    CUST_ID: lead.CUST_ID,
-    SITE_ID: lead.SITE_ID,
+    CRM_LEAD_NUMBER,
+    CUST_ID,
+    SITE_ID,
     SQ_NAME: edits.sqName.trim(),
     PROJECT_PRIORITY: edits.selectedPriority,
     ...(fields === 'all' && {

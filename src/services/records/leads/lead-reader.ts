@@ -33,7 +33,7 @@ const orderFlag: Kind<number> = {
 /** Carpenters and their helpers pair by position. */
 const crew = places(record({ ID: optional(id), NAME: text }), { NAME: '' });
 
-/** For the readers of rows that hold more than a lead. */
+/** For the readers of rows that hold more than a lead. What new records name of their lead is always there. */
 export const leadFields = {
   // Identity, ownership and workflow.
   SITE_ID: text,
@@ -41,8 +41,8 @@ export const leadFields = {
   /** The customer's ten-digit mobile number. */
   CUST_ID: text,
   CURRENT_STAGE: stage,
-  CRM_LEAD_NUMBER: optional(text),
-  SQ_NAME: optional(text),
+  CRM_LEAD_NUMBER: text,
+  SQ_NAME: text,
   STATUS: optional(text),
   /** The dealer code, or "OL", "TC" or "DC" while a desk holds the lead. */
   OWNER: optional(text),
@@ -56,14 +56,14 @@ export const leadFields = {
   LOST_REASON: optional(text),
 
   // Customer.
-  CUSTOMER_NAME: optional(text),
-  BILLING_NAME: optional(text),
+  CUSTOMER_NAME: text,
+  BILLING_NAME: text,
   MOBILE_NUMBER_PRIMARY: optional(text),
-  EMAIL: optional(text),
-  ALTERNATE_EMAIL: optional(text),
+  EMAIL: text,
+  ALTERNATE_EMAIL: text,
   CUSTOMER_AGE: optional(id),
   CUSTOMER_OCCUPATION: optional(text),
-  ADDRESS: optional(text),
+  ADDRESS: text,
   BILLING_ADDRESS: optional(text),
   PROJECT_PRIORITY: optional(text),
   SOURCE_OF_LEAD: optional(text),
@@ -71,10 +71,10 @@ export const leadFields = {
   AID_TESSRAPRO_ID: optional(text),
   /** Set on fast-track leads. */
   IS_QUENTA: optional(flag),
-  DEALER_NAME: optional(text),
-  DEALER_ADDRESS: optional(text),
-  DEALER_MOBILE: optional(text),
-  DEALER_GST_NO: optional(text),
+  DEALER_NAME: text,
+  DEALER_ADDRESS: text,
+  DEALER_MOBILE: text,
+  DEALER_GST_NO: text,
 
   // Lead capture and site visit.
   CUSTOMER_STORE_VISIT_DATE_FORMATED: optional(anyDay),
@@ -96,8 +96,8 @@ export const leadFields = {
   COMPLETE_SITE_ADDRESS_LOCATION_URL: optional(text),
 
   // Design, quotation, booking and payments.
-  PROJECT_TYPE: optional(text),
-  SITE_TYPE: optional(text),
+  PROJECT_TYPE: text,
+  SITE_TYPE: text,
   FINISH_TYPE: optional(text),
   FINISH_TYPE_OTHER: optional(text),
   KITCHEN_SIZE: optional(text),

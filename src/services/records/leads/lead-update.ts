@@ -14,7 +14,10 @@ type StepField<Key> = Exclude<Key, keyof LeadInfo | AppField>;
 const EMPTY_WHEN_ABSENT: readonly string[] = [
   'CREATION_DATE',
   'EXPECTED_CLOSURE_DATE',
+  'FOLLOWUP_DATE',
   'KITCHEN_READY_DATE',
+  'SCHEDULED_DATE',
+  'TECH_SITE_CHECK_DATE',
   'UPDATION_DATE',
 ];
 
@@ -40,12 +43,15 @@ export function buildUpdate<const Key extends string, Step extends object>(
   );
 }
 
-/** A new project type renames the lead. */
-export function sqNameOf(lead: LeadInfo, projectType: string): string | undefined {
-  return projectType === (lead.PROJECT_TYPE ?? '')
-    ? lead.SQ_NAME
-    : `${lead.CUSTOMER_NAME ?? ''}-${projectType}`;
+/** Further members as the lead has them, for a step that wants them empty rather than absent. */
+export function orEmpty<Member extends keyof LeadInfo>(lead: LeadInfo, ...members: Member[]) {
+  const came = asItCame(lead);
+  return Object.fromEntries(members.map((member) => [member, came[member] ?? ''])) as Record<Member, unknown>;
 }
+
+/** A new project type renames the lead. */
+export const sqNameOf = (lead: LeadInfo, projectType: string): string =>
+  projectType === lead.PROJECT_TYPE ? asItCame(lead).SQ_NAME : `${lead.CUSTOMER_NAME}-${projectType}`;
 
 /** What a designer sends with a quotation, at first contact or in the design stage. */
 // prettier-ignore

@@ -73,10 +73,11 @@ function fieldsOf(step: HandOver, lead: LeadInfo): Partial<WorkflowRecord> {
 }
 
 /** The record of a hand-over of a lead or a desk's row. The short form copies the row untouched, nulls included. */
-export function workflowRecord(lead: LeadInfo, step: HandOver, userId: string): WorkflowRecord {
+export function workflowRecord(read: LeadInfo, step: HandOver, userId: string): WorkflowRecord {
+  const lead = asItCame(read);
   const isShort = step.activity === 'TC_RE-ASSIGNMENT' || step.activity === 'OL_RE-ASSIGNMENT';
   const values: WorkflowRecord = {
-    ...asItCame(lead),
+    ...lead,
     ...(!isShort && {
       APP_ID: ApiEndpoints.appName,
       APP_VERSION: ApiEndpoints.appVersion,

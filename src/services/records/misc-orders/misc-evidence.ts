@@ -93,7 +93,7 @@ export class MiscEvidence {
       ],
       more: {
         COMMENT_TAG: [`#${lead.CURRENT_STAGE}`, '#KITCHEN', `#${MISC_EVIDENCE.COMMENT_BODY}`],
-        PEOPLE_TAG: [userId, lead.CUST_ID, lead.CUSTOMER_NAME ?? ''],
+        PEOPLE_TAG: [userId, lead.CUST_ID, lead.CUSTOMER_NAME],
         COMMENTED_BY_USER: undefined,
       },
     });

@@ -57,7 +57,7 @@ export class Queries {
       by,
       tags: ['#QUERIES'],
       more: {
-        PEOPLE_TAG: [by, lead.CUST_ID, lead.CUSTOMER_NAME ?? ''],
+        PEOPLE_TAG: [by, lead.CUST_ID, lead.CUSTOMER_NAME],
         QUERY_STATUS: 'New',
         NOTIFICATION_ID: notificationId,
         NOTIFICATION_SENT_TO_DESIGNATION: to,

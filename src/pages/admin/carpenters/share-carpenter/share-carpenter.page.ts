@@ -11,6 +11,7 @@ import { SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { OverlayRef } from '@services/feedback/overlays';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
+import { asItCame } from '@services/requests/reader';
 
 /** The "<br>" is part of the SMS text, which the service sends as it is. */
 function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {
@@ -21,7 +22,7 @@ function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {
     'Source Of Lead': site.SOURCE_OF_LEAD,
     'Carpenter Name': site.CARPENTER_NAME,
   }).map(([caption, value]) => `<br> ${caption}: ${value ?? ''}`);
-  const { SITE_ID, CUST_ID } = site;
+  const { SITE_ID, CUST_ID = '' } = asItCame(site);
   return { MESSAGE: `Sharing Site Details: ${lines.join('')}`, MOBILE_NUMBER, SITE_ID, CUST_ID };
 }
 

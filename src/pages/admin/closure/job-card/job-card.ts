@@ -5,6 +5,7 @@ import type { SiteStep } from '@services/admin/sites/site-update';
 import type { Check } from '@services/feedback/submitter';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
+import { asItCame } from '@services/requests/reader';
 import { fullName, type StoredUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 
@@ -45,33 +46,36 @@ export const jobCardChecks = (card: JobCard): Check[] => [
 ];
 
 /** The body of `CreateIJCForm`. */
-export const jobCardRecord = (site: SiteRecord, card: JobCard, user: StoredUser) => ({
-  SITE_ID: Number(site.SITE_ID),
-  CRM_ID: site.CRM_LEAD_NUMBER,
-  SITE_TYPE: site.SITE_TYPE,
-  BOOKING_DATE: textOf(site.BOOK_KITCHEN_DATE),
-  CUSTOMER_NAME: site.CUSTOMER_NAME,
-  STORE_NAME: dealerOf(site, user)?.DEALER_NAME ?? '',
-  DESIGNER_NAME: '',
-  SUPERVISOR_NAME: fullName(user).trim(),
-  SUPERVISOR_CONTACT_NUMBER: user.OFFICIAL_MOBILE,
-  KITCHEN_TYPE: site.PROJECT_TYPE,
-  KITCHEN_AREA: '0.0',
-  INSTALLER_CODE: card.installerCode,
-  COUNTER_TOP: card.counterTop,
-  COUNTER_TOP_VENDOR_CODE: card.counterTopCode,
-  COUNTER_TOP_AREA: '',
-  DRAWING_HARDCOPY: '',
-  VISIT_DATE: '',
-  INSTALLATION_START_DATE: card.installationDate,
-  INSTALLATION_CHECK_DATE: card.installationCheckDate,
-  USABLE_DATE: card.usableDate,
-  NUMBER_OF_MISCELLANEOUS: 0,
-  JOB_COMPLETION_DATE: card.jobCompletionDate,
-  JCF_DATE: card.jfcDate,
-  COMMENTS: card.comments,
-  CREATED_BY: user.PCode,
-});
+export function jobCardRecord(read: SiteRecord, card: JobCard, user: StoredUser) {
+  const site = asItCame(read);
+  return {
+    SITE_ID: Number(site.SITE_ID),
+    CRM_ID: site.CRM_LEAD_NUMBER,
+    SITE_TYPE: site.SITE_TYPE,
+    BOOKING_DATE: textOf(site.BOOK_KITCHEN_DATE),
+    CUSTOMER_NAME: site.CUSTOMER_NAME,
+    STORE_NAME: dealerOf(site, user)?.DEALER_NAME ?? '',
+    DESIGNER_NAME: '',
+    SUPERVISOR_NAME: fullName(user).trim(),
+    SUPERVISOR_CONTACT_NUMBER: user.OFFICIAL_MOBILE,
+    KITCHEN_TYPE: site.PROJECT_TYPE,
+    KITCHEN_AREA: '0.0',
+    INSTALLER_CODE: card.installerCode,
+    COUNTER_TOP: card.counterTop,
+    COUNTER_TOP_VENDOR_CODE: card.counterTopCode,
+    COUNTER_TOP_AREA: '',
+    DRAWING_HARDCOPY: '',
+    VISIT_DATE: '',
+    INSTALLATION_START_DATE: card.installationDate,
+    INSTALLATION_CHECK_DATE: card.installationCheckDate,
+    USABLE_DATE: card.usableDate,
+    NUMBER_OF_MISCELLANEOUS: 0,
+    JOB_COMPLETION_DATE: card.jobCompletionDate,
+    JCF_DATE: card.jfcDate,
+    COMMENTS: card.comments,
+    CREATED_BY: user.PCode,
+  };
+}
 
 /** Unlike the other forms' updates it keeps the booking date, and takes the ready date from its companion. */
 export const jobCardStep = (site: SiteRecord): SiteStep => ({

@@ -1,4 +1,5 @@
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { asItCame } from '@services/requests/reader';
 import { fullName, type StoredUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 
@@ -10,7 +11,8 @@ export interface JobCompletion {
 }
 
 /** The body of `CreateJCForm`. It has room for five references, two more than the screen. */
-export function jobCompletionRecord(site: SiteRecord, job: JobCompletion, user: StoredUser) {
+export function jobCompletionRecord(read: SiteRecord, job: JobCompletion, user: StoredUser) {
+  const site = asItCame(read);
   const type = textOf(site.PROJECT_TYPE);
   const isWardrobe = WARDROBES.includes(type);
   const references = [1, 2, 3, 4, 5].flatMap((number): [string, string][] => {

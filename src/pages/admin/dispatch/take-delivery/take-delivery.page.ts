@@ -33,6 +33,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
 import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
+import { isAbsent } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
 
 const EVIDENCE = { title: 'TAKE_DELIVERY_IMAGE', body: 'TAKE_DELIVERY', page: 'TakeDelieryImages' };
@@ -89,7 +90,10 @@ export class TakedeliveryPage implements OnInit {
   protected readonly boxes = BOXES;
   protected readonly form = form(this.entries, (path) => disabled(path, { when: () => this.isRecorded() }));
   protected readonly isIncomplete = linkedSignal(() => !!this.stored());
-  protected readonly totalBoxes = computed(() => this.param2()[0]?.TOTAL_BOX_RECEIVED);
+  protected readonly totalBoxes = computed(() => {
+    const total = this.param2()[0]?.TOTAL_BOX_RECEIVED;
+    return isAbsent(total) ? undefined : total;
+  });
   protected readonly shownSum = computed(() => {
     const sum = sumBoxes(this.entries());
     return Number.isNaN(sum) ? '–' : sum;

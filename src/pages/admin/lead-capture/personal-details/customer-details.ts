@@ -1,6 +1,7 @@
 import type { CustomerUpdateRecord } from '@services/admin/lead-capture/site-customers';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { Check } from '@services/feedback/submitter';
+import { asItCame } from '@services/requests/reader';
 import { isAbsent, textOf } from '@services/values/held';
 
 export interface Names {
@@ -21,11 +22,10 @@ export const nameChecks = ({ SQ_NAME, BILLING_NAME }: Names): Check[] => [
 ];
 
 export function customerUpdateRecord(site: SiteRecord, names: Names): CustomerUpdateRecord {
-  const { AGENT_CODE, CUST_ID, SITE_ID, CRM_LEAD_NUMBER } = site;
+  const { AGENT_CODE, CUST_ID, SITE_ID, CRM_LEAD_NUMBER } = asItCame(site);
   const [SQ_NAME, BILLING_NAME] = [names.SQ_NAME.trim(), names.BILLING_NAME.trim()];
   return { AGENT_CODE, CUST_ID, SITE_ID, SQ_NAME, BILLING_NAME, CRM_LEAD_NUMBER };
 }
 
 /** The service says "none yet" with the empty text, or with the number 0. */
-export const crmText = (id: SiteRecord['CRM_LEAD_NUMBER'] | number) =>
-  id === '' || id === 0 ? 'N/A' : textOf(id);
+export const crmText = (id: SiteRecord['CRM_LEAD_NUMBER']) => (id === '' || id === '0' ? 'N/A' : textOf(id));

@@ -90,8 +90,7 @@ export class DnoSiteDetailPage {
   protected LogOrder(): Promise<boolean> {
     return this.submit({
       confirm: () => this.dialogs.confirm(LOG_ORDER_QUESTION),
-      send: () =>
-        this.sites.update(this.detail.site(), approveOrder(this.detail.site(), this.user.PCode()), STEP_LOOK),
+      send: () => this.sites.update(this.detail.site(), approveOrder(this.user.PCode()), STEP_LOOK),
       done: async (site) => {
         await this.notifications.announce(site, {
           ...TO_DESIGNER,
@@ -110,7 +109,7 @@ export class DnoSiteDetailPage {
   protected LogOrder1(): Promise<boolean> {
     return this.submit({
       confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),
-      send: () => this.sites.update(this.detail.site(), backToDno(this.detail.site()), STEP_LOOK),
+      send: () => this.sites.update(this.detail.site(), backToDno, STEP_LOOK),
       done: async () => {
         await this.dialogs.successAlert('Your Order is moved back to D&O', 'Ok');
         if (this.isShowing()) await this.detail.reload();
@@ -127,7 +126,7 @@ export class DnoSiteDetailPage {
         const site = this.detail.site();
         if (!this.isCommentStored) await this.comments.addQuery(site, this.user.PCode(), this.comment);
         this.isCommentStored = true;
-        return this.sites.update(site, handOver(site, designerOf(site)), HAND_OVER_LOOK);
+        return this.sites.update(site, (now) => handOver(now, designerOf(now)), HAND_OVER_LOOK);
       },
       done: async (site) => {
         await this.notifications.announce(site, {

@@ -63,7 +63,7 @@ export class OlSiteDetailPage {
   protected LogOrder(): Promise<boolean> {
     return this.submit({
       confirm: () => this.dialogs.confirm(LOG_ORDER_QUESTION),
-      send: () => this.sites.update(this.detail.site(), sendToOL(this.detail.site()), STEP_LOOK),
+      send: () => this.sites.update(this.detail.site(), sendToOL, STEP_LOOK),
       done: async () => {
         await this.dialogs.successAlert(ORDER_LOGGED, 'Ok');
         if (this.isShowing()) await this.detail.reload();

@@ -9,10 +9,14 @@ import { VisitSteps } from '@services/admin/site-visit/visit-steps';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { zeroQuestion } from '@services/admin/zero-question';
+import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { amountOf, amountText, INVALID_AMOUNT, readAmount, toPaise } from '@services/values/amounts';
+import { amountOf, INVALID_AMOUNT, keptAmount, readAmount, toPaise } from '@services/values/amounts';
+
+const replaces = (received: string) =>
+  `The money received so far is recorded as "${received}", to which nothing can be added. Do you want to record the new amount in its place ?`;
 
 @Component({
   selector: 'page-site-visit-charges',
@@ -41,6 +45,7 @@ export class CollectSiteVisitChargesPage {
 
   private readonly steps = inject(VisitSteps);
   private readonly confirmZero = zeroQuestion();
+  private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
 
@@ -54,13 +59,15 @@ export class CollectSiteVisitChargesPage {
 
   protected submitCharges(): void {
     const [site, charges] = [this.param1(), this.siteVisitAmt().value()];
-    const received = Number(amountText(site.MONEY_RECEIVED)) || 0;
+    const received = keptAmount(site.MONEY_RECEIVED);
     const charge = amountOf(charges) ?? 0;
-    const MONEY_RECEIVED = toPaise(received + charge);
+    const MONEY_RECEIVED = typeof received === 'number' ? toPaise(received + charge) : charge;
     void this.submit({
       errorTitle: 'Error',
       checks: [[readAmount(charges) !== undefined, INVALID_AMOUNT]],
-      confirm: () => this.confirmZero(charge),
+      confirm: async () =>
+        (typeof received === 'number' || (await this.dialogs.confirm(replaces(received)))) &&
+        this.confirmZero(charge),
       send: () => this.steps.record(site, 'COLLECT_SITE_VISIT_CHARGES', { MONEY_RECEIVED }),
       done: this.closeScreen,
     });

@@ -7,6 +7,7 @@ import {
   sqNameOf,
 } from '@services/records/leads/lead-update';
 import { wholeTeam } from '@services/records/leads/workflow-record';
+import { asItCame } from '@services/requests/reader';
 import { type Booking, bookingFields, getLastUpdateActivity } from './booking';
 
 /** The stored words for an "Others" finish stay for as long as the finish does. */
@@ -19,15 +20,15 @@ export function bookingSave(
   userId: string,
   activity?: string,
 ): LeadUpdateRequest {
-  const PROJECT_TYPE = booking.projectType || (lead.PROJECT_TYPE ?? '');
-  const FINISH_TYPE = booking.finishType.trim() || lead.FINISH_TYPE;
+  const came = asItCame(lead);
+  const FINISH_TYPE = booking.finishType.trim() || came.FINISH_TYPE;
   return amountsUpdate(lead, booking.amounts, userId, {
     ...bookingFields(booking),
     LAST_UPDATE_ACTIVITY: activity ?? getLastUpdateActivity(booking, lead),
-    PROJECT_TYPE,
-    SQ_NAME: sqNameOf(lead, PROJECT_TYPE),
+    PROJECT_TYPE: booking.projectType || came.PROJECT_TYPE,
+    SQ_NAME: sqNameOf(lead, booking.projectType || lead.PROJECT_TYPE),
     FINISH_TYPE,
-    FINISH_TYPE_OTHER: othersTextOf(booking, lead, FINISH_TYPE),
+    FINISH_TYPE_OTHER: othersTextOf(booking, came, FINISH_TYPE),
   });
 }
 
@@ -53,9 +54,6 @@ export function techCheckBypass(lead: LeadInfo, booking: Booking, userId: string
 export function techCheckRequest(lead: LeadInfo, userId: string): LeadUpdateRequest {
   return buildUpdate(lead, HAND_OVER_UPDATE_KEYS, {
     ...wholeTeam('TC'),
-    FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
-    TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE ?? '',
     LAST_UPDATED_BY: userId,
     LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST',
     LOST_REASON: '',

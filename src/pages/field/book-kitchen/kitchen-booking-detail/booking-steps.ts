@@ -52,7 +52,7 @@ export class BookingSteps {
 
   updateLead(activity?: string, confirm?: string): Promise<boolean> {
     return this.submit({
-      checks: checkAmounts(this.screen.booking().amounts),
+      checks: checkAmounts(this.screen.booking().amounts, this.screen.detail.lead()),
       confirm,
       send: () => this.step((lead, booking, userId) => bookingSave(lead, booking, userId, activity)),
       toast: 'Data Saved Successfully.',
@@ -82,7 +82,7 @@ export class BookingSteps {
   async byPassTechCheck(): Promise<void> {
     if (!(await this.isTechCheckOpen())) return;
     await this.submit({
-      checks: checkAmounts(this.screen.booking().amounts),
+      checks: checkAmounts(this.screen.booking().amounts, this.screen.detail.lead()),
       confirm: 'Do you want to by pass HO tech check?',
       send: () => this.step(techCheckBypass, { barredBy: this.techCheckBar }),
       success: 'You Have Bypassed Tech Check',
@@ -98,7 +98,7 @@ export class BookingSteps {
         'Expected ready date cannot be past date.',
       ],
       [compareDates(booking.followUpDate), 'Followup date cannot be past date.'],
-      ...checkAmounts(booking.amounts),
+      ...checkAmounts(booking.amounts, lead),
     ]);
     if (problem) return this.toasts.showToast(problem);
 

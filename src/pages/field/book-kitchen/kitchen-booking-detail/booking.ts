@@ -1,7 +1,13 @@
-import { AMOUNTS, checkQuotationFieldInputs, getTotal, isQuoted } from '@components/design/quotation/amounts';
+import {
+  AMOUNTS,
+  checkQuotationFieldInputs,
+  isQuoted,
+  totalWith,
+} from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { asItCame } from '@services/requests/reader';
 import { amountText } from '@services/values/amounts';
 import type { Needs } from '@services/values/needs';
 import type { BookingState } from './tech-check-state';
@@ -39,8 +45,9 @@ export const bookingFields = (booking: Booking) => leadForm(BOOKING).send(bookin
 
 export function getLastUpdateActivity(booking: Booking, lead: LeadInfo): string | undefined {
   if (booking.followUpDate !== (lead.FOLLOWUP_DATE ?? '')) return 'FOLLOWUP_DATE_UPDATE';
-  if (String(getTotal(booking.amounts)) !== amountText(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
-  return lead.LAST_UPDATE_ACTIVITY;
+  if (String(totalWith(booking.amounts, lead)) !== amountText(lead.TOTAL_SITE_VALUE))
+    return 'QUOTATION_COLLECTED';
+  return asItCame(lead).LAST_UPDATE_ACTIVITY;
 }
 
 interface SendFacts {

@@ -13,9 +13,9 @@ export class SeventyPercentPaymentPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input<string>();
   readonly from = input.required<'customer' | 'dealer'>();
-  readonly customerName = input<string>();
+  readonly customerName = input('');
   readonly soNumber = input<string>();
-  readonly crmNumber = input<string>();
+  readonly crmNumber = input('');
   readonly agentCode = input.required<string>();
 
   protected readonly legs = SEVENTY_PERCENT_LEGS;

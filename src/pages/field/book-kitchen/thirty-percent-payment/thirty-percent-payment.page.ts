@@ -33,9 +33,9 @@ export class ThirtyPercentPaymentPage implements OnInit {
   readonly leadId = input.required<string>();
   readonly dealerCode = input<string>();
   readonly from = input.required<'customer' | 'dealer'>();
-  readonly customerName = input<string>();
+  readonly customerName = input('');
   readonly soNumber = input<string>();
-  readonly crmNumber = input<string>();
+  readonly crmNumber = input('');
   readonly agentCode = input.required<string>();
 
   private readonly records = inject(PaymentRecords);

@@ -28,6 +28,6 @@ export class ClosureImagesPage {
     tabs: IMAGE_KINDS,
     firstKind: 'INSIDE',
     filter: (kind) => ({ ...ALL_IMAGES, COMMENT_BODY: kind }),
-    lastKey: (_kind, lead) => ({ ID: lead.SITE_TYPE ?? '', TYPE: 'IMAGE_TYPE' }),
+    lastKey: (_kind, lead) => ({ ID: lead.SITE_TYPE, TYPE: 'IMAGE_TYPE' }),
   };
 }

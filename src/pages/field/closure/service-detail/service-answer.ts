@@ -2,6 +2,7 @@ import { installationUpdate } from '@services/records/installation/installation-
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { PictureKind } from '@components/documents/pictures/lead-pictures';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
+import { asItCame } from '@services/requests/reader';
 
 export interface ServiceAnswer {
   /** Whether the client takes the first service: "Yes" or "No". */
@@ -30,13 +31,14 @@ export const takesService = (answer: ServiceAnswer) => answer.selectedOption ===
 
 export function serviceUpdate(lead: LeadInfo, userId: string, answer: ServiceAnswer): LeadUpdateRequest {
   const remarks = takesService(answer) ? answer.serviceRemarksEntered.trim() || 'N/A' : answer.reasonEntered;
+  const { OWNER_GROUP, EXPECTED_CLOSURE_DATE } = asItCame(lead);
   return {
     ...installationUpdate(lead, userId, {
       CURRENT_STAGE: 'CLOSED_SERVICE',
       LAST_UPDATE_ACTIVITY: 'CLOSED_SERVICE',
-      OWNER_GROUP: lead.OWNER_GROUP,
+      OWNER_GROUP,
     }),
-    EXPECTED_CLOSURE_DATE: lead.EXPECTED_CLOSURE_DATE,
+    EXPECTED_CLOSURE_DATE,
     IS_CLIENT_WILLING_TO_TAKE_SERVICE: answer.selectedOption,
     SERVICE_CLOSED_REMARKS: remarks.replaceAll('\n', ' '),
   };

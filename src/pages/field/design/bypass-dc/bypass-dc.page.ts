@@ -15,8 +15,6 @@ function bypassUpdate(lead: LeadInfo, readyDate: string, userId: string) {
     LAST_UPDATE_ACTIVITY: 'BY_PASS_DC',
     LAST_UPDATED_BY: userId,
     KITCHEN_READY_DATE: readyDate,
-    FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
     BOOK_KITCHEN_DATE: '',
     LOST_REASON: '',
     TECH_SITE_CHECK_DATE: '',

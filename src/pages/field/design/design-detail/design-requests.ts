@@ -1,17 +1,17 @@
-import { getTotal } from '@components/design/quotation/amounts';
+import { totalWith } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
+import { buildUpdate, orEmpty, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
+import { keptAmount } from '@services/values/amounts';
 import { convertCurrentDate } from '@services/values/dates';
 import { DESIGN, type Design, getLastUpdateActivity } from './design';
 
 function designValues(lead: LeadInfo, design: Design, userId: string) {
   return {
     ...DESIGN.send(design),
-    TOTAL_SITE_VALUE: getTotal(design.amounts),
-    ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),
-    CREATED_BY: lead.CREATED_BY ?? '',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
-    TYPE_OF_SITE: String(lead.TYPE_OF_SITE ?? ''),
+    TOTAL_SITE_VALUE: totalWith(design.amounts, lead),
+    ADVANCE_AMOUNT_RECEIVED: keptAmount(lead.ADVANCE_AMOUNT_RECEIVED),
+    ...orEmpty(lead, 'CREATED_BY'),
+    TYPE_OF_SITE: lead.TYPE_OF_SITE ?? '',
     LAST_UPDATED_BY: userId,
     PCODE: userId,
     OWNER_GROUP: 'DESIGNER',

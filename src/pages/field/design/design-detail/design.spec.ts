@@ -4,7 +4,7 @@ import { describe, expect, it } from 'vitest';
 import { dcStateOf, isValidationCompleted } from '@components/design/dc-state';
 import { DESIGN, type Design, getLastUpdateActivity, needsForBooking } from './design';
 
-const LEAD: LeadInfo = {
+const LEAD = {
   SITE_ID: '240001',
   AGENT_CODE: 'DL001',
   CUST_ID: '9820000000',
@@ -16,7 +16,7 @@ const LEAD: LeadInfo = {
   INSTALLATION_AMOUNT: 500,
   TOTAL_SITE_VALUE: '1500',
   ADVANCE_AMOUNT_COLLECTED_YN: 'NO',
-};
+} as LeadInfo;
 
 const amounts = (materialAmount: string, installationAmount: string) => ({
   amounts: { materialAmount, installationAmount },

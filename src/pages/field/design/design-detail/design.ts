@@ -2,13 +2,15 @@ import {
   AMOUNTS,
   checkAmounts,
   checkQuotationFieldInputs,
-  getTotal,
   isQuoted,
+  totalWith,
 } from '@components/design/quotation/amounts';
 import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { asItCame } from '@services/requests/reader';
+import { keptAmount } from '@services/values/amounts';
 import type { Needs } from '@services/values/needs';
 import { decimalPattern } from '@services/values/patterns';
 
@@ -43,13 +45,15 @@ export const isValidSize = (kitchenSize: string, lead?: LeadInfo) =>
 
 export const checkNumbers = (design: Design, lead: LeadInfo): Check[] => [
   [isValidSize(design.kitchenSize, lead), INVALID_SIZE],
-  ...checkAmounts(design.amounts),
+  ...checkAmounts(design.amounts, lead),
 ];
 
 export function getLastUpdateActivity(design: Design, lead: LeadInfo): string | undefined {
   if (DESIGN.differs('finishType', design, lead)) return 'FINISH_TYPE_SUBMITTED';
-  if (getTotal(design.amounts) !== Number(lead.TOTAL_SITE_VALUE ?? 0)) return 'QUOTATION_COLLECTED';
-  return DESIGN.differs('kitchenSize', design, lead) ? 'KITCHEN_SIZE_SUBMITTED' : lead.LAST_UPDATE_ACTIVITY;
+  if (totalWith(design.amounts, lead) !== keptAmount(lead.TOTAL_SITE_VALUE)) return 'QUOTATION_COLLECTED';
+  return DESIGN.differs('kitchenSize', design, lead)
+    ? 'KITCHEN_SIZE_SUBMITTED'
+    : asItCame(lead).LAST_UPDATE_ACTIVITY;
 }
 
 interface BookingGates {

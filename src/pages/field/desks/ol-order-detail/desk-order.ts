@@ -6,7 +6,7 @@ import {
   type Amounts,
   AMOUNTS,
   checkAmounts,
-  getTotal,
+  totalWith,
 } from '@components/design/quotation/amounts';
 import { Draft } from '@components/leads/draft';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
@@ -22,11 +22,12 @@ import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow, OlEntries } from '@services/records/desks/ol-order';
 import { appOf, initiation, olAmountUpdate } from '@services/records/desks/ol-updates';
 import { concerns, moves, onLeadStored } from '@services/records/leads/lead-changes';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
-import { amountOf } from '@services/values/amounts';
+import { keptAmount } from '@services/values/amounts';
 import { backEndDate } from '@services/values/dates';
 import { toldBy } from '@services/values/needs';
 import { ErpQuotation } from './erp-quotation';
@@ -102,17 +103,17 @@ export class DeskOrder {
   }
 
   async updateAmount(): Promise<void> {
-    const amountsOf = (typed: Amounts) => ({
-      BOOKING_AMOUNT: amountOf(typed.materialAmount) ?? 0,
-      INSTALLATION_AMOUNT: amountOf(typed.installationAmount) ?? 0,
-      TOTAL_SITE_VALUE: getTotal(typed),
+    const amountsOf = (typed: Amounts, lead: LeadInfo) => ({
+      BOOKING_AMOUNT: keptAmount(typed.materialAmount),
+      INSTALLATION_AMOUNT: keptAmount(typed.installationAmount),
+      TOTAL_SITE_VALUE: totalWith(typed, lead),
     });
     await this.submit({
-      checks: checkAmounts(this.amounts.entries()),
+      checks: checkAmounts(this.amounts.entries(), this.row()),
       send: () =>
         this.leads.step(this.row(), (lead) =>
           olAmountUpdate(
-            { ...this.row(), ...lead, ...amountsOf(this.amounts.onto(lead)) },
+            { ...this.row(), ...lead, ...amountsOf(this.amounts.onto(lead), lead) },
             this.user.USERNAME(),
           ),
         ),
@@ -203,7 +204,7 @@ export class DeskOrder {
     return this.notifications.announce(order, {
       APP_NAME: appOf(order).APP_ID,
       CREATED_BY: order.CREATED_BY ?? '',
-      CUSTOMER_NAME: String(order.SQ_NAME ?? '').split('-')[0],
+      CUSTOMER_NAME: String(order.SQ_NAME).split('-')[0],
       LAST_ACTION_PERFORMED: 'Order Logged by the OL Team',
       NOTIFICATION_SENT_TO_DESIGNATION: this.quotation.sendToDesignation(),
     });

@@ -3,11 +3,12 @@ import { describe, expect, it } from 'vitest';
 import { missingOf } from '@services/values/needs';
 import { keyDates, needsForOrder, openPoints, s4Facts } from './order-rules';
 
-const order = (fields: Partial<OlDeskRow>): OlDeskRow => ({
-  ...{ SITE_ID: '1', CUST_ID: '2', AGENT_CODE: 'DL001', CRM_LEAD_NUMBER: 'CRM1' },
-  CURRENT_STAGE: 'ORDER_LOGGING',
-  ...fields,
-});
+const order = (fields: Partial<OlDeskRow>) =>
+  ({
+    ...{ SITE_ID: '1', CUST_ID: '2', AGENT_CODE: 'DL001', CRM_LEAD_NUMBER: 'CRM1' },
+    CURRENT_STAGE: 'ORDER_LOGGING',
+    ...fields,
+  }) as OlDeskRow;
 
 describe('an order for S4', () => {
   it.each<[Partial<OlDeskRow>, string, string[]]>([

@@ -44,7 +44,7 @@ export function s4Facts(order: OlDeskRow): OrderTypeFacts & { dealerCode: string
     isComponentsDisplay,
     isDisplay,
     appDistribution: order.PROJECT_APP_DISTRIBUTION ?? '',
-    dealerCode: hasNoDealer ? (order.CRM_LEAD_NUMBER ?? '') : order.AGENT_CODE,
+    dealerCode: hasNoDealer ? order.CRM_LEAD_NUMBER : order.AGENT_CODE,
   };
 }
 
@@ -55,6 +55,6 @@ export function keyDates(history: HistoryByStage) {
   return {
     bookingDate: dateOf('BOOK_KITCHEN', 'KITCHEN_BOOKING'),
     orderLoggingDate:
-      dateOf('HO_TECH_CHECK', 'HO_TECHCHECK_REQUEST_APPROVED') ?? dateOf('ORDER_LOGGING', 'LOG_ORDER'),
+      dateOf('HO_TECH_CHECK', 'HO_TECHCHECK_REQUEST_APPROVED') || dateOf('ORDER_LOGGING', 'LOG_ORDER'),
   };
 }

@@ -89,7 +89,7 @@ export class SoDocuments {
         CREATE_TIMESTAMP: stamp,
         UPDATE_TIMESTAMP: stamp,
         LOCATION: '',
-        PEOPLE_TAG: [by, order.CUST_ID, order.CUSTOMER_NAME ?? ''],
+        PEOPLE_TAG: [by, order.CUST_ID, order.CUSTOMER_NAME],
       },
     });
     return this.comments.add(document);

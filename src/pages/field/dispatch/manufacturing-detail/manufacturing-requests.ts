@@ -1,5 +1,5 @@
 import type { LeadInfo } from '@services/records/leads/lead';
-import { buildUpdate, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
+import { buildUpdate, orEmpty, QUOTATION_UPDATE_KEYS } from '@services/records/leads/lead-update';
 
 const DISPATCH_KEYS = QUOTATION_UPDATE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE');
 const SAVE_KEYS = DISPATCH_KEYS.filter(
@@ -11,7 +11,6 @@ export function followUpSave(lead: LeadInfo, followUpDate: string, userId: strin
     LAST_UPDATE_ACTIVITY: 'FOLLOWUP_DATE_UPDATE',
     LAST_UPDATED_BY: userId,
     FOLLOWUP_DATE: followUpDate,
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
     TECH_SITE_CHECK_DATE: '',
     LOST_REASON: '',
   });
@@ -25,10 +24,6 @@ export function dispatchMove(lead: LeadInfo, userId: string) {
     LAST_UPDATED_BY: userId,
     PCODE: userId,
     LOST_REASON: '',
-    ...emptyIfAbsent(lead, 'CREATED_BY', 'FOLLOWUP_DATE', 'SCHEDULED_DATE', 'TECH_SITE_CHECK_DATE'),
-    ...emptyIfAbsent(lead, 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE', 'KITCHEN_SIZE'),
+    ...orEmpty(lead, 'CREATED_BY', 'TYPE_OF_CONSTRUCTION', 'TYPE_OF_SITE', 'KITCHEN_SIZE'),
   });
 }
-
-const emptyIfAbsent = (lead: LeadInfo, ...fields: (keyof LeadInfo)[]) =>
-  Object.fromEntries(fields.map((field) => [field, lead[field] ?? '']));

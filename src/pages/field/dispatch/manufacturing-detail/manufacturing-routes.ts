@@ -35,7 +35,7 @@ export class ManufacturingRoutes {
       return this.dialogs.failureAlert('Site Readiness Form Has Already Been Submitted.');
     return this.navigation.push('SiteReadinessFormPage', {
       ...leadParamsOf(lead),
-      projectType: lead.PROJECT_TYPE ?? '',
+      projectType: lead.PROJECT_TYPE,
     });
   }
 

@@ -15,14 +15,14 @@ import {
   getTotal,
   takeDeliveryRecord,
 } from '@services/records/dispatch/take-delivery';
-import { installationUpdate } from '@services/records/installation/installation-update';
+import { deliveryUpdate } from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, distinctStamp } from '@services/values/dates';
+import { distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
 import { isUnclear } from '@services/writes/writes';
 import { DeliveryEvidenceComponent } from './delivery-evidence.component';
@@ -132,7 +132,7 @@ export class TakeDeliveryFormPage implements OnInit {
         more: {
           CREATE_TIMESTAMP: distinctStamp(),
           COMMENT_TAG: [`#${lead.CURRENT_STAGE}`, '#KITCHEN', '#TAKE_DELIVERY'],
-          PEOPLE_TAG: [userId, lead.CUST_ID, lead.CUSTOMER_NAME ?? ''],
+          PEOPLE_TAG: [userId, lead.CUST_ID, lead.CUSTOMER_NAME],
           COMMENTED_BY_USER: undefined,
         },
       }),
@@ -140,13 +140,7 @@ export class TakeDeliveryFormPage implements OnInit {
   }
 
   private updateLead(seen: LeadInfo) {
-    const updateOf = (lead: LeadInfo) =>
-      installationUpdate(lead, this.user.USERNAME(), {
-        LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
-        EXPECTED_CLOSURE_DATE: backEndDate(lead.EXPECTED_CLOSURE_DATE_FORMATTED),
-        PCODE: undefined,
-        INSTALLATION_PHASE: undefined,
-      });
+    const updateOf = (lead: LeadInfo) => deliveryUpdate(lead, this.user.USERNAME());
     return this.leads.step(seen, updateOf, { restsOn: [] });
   }
 }

@@ -116,7 +116,7 @@ export class DashboardLeadListPage {
     const date = shownDay(row.VISIT_DATE_FROM);
     void this.navigation.push('VisitPlanPage', {
       param: {
-        name: row.SQ_NAME ?? '',
+        name: row.SQ_NAME,
         siteId: row.SITE_ID,
         date,
         iosDate: date,

@@ -1,5 +1,6 @@
 import { id, optional, record, text, type ValueOf } from '@services/requests/reader';
 import { rupees } from '@services/values/amounts';
+import { textOf } from '@services/values/held';
 
 /** A goal or a KPI, with its values as the service has written them. */
 export const goal = record({
@@ -20,12 +21,12 @@ const SITES_CLOSED = 'MONTHLY SITE CLOSED';
 /** Goals need not carry a `Ratio`; the ratio then stands in `Count`. */
 export const designerGoal: GoalLines = ({ Lable_Name, Count, Amount, Ratio }) =>
   Lable_Name === FINALIZATION_RATIO
-    ? [`${Ratio ?? Count ?? 0} %`]
-    : [`${Count ?? 0} UNITS`, rupees(Amount ?? 0)];
+    ? [`${textOf(Ratio) || textOf(Count) || 0} %`]
+    : [`${Count || 0} UNITS`, rupees(Amount || 0)];
 
 export const dnoGoal: GoalLines = (line) =>
-  line.Lable_Name === SITES_CLOSED ? [`${line.Count ?? 0} SITES`] : designerGoal(line);
+  line.Lable_Name === SITES_CLOSED ? [`${line.Count || 0} SITES`] : designerGoal(line);
 
 export const supervisorKpi: GoalLines = ({ Lable_Name, Ratio }) => [
-  Lable_Name === SITES_CLOSED ? `${Ratio ?? 0}` : `${Ratio ?? 0} %`,
+  Lable_Name === SITES_CLOSED ? `${Ratio || 0}` : `${Ratio || 0} %`,
 ];

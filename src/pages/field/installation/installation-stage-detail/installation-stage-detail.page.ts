@@ -23,6 +23,7 @@ import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/recor
 import { isOpen } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
+import { asItCame } from '@services/requests/reader';
 import { type Needs, toldBy } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 
@@ -104,7 +105,7 @@ export class InstallationStageDetailPage {
   }
 
   protected confirmSubmitPhaseOne(lead: LeadInfo): void {
-    const { LAST_UPDATE_ACTIVITY } = lead;
+    const { LAST_UPDATE_ACTIVITY } = asItCame(lead);
     void this.submit({
       confirm: 'Do you want to move this site to installation phase 2 stage?',
       send: () =>

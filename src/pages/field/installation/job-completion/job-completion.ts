@@ -50,7 +50,7 @@ export function jobCompletionRecord(
   job: JobCompletion,
   supervisor: { id: string; name: string },
 ) {
-  const type = lead.PROJECT_TYPE ?? '';
+  const type = lead.PROJECT_TYPE;
   const references = [0, 1, 2, 3, 4].flatMap((index): [string, string][] => [
     [`REFERENCE_NAME_${index + 1}`, job.references[index]?.REFERRAL_NAME ?? ''],
     [`REFERENCE_CONTACT_${index + 1}`, job.references[index]?.REFERRAL_NUMBER ?? ''],

@@ -8,7 +8,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { type Step, submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { installationUpdate } from '@services/records/installation/installation-update';
+import { readinessUpdate } from '@services/records/installation/installation-update';
 import { isAnswered, mergeAnswers, type ReadinessForm } from '@services/records/installation/site-readiness';
 import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -100,7 +100,8 @@ export class SiteReadinessFormPage implements OnInit {
       // A retry sends the form again, as it stands by then: it replaces the stored one.
       send: async () => {
         await this.saveForm(lead);
-        return this.leads.step(lead, (current) => this.updateOf(current), { restsOn: [] });
+        const updateOf = (current: LeadInfo) => readinessUpdate(current, this.user.USERNAME());
+        return this.leads.step(lead, updateOf, { restsOn: [] });
       },
       success: 'Site Readiness Form Submitted Successfully',
       done: this.back,
@@ -153,23 +154,5 @@ export class SiteReadinessFormPage implements OnInit {
     };
     const saved = await this.forms.save(lead, record, this.start());
     this.start.set({ FORM_OPTIONS: saved.FORM_OPTIONS, REMARKS: saved.REMARKS });
-  }
-
-  /** Unlike the later forms' it has the order's two types, and neither creator nor phase. */
-  private updateOf(lead: LeadInfo) {
-    const {
-      EXPECTED_CLOSURE_DATE,
-      TYPE_OF_CONSTRUCTION,
-      TYPE_OF_SITE,
-      KITCHEN_SIZE,
-      TYPE_OF_ORDER,
-      TYPE_OF_CATALOUGE,
-    } = lead;
-    const update = installationUpdate(lead, this.user.USERNAME(), {
-      LAST_UPDATE_ACTIVITY: 'SITE_READINESS_FORM_SUBMITTED',
-      ...{ EXPECTED_CLOSURE_DATE, TYPE_OF_CONSTRUCTION, TYPE_OF_SITE, KITCHEN_SIZE },
-      ...{ CREATED_BY: undefined, PCODE: undefined, INSTALLATION_PHASE: undefined },
-    });
-    return { ...update, TYPE_OF_ORDER, TYPE_OF_CATALOUGE };
   }
 }

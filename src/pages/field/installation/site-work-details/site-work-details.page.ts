@@ -63,7 +63,7 @@ export class SiteWorkDetailsPage {
     return pending.map((item) => ({
       ...item,
       WORK_DATE: this.days()[item.WORK_DONE] ?? '',
-      isDisabled: Number(item.POSITION_OF_WORK) > last,
+      isDisabled: item.POSITION_OF_WORK > last,
       after: forerunnerOf(item, pending)?.WORK_DONE,
       canFill: canFill(item, pending, (other) => other.WORK_DONE in this.days()),
     }));

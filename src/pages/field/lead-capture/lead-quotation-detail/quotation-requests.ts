@@ -2,10 +2,12 @@ import { amountFields } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import {
   buildUpdate,
+  orEmpty,
   QUOTATION_UPDATE_KEYS,
   RM_UPDATE_KEYS,
   sqNameOf,
 } from '@services/records/leads/lead-update';
+import { keptAmount } from '@services/values/amounts';
 import { backEndDate, backEndMoment, convertCurrentDate, today } from '@services/values/dates';
 import { getLastUpdateActivity, type Quotation } from './quotation';
 
@@ -21,7 +23,7 @@ const BOOKING_KEYS = QUOTATION_UPDATE_KEYS.filter(
 
 function quotedValues(lead: LeadInfo, { projectType, amounts }: Quotation, { userId }: Sender) {
   return {
-    ...amountFields(amounts),
+    ...amountFields(amounts, lead),
     PROJECT_TYPE: projectType,
     SQ_NAME: sqNameOf(lead, projectType),
     LAST_UPDATED_BY: userId,
@@ -37,7 +39,7 @@ function designerValues(lead: LeadInfo, quotation: Quotation, sender: Sender) {
     KITCHEN_READY_DATE: quotation.readyDate,
     // These leads skip the site visit and the design stage, which would have recorded the rest.
     FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED) || today(),
-    FINISH_TYPE_OTHER: lead.FINISH_TYPE_OTHER === '' ? 'Others' : lead.FINISH_TYPE_OTHER,
+    ...(lead.FINISH_TYPE_OTHER === '' && { FINISH_TYPE_OTHER: 'Others' }),
     TECH_SITE_CHECK_DATE: backEndMoment(new Date()),
     TYPE_OF_CONSTRUCTION: 'New Construction',
     TYPE_OF_SITE: 'Flat',
@@ -51,7 +53,7 @@ export function designerSave(lead: LeadInfo, quotation: Quotation, sender: Sende
   return buildUpdate(lead, QUOTATION_UPDATE_KEYS, {
     ...designerValues(lead, quotation, sender),
     BOOK_KITCHEN_DATE: '',
-    CREATED_BY: lead.CREATED_BY ?? '',
+    ...orEmpty(lead, 'CREATED_BY'),
     DESIGNER_EMP_CODE: '',
     FINISH_TYPE: 'Others',
     LAST_UPDATE_ACTIVITY: getLastUpdateActivity(quotation, lead),
@@ -64,14 +66,13 @@ export function designerSave(lead: LeadInfo, quotation: Quotation, sender: Sende
 export function booking(lead: LeadInfo, quotation: Quotation, sender: Sender) {
   return buildUpdate(lead, BOOKING_KEYS, {
     ...designerValues(lead, quotation, sender),
-    ADVANCE_AMOUNT_RECEIVED: Number(lead.ADVANCE_AMOUNT_RECEIVED ?? 0),
+    ADVANCE_AMOUNT_RECEIVED: keptAmount(lead.ADVANCE_AMOUNT_RECEIVED),
     AGENT_CODE: sender.dealerCode,
     BOOK_KITCHEN_DATE: convertCurrentDate(),
     CURRENT_STAGE: 'D&O_APPROVAL',
     LAST_UPDATE_ACTIVITY: 'INITIATE D&O_APPROVAL',
     OWNER: 'D&O',
     OWNER_GROUP: 'D&O',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
   });
 }
 

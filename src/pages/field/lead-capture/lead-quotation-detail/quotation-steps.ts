@@ -40,7 +40,7 @@ export class QuotationSteps {
 
   updateLeadToBookKitchen(): void {
     void this.submit({
-      checks: checkAmounts(this.quotation.entries().amounts),
+      checks: checkAmounts(this.quotation.entries().amounts, this.detail.lead()),
       loaderText: 'Updating Site...',
       send: () => this.detail.step((lead) => designerSave(lead, this.quotation.onto(lead), this.sender)),
       toast: 'Data Saved Successfully.',
@@ -51,7 +51,7 @@ export class QuotationSteps {
   bookNow(lead: LeadInfo, design: DesignProject | undefined, sourceOfLead?: string): void {
     const checks = [
       ...checkDates(this.quotation.entries()),
-      ...checkAmounts(this.quotation.entries().amounts),
+      ...checkAmounts(this.quotation.entries().amounts, this.detail.lead()),
     ];
     if (isProjectTypeSmall(lead)) {
       void this.updateLeadToDNOStage(lead, checks);
@@ -74,7 +74,7 @@ export class QuotationSteps {
 
   saveSiteByRM(): void {
     void this.submit({
-      checks: checkAmounts(this.quotation.entries().amounts),
+      checks: checkAmounts(this.quotation.entries().amounts, this.detail.lead()),
       send: () => this.rmStep('save'),
       toast: 'Data Saved Successfully.',
     });

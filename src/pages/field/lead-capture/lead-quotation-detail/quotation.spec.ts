@@ -1,6 +1,7 @@
 import { missingOf } from '@services/values/needs';
 import { getTotal } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { lead as leadRecord } from '@services/records/leads/lead-reader';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import {
   getLastUpdateActivity,
@@ -12,7 +13,7 @@ import {
 import { booking, designerSave, rmUpdate } from './quotation-requests';
 import { firstMissing } from './required-documents';
 
-const LEAD: LeadInfo = {
+const LEAD = {
   SITE_ID: '240001',
   AGENT_CODE: 'DL001',
   CUST_ID: '9820000000',
@@ -32,7 +33,7 @@ const LEAD: LeadInfo = {
   FINISH_TYPE_OTHER: '',
   SCHEDULED_DATE: '2030-01-09 10:00:00',
   SCHEDULED_DATE_FORMATED: '2030-01-09',
-};
+} as LeadInfo;
 
 const typed = (changes: Partial<Quotation> = {}) => ({ ...QUOTATION.read(LEAD), ...changes });
 const amounts = (material: number | null, installation: number | null) => ({
@@ -90,6 +91,26 @@ it.each([
 it('adds amounts to the paisa', () => {
   expect(getTotal(amounts(1000.1, 2000.2).amounts)).toBe(3000.3);
   expect(getTotal(amounts(null, 7).amounts)).toBe(7);
+});
+
+it.each([
+  { stored: ['3,85,000', '500 Rs', '3,85,500'], sent: [385000, 500, 385500] },
+  { stored: ['3,85,000', '', 385000], typed: ['385000', '1000'], sent: [385000, 1000, 386000] },
+  { stored: ['as agreed', 500, '3,85,500'], sent: ['as agreed', 500, 385500] },
+  { stored: ['', null, '3,85,000'], sent: ['', '', 385000] },
+  { stored: [100, 0, 100], typed: ['', ''], sent: ['', '', 0] },
+])('the amounts $stored go back as $sent', ({ stored, typed: entered, sent }) => {
+  const [BOOKING_AMOUNT, INSTALLATION_AMOUNT, TOTAL_SITE_VALUE] = stored;
+  const lead = leadRecord.read({ ...LEAD, BOOKING_AMOUNT, INSTALLATION_AMOUNT, TOTAL_SITE_VALUE })!;
+  const [materialAmount = '', installationAmount = ''] = entered ?? [];
+  const quotation = QUOTATION.read(lead);
+  const update = rmUpdate(
+    lead,
+    entered ? { ...quotation, amounts: { materialAmount, installationAmount } } : quotation,
+    { userId: 'RM01', dealerCode: 'DL001' },
+    'save',
+  );
+  expect([update.BOOKING_AMOUNT, update.INSTALLATION_AMOUNT, update.TOTAL_SITE_VALUE]).toEqual(sent);
 });
 
 it.each([

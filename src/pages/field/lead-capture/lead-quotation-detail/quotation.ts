@@ -3,6 +3,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { amountOf } from '@services/values/amounts';
+import { asItCame } from '@services/requests/reader';
 import type { Needs } from '@services/values/needs';
 
 /** What is recorded when a lead is quoted at first contact. */
@@ -20,7 +21,7 @@ export function getLastUpdateActivity(quotation: Quotation, lead: LeadInfo): str
   if (QUOTATION.differs('projectType', quotation, lead)) return 'PROJECT_TYPE_SUBMITTED';
   return QUOTATION.differs('readyDate', quotation, lead)
     ? 'KITCHEN_READY_DATE_UPDATE'
-    : lead.LAST_UPDATE_ACTIVITY;
+    : asItCame(lead).LAST_UPDATE_ACTIVITY;
 }
 
 /** The project type and the type of order count once they are saved; the amounts and the date as typed. */

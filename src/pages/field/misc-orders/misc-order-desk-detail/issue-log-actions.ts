@@ -33,7 +33,7 @@ export interface ReasonedAction extends Offer {
 
 const isFresh = (state: string) => state === 'ILF_CREATED' || state === 'ILF_REVERTED';
 const after = (what: string) => (row: MiscDeskRow) =>
-  `Issue Log Form for this Misc. Order ${what} in ${row.DAYS_GONE ?? 0} days`;
+  `Issue Log Form for this Misc. Order ${what} in ${row.DAYS_GONE || 0} days`;
 
 /** From left to right. */
 export const ACTIONS: (CheckedAction | ReasonedAction)[] = [

@@ -5,6 +5,7 @@ import {
   type LeadUpdateRequest,
 } from '@services/records/leads/lead-update';
 import { wholeTeam } from '@services/records/leads/workflow-record';
+import { keptAmount } from '@services/values/amounts';
 import { backEndDate } from '@services/values/dates';
 
 /** Gives the lead to the order-logging desk, with the total as it is stored. */
@@ -13,9 +14,7 @@ export function logOrderUpdate(lead: LeadInfo, userId: string): LeadUpdateReques
     ...wholeTeam('OL'),
     FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED),
     KITCHEN_READY_DATE: backEndDate(lead.KITCHEN_READY_DATE_FORMATED),
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
-    TECH_SITE_CHECK_DATE: lead.TECH_SITE_CHECK_DATE ?? '',
-    TOTAL_SITE_VALUE: Number(lead.TOTAL_SITE_VALUE ?? 0),
+    TOTAL_SITE_VALUE: keptAmount(lead.TOTAL_SITE_VALUE),
     LAST_UPDATED_BY: userId,
     LAST_UPDATE_ACTIVITY: 'LOG_ORDER',
     LOST_REASON: '',

@@ -12,8 +12,6 @@ export function siteCheckUpdate(
     ...sender,
     LAST_UPDATE_ACTIVITY: 'SITE_CHECK_CONFIRM_BY_SUPERVISOR',
     TECH_SITE_CHECK_DATE: `${visitDate} ${writeDate(new Date(), 'HH:mm:ss')}`,
-    FOLLOWUP_DATE: lead.FOLLOWUP_DATE ?? '',
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
     LOST_REASON: '',
   });
 }

@@ -1,5 +1,6 @@
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import { buildUpdate, sqNameOf } from '@services/records/leads/lead-update';
+import { asItCame } from '@services/requests/reader';
 import { SITE_VISIT, type SiteVisit } from './site-visit';
 
 // prettier-ignore
@@ -22,7 +23,6 @@ export function siteVisitUpdate(
     ...step,
     ...SITE_VISIT.send(visit),
     SQ_NAME: sqNameOf(lead, visit.projectType),
-    SCHEDULED_DATE: lead.SCHEDULED_DATE ?? '',
     BOOK_KITCHEN_DATE: '',
     LOST_REASON: '',
     TECH_SITE_CHECK_DATE: '',
@@ -32,16 +32,17 @@ export function siteVisitUpdate(
 
 /** Follows the lead's update, which may have renamed the lead. */
 export function ageAndOccupationUpdate(lead: LeadInfo, visit: SiteVisit, dealerCode: string) {
+  const came = asItCame(lead);
   return {
     AGENT_CODE: dealerCode,
-    BILLING_NAME: lead.BILLING_NAME,
-    CRM_LEAD_NUMBER: lead.CRM_LEAD_NUMBER,
-    CUST_ID: lead.CUST_ID,
-    SITE_ID: lead.SITE_ID,
-    SQ_NAME: lead.SQ_NAME,
-    PROJECT_PRIORITY: lead.PROJECT_PRIORITY,
+    BILLING_NAME: came.BILLING_NAME,
+    CRM_LEAD_NUMBER: came.CRM_LEAD_NUMBER,
+    CUST_ID: came.CUST_ID,
+    SITE_ID: came.SITE_ID,
+    SQ_NAME: came.SQ_NAME,
+    PROJECT_PRIORITY: came.PROJECT_PRIORITY,
     CUSTOMER_AGE: visit.customerAgeTodo,
     CUSTOMER_OCCUPATION: visit.customerOccupationTodo,
-    EMAIL: lead.EMAIL,
+    EMAIL: came.EMAIL,
   };
 }

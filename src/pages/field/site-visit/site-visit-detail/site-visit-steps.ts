@@ -51,7 +51,7 @@ export class SiteVisitSteps {
       ],
       confirm: [
         'Please Confirm the Email ID of Customer : ',
-        { strong: `"${lead.EMAIL ?? ''}".` },
+        { strong: `"${lead.EMAIL}".` },
         'Do you still want to move this lead to Design stage?',
       ],
       send: () => this.updateLead(() => 'INITIATE_DESIGN', 'DESIGN'),

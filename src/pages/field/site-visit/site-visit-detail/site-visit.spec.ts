@@ -4,7 +4,7 @@ import { describe, expect, it } from 'vitest';
 import { getLastUpdateActivity, needsForDesign, type SiteVisit, SITE_VISIT } from './site-visit';
 import { ageAndOccupationUpdate, siteVisitUpdate } from './site-visit-requests';
 
-const complete: LeadInfo = {
+const complete = {
   SITE_ID: '240001',
   AGENT_CODE: 'DL001',
   CUST_ID: '9820000000',
@@ -21,7 +21,7 @@ const complete: LeadInfo = {
   LAYOUT_RECEIVED: false,
   MONEY_COLLECTED_YN: 'NO',
   COMPLETE_SITE_ADDRESS_YN: 'YES',
-};
+} as LeadInfo;
 
 const edited = (edits: Partial<SiteVisit>, lead = complete) => ({ ...SITE_VISIT.read(lead), ...edits });
 

@@ -3,6 +3,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm, storedApart } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { today } from '@services/values/dates';
+import { asItCame } from '@services/requests/reader';
 import type { Needs } from '@services/values/needs';
 import { numberPattern } from '@services/values/patterns';
 
@@ -41,7 +42,7 @@ const ACTIVITIES = [
 
 export function getLastUpdateActivity(visit: SiteVisit, lead: LeadInfo): string | undefined {
   const changed = ACTIVITIES.find(([entry]) => SITE_VISIT.differs(entry, visit, lead));
-  return changed?.[1] ?? lead.LAST_UPDATE_ACTIVITY;
+  return changed?.[1] ?? asItCame(lead).LAST_UPDATE_ACTIVITY;
 }
 
 export function hasChangedCustomer(visit: SiteVisit, lead: LeadInfo): boolean {

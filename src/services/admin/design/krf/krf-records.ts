@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../../device/device-storage';
 import { LoginApiProvider } from '../../../requests/older/login-api.provider';
-import { byName, list, record } from '../../../requests/reader';
+import { byName, id, list, record } from '../../../requests/reader';
 import { FOUND } from '../../../requests/replies';
 import { AdminUser } from '../../../session/admin-user';
 import { environment } from '../../../settings/environment';
@@ -12,9 +12,9 @@ import { siteQuery } from '../../sites/site-query';
 import type { SiteRecord } from '../../sites/site-record';
 import { Sites } from '../../sites/sites';
 import { type KrfForm, loadForm, mergeForms, recordSections } from './krf-form';
-import { isAnswer, type KrfRecord, type KrfSections } from './krf-record';
+import type { KrfRecord, KrfSections } from './krf-record';
 
-const answers = list(byName({ read: (value) => (isAnswer(value) ? value : undefined) }));
+const answers = list(byName(id));
 const krf = record({
   KITCHEN_INFO: answers,
   COOKING_ZONE: answers,

@@ -54,7 +54,7 @@ export class ProjectInformationPage implements OnInit {
   protected readonly siteData = computed(() => this.order().siteData());
   protected readonly paymentKinds = Object.values(SEVENTY_PERCENT_LEGS);
   protected readonly dates = new Lookup<ReturnType<typeof keyDates>>();
-  protected readonly totalAmount = computed(() => String(getTotal(this.order().amountsForm().value())));
+  protected readonly totalAmount = computed(() => String(getTotal(this.order().amountsForm().value()) ?? ''));
   protected readonly groupedAmount = groupedAmount;
   protected readonly openPoints = computed(() =>
     openPoints(this.siteData(), this.order().isQuotationRequested()),

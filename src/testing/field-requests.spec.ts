@@ -1,0 +1,183 @@
+import { TestBed } from '@angular/core/testing';
+import { AMOUNTS } from '@components/design/quotation/amounts';
+import { amountsUpdate } from '@components/design/quotation/amounts-update';
+import { lostUpdate } from '@components/leads/popovers/lost-update';
+import { Overlays } from '@services/feedback/overlays';
+import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import { Referrals } from '@services/records/book-kitchen/referrals';
+import { plannerCustomerInfo } from '@services/records/design/design-project';
+import { type OlDeskRow, olDeskOrder } from '@services/records/desks/ol-order';
+import { initiation, olAmountUpdate, olSiteUpdate, rejection } from '@services/records/desks/ol-updates';
+import { Dispatches } from '@services/records/dispatch/dispatches';
+import { Comments } from '@services/records/documents/comments';
+import {
+  approvalUpdate,
+  deliveryUpdate,
+  installationUpdate,
+  readinessUpdate,
+} from '@services/records/installation/installation-update';
+import { SiteWorks } from '@services/records/installation/site-works';
+import { CUSTOMER_DETAILS, customerUpdate } from '@services/records/lead-capture/customer-update';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { lead, leadFields } from '@services/records/leads/lead-reader';
+import { type HandOver, workflowRecord } from '@services/records/leads/workflow-record';
+import { Writes } from '@services/writes/writes';
+import { expect, it, type Mock, onTestFinished, vi } from 'vitest';
+import { bookingForm } from '../pages/field/book-kitchen/kitchen-booking-detail/booking';
+import {
+  approvalRequest,
+  bookingSave,
+  techCheckBypass,
+  techCheckRequest,
+} from '../pages/field/book-kitchen/kitchen-booking-detail/booking-requests';
+import { serviceUpdate } from '../pages/field/closure/service-detail/service-answer';
+import { DESIGN } from '../pages/field/design/design-detail/design';
+import { designSave, kitchenBooking } from '../pages/field/design/design-detail/design-requests';
+import {
+  dispatchMove,
+  followUpSave,
+} from '../pages/field/dispatch/manufacturing-detail/manufacturing-requests';
+import { jobCardRecord, newJobCard } from '../pages/field/installation/installation-job-card/job-card';
+import {
+  jobCompletionOf,
+  jobCompletionRecord,
+} from '../pages/field/installation/job-completion/job-completion';
+import {
+  FIRST_CONTACT,
+  firstContactUpdate,
+} from '../pages/field/lead-capture/lead-capture-detail/first-contact';
+import { QUOTATION } from '../pages/field/lead-capture/lead-quotation-detail/quotation';
+import {
+  booking,
+  designerSave,
+  rmUpdate,
+} from '../pages/field/lead-capture/lead-quotation-detail/quotation-requests';
+import { logOrderUpdate } from '../pages/field/order-approval/order-logging-detail/log-order-update';
+import { siteCheckUpdate } from '../pages/field/planner/site-check-visit/site-check-update';
+import { SITE_VISIT } from '../pages/field/site-visit/site-visit-detail/site-visit';
+import {
+  ageAndOccupationUpdate,
+  siteVisitUpdate,
+} from '../pages/field/site-visit/site-visit-detail/site-visit-requests';
+import { sentFrom } from './sent';
+
+const ME = 'P1001';
+const DEALER = 'DL001';
+const SENDER = { userId: ME, dealerCode: DEALER };
+const DAY = '2025-03-07';
+const step = { CURRENT_STAGE: 'DESIGN', LAST_UPDATE_ACTIVITY: 'STEP', LAST_UPDATED_BY: ME } as const;
+const loss = { LOST_REASON: 'Price', REMARKS: 'Too late', LAST_UPDATED_BY: ME };
+const BOOKING = bookingForm(() => undefined);
+const instruction = {
+  ADDRESS: '3;a',
+  ALTERNATE_CONTACT_NUMBER: '9820000001',
+  LIFT_AVAILABILITY: 'Yes',
+  MODE_OF_DISPATCH: 'Courier',
+  REMARKS: '',
+  PLANNED_DISPATCH_DATE: `${DAY} 00:00:00`,
+};
+
+type Bodies = Record<string, (lead: LeadInfo) => unknown>;
+
+const UPDATES: Bodies = {
+  'first contact': (lead) => firstContactUpdate(lead, FIRST_CONTACT.read(lead), step),
+  "a brand designer's quotation": (lead) => designerSave(lead, QUOTATION.read(lead), SENDER),
+  'Book Now': (lead) => booking(lead, QUOTATION.read(lead), SENDER),
+  "an RM user's quotation": (lead) => rmUpdate(lead, QUOTATION.read(lead), SENDER, 'save'),
+  lost: (lead) => lostUpdate(lead, loss, 'post'),
+  'lost by an RM user': (lead) => lostUpdate(lead, loss, 'rm'),
+  'site visit': (lead) => siteVisitUpdate(lead, SITE_VISIT.read(lead), step),
+  'age and occupation': (lead) => ageAndOccupationUpdate(lead, SITE_VISIT.read(lead), DEALER),
+  'customer details': (lead) => customerUpdate(lead, DEALER, CUSTOMER_DETAILS.read(lead), 'all'),
+  design: (lead) => designSave(lead, DESIGN.read(lead), ME),
+  'Book Kitchen': (lead) => kitchenBooking(lead, DESIGN.read(lead), ME),
+  'site check': (lead) => siteCheckUpdate(lead, DAY, { AGENT_CODE: DEALER, LAST_UPDATED_BY: ME }),
+  'booked kitchen': (lead) => bookingSave(lead, BOOKING.read(lead), ME),
+  'to D&O approval': (lead) => approvalRequest(lead, BOOKING.read(lead), ME),
+  'tech check bypassed': (lead) => techCheckBypass(lead, BOOKING.read(lead), ME),
+  'tech check requested': (lead) => techCheckRequest(lead, ME),
+  amounts: (lead) => amountsUpdate(lead, AMOUNTS.read(lead), ME),
+  'to order logging': (lead) => logOrderUpdate(lead, ME),
+  'follow-up date': (lead) => followUpSave(lead, DAY, ME),
+  'to dispatch': (lead) => dispatchMove(lead, ME),
+  'site readiness': (lead) => readinessUpdate(lead, ME),
+  'delivery taken': (lead) => deliveryUpdate(lead, ME),
+  'installation and its forms': (lead) => installationUpdate(lead, ME, { LAST_UPDATE_ACTIVITY: 'STEP' }),
+  "the customer's approval": (lead) => approvalUpdate(lead, ME),
+  'service answer': (lead) =>
+    serviceUpdate(lead, ME, { selectedOption: 'Yes', serviceRemarksEntered: '', reasonEntered: '' }),
+};
+
+const STEPS: HandOver[] = [
+  { activity: 'DC_VALIDATION', kitchenReadyDate: DAY, submissionType: 'Normal Order', remarks: 'Soon' },
+  { activity: 'DC_RE-ASSIGNMENT', member: ME },
+  { activity: 'TC_RE-ASSIGNMENT', member: ME },
+  { activity: 'DC_REFER_BACK', reason: 'Too wide' },
+  { activity: 'HO_TECHCHECK_REQUEST_REJECTED', reason: 'Too wide' },
+  { activity: 'HO_TECHCHECK_REQUEST_APPROVED' },
+  { activity: 'LOG_ORDER' },
+  { activity: 'QUERIES', keepsBookingDate: true },
+];
+
+const HAND_OVERS: Bodies = Object.fromEntries(
+  STEPS.map((step) => [step.activity, (lead) => workflowRecord(lead, step, ME)]),
+);
+
+const ORDER_UPDATES: Record<string, (order: OlDeskRow) => object> = {
+  "the desk's entries": olSiteUpdate,
+  'amounts at the desk': (order) => olAmountUpdate(order, ME),
+  'order initiated': (order) => initiation(order, ME),
+  'order rejected': (order) => rejection(order, ME, 'No design'),
+};
+
+/** What a service would store. */
+function recordOf(store: () => unknown): unknown {
+  const { write } = TestBed.inject(Writes) as unknown as {
+    write: Mock<(about: unknown, write: { record: unknown }) => unknown>;
+  };
+  store();
+  return write.mock.lastCall?.[1].record;
+}
+
+const RECORDS: Bodies = {
+  'dispatch instruction': (lead) =>
+    recordOf(() => TestBed.inject(Dispatches).addInstruction(lead, 5, instruction)),
+  'dispatch instruction 1': (lead) =>
+    recordOf(() => TestBed.inject(Dispatches).addInstructionOne(lead, instruction)),
+  payment: (lead) =>
+    recordOf(() =>
+      TestBed.inject(PaymentRecords).createPayment(lead, 'Customer to Dealer', DAY, { AMOUNT: 5 }, lead),
+    ),
+  referrals: (lead) =>
+    recordOf(() =>
+      TestBed.inject(Referrals).submitCustomerRefferal(lead, { DEALER_CODE: DEALER, DEALER_NAME: '' }, []),
+    ),
+  'site work': (lead) =>
+    recordOf(() =>
+      TestBed.inject(SiteWorks).save(lead, [{ POSITION_OF_WORK: 1, WORK_DONE: 'Sink', WORK_DATE: DAY }]),
+    ),
+  'job completion form': (lead) =>
+    jobCompletionRecord(lead, jobCompletionOf(lead), { id: ME, name: 'Asha Rao' }),
+  'job card': (lead) =>
+    jobCardRecord(lead, newJobCard(lead), { id: ME, name: 'Asha Rao', storeName: 'Roder' }),
+  "the planner's customer": plannerCustomerInfo,
+  document: (lead) =>
+    TestBed.inject(Comments).newDocument(lead, { title: 'T', body: 'B', page: 'P', link: 's/a', stamp: '1' }),
+};
+
+it('lists every member of what is made from a lead', async () => {
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Overlays, useValue: {} },
+      { provide: Writes, useValue: { write: vi.fn() } },
+    ],
+  });
+  vi.setSystemTime(new Date(2025, 2, 5, 10, 30));
+  onTestFinished(() => void vi.useRealTimers());
+  const members = Object.keys(leadFields);
+  const table = [
+    sentFrom(lead, members, { ...UPDATES, ...HAND_OVERS, ...RECORDS }),
+    sentFrom(olDeskOrder, [...members, 'APP_ID'], ORDER_UPDATES),
+  ];
+  await expect(table.join('\n')).toMatchFileSnapshot('field-requests.txt');
+});

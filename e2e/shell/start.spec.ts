@@ -12,7 +12,7 @@ test('the back end starts in Node alone', () => {
 test.describe('what doesn’t load at the start is told and tried again', () => {
   test.use({ settings: { isAdminApp: 1 } });
 
-  const lost: [string, (page: Page) => Promise<void>][] = [
+  const lost: [string, (page: Page) => Promise<unknown>][] = [
     ['the settings', (page) => page.route('**/settings.js', (route) => route.abort(), { times: 1 })],
     [
       'a page in place of the settings',

@@ -183,8 +183,9 @@ export class SignIn {
     await (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
     // The dashboard looks for itself.
     if (first.screen === 'DashboardPage') return;
-    const { WaitingMessage } = await import('@services/records/home/waiting-message');
-    void this.injector.get(WaitingMessage).open('push');
+    import('@services/records/home/waiting-message')
+      .then(({ WaitingMessage }) => this.injector.get(WaitingMessage).open('push'))
+      .catch((failure: unknown) => console.warn('No waiting message could be opened', failure));
   }
 
   private async enterAsAdministrator(): Promise<void> {

@@ -27,7 +27,7 @@ import { ProfilePopoverPage } from './profile-popover.component';
       align-items: center;
       gap: 0 var(--space-3);
       min-height: calc(56px + var(--safe-top));
-      padding-top: var(--safe-top);
+      padding-block: calc(var(--safe-top) + var(--space-1)) var(--space-1);
       border-bottom: 1px solid var(--line);
     }
 

@@ -127,8 +127,9 @@ export class HttpHelper {
     path: string | WritePath,
     body?: object,
   ): Promise<Reply> {
+    const url = base + pathOf(path);
     const call = (credentials: string) =>
-      this.send<Reply>({ method, url: base + pathOf(path), headers: mainHeaders(credentials), body });
+      send<Reply>({ method, url, headers: mainHeaders(credentials), body, timeout: TIMEOUT.usual });
     return this.whileCurrent(this.credentials.use(call, typeof path !== 'string'));
   }
 

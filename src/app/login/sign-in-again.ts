@@ -9,8 +9,6 @@ import { environment } from '@services/settings/environment';
 import { Logout } from '../logout';
 import { SignIn } from './sign-in';
 
-const TITLE = 'Please sign in again';
-
 /**
  * The sign-in of somebody whose password has changed or run out while the app was open. It stands above the screens, so
  * that nothing which was typed there is lost.
@@ -36,10 +34,11 @@ export class SignInAgain {
     return (this.asking ??= this.open().finally(() => (this.asking = undefined)));
   }
 
+  /** There is no other way past it than a sign-in or a logout. */
   private async open(): Promise<boolean> {
     const isDone = await this.dialogs.open<boolean>({
-      title: TITLE,
-      message: `Your password has changed or run out. What you have typed stays as it is.`,
+      title: 'Please sign in again',
+      message: 'Your password has changed or run out. What you have typed stays as it is.',
       inputs: [{ name: 'password', label: 'Password', type: 'password', maxlength: 20 }],
       buttons: [
         { text: 'Reset Password', handler: () => this.resetPassword() },

@@ -290,6 +290,14 @@ test('only a recorded SO document opens the initiation', async ({ app, backend }
   await chooseFiles(app.button('Upload SO Document'), documentFile('so.pdf'));
   await app.expectToast('Comments are down');
   await expect(app.button('Initiate Order')).toBeDisabled();
+  await expect(app.screen.getByRole('banner')).toContainText('so.pdf was not sent.');
+  await app.button('Try again to send').click();
+  await app.expectToast('File Uploaded Successfully');
+  await expect(app.button('Initiate Order')).toBeEnabled();
+  expect([backend.sent('files'), backend.sent('sms_sodocument')]).toMatchObject([
+    { length: 1 },
+    { length: 1 },
+  ]);
 
   backend.failNext('sms_sodocument');
   await chooseFiles(app.button('Upload SO Document'), documentFile('so.pdf'));

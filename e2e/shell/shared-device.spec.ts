@@ -61,8 +61,10 @@ for (const isAdminApp of [0, 1]) {
       await expect(app.page.locator('[data-screen]')).toHaveCount(1);
       await expect(app.field('Password')).toHaveValue('');
 
+      const startsAnew = other.page.waitForEvent('load');
       await app.signIn('ADMIN');
-      await other.signIn('SUPERVISOR');
+      await startsAnew;
+      await other.submitLogin(backend.user('SUPERVISOR').USERNAME, PASSWORD);
       await app.expectScreen('LoginPage');
     });
   });

@@ -1,9 +1,40 @@
 import { execFileSync } from 'node:child_process';
-import { expect, test } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { expect, test } from '../support/test.ts';
 
 // The tests find modules that Node alone doesn't: in what the back end shares with the app, imports end in ".ts".
 test('the back end starts in Node alone', () => {
   const start = "await import('./backend/server.ts'); console.log('started'); process.exit()";
   const said = execFileSync(process.execPath, ['--input-type=module', '--eval', start], { env: {} });
   expect(String(said)).toContain('started');
+});
+
+test.describe('what doesn’t load at the start is told and tried again', () => {
+  test.use({ settings: { isAdminApp: 1 } });
+
+  const lost: [string, (page: Page) => Promise<unknown>][] = [
+    ['the settings', (page) => page.route('**/settings.js', (route) => route.abort(), { times: 1 })],
+    [
+      'a page in place of the settings',
+      (page) => page.route('**/settings.js', (route) => route.fulfill({ body: '<html>' }), { times: 1 }),
+    ],
+    ['the app itself', (page) => page.route('**/main-*.js', (route) => route.abort(), { times: 1 })],
+    [
+      'the administrator build’s screens',
+      (page) => page.route('**/chunk-*.js', (route) => route.abort(), { times: 1 }),
+    ],
+  ];
+  for (const [name, lose] of lost) {
+    test(name, async ({ page, backend }) => {
+      await lose(page);
+      await page.goto(backend.url);
+      await expect(page.getByRole('alert')).toContainText('The app has not loaded yet.');
+      await expect(page.getByRole('textbox')).toHaveCount(0);
+
+      await page.getByLabel('User ID').fill('P1010');
+      await page.getByLabel('Password', { exact: true }).fill('kitchen123');
+      await page.getByRole('button', { name: 'Login' }).click();
+      await expect(page.locator('[data-screen=LeadcapturePage]')).toBeVisible();
+    });
+  }
 });

@@ -16,16 +16,18 @@ export class Logout {
   private readonly navigation = inject(Navigation);
   private readonly unsent = inject(UnsentFiles);
 
-  async logoutConfirm(confirmed?: () => unknown): Promise<void> {
-    if (!(await this.dialogs.ask([...this.unsent.warning(), LOGOUT_QUESTION]))) return;
+  /** Resolves with whether it was done. */
+  async logoutConfirm(confirmed?: () => unknown): Promise<boolean> {
+    if (!(await this.dialogs.ask([...this.unsent.warning(), LOGOUT_QUESTION]))) return false;
     confirmed?.();
     try {
       // Storage is empty before the login screen comes, which fills its form from there.
       await this.loader.during(this.session.logoutApiCall());
     } catch (failure) {
       this.toasts.showFailure(failure);
-      return;
+      return false;
     }
     await this.navigation.startOver();
+    return true;
   }
 }

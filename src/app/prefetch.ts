@@ -15,6 +15,11 @@ const BATCH = 4;
 /** Beside their own screens, the desks open these. */
 const SHARED_WITH_DESKS: ScreenName[] = ['PlannerFramePage', 'NeedMappingPage'];
 
+/** What the screens themselves fetch for a file. That for PDFs is too large to come unasked. */
+const FILE_TOOLS = isPlatformNative
+  ? []
+  : [() => import('fflate'), () => import('write-excel-file/universal'), () => import('@capacitor/camera')];
+
 /** What a user of the side menu can reach: its areas, their details, and then whatever those open. */
 function screensBehindMenu(designation: string, roleAccess: RoleAccessData): ScreenName[] {
   const menu = getMenuList(designation, roleAccess, isPlatformNative);
@@ -41,28 +46,30 @@ export class Prefetch {
     this.rehearsal
       .hold()
       .catch((failure: unknown) => console.warn('The first detail will take longer', failure));
-    await this.download(views.slice(BATCH));
+    await this.download([...views.slice(BATCH), ...FILE_TOOLS]);
   }
 
   forDesk(): Promise<void> {
-    return this.download(this.viewsOf([...(Object.keys(deskScreens) as ScreenName[]), ...SHARED_WITH_DESKS]));
+    const screens = [...(Object.keys(deskScreens) as ScreenName[]), ...SHARED_WITH_DESKS];
+    return this.download([...this.viewsOf(screens), ...FILE_TOOLS]);
   }
 
   async forAdministrator(): Promise<void> {
     const { adminScreens, adminPopovers } = await import('./admin-screens');
     const { WebImageViewerComponent } = popovers;
-    await this.download(Object.values({ ...adminScreens, ...adminPopovers, WebImageViewerComponent }));
+    const views = Object.values({ ...adminScreens, ...adminPopovers, WebImageViewerComponent });
+    await this.download([...views, ...FILE_TOOLS]);
   }
 
   private viewsOf(names: ScreenName[]): ViewLoader[] {
     return [...names.flatMap((name) => this.screens[name] ?? []), ...Object.values(popovers)];
   }
 
-  private async download(views: ViewLoader[]): Promise<void> {
-    for (let start = 0; start < views.length; start += BATCH) {
+  private async download(parts: readonly (() => Promise<unknown>)[]): Promise<void> {
+    for (let start = 0; start < parts.length; start += BATCH) {
       await this.whenQuiet();
       // One that fails is asked for again when it is opened.
-      await Promise.allSettled(views.slice(start, start + BATCH).map(async (load) => load()));
+      await Promise.allSettled(parts.slice(start, start + BATCH).map(async (load) => load()));
     }
   }
 }

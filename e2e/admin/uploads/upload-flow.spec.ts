@@ -62,30 +62,51 @@ inBothForms((isPhone) => {
   });
 });
 
-test('each file has its own warning and its own three attempts', async ({ app, backend }) => {
+test('a file has a warning and three attempts', async ({ app, backend }) => {
   await openClosureImages(app, backend);
   await uploadSized(app, ['big.pdf', 10 * 2 ** 20 + 1], ['limit.pdf', 10 * 2 ** 20]);
   await app.answer('a file name as: bigof size 10MB', 'No');
   await expect(listedFiles(app)).toContainText(['limit.pdf']);
   expect(backend.sent('files')).toHaveLength(1);
 
-  for (let failures = 0; failures < 4; failures++) backend.answerNext('files', {}, 405);
-  await uploadSized(app, ['plan.pdf', 3 * 2 ** 20], ['plan.pdf', 3 * 2 ** 20]);
+  for (let failures = 0; failures < 3; failures++) backend.answerNext('files', {}, 405);
+  await uploadSized(app, ['plan.pdf', 3 * 2 ** 20]);
   const question = (attempt: number, seconds: number) =>
     `Attempt #${attempt}!Image not uploaded due to time-out (${seconds}secs)Do you want to upload document name as: plan again of size 3mb ?`;
-  // The second file's question is the same as the first one's.
-  await expect(app.dialog).toContainText(question(1, 20));
-  const first = await app.dialog.elementHandle();
-  await app.button('Cancel', app.dialog).click();
-  await first?.waitForElementState('hidden');
   await app.answer(question(1, 20), 'Re-upload');
   await app.answer(question(2, 60), 'Re-upload');
   await app.answer(question(3, 60), 'Re-upload');
   await app.answer('Something Went Wrong..!!', 'Ok');
 
-  expect(backend.sent('files')).toHaveLength(5);
-  expect(backend.sent('VazuzIruzoz').filter(({ body }) => body['LOGGER_LEVEL'] === 'ERROR')).toHaveLength(4);
+  expect(backend.sent('files')).toHaveLength(4);
+  expect(backend.sent('VazuzIruzoz').filter(({ body }) => body['LOGGER_LEVEL'] === 'ERROR')).toHaveLength(3);
   expect(sentComments(backend)).toHaveLength(1);
+});
+
+test('files that were picked together share their questions', async ({ app, backend }) => {
+  await openClosureImages(app, backend);
+  const large = 11 * 2 ** 20;
+  await uploadSized(app, ['a.pdf', large], ['b.pdf', large], ['c.pdf', 10]);
+  await app.answer('You are trying to upload 2 files of size 22MB', 'No');
+  await expect(listedFiles(app)).toContainText(['c.pdf']);
+
+  for (let failures = 0; failures < 9; failures++) backend.answerNext('files', {}, 405);
+  await upload(
+    app,
+    Array.from({ length: 10 }, (_, index) => pictureFile(`${index}.png`)),
+  );
+  await app.answer('Do you want to upload 9 files again', 'Cancel');
+  await expect(app.dialog).toHaveCount(0);
+  await expect(app.screen).toContainText('9 files were not sent.');
+  await expect(listedFiles(app)).toHaveCount(2);
+
+  const arrive = backend.holdNext('files');
+  await app.button('Try again to send').click();
+  await backend.lastSent('files', 12);
+  await app.pressBack();
+  await app.button('Menu').or(app.button('Back')).first().click();
+  arrive();
+  await expect.poll(() => sentComments(backend).length).toBe(11);
 });
 
 test('nothing is called uploaded that is not recorded, and nothing is lost', async ({ app, backend }) => {

@@ -7,13 +7,14 @@ import { SecureStore } from '@services/device/secure-store';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { UnsentFiles } from '@services/files/unsent-files';
 import { Navigation } from '@services/navigation/navigation';
 import { type AuthorizationData, dealerList } from '@services/session/sign-in';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { failureText, succeeded } from '@services/requests/replies';
-import { RequestFailure } from '@services/requests/send';
+import { RequestFailure, whileWanted } from '@services/requests/send';
 import { AdminUser } from '@services/session/admin-user';
 import { authorizedBy, Session } from '@services/session/session';
 import { environment, isAdminApp } from '@services/settings/environment';
@@ -36,6 +37,7 @@ export class SignIn {
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
+  private readonly unsent = inject(UnsentFiles);
   private readonly deviceFacts = readDeviceFacts().catch(() => undefined);
   private readonly injector = inject(Injector);
   private attempts = 0;
@@ -44,44 +46,63 @@ export class SignIn {
 
   /** Says itself why it stopped, and never rejects. It replaces an attempt that is still under way. */
   async run(userId: string, password: string): Promise<void> {
-    const credentials = basicCredentials(userId, password);
     this.attempts++;
-    // Back leads from some first screens to the login, without a logout.
-    this.http.abandonRequests();
-    this.admin.signOut();
     this.loader.dismissLoader();
     try {
-      const user = await this.loader.during(this.chain(userId, password, credentials), 'Authenticating...');
-      // A push message that has waited for the last user is no business of the next one.
-      if (this.lastUser && this.lastUser !== userId) await this.storage.remove('hasBackgroundNotification');
-      this.lastUser = userId;
+      const user = await this.loader.during(this.chain(userId, password), 'Authenticating...');
       await (user ? this.enter(user) : this.enterAsAdministrator());
     } catch (failure) {
-      if (failure instanceof refusals.SignInRefusal) await this.dialogs.notice(failure.title, failure.text);
-      else this.toasts.showFailure(failure);
+      this.tellFailure(failure);
     }
   }
 
+  /** For a user whose password has changed or run out meanwhile. Resolves with whether this one is right. */
+  async renew(password: string): Promise<boolean> {
+    const userId = (await this.storage.get('PCode')) ?? '';
+    try {
+      const credentials = basicCredentials(userId, password);
+      await this.loader.during(this.callLogin(credentials), 'Authenticating...');
+      await this.keepSecrets(password, credentials);
+      return true;
+    } catch (failure) {
+      this.tellFailure(failure);
+      return false;
+    }
+  }
+
+  private tellFailure(failure: unknown): void {
+    if (failure instanceof refusals.SignInRefusal) void this.dialogs.notice(failure.title, failure.text);
+    else this.toasts.showFailure(failure);
+  }
+
   /** The administrator build asks for no authorization, and so gets no user. */
-  private async chain(
-    userId: string,
-    password: string,
-    credentials: string,
-  ): Promise<AuthorizationData | undefined> {
-    // Who left without a logout has also left the tokens of the design platform.
-    const before = (await this.storage.get('PCode')) ?? undefined;
-    if (userId !== before) await this.secrets.clear();
-    this.lastUser ??= before;
+  private async chain(userId: string, password: string): Promise<AuthorizationData | undefined> {
+    const credentials = basicCredentials(userId, password);
+    // Nothing is stored before: other tabs start anew when somebody else has signed in, not when a password is mistyped.
+    await this.callLogin(credentials);
+    await this.takeOver(userId);
     // The steps below, and the design platform's login, read these back.
     await Promise.all([
       this.storage.set({ USERID: '', PCode: userId }),
-      this.secrets.set('password', password),
-      this.secrets.set('CREDENTIALS', credentials),
+      this.keepSecrets(password, credentials),
     ]);
-    await this.callLogin(credentials);
     const dealerCode = isAdminApp ? '' : await this.getDealer(userId);
     await this.tracker(userId, dealerCode, credentials);
     return isAdminApp ? undefined : this.Authorization(userId, dealerCode);
+  }
+
+  /** Back leads from some first screens to the login, without a logout. What belongs to the last user then goes. */
+  private async takeOver(userId: string): Promise<void> {
+    const before = this.lastUser ?? (await this.storage.get('PCode'));
+    this.lastUser = userId;
+    if (userId === before) return;
+    await this.session.forgetUser();
+    this.unsent.startOver();
+    if (before) await this.storage.remove('hasBackgroundNotification');
+  }
+
+  private async keepSecrets(password: string, credentials: string): Promise<void> {
+    await Promise.all([this.secrets.set('password', password), this.secrets.set('CREDENTIALS', credentials)]);
   }
 
   /** Anything but "no network" and "wrong password" is left for the next step to judge. */
@@ -95,7 +116,8 @@ export class SignIn {
 
   /** The first of the user's dealers becomes the working dealer. */
   private async getDealer(userId: string): Promise<string> {
-    const reply = await this.http.getMethod(ApiEndpoints.getDealerList(userId)).catch((failure) => {
+    const lookup = this.unlessReplaced(this.http.getMethod(ApiEndpoints.getDealerList(userId)));
+    const reply = await lookup.catch((failure) => {
       throw refusals.dealerLookupFailed(failureText(failure)) ?? failure;
     });
     if (!succeeded(reply)) throw refusals.dealerLookupRefused(reply?.USER_DATA);
@@ -132,17 +154,16 @@ export class SignIn {
   }
 
   private async Authorization(userId: string, dealerCode: string): Promise<AuthorizationData> {
-    const reply = await this.session.authorize(userId, dealerCode);
+    const reply = await this.unlessReplaced(this.session.authorize(userId, dealerCode));
     const user = authorizedBy(reply);
     if (!user) throw refusals.authorizationRefused(reply?.USER_DATA);
     return user;
   }
 
-  /** `abandonRequests` doesn't reach the older provider, whose late reply would sign in the previous user. */
-  private async unlessReplaced<Reply>(request: Promise<Reply>): Promise<Reply> {
+  /** A late reply would go on with an attempt that nobody waits for. */
+  private unlessReplaced<Reply>(request: Promise<Reply>): Promise<Reply> {
     const attempt = this.attempts;
-    const reply = await request;
-    return attempt === this.attempts ? reply : new Promise<never>(() => undefined);
+    return whileWanted(request, () => attempt === this.attempts);
   }
 
   private async enter(user: AuthorizationData): Promise<void> {
@@ -162,8 +183,9 @@ export class SignIn {
     await (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
     // The dashboard looks for itself.
     if (first.screen === 'DashboardPage') return;
-    const { WaitingMessage } = await import('@services/records/home/waiting-message');
-    void this.injector.get(WaitingMessage).open('push');
+    import('@services/records/home/waiting-message')
+      .then(({ WaitingMessage }) => this.injector.get(WaitingMessage).open('push'))
+      .catch((failure: unknown) => console.warn('No waiting message could be opened', failure));
   }
 
   private async enterAsAdministrator(): Promise<void> {

@@ -19,6 +19,13 @@ export class SecureStore {
     return this.known.get(key) ?? (await this.use((vault) => vault.getItem(key))) ?? null;
   }
 
+  /** As `get`, but with what another tab has stored meanwhile. */
+  async getLatest(key: SecretKey): Promise<string | null> {
+    const stored = await this.use((vault) => vault.getItem(key));
+    if (stored) this.known.set(key, stored);
+    return this.get(key);
+  }
+
   async set(key: SecretKey, value: string): Promise<void> {
     this.known.set(key, value);
     await this.use((vault) => vault.setItem(key, value));

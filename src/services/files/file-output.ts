@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { DeviceFiles, saveInBrowser } from '../device/device-files';
 import { isIos, isPlatformNative } from '../device/platform';
 import { Loader } from '../feedback/loader';
+import { NewVersion } from '../feedback/new-version';
 import { Toasts } from '../feedback/toasts';
 import { entryNameOf } from './file-names';
 import { type PageBreakMode, renderPdf } from './pdf';
@@ -23,6 +24,7 @@ export class FileOutput {
   private readonly links = inject(StoredLinks);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly newVersion = inject(NewVersion);
 
   /** Empty markup gives no file and no message. */
   async htmlStringToPdf(html: string, name = 'demo', mode?: PageBreakMode): Promise<void> {
@@ -89,9 +91,10 @@ export class FileOutput {
   private saveWhenMade(making: Promise<Blob>, name: string, extension: Extension, failureText: string) {
     return making.then(
       (file) => this.downloadBlobAsFileToNativeDevice(file, name, extension),
-      (error: unknown) => {
+      async (error: unknown) => {
         console.error(`The ${extension} file could not be made`, error);
-        this.finish(failureText);
+        this.finish();
+        await this.newVersion.tellOr(failureText);
         return false;
       },
     );

@@ -1,4 +1,5 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { NewVersion } from '../feedback/new-version';
 import { plainNameOf } from './file-names';
 
 export interface PickedPicture {
@@ -39,10 +40,12 @@ const scaled = (quality: number, size?: number) => ({ quality, targetWidth: size
 /** The device's camera and photo library. In a browser both are its file chooser. */
 @Injectable({ providedIn: 'root' })
 export class FileService {
+  private readonly newVersion = inject(NewVersion);
+
   async takePhoto(how: PhotoOptions = {}): Promise<PickedPicture> {
     const { quality = QUALITY, size, format = 'JPEG', ...more } = how;
     try {
-      const { Camera, EncodingType } = await import('@capacitor/camera');
+      const { Camera, EncodingType } = await this.plugin();
       const options = {
         ...scaled(quality, size),
         ...more,
@@ -57,7 +60,7 @@ export class FileService {
 
   async choosePhoto(): Promise<PickedPicture> {
     try {
-      const { Camera } = await import('@capacitor/camera');
+      const { Camera } = await this.plugin();
       const { results } = await Camera.chooseFromGallery(scaled(QUALITY, LIBRARY_SIZE));
       return await this.resolveUrl(results[0]?.webPath);
     } catch (error) {
@@ -69,7 +72,7 @@ export class FileService {
   async choosePhotos(limit: number, how: PictureOptions = {}): Promise<PickedPicture[]> {
     const { quality = QUALITY, size = LIBRARY_SIZE } = how;
     try {
-      const { Camera } = await import('@capacitor/camera');
+      const { Camera } = await this.plugin();
       const options = { ...scaled(quality, size), allowMultipleSelection: true, limit };
       const { results } = await Camera.chooseFromGallery(options);
       // Older versions of Android and browsers don't heed the limit.
@@ -80,6 +83,13 @@ export class FileService {
     } catch (error) {
       throw new PictureFailure('error_in_choosing_file', error);
     }
+  }
+
+  private plugin() {
+    return import('@capacitor/camera').catch(async (failure: unknown) => {
+      await this.newVersion.tellOr('The camera could not be loaded. Please check your connection.');
+      throw failure;
+    });
   }
 
   async resolveUrl(link: string | undefined): Promise<PickedPicture> {

@@ -2,8 +2,8 @@ import { computed, type DestroyRef, Injectable, signal } from '@angular/core';
 
 interface Unsent {
   files: readonly File[];
-  /** Begins anew with them. */
-  again: () => unknown;
+  /** Begins anew with them, and ends when that has ended. */
+  again: () => Promise<unknown>;
   /** The form that alone knows of them. They are given up with it. */
   form?: DestroyRef;
 }
@@ -48,14 +48,14 @@ export class UnsentFiles {
   tryAgain(): void {
     const batches = this.batches();
     this.discard();
-    for (const { again } of batches) again();
+    for (const { again, form } of batches) void this.during(again(), form);
   }
 
   discard(): void {
     this.batches.set([]);
   }
 
-  /** After a logout. What was on its way then never ends. */
+  /** When the user has gone. What was on its way then never ends. */
   startOver(): void {
     this.discard();
     this.sending.set([]);

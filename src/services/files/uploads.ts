@@ -7,6 +7,7 @@ import { UserService } from '../session/user.service';
 import { CompressImageService } from './compress-image.service';
 import { FileService } from './file.service';
 import { UnsentFiles } from './unsent-files';
+import { UploadTurns } from './upload-turns';
 
 export interface StoredFile {
   assetUrl: string;
@@ -27,7 +28,7 @@ export interface UploadOptions {
   /** Hears of each file as it arrives, and may record it. The loader stays for that; if it fails, so has the file. */
   stored?: (file: StoredFile) => unknown;
   /** Begins anew with the files that failed, when the person wants to try again. */
-  again: (files: File[]) => unknown;
+  again: (files: File[]) => Promise<unknown>;
   /** The form that the files belong to, which must not be submitted while `isWaiting` for them. */
   form?: DestroyRef;
 }
@@ -48,6 +49,7 @@ export class Uploads {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly unsent = inject(UnsentFiles);
+  private readonly turns = inject(UploadTurns);
   /** A file that only couldn't be recorded isn't sent again with the next try. */
   private readonly inStore = new WeakMap<File, StoredFile>();
 
@@ -67,7 +69,7 @@ export class Uploads {
   }
 
   /**
-   * Sends the files side by side, under the loader. One that fails doesn't hold up the others: once each has
+   * Sends the files under the loader, a few at a time. One that fails doesn't hold up the others: once each has
    * had its answer, this resolves with those that were stored, in the order of their arrival.
    * Failures have been told by then, once for the batch, and `UnsentFiles` keeps the others.
    */
@@ -98,10 +100,12 @@ export class Uploads {
     const { siteId, shrink, inUserFolder, fileLoc } = options;
     const before = this.inStore.get(file);
     if (before) return { ...before, position };
-    const sent = shrink ? await this.pictures.compress(file) : file;
-    const form = this.pictures.createFormData(sent, siteId, inUserFolder ? this.user.USERNAME() : undefined);
-    if (fileLoc) form.set('fileLoc', fileLoc(file));
-    const reply = await this.http.postMethodImgUpload(form);
+    const reply = await this.turns.take(async () => {
+      const sent = shrink ? await this.pictures.compress(file) : file;
+      const form = this.pictures.createFormData(sent, siteId, inUserFolder ? this.user.USERNAME() : undefined);
+      if (fileLoc) form.set('fileLoc', fileLoc(file));
+      return this.http.postMethodImgUpload(form);
+    });
     if (reply?.status !== 'success' || !reply.assetUrl) throw new Error('The store did not take the file');
     const stored = { assetUrl: reply.assetUrl, file, position, reply };
     this.inStore.set(file, stored);

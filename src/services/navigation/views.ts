@@ -1,5 +1,5 @@
 import { inject, type InjectionToken, type InputSignalWithTransform, type Type } from '@angular/core';
-import { Toasts } from '../feedback/toasts';
+import { NewVersion } from '../feedback/new-version';
 
 export type ViewLoader = () => Promise<Type<unknown>>;
 
@@ -23,14 +23,14 @@ export type ParamsOf<Loader> = Loader extends () => Promise<Type<infer Class>>
 /** Downloads the entries of a table. When a download fails, the function says so and gives nothing. */
 export function viewLoader(token: InjectionToken<Record<string, ViewLoader>>) {
   const table = inject(token);
-  const toasts = inject(Toasts);
+  const newVersion = inject(NewVersion);
 
   return async (name: string): Promise<Type<unknown> | undefined> => {
     const load = table[name];
     if (!load) throw new Error(`No screen or popover is called ${name}`);
-    return load().catch((failure: unknown) => {
+    return load().catch(async (failure: unknown) => {
       console.warn(`${name} could not be loaded`, failure);
-      toasts.showToast('This screen could not be loaded. Please check your connection.');
+      await newVersion.tellOr('This screen could not be loaded. Please check your connection.');
       return undefined;
     });
   };

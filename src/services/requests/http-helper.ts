@@ -3,9 +3,10 @@ import { DeviceStorage } from '../device/device-storage';
 import { SecureStore } from '../device/secure-store';
 import { environment } from '../settings/environment';
 import { ApiEndpoints } from './api-endpoints';
+import { Credentials } from './credentials';
 import { JSON_HEADERS, mainHeaders, PLATFORM_HEADERS, UPLOAD_HEADERS } from './headers';
 import type { ApiResponse, PlatformReply, UploadReply } from './replies';
-import { type OutgoingRequest, send } from './send';
+import { hasStatus, type OutgoingRequest, send, whileWanted } from './send';
 import type { Turn, WritePath } from './write-path';
 
 type Method = OutgoingRequest['method'];
@@ -36,6 +37,7 @@ interface PlatformTokenReply {
 export class HttpHelper {
   private readonly storage = inject(DeviceStorage);
   private readonly secrets = inject(SecureStore);
+  private readonly credentials = inject(Credentials);
   private platformLogin?: Promise<void>;
   private generation = 0;
 
@@ -50,19 +52,27 @@ export class HttpHelper {
   }
 
   getMethod(path: string): Reply {
-    return this.sendAsUser('GET', environment.Zivav_URL + path);
+    return this.sendAsUser('GET', environment.Zivav_URL, path);
   }
 
   postMethod(...[path, body]: Call<object>): Reply {
-    return this.sendAsUser('POST', environment.Zivav_URL + pathOf(path), body);
+    return this.sendAsUser('POST', environment.Zivav_URL, path, body);
   }
 
   putMethod(...[path, body]: Call<object>): Reply {
-    return this.sendAsUser('PUT', environment.Zivav_URL + pathOf(path), body);
+    return this.sendAsUser('PUT', environment.Zivav_URL, path, body);
   }
 
   postMethodFrontLine(...[path, body]: Call<object>): Reply {
-    return this.sendAsUser('POST', environment.Generic_URL + pathOf(path), body);
+    return this.sendAsUser('POST', environment.Generic_URL, path, body);
+  }
+
+  /** Whoever is no longer let in has nothing to log out of. */
+  async logOut(path: string): Promise<void> {
+    const headers = mainHeaders((await this.secrets.get('CREDENTIALS')) ?? '');
+    await this.send({ method: 'GET', url: environment.Zivav_URL + path, headers }).catch((failure) => {
+      if (!hasStatus(failure, 401)) throw failure;
+    });
   }
 
   postMethodLeadMgmt(body: object): Reply {
@@ -111,9 +121,16 @@ export class HttpHelper {
     return this.sendToPlatform('DELETE', pathOf(path));
   }
 
-  private async sendAsUser<Reply>(method: Method, url: string, body?: object): Promise<Reply> {
-    const credentials = await this.secrets.get('CREDENTIALS');
-    return this.send({ method, url, headers: mainHeaders(credentials ?? ''), body });
+  private sendAsUser<Reply>(
+    method: Method,
+    base: string,
+    path: string | WritePath,
+    body?: object,
+  ): Promise<Reply> {
+    const url = base + pathOf(path);
+    const call = (credentials: string) =>
+      send<Reply>({ method, url, headers: mainHeaders(credentials), body, timeout: TIMEOUT.usual });
+    return this.whileCurrent(this.credentials.use(call, typeof path !== 'string'));
   }
 
   private async platformToken(key: 'PELTA_AT' | 'PELTA_RT'): Promise<string | null> {
@@ -138,11 +155,11 @@ export class HttpHelper {
   }
 
   private send<Reply>(request: OutgoingRequest): Promise<Reply> {
+    return this.whileCurrent(send<Reply>({ timeout: TIMEOUT.usual, ...request }));
+  }
+
+  private whileCurrent<Reply>(reply: Promise<Reply>): Promise<Reply> {
     const { generation } = this;
-    return new Promise((resolve) => {
-      const reply = send<Reply>({ timeout: TIMEOUT.usual, ...request });
-      const handOver = () => generation === this.generation && resolve(reply);
-      reply.then(handOver, handOver);
-    });
+    return whileWanted(reply, () => generation === this.generation);
   }
 }

@@ -53,6 +53,12 @@ export function hasAnswered(failure: unknown): boolean {
   return typeof error === 'object' && !!error && !('text' in error);
 }
 
+/** A reply or failure that nobody wants any more by then never comes. */
+export async function whileWanted<Reply>(request: Promise<Reply>, isWanted: () => boolean): Promise<Reply> {
+  await request.catch(() => undefined);
+  return isWanted() ? request : new Promise<never>(() => undefined);
+}
+
 /** Sends one request and gives its parsed reply (null for an empty one), without judging what it says. */
 export async function send<Reply>(request: OutgoingRequest): Promise<Reply> {
   const { method, url, headers, body, timeout, dropped } = request;

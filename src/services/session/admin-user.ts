@@ -1,5 +1,6 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { DeviceStorage } from '../device/device-storage';
+import { whileWanted } from '../requests/send';
 
 const NOBODY = {
   PCode: '',
@@ -40,7 +41,7 @@ export class AdminUser {
 
   async signIn(): Promise<void> {
     await this.read();
-    this.session.set({});
+    this.session.update((session) => session ?? {});
   }
 
   signOut(): void {
@@ -54,9 +55,8 @@ export class AdminUser {
   }
 
   /** A reply that comes after a logout never ends, or it would reach the next user. */
-  async whileSignedIn<Reply>(request: Promise<Reply>): Promise<Reply> {
+  whileSignedIn<Reply>(request: Promise<Reply>): Promise<Reply> {
     const session = this.session();
-    const reply = await request;
-    return session === this.session() ? reply : new Promise<never>(() => undefined);
+    return whileWanted(request, () => session === this.session());
   }
 }

@@ -95,7 +95,7 @@ export class Session {
   /** Tells the back end and, once it has answered, forgets everything about the user. */
   async logoutApiCall(): Promise<void> {
     const userId = this.user.USERNAME() || this.admin.PCode();
-    await this.http.getMethod(ApiEndpoints.postLogout({ userId, ...this.device() }));
+    await this.http.logOut(ApiEndpoints.postLogout({ userId, ...this.device() }));
     await this.forgetUser();
     await this.storage.clear();
     clearNativeStorage();
@@ -108,7 +108,7 @@ export class Session {
   }
 
   /** Comes before the storage is cleared: that makes other tabs start anew, and they must find no password. */
-  private async forgetUser(): Promise<void> {
+  async forgetUser(): Promise<void> {
     this.http.abandonRequests();
     this.admin.signOut();
     this.user.forget();

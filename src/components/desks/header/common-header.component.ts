@@ -1,12 +1,13 @@
 import { Component, inject, input } from '@angular/core';
 import { Overlays } from '@services/feedback/overlays';
 import { IconComponent } from '../../ui/icon/icon.component';
+import { UnsentFilesComponent } from '../../ui/state/unsent-files.component';
 import { ProfilePopoverPage } from './profile-popover.component';
 
 /** The top bar of the desk screens, which have no side menu. Its content goes where a list has its title. */
 @Component({
   selector: 'page-common-header',
-  imports: [IconComponent],
+  imports: [IconComponent, UnsentFilesComponent],
   host: { class: 'bar', role: 'banner' },
   template: `
     <img src="assets/imgs/logo.svg" alt="Zivav" width="32" height="32" />
@@ -17,14 +18,16 @@ import { ProfilePopoverPage } from './profile-popover.component';
     <button type="button" aria-label="Profile" (click)="openProfilePopover($event)">
       <app-icon name="user" /><app-icon name="expand" />
     </button>
+    <app-unsent-files />
   `,
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
-      gap: var(--space-3);
+      gap: 0 var(--space-3);
       min-height: calc(56px + var(--safe-top));
-      padding-top: var(--safe-top);
+      padding-block: calc(var(--safe-top) + var(--space-1)) var(--space-1);
       border-bottom: 1px solid var(--line);
     }
 

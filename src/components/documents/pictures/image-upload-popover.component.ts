@@ -25,7 +25,7 @@ import { FileInputDirective } from '../file-input.directive';
     :host {
       --size: 28px;
       display: flex;
-      flex-direction: row;
+      flex-flow: row wrap;
       gap: var(--space-2);
       padding: var(--space-2);
     }

@@ -17,7 +17,7 @@ import type { MapScene } from './map-scene';
     } @loading (after 200ms) {
       <span class="spinner"></span>
     } @error {
-      <app-empty-state icon="failed" text="The map could not be loaded." />
+      <app-empty-state icon="failed" text="The map could not be loaded. Please reload the app to see it." />
     }
   `,
   styles: `

@@ -3,7 +3,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { UnsentFiles } from '@services/files/unsent-files';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
-/** A line below the header of every screen, while there are files that could not be sent. */
+/** The last line of every screen's header, while there are files that could not be sent. */
 @Component({
   selector: 'app-unsent-files',
   imports: [IconButtonComponent],
@@ -21,6 +21,14 @@ import { IconButtonComponent } from '../icon/icon-button.component';
     }
   `,
   styles: `
+    :host {
+      flex-basis: 100%;
+
+      &:empty {
+        display: none;
+      }
+    }
+
     p {
       display: flex;
       align-items: center;

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
-import { SecureStore } from '../../device/secure-store';
 import { Loader } from '../../feedback/loader';
 import { answerOf, noneIfNotFound, payloadOf } from '../../requests/answers';
+import { Credentials } from '../../requests/credentials';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
 import type { Kind } from '../../requests/reader';
 import { type ApiResponse, refused, succeeded } from '../../requests/replies';
@@ -71,7 +71,7 @@ export const wasTurnedDown = (failure: unknown) =>
 
 /** What both kinds of request share: credentials, success test, loader and alert. */
 function older() {
-  const secrets = inject(SecureStore);
+  const credentials = inject(Credentials);
   const user = inject(AdminUser);
   const loader = inject(Loader);
   const errorPanel = inject(ErrorPanel);
@@ -79,10 +79,15 @@ function older() {
   async function perform(
     call: (credentials: string) => Promise<unknown>,
     needs: RequestOptions['needs'],
+    stores?: boolean,
   ): Promise<ApiResponse> {
-    const result = await user.whileSignedIn(secrets.get('CREDENTIALS').then((own) => call(own ?? '')));
+    const reject = (result: unknown) => {
+      if (result instanceof Error) throw result;
+      return result;
+    };
+    const result = await user.whileSignedIn(credentials.use((own) => call(own).then(reject), stores));
     if (isSuccess(result, needs)) return result as ApiResponse;
-    throw result instanceof Error ? result : new RequestFailure(200, 'Refused', result);
+    throw new RequestFailure(200, 'Refused', result);
   }
 
   async function show<Reply>(request: Promise<Reply>, options: RequestOptions): Promise<Reply> {
@@ -110,7 +115,7 @@ export function olderRequest(): OlderRequest {
     body: unknown,
     options: RequestOptions & { answer?: Kind<unknown> } = {},
   ) => {
-    const reply = perform((credentials) => operation(body, credentials), options.needs);
+    const reply = perform((own) => operation(body, own), options.needs);
     const answer = options.answer ? reply.then(answerOf(options.answer)) : reply;
     // The overloads say which of the two it is.
     return show<never>(
@@ -134,7 +139,7 @@ export function olderWrite(): OlderWrite {
   ) => {
     const send = async (turn: Turn, ground: Ground) => {
       const body = bodyOf ? bodyOf(ground) : write.record;
-      const reply = await perform((credentials) => operation(body, credentials, turn), options.needs);
+      const reply = await perform((own) => operation(body, own, turn), options.needs, true);
       if (answer) payloadOf(reply?.USER_DATA, answer);
       return reply;
     };

@@ -1,5 +1,6 @@
 import { computed, inject, signal } from '@angular/core';
 import { Loader } from '../../feedback/loader';
+import { UnsentFiles } from '../../files/unsent-files';
 import type { FileComment } from './file-comment';
 import { FileComments } from './file-comments';
 import { FileSender } from './file-sender';
@@ -37,6 +38,7 @@ export class EvidenceSlot {
 export class EvidenceSlots {
   private readonly comments = inject(FileComments);
   private readonly loader = inject(Loader);
+  private readonly unsent = inject(UnsentFiles);
   private readonly sender: FileSender;
   private readonly listed = signal<readonly EvidenceSlot[]>([]);
   private readonly uploads = new WeakMap<EvidenceSlot, Promise<void>>();
@@ -57,18 +59,18 @@ export class EvidenceSlots {
 
   /** Starts the uploads, and gives their slots at once: a form with a row for each file keeps the slot in the row. */
   add(files: readonly PickedFile[]): EvidenceSlot[] {
-    return files.map((picked) => {
-      const slot = new EvidenceSlot(namesOf(picked.file.name, picked.source).fullName, picked);
-      this.listed.update((slots) => [...slots, slot]);
-      this.uploads.set(slot, this.upload(slot));
-      return slot;
-    });
+    const slots = files.map(
+      (picked) => new EvidenceSlot(namesOf(picked.file.name, picked.source).fullName, picked),
+    );
+    this.listed.update((others) => [...others, ...slots]);
+    this.upload(slots);
+    return slots;
   }
 
   /** For a file that has failed. */
   tryAgain(slot: EvidenceSlot): void {
     slot.state.set('uploading');
-    this.uploads.set(slot, this.upload(slot));
+    this.upload([slot]);
   }
 
   /** Its file no longer counts, and is not recorded. */
@@ -103,11 +105,16 @@ export class EvidenceSlots {
     await Promise.all(writes);
   }
 
-  private async upload(slot: EvidenceSlot): Promise<void> {
-    const sent = await this.sender.send(slot.picked);
-    if (!sent || sent === 'failed') return slot.state.set('failed');
-    slot.serverUrl = sent.link;
-    slot.state.set('stored');
-    this.sender.tellSuccess(sent);
+  private upload(slots: readonly EvidenceSlot[]): void {
+    const outcomes = this.sender.send(slots.map(({ picked }) => picked));
+    for (const [index, slot] of slots.entries()) {
+      const ended = outcomes[index]!.then((sent) => {
+        if (!sent || sent === 'failed') return slot.state.set('failed');
+        slot.serverUrl = sent.link;
+        slot.state.set('stored');
+        this.sender.tellSuccess(sent);
+      });
+      this.uploads.set(slot, this.unsent.during(ended));
+    }
   }
 }

@@ -3,6 +3,7 @@ import type { Dialog } from '../../feedback/dialog';
 import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
+import { UploadTurns } from '../../files/upload-turns';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { RequestFailure } from '../../requests/send';
 import { AdminUser } from '../../session/admin-user';
@@ -29,17 +30,27 @@ export interface SentFile {
   way: UploadWay;
 }
 
+/** Nothing for a file that was called off; of one that "failed" the person knows by then. */
+type Outcome = SentFile | 'failed' | undefined;
+
 interface Parcel extends FileNames {
   file: File;
   folder: string;
   /** The stored name, and what tells it from others of that name in the folder. */
   place: string;
   way: UploadWay;
+  end: (outcome: Outcome) => void;
 }
 
+const factsOf = ({ storedName, way, file }: Parcel) => ({
+  storedName,
+  unnamed: way.unnamed,
+  bytes: file.size,
+});
+
 /**
- * Takes one screen's files to the store: the warning for a large one, up to three attempts, and a log of each.
- * It records nothing. Screens use it through `SiteFiles` or `EvidenceSlots`.
+ * Takes one screen's files to the store: the warning for large ones, up to three attempts, and a log of each. Files that
+ * were picked together share their questions. It records nothing. Screens use it through `SiteFiles` or `EvidenceSlots`.
  */
 export class FileSender {
   private readonly api = inject(LoginApiProvider);
@@ -49,30 +60,33 @@ export class FileSender {
   private readonly dialogs = inject(Dialogs);
   private readonly errorPanel = inject(ErrorPanel);
   private readonly toasts = inject(Toasts);
-  /** Of two equal dialogs that open together only one would show, and the other file would be dropped unasked. */
+  private readonly turns = inject(UploadTurns);
+  /** Of two equal dialogs that open together only one would show, and the other files would be dropped unasked. */
   private readonly questions = new Turns();
   private readonly underWay = new Map<Promise<unknown>, UploadWay>();
+  /** A file that only couldn't be recorded isn't sent again with the next try. */
+  private readonly inStore = new WeakMap<File, SentFile>();
 
   constructor(private readonly settings: UploadSettings) {}
 
-  /** Never rejects. Gives nothing for a file that was called off; of one that "failed" the person knows by then. */
-  async send({ file, source }: PickedFile): Promise<SentFile | 'failed' | undefined> {
-    const way = (this.settings.ways ?? DOCUMENT_WAYS)[source];
-    const names = namesOf(file.name, source);
-    const place = `${names.storedName}_${distinctStamp()}`;
-    const parcel = { ...names, place, file, way, folder: this.settings.folder(source) };
-    const facts = { storedName: parcel.storedName, unnamed: way.unnamed, bytes: file.size };
-    if (file.size > LARGE_FILE && !(await this.ask(sizeWarning(facts)))) return undefined;
-
-    for (const [index, timeout] of ATTEMPTS.entries()) {
-      const reply = await this.attempt(parcel, timeout);
-      const link = linkOf(reply);
-      if (link) return { link, way };
-      if (!mayBeRetried(reply)) return this.tellFailure(way, reply);
-      if (!(await this.ask(retryQuestion(facts, index + 1, timeout)))) return 'failed';
-    }
-    await this.ask(GIVING_UP);
-    return 'failed';
+  /** Gives a promise for each file, which never rejects. */
+  send(files: readonly PickedFile[]): Promise<Outcome>[] {
+    const parcels: Parcel[] = [];
+    const outcomes = files.map(({ file, source }) => {
+      const names = namesOf(file.name, source);
+      return new Promise<Outcome>((end) =>
+        parcels.push({
+          ...names,
+          file,
+          end,
+          place: `${names.storedName}_${distinctStamp()}`,
+          way: (this.settings.ways ?? DOCUMENT_WAYS)[source],
+          folder: this.settings.folder(source),
+        }),
+      );
+    });
+    void this.deliver(parcels);
+    return outcomes;
   }
 
   tellSuccess({ way }: SentFile): void {
@@ -82,6 +96,37 @@ export class FileSender {
   /** Brings back the loader of the attempts under way, which Back may have closed. */
   showLoader(): void {
     for (const [attempt, way] of this.underWay) void this.loader.during(attempt, way.loader);
+  }
+
+  private async deliver(parcels: readonly Parcel[]): Promise<void> {
+    let left = await this.withoutTooLarge(parcels);
+    for (const [index, timeout] of ATTEMPTS.entries()) {
+      const sending = left.map((parcel) => this.turns.take(() => this.isSettled(parcel, timeout)));
+      const settled = await Promise.all(sending);
+      left = left.filter((_, position) => !settled[position]);
+      if (!left.length) return;
+      if (!(await this.ask(retryQuestion(left.map(factsOf), index + 1, timeout)))) break;
+      if (index === ATTEMPTS.length - 1) await this.ask(GIVING_UP);
+    }
+    for (const { end } of left) end('failed');
+  }
+
+  private async withoutTooLarge(parcels: readonly Parcel[]): Promise<readonly Parcel[]> {
+    const large = parcels.filter(({ file }) => file.size > LARGE_FILE && !this.inStore.has(file));
+    if (!large.length || (await this.ask(sizeWarning(large.map(factsOf))))) return parcels;
+    for (const { end } of large) end(undefined);
+    return parcels.filter((parcel) => !large.includes(parcel));
+  }
+
+  /** Whether the file has arrived, or failed for a reason that another attempt doesn't mend. */
+  private async isSettled(parcel: Parcel, timeout: number): Promise<boolean> {
+    const { file, way, end } = parcel;
+    const reply = this.inStore.has(file) ? undefined : await this.attempt(parcel, timeout);
+    const link = linkOf(reply);
+    if (link) this.inStore.set(file, { link, way });
+    else if (mayBeRetried(reply)) return false;
+    end(this.inStore.get(file) ?? this.tellFailure(way, reply));
+    return true;
   }
 
   private async attempt(parcel: Parcel, timeout: number): Promise<unknown> {

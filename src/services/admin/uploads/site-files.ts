@@ -31,26 +31,35 @@ export class SiteFiles {
     );
   }
 
-  /** They go side by side, and one that fails stops no other. */
+  /** One that fails stops no other. */
   async add(files: readonly PickedFile[]): Promise<void> {
-    const comment = this.settings.comment();
-    await this.unsent.during(Promise.all(files.map((file) => this.file(file, comment))));
+    await this.unsent.during(this.store(files, this.settings.comment()));
   }
 
   /** What has been told as failed stays to be tried again, from where it stopped. */
-  private async file(picked: PickedFile, comment: FileComment, stored?: SentFile): Promise<void> {
+  private async store(files: readonly PickedFile[], comment: FileComment): Promise<void> {
+    const failed: PickedFile[] = [];
+    const sending = this.sender.send(files).map(async (outcome, index) => {
+      const sent = await outcome;
+      if (sent === 'failed' || (sent && !(await this.isRecorded(sent, comment)))) failed.push(files[index]!);
+    });
+    await Promise.all(sending);
+    if (failed.length)
+      this.unsent.keep({
+        files: failed.map(({ file }) => file),
+        again: () => this.store(failed, comment),
+      });
+  }
+
+  private async isRecorded(sent: SentFile, comment: FileComment): Promise<boolean> {
     const { needs, noPosition, recorded } = this.settings;
-    const keep = (sent?: SentFile) =>
-      this.unsent.keep({ files: [picked.file], again: () => this.file(picked, comment, sent) });
-    const sent = stored ?? (await this.sender.send(picked));
-    if (!sent) return;
-    if (sent === 'failed') return keep();
     try {
       await this.comments.record(sent.link, comment, { needs, noPosition, loader: sent.way.commentLoader });
     } catch {
-      return keep(sent);
+      return false;
     }
     this.sender.tellSuccess(sent);
     await recorded?.();
+    return true;
   }
 }

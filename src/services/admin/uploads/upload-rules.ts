@@ -76,28 +76,36 @@ interface FileFacts extends Pick<UploadWay, 'unnamed'> {
   bytes: number;
 }
 
-const megabytes = (bytes: number) => Math.round(bytes / MEGABYTE);
+const megabytes = (files: readonly FileFacts[]) =>
+  Math.round(files.reduce((sum, { bytes }) => sum + bytes, 0) / MEGABYTE);
 
-export function sizeWarning({ unnamed, storedName, bytes }: FileFacts): Dialog<boolean> {
-  const file = unnamed ? 'a file ' : `a file name as: ${storedName}`;
+export function sizeWarning(files: readonly FileFacts[]): Dialog<boolean> {
+  const [{ unnamed, storedName } = {}] = files;
+  const one = unnamed ? 'a file ' : `a file name as: ${storedName}`;
+  const [all, current] = files.length > 1 ? [`${files.length} files `, 'files'] : [one, 'file'];
   return {
     title: 'File size exceeds 10 MB!',
     message:
-      `You are trying to upload ${file}of size ${megabytes(bytes)}MB, which might result in failure. ` +
-      'We recommend decreasing the file size. Do you still want to upload the current file?',
+      `You are trying to upload ${all}of size ${megabytes(files)}MB, which might result in failure. ` +
+      `We recommend decreasing the file size. Do you still want to upload the current ${current}?`,
     buttons: [{ text: 'No' }, { text: 'Yes', result: true }],
     backdropDismiss: false,
   };
 }
 
 /** After the attempt of this number, counted from 1, which had this time-out. */
-export function retryQuestion(facts: FileFacts, attempt: number, timeout: number): Dialog<boolean> {
-  const file = facts.unnamed ?? `document name as: ${facts.storedName}`;
+export function retryQuestion(
+  files: readonly FileFacts[],
+  attempt: number,
+  timeout: number,
+): Dialog<boolean> {
+  const [{ unnamed, storedName } = {}] = files;
+  const one = unnamed ?? `document name as: ${storedName}`;
   return {
     title: `Attempt #${attempt}!`,
     message: [
       { text: `Image not uploaded due to time-out (${timeout / 1000}secs)`, cssClass: 'muted' },
-      `Do you want to upload ${file} again of size ${megabytes(facts.bytes)}mb ?`,
+      `Do you want to upload ${files.length > 1 ? `${files.length} files` : one} again of size ${megabytes(files)}mb ?`,
     ],
     buttons: [{ text: 'Cancel' }, { text: 'Re-upload', result: true }],
     backdropDismiss: false,

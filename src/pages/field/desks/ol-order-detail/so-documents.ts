@@ -25,6 +25,7 @@ export class SoDocuments {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly hasRecorded = signal(false);
+  private readonly notified = new WeakMap<File, Promise<unknown>>();
 
   readonly lookup = new Lookup<boolean>();
   /** Unknown until the lookup has answered, or a document has been recorded. */
@@ -50,16 +51,22 @@ export class SoDocuments {
       siteId,
       again: (unsent) => this.uploadFiles(unsent),
       fileLoc: ({ name }) => `${siteId}/${today()}/${stampedName(siteId, name)}`,
-      stored: async ({ assetUrl }) => {
-        const sms = this.desks.notifySMSCall(siteId);
-        // Its failure matters only once the document is on record.
-        sms.catch(() => undefined);
+      stored: async ({ assetUrl, file }) => {
+        const sms = this.notify(siteId, file);
         await this.postDocument(assetUrl);
         this.hasRecorded.set(true);
         void this.toasts.tellUnlessNotified(sms);
       },
     });
     if (recorded.length) this.toasts.showToast('File Uploaded Successfully');
+  }
+
+  /** Once for each file, however often that is tried. A failure matters only when the document is on record. */
+  private notify(siteId: string, file: File): Promise<unknown> {
+    const sms = this.notified.get(file) ?? this.desks.notifySMSCall(siteId);
+    this.notified.set(file, sms);
+    sms.catch(() => this.notified.delete(file));
+    return sms;
   }
 
   private async isOnRecord(): Promise<boolean> {

@@ -234,7 +234,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   /** Names the files after the product's position, and adds them to its card. */
-  private sendEvidence(card: NewCard, files: File[], again: (unsent: File[]) => unknown) {
+  private sendEvidence(card: NewCard, files: File[], again: (unsent: File[]) => Promise<unknown>) {
     const position = this.cards().indexOf(card) + 1;
     return this.evidence.uploadFiles(files, {
       siteId: this.leadId(),

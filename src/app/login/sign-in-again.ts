@@ -1,0 +1,57 @@
+import { inject, Injectable } from '@angular/core';
+import { OutsideApps } from '@services/device/outside-apps';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { Navigation } from '@services/navigation/navigation';
+import { AdminUser } from '@services/session/admin-user';
+import { UserService } from '@services/session/user.service';
+import { environment } from '@services/settings/environment';
+import { Logout } from '../logout';
+import { SignIn } from './sign-in';
+
+/**
+ * The sign-in of somebody whose password has changed or run out while the app was open. It stands above the screens, so
+ * that nothing which was typed there is lost.
+ */
+@Injectable({ providedIn: 'root' })
+export class SignInAgain {
+  private readonly signIn = inject(SignIn);
+  private readonly logout = inject(Logout);
+  private readonly dialogs = inject(Dialogs);
+  private readonly loader = inject(Loader);
+  private readonly navigation = inject(Navigation);
+  private readonly outside = inject(OutsideApps);
+  private readonly user = inject(UserService);
+  private readonly admin = inject(AdminUser);
+  private asking?: Promise<boolean>;
+
+  /** Requests that are refused together ask once. Resolves with whether the person has signed in. */
+  ask(): Promise<boolean> {
+    const isSignedIn = !!this.user.USERNAME() || this.admin.isSignedIn();
+    if (!isSignedIn || this.navigation.showing()?.name === 'LoginPage') return Promise.resolve(false);
+    // The loader of the refused request would cover the question.
+    this.loader.dismissLoader();
+    return (this.asking ??= this.open().finally(() => (this.asking = undefined)));
+  }
+
+  /** There is no other way past it than a sign-in or a logout. */
+  private async open(): Promise<boolean> {
+    const isDone = await this.dialogs.open<boolean>({
+      title: 'Please sign in again',
+      message: 'Your password has changed or run out. What you have typed stays as it is.',
+      inputs: [{ name: 'password', label: 'Password', type: 'password', maxlength: 20 }],
+      buttons: [
+        { text: 'Reset Password', handler: () => this.resetPassword() },
+        { text: 'Log Out', result: false },
+        { text: 'Login', result: true, handler: ({ password = '' }) => this.signIn.renew(password.trim()) },
+      ],
+      backdropDismiss: false,
+    });
+    return isDone || ((await this.logout.logoutConfirm()) ? false : this.open());
+  }
+
+  private resetPassword(): false {
+    this.outside.openInBrowser(environment.passwordPortalURL);
+    return false;
+  }
+}

@@ -1,0 +1,35 @@
+import { inject, Injectable } from '@angular/core';
+import { Dialogs } from './dialogs';
+import { Toasts } from './toasts';
+
+const RELOAD =
+  'There is a new version of the app. Please reload the page to go on. Save what you have typed first.';
+
+/**
+ * Much of the app comes only when it is first used. In a window that has been open for long, the server may have another
+ * version by then, and no longer those parts.
+ */
+@Injectable({ providedIn: 'root' })
+export class NewVersion {
+  private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
+
+  /** Tells why something could not be loaded or made: that a reload is needed, or else the `reason`. */
+  async tellOr(reason: string): Promise<void> {
+    if (!(await isOutdated())) return this.toasts.showToast(reason);
+    const buttons = [{ text: 'Later' }, { text: 'Reload', result: true }];
+    void this.dialogs.open({ message: RELOAD, buttons }).then((isMeant) => isMeant && location.reload());
+  }
+}
+
+/** Whether the server's start page names another script than this window has started with. */
+async function isOutdated(): Promise<boolean> {
+  const scripts = [...document.scripts].map(({ src }) => src.slice(src.lastIndexOf('/') + 1));
+  const own = scripts.find((name) => name.startsWith('main'));
+  const options: RequestInit = { cache: 'no-store', signal: AbortSignal.timeout(5000) };
+  const page = await fetch(document.baseURI, options).then(
+    (reply) => reply.text(),
+    () => '',
+  );
+  return !!own && page.includes('<app-root') && !page.includes(own);
+}

@@ -43,6 +43,8 @@ export interface Write<Reply, Ground> {
   showsLate?: boolean;
   /** Nothing tells a second one from a second try. So the same soon after is sent only when the person says so. */
   rarelyRepeated?: boolean;
+  /** Takes turns only with writes of this name, in place of all about the lead. For a service that others don't wait for. */
+  line?: string;
 }
 
 /** A write that got no clear answer. */
@@ -104,7 +106,7 @@ export class Writes {
    * not stored, and when that can't be told.
    */
   write<Reply, Ground = undefined>(about: string | number, write: Write<Reply, Ground>): Promise<Reply> {
-    return this.inTurn(String(about), () => this.run(String(about), write));
+    return this.inTurn(write.line ?? String(about), () => this.run(String(about), write));
   }
 
   /** Resolves once nothing about this lead is on its way any more; nothing when that is so already. */

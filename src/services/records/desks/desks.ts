@@ -12,7 +12,8 @@ import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-s
 import { olDeskOrder, type OlDeskRow, type OlEntries, type OlSiteUpdateRequest } from './ol-order';
 import { entriesOf, olSiteUpdate } from './ol-updates';
 
-const ORDERS_AT_ONCE = 50;
+/** More than the desk holds, so that an order is found with one read wherever it stands in the list. */
+const ALL_ORDERS = 1000;
 
 export interface DeskPage<Row> {
   rows: Row[];
@@ -66,15 +67,17 @@ export class Desks {
    * has `seen` it.
    */
   async orderNow(seen: OlDeskRow): Promise<OlDeskRow> {
-    let total = 1;
-    for (let offset = 0; offset < total; offset += ORDERS_AT_ONCE) {
-      const reply = await this.readOrders(ORDERS_AT_ONCE, offset);
+    let read = 0;
+    let total: number;
+    do {
+      const reply = await this.readOrders(ALL_ORDERS, read);
       const orders = answerOf(list(olDeskOrder))(reply);
       const order = orders.find((row) => concerns(row, seen));
       if (order && isWhereSeen(seen, order)) return order;
       if (order || !orders.length) break;
+      read += orders.length;
       total = Number(reply?.TOTAL_LEAD_COUNT) || 0;
-    }
+    } while (read < total);
     await this.leads.stillWhere(seen);
     throw new Error('The order is not on the desk');
   }

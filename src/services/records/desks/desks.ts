@@ -4,9 +4,11 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { list } from '../../requests/reader';
 import { accepted, type ApiResponse, confirmed, FOUND } from '../../requests/replies';
+import type { Desk } from '../../session/designations';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import { concerns, hasEvery, isWhereSeen, LeadChanges } from '../leads/lead-changes';
+import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
 import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-site';
 import { olDeskOrder, type OlDeskRow, type OlEntries, type OlSiteUpdateRequest } from './ol-order';
@@ -62,24 +64,36 @@ export class Desks {
     });
   }
 
+  /** A site as it lies on a desk now; nothing when it isn't there. */
+  async rowOf(site: Pick<LeadInfo, 'SITE_ID'>, desk: Desk): Promise<DeskSiteRow | undefined> {
+    if (desk === 'OL') return this.findOrder(site);
+    const sites = await this.sites(desk === 'DC' ? 'getSiteDc' : 'getSiteTc');
+    return sites.find((row) => concerns(row, site));
+  }
+
   /**
    * An order as it lies on the desk now, with what the ERP has answered. Rejects when it is no longer where the person
    * has `seen` it.
    */
   async orderNow(seen: OlDeskRow): Promise<OlDeskRow> {
+    const order = await this.findOrder(seen);
+    if (order && isWhereSeen(seen, order)) return order;
+    await this.leads.stillWhere(seen);
+    throw new Error('The order is not on the desk');
+  }
+
+  private async findOrder(site: Pick<LeadInfo, 'SITE_ID'>): Promise<OlDeskRow | undefined> {
     let read = 0;
     let total: number;
     do {
       const reply = await this.readOrders(ALL_ORDERS, read);
       const orders = answerOf(list(olDeskOrder))(reply);
-      const order = orders.find((row) => concerns(row, seen));
-      if (order && isWhereSeen(seen, order)) return order;
-      if (order || !orders.length) break;
+      const order = orders.find((row) => concerns(row, site));
+      if (order || !orders.length) return order;
       read += orders.length;
       total = Number(reply?.TOTAL_LEAD_COUNT) || 0;
     } while (read < total);
-    await this.leads.stillWhere(seen);
-    throw new Error('The order is not on the desk');
+    return undefined;
   }
 
   /** Has an SMS sent about a new SO document. Rejects when that is refused. */

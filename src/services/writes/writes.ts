@@ -39,6 +39,8 @@ export interface Write<Reply, Ground> {
   send: (turn: Turn, ground: Ground) => Promise<Reply>;
   /** Looks whether it is stored: the reply to go on with, or nothing. Rejects when that can't be told. */
   find?: (ground: Ground) => Promise<Reply | undefined>;
+  /** What follows when it turns out to be stored only after the step has failed. The person may have left it by then. */
+  late?: () => unknown;
   /** It can be stored long before `find` finds it. It is sent again only when the person says so. */
   showsLate?: boolean;
   /** Nothing tells a second one from a second try. So the same soon after is sent only when the person says so. */
@@ -56,6 +58,7 @@ interface Doubt {
   isTold?: boolean;
   find?: () => Promise<unknown>;
   showsLate?: boolean;
+  late?: () => unknown;
 }
 
 /** Something on a screen that shows a lead. */
@@ -179,6 +182,8 @@ export class Writes {
         this.changed(about);
         if (earlier.record === record && !(write.repeats && earlier.isTold)) {
           this.doubts.delete(key);
+          // What follows is under way since then.
+          if (earlier.isTold && write.late) throw new AlreadyTold();
           return stored;
         }
         isAnother = !write.replaces;
@@ -199,16 +204,13 @@ export class Writes {
       reply = accepted(await write.send({} as Turn, ground));
     } catch (failure) {
       if (isOffline || hasAnswered(failure)) throw failure;
-      const { find, showsLate } = write;
-      const doubt: Doubt = { record, find: find && (() => find(ground)), showsLate };
+      const { find, showsLate, late } = write;
+      const doubt: Doubt = { record, find: find && (() => find(ground)), showsLate, late };
       this.doubts.set(key, doubt);
+      this.lookLater(key, about, doubt);
       const stored = await this.lookFor<Reply>(doubt);
       if (stored === undefined) {
         doubt.wasMissing = !!find && !showsLate;
-        setTimeout(() => {
-          this.forgetLastUser();
-          if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
-        }, LATE);
         throw doubt.wasMissing ? failure : unclear(find ? MAYBE_SAVED : MAYBE_SENT);
       }
       reply = stored;
@@ -246,10 +248,22 @@ export class Writes {
     }
   }
 
-  private async lookLate(about: string, doubt: Doubt): Promise<void> {
-    if ((await doubt.find?.().catch(() => undefined)) === undefined) return;
-    doubt.isTold = true;
-    this.toasts.showToast(SAVED_AFTER_ALL);
-    this.changed(about);
+  /** Until there is an answer, and nobody else has looked. */
+  private lookLater(key: string, about: string, doubt: Doubt): void {
+    const isOpen = () => {
+      this.forgetLastUser();
+      return this.doubts.get(key) === doubt;
+    };
+    setTimeout(async () => {
+      if (!isOpen()) return;
+      const stored = await doubt.find?.().catch((failure: unknown) => {
+        if (!hasAnswered(failure)) this.lookLater(key, about, doubt);
+      });
+      if (stored === undefined || !isOpen()) return;
+      doubt.isTold = true;
+      this.toasts.showToast(SAVED_AFTER_ALL);
+      this.changed(about);
+      doubt.late?.();
+    }, LATE);
   }
 }

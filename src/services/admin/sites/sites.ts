@@ -45,9 +45,15 @@ export class Sites {
   /**
    * Records a step. The service keeps the whole site that it is sent, so that is made from the site as it is stored by
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
-   * is no longer where the person has `seen` it. Resolves with the site as the step has left it.
+   * is no longer where the person has `seen` it. Resolves with the site as the step has left it. `late` gets that when
+   * this has failed without an answer, and the step turns out to be stored.
    */
-  async update(seen: SiteRecord, step: SiteStep | StepOn, look?: RequestOptions): Promise<SiteRecord> {
+  async update(
+    seen: SiteRecord,
+    step: SiteStep | StepOn,
+    look?: RequestOptions,
+    late?: (moved: SiteRecord) => unknown,
+  ): Promise<SiteRecord> {
     const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
     const bodyOf = (read: SiteRecord) => {
       const site = asItCame(read);
@@ -55,6 +61,17 @@ export class Sites {
     };
     const { form, anywhere } = stepOn(seen);
     let site = seen;
+    const stored = () => {
+      const { activity, sets } = stepOn(site);
+      const change = {
+        ...(form === 'lost' && { STATUS: 'LOST' }),
+        ...sets,
+        SITE_ID: site.SITE_ID,
+        LAST_UPDATE_ACTIVITY: activity,
+      };
+      this.changes.stored(change);
+      return { ...site, ...change };
+    };
     await this.store<SiteRecord>(
       seen.SITE_ID,
       {
@@ -75,18 +92,11 @@ export class Sites {
           const now = await this.current(seen);
           return hasArrived(bodyOf(before), before, now) ? FOUND : undefined;
         },
+        late: late && (() => late(stored())),
       },
       look,
     );
-    const { activity, sets } = stepOn(site);
-    const change = {
-      ...(form === 'lost' && { STATUS: 'LOST' }),
-      ...sets,
-      SITE_ID: site.SITE_ID,
-      LAST_UPDATE_ACTIVITY: activity,
-    };
-    this.changes.stored(change);
-    return { ...site, ...change };
+    return stored();
   }
 
   /**

@@ -182,8 +182,6 @@ export class Writes {
         this.changed(about);
         if (earlier.record === record && !(write.repeats && earlier.isTold)) {
           this.doubts.delete(key);
-          // What follows is under way since then.
-          if (earlier.isTold && write.late) throw new AlreadyTold();
           return stored;
         }
         isAnother = !write.replaces;

@@ -19,6 +19,9 @@ interface NewSite {
   SQ_NAME: string;
 }
 
+/** A list of new leads follows this: `followWrites(() => NEW_SITES, …)`. */
+export const NEW_SITES = 'new sites';
+
 const CROSS_LEAD = { kind: 'cross lead', rarelyRepeated: true };
 
 /** What the sales people capture: new sites, and leads for the company's other units. A failure rejects. */
@@ -33,6 +36,7 @@ export class NewSites {
 
   async create(record: NewSite, options: RequestOptions): Promise<void> {
     const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
+    const tellLists = () => this.writes.changed(NEW_SITES);
     await this.store<Set<string>>(
       CUST_ID,
       {
@@ -53,9 +57,11 @@ export class NewSites {
           const others = (await this.ofNumber(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
           return others.some((other) => other.PROJECT_TYPE === PROJECT_TYPE) ? FOUND : undefined;
         },
+        late: tellLists,
       },
       options,
     );
+    tellLists();
   }
 
   /** Passes a site on. The services don't tell which ones have been sent. */

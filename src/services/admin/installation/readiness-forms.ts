@@ -54,9 +54,9 @@ export class ReadinessForms {
         kind: 'readiness form',
         operation: this.api.addSiteReadinessForm,
         record,
-        replaces: true,
+        another: 'replaces',
         before: async () => {
-          await this.sites.stillWhere(site);
+          await this.sites.stillWhere(site, []);
           const FORM_OPTIONS = await this.stored(site);
           return FORM_OPTIONS ? mergeAnswers(record, { FORM_OPTIONS: read }, { FORM_OPTIONS }) : record;
         },

@@ -58,9 +58,12 @@ export class RmPlans {
     return this.writes.write<ApiResponse, RmPlanningRecord>(SITE_ID, {
       kind: 'RM plan',
       record: planOf(rmPlanOf()),
-      replaces: true,
+      another: 'replaces',
       before: async () => {
-        const [stored] = await Promise.all([this.getRmPlanning(SITE_ID), this.leads.stillWhere(seen)]);
+        const [stored] = await Promise.all([
+          this.getRmPlanning(SITE_ID),
+          this.leads.stillWhere(seen, ['holder']),
+        ]);
         return recordOf(planOf(stored));
       },
       send: (turn, record) => this.http.postMethod(ApiEndpoints.createRmPlanning, record, turn),

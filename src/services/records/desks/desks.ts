@@ -2,13 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { accepted, type ApiResponse, confirmed, FOUND } from '../../requests/replies';
 import type { Desk } from '../../session/designations';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
-import { concerns, hasEvery, isWhereSeen, LeadChanges } from '../leads/lead-changes';
 import type { LeadInfo } from '../leads/lead';
+import { concerns, LeadChanges } from '../leads/lead-changes';
+import { whyMoved } from '../leads/place';
 import { Leads } from '../leads/leads';
 import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-site';
 import { olDeskOrder, type OlDeskRow, type OlEntries, type OlSiteUpdateRequest } from './ol-order';
@@ -49,7 +50,7 @@ export class Desks {
     return this.writes.write<ApiResponse, OlSiteUpdateRequest>(seen.SITE_ID, {
       kind: 'order',
       record: entries,
-      replaces: true,
+      another: 'replaces',
       before: async () => olSiteUpdate({ ...(await this.orderNow(seen)), ...entries }),
       send: async (turn, update) => {
         const reply = confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update, turn));
@@ -57,7 +58,7 @@ export class Desks {
         return reply;
       },
       find: async (update) => {
-        if (!hasEvery(await this.orderNow(seen), entries)) return undefined;
+        if (!holds(olDeskOrder, await this.orderNow(seen), entries)) return undefined;
         this.changes.stored(entriesOf(update));
         return FOUND;
       },
@@ -77,7 +78,7 @@ export class Desks {
    */
   async orderNow(seen: OlDeskRow): Promise<OlDeskRow> {
     const order = await this.findOrder(seen);
-    if (order && isWhereSeen(seen, order)) return order;
+    if (order && !whyMoved(seen, order, this.user.USERNAME())) return order;
     await this.leads.stillWhere(seen);
     throw new Error('The order is not on the desk');
   }

@@ -4,7 +4,6 @@ import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.compo
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
-import { stageName } from '@components/leads/lead-list/stage-badge';
 import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import { BackRules } from '@services/admin/back-rules';
 import {
@@ -21,6 +20,7 @@ import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import type { Stage } from '@services/records/leads/lead';
 import { isLost } from '@services/records/leads/lead-changes';
+import { stageName } from '@services/records/leads/stage-names';
 import { textOf } from '@services/values/held';
 import { NotificationCardComponent } from './notification-card.component';
 

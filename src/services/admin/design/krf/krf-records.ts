@@ -70,9 +70,9 @@ export class KrfRecords {
         kind: 'requirement form',
         operation: this.api.addKRFNow,
         record,
-        replaces: true,
+        another: 'replaces',
         before: async () => {
-          const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site)]);
+          const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site, [])]);
           return recordSections(mergeForms(typed, start, loadForm(stored)));
         },
         bodyOf: (sections) => ({ ...record, ...sections }),

@@ -32,24 +32,45 @@ test('a new design is created once, however soon it is saved again, and closes o
   await app.expectScreen('DashboardPage');
 });
 
-test('after an expired platform token the save fails, the planner can be closed, and the next save works', async ({
+test('a long day in the planner costs no design', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  const planner = await openFrame(app, lead);
+  await backend.lastSent('platform/login');
+  expireTokens(backend.store, 'access');
+  await planner.press('Let the token expire');
+  await expect(planner.status).toHaveText('The token was renewed');
+  expireTokens(backend.store, 'access');
+  await planner.press('Save');
+  await expect(planner.status).toHaveText('Saved');
+  expect(designsOf(backend, lead)).toHaveLength(1);
+  expect(await app.toasts.innerText()).toBe('');
+});
+
+test('a design that could not be recorded is dropped only when the person says so', async ({
   app,
   backend,
 }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
   const planner = await openFrame(app, lead);
-  await backend.lastSent('platform/login');
-  await planner.press('Let the token expire');
-  await expect(planner.status).toHaveText('The token was renewed');
-  expireTokens(backend.store, 'access');
+  const question = 'Whatever has not been saved will be lost.';
+  await app.pressBack();
+  await app.answer(question, 'NO');
+  for (const button of ['Close', 'Close at once']) {
+    backend.answerNext(CREATE, { status: false });
+    await planner.press('Save');
+    await app.expectToast('Unable to save design,Please try again later.!!');
+    await planner.press(button);
+    await app.answer(question, 'NO');
+  }
+  backend.failNext('quotation/bom', 'The plan is too large');
   await planner.press('Save');
-  await app.expectToast('Unable to save design,Please try again later.!!');
-  await planner.press('Save');
-  await expect(planner.status).toHaveText('Saved');
+  await app.expectToast('The plan is too large');
+  await planner.press('Close');
+  await app.answer(question, 'NO');
 
-  backend.answerNext(`PUT ${designsOf(backend, lead)[0]?.id}`, { status: false });
   await planner.press('Save');
-  await app.expectToast('Unable to update design,Please try again later.!!');
+  await backend.lastSent('quotation/parameter');
+  await app.idle();
   await planner.press('Close');
   await app.expectScreen('DashboardPage');
 });

@@ -271,6 +271,21 @@ test("S4 gets the order type of the designer's designation, and gets it once", a
   await expect(app.screen).toContainText(`Sales quotation 20${lead.SITE_ID} created`);
 });
 
+test('while the design platform hangs, the order can be worked on', async ({ app, backend }) => {
+  const { lead } = order(backend);
+  await app.signIn(MANAGER);
+  await app.idle();
+  await app.page.clock.install();
+  backend.holdNext('GET api/projects');
+  await app.button(lead.SITE_ID).click();
+  await backend.lastSent('GET api/projects');
+  await app.page.clock.runFor(10_000);
+  await app.settle();
+  await saveDate(app, 'OL Overdue Date', day(-1));
+  await app.expectToast('Overdue Date Submitted Successfully.');
+  expect(lead).toMatchObject({ OL_OVERDUE_DATE_FORMATED: day(-1) });
+});
+
 test('without a finalized design nothing goes to the ERP', async ({ app, backend }) => {
   const { lead, design } = order(backend);
   design.isFinalized = false;

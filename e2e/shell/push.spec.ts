@@ -4,7 +4,7 @@ import type { Backend } from '../support/backend.ts';
 import { storedTexts } from '../support/storage.ts';
 import { expect, test } from '../support/test.ts';
 
-const data = { CURRENT_STAGE: 'DISPATCH', SITE_ID: '240090', AGENT_CODE: 'DL002', NOTIFICATION_ID: '77' };
+const data = { CURRENT_STAGE: 'ORDER_LOG', SITE_ID: '240090', AGENT_CODE: 'DL002', NOTIFICATION_ID: '77' };
 const LEAD = { leadId: '240090', dealerCode: 'DL002' };
 
 /** Sends the message as soon as the app listens. */
@@ -19,7 +19,7 @@ test('a message opens its lead once, also after a logout', async ({ app, backend
   await app.expectScreen('DashboardPage');
 
   await push(backend, { data, coldstart: false });
-  await app.expectScreen('DispatchDetailPage', LEAD);
+  await app.expectScreen('ManufacturingDetailPage', LEAD);
   expect((await backend.lastSent('notification_readed')).query).toEqual({ notificationId: '77' });
   expect(backend.sent('notification_readed')).toHaveLength(1);
 });
@@ -35,7 +35,7 @@ for (const coldstart of [true, undefined, false]) {
     await app.expectScreen('LoginPage');
 
     await app.submitLogin('P1005', PASSWORD);
-    await app.expectScreen('DispatchDetailPage', LEAD);
+    await app.expectScreen('ManufacturingDetailPage', LEAD);
     expect((await storedTexts(app.page)).join()).not.toContain('NOTIFICATION_ID');
   });
 }
@@ -52,6 +52,28 @@ test('a message that waits for one user is not opened for another', async ({ app
   expect((await storedTexts(app.page)).join()).not.toContain('NOTIFICATION_ID');
 });
 
+test('a message leads to where its lead is now', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'BOOK_KITCHEN' });
+  const { SITE_ID, AGENT_CODE } = lead;
+  await app.signIn('DESIGNER');
+  await push(backend, { data: { ...data, SITE_ID, AGENT_CODE }, coldstart: false });
+  await app.expectScreen('KitchenBookingDetailPage', { leadId: SITE_ID, dealerCode: AGENT_CODE });
+});
+
+for (const [designation, stage, desk, screen] of [
+  ['DC_DESIGNER', 'DESIGN', 'DC', 'DcProjectDetailPage'],
+  ['TECH_CHECK_MANAGER', 'HO_TECH_CHECK', 'TC', 'TcOrderDetailPage'],
+  ['MANAGER_OPERATIONS', 'ORDER_LOGGING', 'OL', 'OlOrderDetailPage'],
+] as const)
+  test(`a message to ${designation} opens what lies on the own desk there`, async ({ app, backend }) => {
+    const { USERNAME: OWNER } = backend.user(designation);
+    const { SITE_ID, AGENT_CODE } = backend.addLead({ CURRENT_STAGE: stage, OWNER_GROUP: desk, OWNER });
+    await app.signIn(designation);
+    await push(backend, { data: { ...data, SITE_ID, AGENT_CODE }, coldstart: false });
+    await app.expectScreen(screen);
+    await expect(app.screen).toContainText(SITE_ID);
+  });
+
 test.describe('on iOS', () => {
   test.use({ platform: 'ios' });
 
@@ -59,6 +81,6 @@ test.describe('on iOS', () => {
     await app.signIn('DESIGNER');
     const prefixed = Object.entries(data).map(([key, value]) => [`gcm.notification.${key}`, value] as const);
     await push(backend, { data: Object.fromEntries(prefixed) });
-    await app.expectScreen('DispatchDetailPage', LEAD);
+    await app.expectScreen('ManufacturingDetailPage', LEAD);
   });
 });

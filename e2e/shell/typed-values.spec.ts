@@ -1,4 +1,6 @@
+import { day } from '../../backend/dates.ts';
 import type { Stage } from '../../src/services/records/leads/lead.ts';
+import { convertDateStamp } from '../../src/services/values/dates.ts';
 import { openVisit } from '../site-visit/visit.ts';
 import { expect, test } from '../support/test.ts';
 
@@ -19,6 +21,14 @@ test('a day is read as people write it, and what is none holds up the step', asy
   await app.expectToast('Data Saved Successfully.');
   await expect(date).toHaveValue('29-12-2090');
   expect((await backend.lastSent('update_site')).body['FOLLOWUP_DATE']).toBe('2090-12-29');
+});
+
+test('today can be entered also on a screen that has stayed open overnight', async ({ app, backend }) => {
+  await openVisit(app, backend);
+  await app.page.clock.install();
+  await app.page.clock.fastForward('24:00:00');
+  await app.pickDate('Store Visit Date', day(1));
+  await expect(app.field('Store Visit Date')).toHaveValue(convertDateStamp(day(1)));
 });
 
 test('a phone number is never cut to fit, and a stored one says what is wrong', async ({ app, backend }) => {

@@ -199,3 +199,34 @@ test('a site closes for anybody, and without its people the SMS has failed', asy
   expect(backend.sent(SMS)).toEqual([]);
   expect(backend.lead(site.SITE_ID)?.CURRENT_STAGE).toBe('CLOSED');
 });
+
+test('the customer hears of a closure whose reply was lost, though the person has gone on to the list', async ({
+  app,
+  backend,
+}) => {
+  const site = seedFinishedSite(backend.store);
+  await app.signInAsAdmin();
+  await app.open(DETAIL, { param1: site });
+  await app.idle();
+  await app.page.clock.install();
+  const network = app.page.context();
+  backend.traffic.interceptNext('UPDATE_SITE', async (proceed) => {
+    await proceed();
+    await network.setOffline(true);
+    return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+  });
+  await closeSite(app);
+  await app.answer('It may have been saved', 'OK');
+  // The app looks again once it can.
+  await app.page.clock.runFor(20_000);
+  await network.setOffline(false);
+  await app.open('SiteclosurePage');
+  await expect(new SiteList(app).card(site.SITE_ID)).toHaveCount(0);
+  expect(backend.sent(SMS)).toEqual([]);
+
+  await app.page.clock.runFor(20_000);
+  await app.expectToast('has been saved after all');
+  expect((await backend.lastSent(SMS)).body).toMatchObject({ ACTION: 'SITE_CLOSURE' });
+  expect(backend.sent('createNotification')).toHaveLength(2);
+  await app.expectScreen('SiteclosurePage');
+});

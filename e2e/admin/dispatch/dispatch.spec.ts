@@ -225,6 +225,15 @@ test('a task can be entered only once its lookup has answered', async ({ app, ba
   await refusedMove(app, 'Hi, Assigning a Carpenter is mandatory');
 });
 
+test('an order with a docket has left, though the day is missing', async ({ app, backend }) => {
+  const missing = { DISPATCH_DATE_FORMATED: '', DISPATCH_DATE: '' };
+  const param1 = seedDispatch(backend.store, [], { ...missing, DOCKET_NUMBER: 'DK-77' });
+  await app.signInAsAdmin();
+  await app.open('MainOrderDispatchListPage', { param1 });
+  await app.screen.getByRole('button', { name: 'DK-77' }).click();
+  await app.expectScreen('TrackkitchenPage');
+});
+
 test('what is known of a shipment can be read', async ({ app, backend }) => {
   const site = seedDispatch(backend.store, [], { DOCKET_NUMBER: 'null' });
   await openDetail(app, site);

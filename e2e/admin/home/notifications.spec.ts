@@ -42,6 +42,28 @@ inBothForms(() => {
   });
 });
 
+test('a notification leads to where its site is now', async ({ app, backend, sites }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
+  seedNotification(backend.store, site);
+  const stored = backend.lead(site.SITE_ID)!;
+  const open = async (now: Partial<typeof stored>) => {
+    Object.assign(stored, now);
+    await app.open('NotificationPage');
+    await app.idle();
+    await app.button(`Open ${site.SITE_ID}`).first().click();
+  };
+  await app.signInAsAdmin();
+  await open({ CURRENT_STAGE: 'BOOK_KITCHEN' });
+  await app.expectScreen('BookkitchenPage');
+  await expect(sites.card(site.SITE_ID)).toBeVisible();
+  await open({ CURRENT_STAGE: 'SITE_VISIT' });
+  await app.expectScreen('SitevisitdetailPage');
+  await open({ CURRENT_STAGE: 'CLOSED' });
+  await app.expectToast('This site has moved on to "Closed".');
+  await open({ CURRENT_STAGE: 'DESIGN', STATUS: 'LOST' });
+  await app.expectToast('This site has been lost.');
+});
+
 test('a failed load is told, and a failed read mark stops nothing', async ({ app, backend, sites }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
   seedNotification(backend.store, site);

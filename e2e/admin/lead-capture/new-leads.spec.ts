@@ -42,6 +42,25 @@ inBothForms(() => {
   });
 });
 
+test('a lead that is stored only after its form was left joins the home list', async ({
+  app,
+  backend,
+  sites,
+}) => {
+  await openForm(app, 'Add Lead');
+  await fillLead(app, 'Walk-in');
+  const release = backend.holdNext('ADD_SITE');
+  await submitLead(app);
+  await backend.lastSent('ADD_SITE');
+  await app.pressBack();
+  await app.pressBack();
+  await app.expectScreen('LeadcapturePage');
+  await app.settle();
+  await expect(sites.cards.first()).not.toContainText('Asha Rao-Wardrobe');
+  release();
+  await expect(sites.cards.first()).toContainText('Asha Rao-Wardrobe');
+});
+
 test('after a failed site the customer is sent again only when it has changed', async ({ app, backend }) => {
   backend.failNext('leadmanagement/v1');
   await openForm(app, 'Add Lead');

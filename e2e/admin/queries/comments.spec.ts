@@ -102,9 +102,17 @@ test("a thread is marked read, also where no query can be raised; a failed mark 
   await expect(app.button('SEND')).toHaveCount(0);
   await expect(app.dialog).toHaveCount(0);
   expect(backend.store.comments.at(-1)?.COMMENT_DETAILS.QUERY_STATUS).toBe('Read');
-  expect(backend.sent('notificationUpdateForRead').map(({ body }) => body)).toEqual([
-    { NOTIFICATION_ID: 9001, NOTIFICATION_STATUS: 'Read', UPDATED_BY: 'P1010' },
-  ]);
+  const marks = () => backend.sent('notificationUpdateForRead').map(({ body }) => body);
+  const mark = { NOTIFICATION_ID: 9001, NOTIFICATION_STATUS: 'Read', UPDATED_BY: 'P1010' };
+  expect(marks()).toEqual([mark]);
+
+  // Once more after the failure, and not again.
+  backend.answerNext('notificationUpdateForRead', { SUCCESS: 1 });
+  for (const _visit of ['second', 'third']) {
+    await app.open('QueriesPage', { param1: site, param2: 'DispatchPage' });
+    await app.idle();
+    expect(marks()).toEqual([mark, mark]);
+  }
 });
 
 test('a booked kitchen takes no query before its history is read, nor between tech check and order', async ({

@@ -1,5 +1,5 @@
 import type { AreaName } from '@services/navigation/navigation';
-import { DNO_USERS, isOneOf, SUPERVISORS } from '@services/session/designations';
+import { DESK_MEMBERS, DNO_USERS, isOneOf, SUPERVISORS } from '@services/session/designations';
 
 interface FirstScreen {
   designations: readonly string[];
@@ -19,11 +19,11 @@ const FIRST_SCREENS: FirstScreen[] = [
   {
     screen: 'OlDeskListPage',
     hasMenu: false,
-    designations: ['MANAGER_OPERATIONS', 'ORDER_LOGGING_EXECUTIVE', 'SR.ORDER_LOGGING_EXECUTIVE'],
+    designations: DESK_MEMBERS.OL,
   },
   { screen: 'MiscOrderDeskListPage', hasMenu: false, designations: ['MISC_ORDER_LOGGER'] },
-  { screen: 'DcDeskListPage', hasMenu: false, designations: ['DC_MANAGER', 'DC_DESIGNER'] },
-  { screen: 'TcDeskListPage', hasMenu: false, designations: ['TECH_CHECK_MANAGER', 'TECH_CHECK_EXECUTIVE'] },
+  { screen: 'DcDeskListPage', hasMenu: false, designations: DESK_MEMBERS.DC },
+  { screen: 'TcDeskListPage', hasMenu: false, designations: DESK_MEMBERS.TC },
 ];
 
 export function firstScreenOf(designation: string): FirstScreen | undefined {

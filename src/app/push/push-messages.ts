@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { isIos } from '@services/device/platform';
 import { openPushChannel, type PushMessage } from '@services/device/push-channel';
 import { Navigation } from '@services/navigation/navigation';
-import { StageRouter } from '@services/navigation/stage-router';
 import { Notifications } from '@services/records/home/notifications';
+import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { WaitingMessage } from '@services/records/home/waiting-message';
 import type { PushPayload } from '@services/session/sign-in';
 import { Session } from '@services/session/session';
@@ -26,7 +26,7 @@ export class PushMessages {
   private readonly user = inject(UserService);
   private readonly navigation = inject(Navigation);
   private readonly waiting = inject(WaitingMessage);
-  private readonly router = inject(StageRouter);
+  private readonly leads = inject(NotifiedLeads);
   private readonly notifications = inject(Notifications);
 
   /** Opened once for the app's run, or each message would open its lead once per login screen. */
@@ -51,6 +51,6 @@ export class PushMessages {
     // iOS doesn't say whether a message launched the app.
     if (!isSignedIn || (message.coldstart ?? !isIos)) return void this.waiting.keep(payload);
     this.notifications.makeRead(payload.NOTIFICATION_ID);
-    this.router.moveToSingleLead('push', payload);
+    void this.leads.open('push', payload);
   }
 }

@@ -45,7 +45,7 @@ export class DcFormComponent {
 
   protected readonly source = new LoadedLead(this.leadId, this.dealerCode);
   protected readonly readyDate = signal('');
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   /** Either form would move such a lead back, or hand it to a desk that no longer deals with it. */
   protected readonly hasLeftDesign = computed(() => {
     const lead = this.source.lead();

@@ -76,7 +76,7 @@ export class InstructionFormComponent implements OnInit {
   });
   protected readonly submitted = signal(false);
   protected readonly stateList = signal<string[]>([]);
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   protected readonly dispatchList = ['Courier', 'Private Vehicle'];
   protected readonly avilabilityList = ['Yes', 'No'];
 

@@ -32,5 +32,5 @@ export class ClosureDateComponent {
   readonly date = input.required<ClosureDate>();
   readonly lead = input.required<LeadInfo>();
 
-  protected readonly minDate = today();
+  protected readonly minDate = today;
 }

@@ -33,7 +33,7 @@ export class PaymentFieldsComponent {
   readonly referenceLabel = input('Enter UTR/Cheque No./Cash');
   readonly amountLabel = input('Amount');
 
-  protected readonly today = today();
+  protected readonly today = today;
 
   protected selectAmount(amount: string): void {
     this.entry().chargeForm.amount().value.set(amount);

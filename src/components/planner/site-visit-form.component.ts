@@ -26,7 +26,7 @@ export class SiteVisitFormComponent {
   readonly failure = input('');
   readonly retry = output();
 
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   protected readonly showsReasons = linkedSignal(() => !this.reasonsDropDown());
   protected readonly isLocked = computed(() => this.draft().form().disabled());
   protected readonly chosen = computed(() =>

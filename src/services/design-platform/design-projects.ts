@@ -40,7 +40,7 @@ export class DesignProjects {
 
   /** All designs of a lead, as they are stored. Rejects when that can't be told. */
   async designsOf(customerId: string): Promise<DesignProject[]> {
-    return (await this.listProjects(0, MANY, { customerId })).rows;
+    return (await this.platform.renewing(() => this.listProjects(0, MANY, { customerId }))).rows;
   }
 
   /** The reply to a change that got none, if a design shows that it was made. */

@@ -7,6 +7,9 @@ import type { DesignProject, FinalizedProjectInfo } from '../records/design/desi
 import type { LeadInfo } from '../records/leads/lead';
 import { Lookup } from '../requests/lookup';
 
+/** Milliseconds. What doesn't rest on the design can be done while the platform takes its time. */
+const PATIENCE = 10_000;
+
 const projectOf = (info?: FinalizedProjectInfo) => (info?.project?.id ? info.project : null);
 
 /** The finalized design of a lead, looked up again when the planner closes. Create it in the screen's class. */
@@ -27,7 +30,7 @@ export class FinalizedDesign {
 
   async getFinalizedProject(): Promise<void> {
     await this.lookup.load(
-      () => this.loader.during(this.lookUp()),
+      () => this.loader.during(this.lookUp(), undefined, PATIENCE),
       () =>
         this.toasts.showToast(
           'Unexpected errror occured while fetching project details, please refresh site now.!!',

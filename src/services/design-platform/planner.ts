@@ -25,10 +25,12 @@ export class Planner {
     customer?: PlannerCustomerInfo,
   ): Promise<string> {
     const path = ApiEndpoints.getPlannerToken(leadId, projectId);
-    const request = this.http.postMethodVazeva(path, customer).then(unlessRefused);
-    const reply = await this.platform.call(request, PLEASE_WAIT).catch((failure: unknown) => {
-      throw withReason(failure);
-    });
+    const ask = async () => unlessRefused(await this.http.postMethodVazeva(path, customer));
+    const reply = await this.platform
+      .call(this.platform.renewing(ask), PLEASE_WAIT)
+      .catch((failure: unknown) => {
+        throw withReason(failure);
+      });
     return record({ token: text }).read(reply)?.token ?? '';
   }
 

@@ -3,6 +3,8 @@ import { expireTokens } from '../../../backend/areas/design/platform-tokens.ts';
 import { TestApp } from '../../testing/test-app';
 import { Loader } from '../feedback/loader';
 import { plannerCustomerInfo } from '../records/design/design-project';
+import type { LeadUpdateRequest } from '../records/leads/lead-update';
+import { Leads } from '../records/leads/leads';
 import { HttpHelper } from '../requests/http-helper';
 import { describeFailure, failureText } from '../requests/replies';
 import { DesignProjects } from './design-projects';
@@ -13,17 +15,26 @@ describe('a call that meets an expired token', () => {
   it.each([
     { expired: ['access'], logins: 1 },
     { expired: ['access', 'refresh'], logins: 2 },
-  ] as const)('fails, but only after the renewal of $expired', async ({ expired, logins }) => {
+  ] as const)('stores all the same after the renewal of $expired', async ({ expired, logins }) => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign();
     for (const kind of expired) expireTokens(app.store, kind);
 
-    const deleting = app.get(DesignProjects).deleteProject(project);
-    expect(await deleting.catch((failure) => describeFailure(failure, 'Not deleted'))).toBe('Not deleted');
-    expect(app.traffic.sent(`DELETE ${project.id}`)).toHaveLength(1);
     await app.get(DesignProjects).deleteProject(project);
+    expect(app.traffic.sent(`DELETE ${project.id}`)).toHaveLength(2);
     expect(app.traffic.sent('platform/login')).toHaveLength(logins);
     expect(app.toasts).toEqual([]);
+  });
+
+  it('fails when the renewal does not help, and is not tried for good', async () => {
+    const app = await TestApp.signedIn();
+    const { project } = app.addDesign();
+    expireTokens(app.store, 'access');
+    app.answerNext('token/refresh', { status: 0 });
+
+    const deleting = app.get(DesignProjects).deleteProject(project);
+    expect(await deleting.catch((failure) => describeFailure(failure, 'Not deleted'))).toBe('Not deleted');
+    expect(app.traffic.sent(`DELETE ${project.id}`)).toHaveLength(2);
   });
 
   it("is reported with two toasts when it is a screen's own, unlike any other failure", async () => {
@@ -44,6 +55,21 @@ describe('a call that meets an expired token', () => {
     ]);
     expect(app.traffic.sent('token/refresh')).toHaveLength(1);
   });
+});
+
+it('holds up only what else is stored on the platform about a lead', async () => {
+  const app = await TestApp.signedIn();
+  const { lead, project } = app.addDesign();
+  const designs = app.get(DesignProjects);
+  const held = app.holdNext(`PUT ${project.id}`);
+  const renaming = designs.updateProject(project, 'Walnut');
+  const answer = await held;
+  const again = designs.updateProject(project, 'Oak');
+  await app.get(Leads).step(lead, ({ SITE_ID }) => ({ SITE_ID, REMARKS: 'Sunny' }) as LeadUpdateRequest);
+  expect(app.traffic.sent(`PUT ${project.id}`)).toHaveLength(1);
+  answer({ status: true });
+  await Promise.all([renaming, again]);
+  expect(project.name).toBe('Oak');
 });
 
 describe('the planner', () => {

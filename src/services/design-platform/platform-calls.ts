@@ -22,7 +22,7 @@ export const PLEASE_WAIT: LoaderRule = { opens: 'Please wait...' };
 
 /**
  * What every call to the design platform has in common. An expired token is renewed before the call fails.
- * The call is not repeated: the user's next try finds the new token. What stores something goes through `change`.
+ * A read is not repeated: the user's next try finds the new token. What stores something goes through `store`.
  */
 @Injectable({ providedIn: 'root' })
 export class PlatformCalls {
@@ -31,17 +31,23 @@ export class PlatformCalls {
   private readonly toasts = inject(Toasts);
   private readonly writes = inject(Writes);
 
-  async call<Reply>(request: Promise<Reply>, rule: LoaderRule = {}): Promise<Reply> {
-    const { opens, closes = opens ? 'always' : 'onFailure' } = rule;
-    if (opens) this.loader.showLoader(opens);
+  async call<Reply>(request: Promise<Reply>, rule?: LoaderRule): Promise<Reply> {
     try {
-      const reply = await request;
-      if (closes === 'always') this.loader.dismissLoader();
-      return reply;
+      return await this.withLoader(request, rule);
     } catch (failure) {
-      if (closes !== 'never') this.loader.dismissLoader();
       if (isTokenExpired(failure)) await this.tokens.refreshPELTAAccessToken();
       throw failure;
+    }
+  }
+
+  /** Sends once more what an expired token has kept from being done. */
+  async renewing<Reply>(send: () => Promise<Reply>): Promise<Reply> {
+    try {
+      return await send();
+    } catch (failure) {
+      if (!isTokenExpired(failure)) throw failure;
+      await this.tokens.refreshPELTAAccessToken();
+      return send();
     }
   }
 
@@ -55,14 +61,26 @@ export class PlatformCalls {
     return granted(reply) ? fields.read(reply) : undefined;
   }
 
+  /** Stores something about a lead on the platform. What else is stored about that lead doesn't wait for it. */
+  store<Ground>(
+    siteId: string,
+    write: Write<PlatformReply, Ground>,
+    rule?: LoaderRule,
+  ): Promise<PlatformReply> {
+    const send: typeof write.send = (turn, ground) => this.renewing(() => write.send(turn, ground));
+    const line = `platform ${siteId}`;
+    return this.withLoader(this.writes.write(siteId, { ...write, send, line }), rule);
+  }
+
   /** Changes a lead's design. It rejects with the platform's reason unless the reply says that this was done. */
   async change<Ground>(
     siteId: string,
     write: Write<PlatformReply, Ground>,
     rule: LoaderRule = { closes: 'never' },
   ): Promise<PlatformReply> {
+    const send: typeof write.send = async (turn, ground) => ifGranted(await write.send(turn, ground));
     try {
-      const reply = await this.call(this.writes.write(siteId, write).then(ifGranted), rule);
+      const reply = await this.store(siteId, { ...write, send }, rule);
       this.writes.changed(DESIGNS);
       return reply;
     } catch (failure) {
@@ -83,5 +101,18 @@ export class PlatformCalls {
     this.toasts.showToast('Access Token Expired,Please wait refreshing token!');
     await this.tokens.refreshPELTAAccessToken();
     this.toasts.showToast(whenRenewed);
+  }
+
+  private async withLoader<Reply>(request: Promise<Reply>, rule: LoaderRule = {}): Promise<Reply> {
+    const { opens, closes = opens ? 'always' : 'onFailure' } = rule;
+    if (opens) this.loader.showLoader(opens);
+    try {
+      const reply = await request;
+      if (closes === 'always') this.loader.dismissLoader();
+      return reply;
+    } catch (failure) {
+      if (closes !== 'never') this.loader.dismissLoader();
+      throw failure;
+    }
   }
 }

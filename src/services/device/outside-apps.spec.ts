@@ -7,10 +7,15 @@ it.each([
   ['9876543210', 'tel:9876543210'],
   [9876543210, 'tel:9876543210'],
   [' +91 98765 43210 ', 'tel:+919876543210'],
+  ['98220-45671', 'tel:9822045671'],
+  ['(020) 2567 1234', 'tel:02025671234'],
+  ['\u202a+91 98220\u201145671\u202c', 'tel:+919822045671'],
   // These forward all calls, and send tones once the call stands.
   ['*21*9876543210#', undefined],
   ['9876543210,1#', undefined],
+  ['(*21*)98765-43210', undefined],
   ['98+76', undefined],
+  ['-', undefined],
   ['', undefined],
   [undefined, undefined],
 ])('a call to %j opens %s', (number, url) => {

@@ -3,6 +3,9 @@ import { AppEvents } from '../events/app-events';
 import { environment } from '../settings/environment';
 import { isAndroid, isIos, isPlatformNative } from './platform';
 
+/** What people put between the digits of a number; a pasted one can bring invisible marks too. */
+const SEPARATORS = /[\s().\p{Pd}\p{Cf}]/gu;
+
 /** The ways out of the app: system browser, dialer, chat app, and closing it. */
 @Injectable({ providedIn: 'root' })
 export class OutsideApps {
@@ -23,7 +26,7 @@ export class OutsideApps {
 
   /** Anybody may have typed the number, and a code such as "*21*…#" would forward all calls of this phone. */
   call(phoneNumber: string | number | undefined): void {
-    const number = String(phoneNumber ?? '').replaceAll(/\s/g, '');
+    const number = String(phoneNumber ?? '').replaceAll(SEPARATORS, '');
     if (!/^\+?\d+$/.test(number)) return this.events.publish('numberRefused');
     const url = `tel:${number}`;
     if (!isIos) {

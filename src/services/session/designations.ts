@@ -5,6 +5,15 @@ export const SUPERVISORS = ['SUPERVISOR', 'OLD_ZAZA_SUPERVISOR'] as const;
 export const DNO_USERS = ['DNO', 'D&O'] as const;
 export const ADMINS = ['ADMIN'] as const;
 
+/** Who works at the desks, by the owner group of their leads. */
+export const DESK_MEMBERS = {
+  DC: ['DC_MANAGER', 'DC_DESIGNER'],
+  TC: ['TECH_CHECK_MANAGER', 'TECH_CHECK_EXECUTIVE'],
+  OL: ['MANAGER_OPERATIONS', 'ORDER_LOGGING_EXECUTIVE', 'SR.ORDER_LOGGING_EXECUTIVE'],
+} as const;
+
+export type Desk = keyof typeof DESK_MEMBERS;
+
 /** The owner groups that take a lead over from its dealer, as people read them. */
 export const TEAMS: Partial<Record<string, string>> = {
   DC: 'the design centre',
@@ -16,6 +25,9 @@ export const TEAMS: Partial<Record<string, string>> = {
 export function isOneOf(designation: string | undefined, group: readonly string[]): boolean {
   return designation !== undefined && group.includes(designation);
 }
+
+export const deskOf = (designation: string) =>
+  (Object.keys(DESK_MEMBERS) as Desk[]).find((desk) => isOneOf(designation, DESK_MEMBERS[desk]));
 
 /** The last word of a designation, as `OWNER_GROUP` names it: "OLD_ZAZA_DESIGNER" gives "DESIGNER". */
 export function groupOf(designation: string): string {

@@ -54,6 +54,10 @@ export interface Write<Reply, Ground> {
    * tell, and a second try asks the person.
    */
   find?: (ground: Ground) => Promise<Reply | undefined | typeof CANT_TELL>;
+  /** What follows when it turns out to be stored only after the step has failed. The person may have left it by then. */
+  late?: () => unknown;
+  /** Takes turns only with writes of this name, in place of all about the lead. For a service that others don't wait for. */
+  line?: string;
 }
 
 /** One way of a write to the service. */
@@ -72,6 +76,7 @@ interface Doubt {
   wasMissing?: boolean;
   /** The person has been told that it is stored after all. */
   isTold?: boolean;
+  late?: () => unknown;
 }
 
 /** Something on a screen that shows a lead. */
@@ -125,7 +130,7 @@ export class Writes {
    */
   write<Reply, Ground = undefined>(about: string | number, write: Write<Reply, Ground>): Promise<Reply> {
     const wanted = Date.now();
-    return this.inTurn(String(about), () => this.run(String(about), write, wanted));
+    return this.inTurn(write.line ?? String(about), () => this.run(String(about), write, wanted));
   }
 
   /** Resolves once nothing about this lead is on its way any more; nothing when that is so already. */
@@ -229,14 +234,12 @@ export class Writes {
           // The try before this one may be stored even later.
           return found ?? (earlier?.record === record ? earlier.find() : undefined);
         },
+        late: write.late,
       };
       this.doubts.set(key, doubt);
+      this.lookLater(key, about, doubt);
       const found = await this.lookFor(doubt);
       if (found !== undefined && found !== CANT_TELL) return found as Reply;
-      setTimeout(() => {
-        this.forgetLastUser();
-        if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
-      }, LATE);
       if (found === CANT_TELL) throw unclear(MAYBE_SENT);
       doubt.wasMissing = true;
       throw failure;
@@ -293,11 +296,22 @@ export class Writes {
     }
   }
 
-  private async lookLate(about: string, doubt: Doubt): Promise<void> {
-    const found = await doubt.find().catch(() => undefined);
-    if (found === undefined || found === CANT_TELL) return;
-    doubt.isTold = true;
-    this.toasts.showToast(SAVED_AFTER_ALL);
-    this.changed(about);
+  /** Until there is an answer, or the next try has looked. */
+  private lookLater(key: string, about: string, doubt: Doubt): void {
+    const isOpen = () => {
+      this.forgetLastUser();
+      return this.doubts.get(key) === doubt;
+    };
+    setTimeout(async () => {
+      if (!isOpen()) return;
+      const found = await doubt.find().catch((failure: unknown) => {
+        if (!hasAnswered(failure)) this.lookLater(key, about, doubt);
+      });
+      if (found === undefined || found === CANT_TELL || !isOpen()) return;
+      doubt.isTold = true;
+      this.toasts.showToast(SAVED_AFTER_ALL);
+      this.changed(about);
+      doubt.late?.();
+    }, LATE);
   }
 }

@@ -61,8 +61,8 @@ export class PaymentFieldsComponent {
   readonly storedDatePattern = input('dd-MMM-yyyy');
 
   protected readonly form = form(this.entries, (path) => amount(path.amount));
-  protected readonly currentDate = today();
-  protected readonly minDate = firstDayOfYear(-YEARS_BACK);
+  protected readonly currentDate = today;
+  protected readonly minDate = () => firstDayOfYear(-YEARS_BACK);
   protected readonly storedValues = computed(() => {
     const payment = this.stored();
     return (

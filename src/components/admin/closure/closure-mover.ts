@@ -22,14 +22,14 @@ export function closureMover(): (site: SiteRecord, move: Move) => Promise<unknow
   const moveSite = stageMover();
   const openAnew = screenReplacer();
 
-  async function tellAndMoveOn(site: SiteRecord, { stage, sentence: text, sendSms }: Move): Promise<void> {
+  async function tell(site: SiteRecord, { stage, sentence: text, sendSms }: Move): Promise<void> {
     const notice = { from: 'SUPERVISOR', type: 'Others', stage, text } as const;
     void notifications.announce(site, { ...notice, to: 'DESIGNER' });
     const sms = sendSms?.();
     void notifications.announce(site, { ...notice, to: 'DNO' });
     await sms;
-    await openAnew('SiteclosurePage');
   }
 
-  return (site, move) => moveSite(site, { ...move, done: () => tellAndMoveOn(site, move) });
+  return (site, move) =>
+    moveSite(site, { ...move, tell: () => tell(site, move), done: () => openAnew('SiteclosurePage') });
 }

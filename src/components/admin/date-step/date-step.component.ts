@@ -4,7 +4,7 @@ import { onBack } from '@services/navigation/back-button';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { compareDates, firstDayOfYear, lastDayOfYear } from '@services/values/dates';
-import { DateFieldComponent } from '../../ui/form/date-field.component';
+import { DateFieldComponent, type DayLimit } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 
@@ -59,8 +59,8 @@ export class DateStepComponent {
   /** "YYYY-MM-DD", or empty. */
   readonly day = model('');
   /** The calendar runs from 1 January to the end of next year, unless these say otherwise; "" is no bound. */
-  readonly earliest = input(firstDayOfYear(0));
-  readonly latest = input(lastDayOfYear(1));
+  readonly earliest = input<DayLimit>(() => firstDayOfYear(0));
+  readonly latest = input<DayLimit>(() => lastDayOfYear(1));
   /** The text of the "Error" alert for a submit without a day. Without it, the day may stay empty. */
   readonly missingText = input<string>();
   /** The title of the alert for a day before today. Without it, such a day passes. */

@@ -39,5 +39,5 @@ export class KitchenReadyStepComponent {
   readonly picked = output<string>();
 
   protected readonly textOf = textOf;
-  protected readonly maxDate = lastDayOfYear(2);
+  protected readonly maxDate = () => lastDayOfYear(2);
 }

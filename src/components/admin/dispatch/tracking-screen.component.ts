@@ -13,7 +13,7 @@ import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { ValueListComponent } from '../../ui/cards/value-list.component';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 import { IconComponent } from '../../ui/icon/icon.component';
-import type { TrackingLayout } from './tracking-layouts';
+import { shipmentFacts, type TrackingLayout } from './tracking-layouts';
 
 interface Dispatch {
   id: string | number;
@@ -55,20 +55,21 @@ export class TrackingScreenComponent implements OnInit {
   /** The kitchen leaves the factory once, with the docket on its site, and each misc order by itself. */
   private async readDispatches(): Promise<Dispatch[]> {
     const param1 = this.site();
-    const dispatches =
-      this.layout().dispatchesOpen === 'TrackkitchenPage'
-        ? [
-            {
-              id: textOf(param1.DOCKET_NUMBER) || '–',
-              date: shownDay(param1.DISPATCH_DATE_FORMATED),
-              open: () => this.navigation.push('TrackkitchenPage', { param1 }),
-            },
-          ]
-        : (await this.miscOrders.getMiscorders(param1.SITE_ID)).map((param2) => ({
-            id: param2.MISC_ORDER_ID,
-            date: shownDay(param2.DISPATCHED_DATE),
-            open: () => this.navigation.push('TrackmiscPage', { param1, param2 }),
-          }));
-    return dispatches.filter(({ date }) => date);
+    if (this.layout().dispatchesOpen === 'TrackkitchenPage') {
+      const main = {
+        id: textOf(param1.DOCKET_NUMBER) || '–',
+        date: shownDay(param1.DISPATCH_DATE_FORMATED) || '–',
+        open: () => this.navigation.push('TrackkitchenPage', { param1 }),
+      };
+      // Any of them shows that it has left; the day may be missing.
+      return shipmentFacts(param1).some(([, value]) => value) ? [main] : [];
+    }
+    return (await this.miscOrders.getMiscorders(param1.SITE_ID))
+      .map((param2) => ({
+        id: param2.MISC_ORDER_ID,
+        date: shownDay(param2.DISPATCHED_DATE),
+        open: () => this.navigation.push('TrackmiscPage', { param1, param2 }),
+      }))
+      .filter(({ date }) => date);
   }
 }

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { BackRules } from '@services/admin/back-rules';
+import { NEW_SITES } from '@services/admin/lead-capture/new-sites';
 import { NotificationLookups } from '@services/admin/notifications/notification-lookups';
 import { olderRequest } from '@services/admin/requests/older-request';
 import {
@@ -20,6 +21,7 @@ import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks'
 import { rowsOf } from '@services/requests/answers';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { AdminUser } from '@services/session/admin-user';
+import { followWrites } from '@services/writes/follow';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { RefreshableComponent } from '../../ui/state/refreshable.component';
@@ -81,6 +83,10 @@ export class StageListComponent {
 
   constructor() {
     onScreenEnter(() => this.getNewQuery());
+    followWrites(
+      () => (this.settings().stage === 'LEAD_CREATION' ? NEW_SITES : undefined),
+      () => this.getNewQuery(),
+    );
     onBack(() => this.goBack());
     // A lost update from an old card would undo the step, and the list can't always be read again.
     onSiteStored((change) => {

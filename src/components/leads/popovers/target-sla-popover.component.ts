@@ -35,7 +35,7 @@ export class TargetSlaPopoverComponent {
   private readonly user = inject(UserService);
   private readonly send = submitter();
 
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   protected readonly reasonList = [
     'Material Unavailability',
     'Manpower Unavailability',

@@ -5,7 +5,7 @@ import { backEndDate, readDate, today, writeDate } from '@services/values/dates'
 import { addDays, addMonths, eachDayOfInterval, endOfMonth, startOfMonth } from 'date-fns';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
-interface DayRange {
+export interface DayRange {
   earliest: string;
   latest: string;
 }

@@ -15,8 +15,13 @@ import { Overlays } from '@services/feedback/overlays';
 import { DATE_PICKER_FORMATS } from '@services/values/date-picker-format';
 import { readDay, today, writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../icon/icon-button.component';
-import { CalendarComponent, isWithin } from './calendar.component';
+import { CalendarComponent, type DayRange, isWithin } from './calendar.component';
 import { TypedText } from './typed-text';
+
+/** A screen can stay open overnight, so what depends on the present day is a function, such as `today`. */
+export type DayLimit = string | (() => string);
+
+const dayOf = (limit: DayLimit) => (typeof limit === 'string' ? limit : limit());
 
 /**
  * A day, picked from a calendar or typed in any usual way. Its value and its limits are "YYYY-MM-DD", or empty. A text
@@ -51,8 +56,8 @@ import { TypedText } from './typed-text';
 export class DateFieldComponent implements FormValueControl<string>, TypedText {
   readonly value = model('');
   readonly format = input<keyof typeof DATE_PICKER_FORMATS>('numeric-month');
-  readonly earliest = input('');
-  readonly latest = input('');
+  readonly earliest = input<DayLimit>('');
+  readonly latest = input<DayLimit>('');
   /** Whether the limits also bind a typed day, or only the calendar. */
   readonly limitsTyping = input(true);
   readonly placeholder = input('Select Date');
@@ -62,7 +67,6 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
   private readonly overlays = inject(Overlays);
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('text');
   private readonly patterns = computed(() => DATE_PICKER_FORMATS[this.format()]);
-  private readonly range = computed(() => ({ earliest: this.earliest(), latest: this.latest() }));
 
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly typed = transformedValue<string, string>(this.value, {
@@ -95,13 +99,18 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
     if (day !== undefined) this.take(day);
   }
 
+  private range(): DayRange {
+    return { earliest: dayOf(this.earliest()), latest: dayOf(this.latest()) };
+  }
+
   private write(day: string): string {
     return writeDate(day, this.patterns().display.dateInput);
   }
 
   /** What is wanted in place of a text that is no day, or of a `day` that isn't allowed. */
   private wish(day: string): string {
-    const [earliest, latest] = [this.write(this.earliest()), this.write(this.latest())];
+    const range = this.range();
+    const [earliest, latest] = [this.write(range.earliest), this.write(range.latest)];
     if (!day) return `Please enter a day, such as ${this.write(today())}.`;
     if (!latest) return `Please enter a day from ${earliest} on.`;
     return earliest

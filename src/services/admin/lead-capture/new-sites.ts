@@ -5,7 +5,7 @@ import { noneIfNotFound } from '../../requests/answers';
 import { holds, list } from '../../requests/reader';
 import { FOUND, noneIfRefused } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
-import { AGAIN } from '../../writes/writes';
+import { AGAIN, Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteSearch } from '../sites/site-query';
 import { site } from '../sites/site-reader';
@@ -18,6 +18,9 @@ interface NewSite {
   SQ_NAME: string;
 }
 
+/** A list of new leads follows this: `followWrites(() => NEW_SITES, …)`. */
+export const NEW_SITES = 'new sites';
+
 /** What the sales people capture: new sites, and leads for the company's other units. A failure rejects. */
 @Injectable({ providedIn: 'root' })
 export class NewSites {
@@ -26,9 +29,11 @@ export class NewSites {
   private readonly api = inject(LoginApiProvider);
   private readonly lookups = inject(GetCreatedLeadsProvider);
   private readonly user = inject(AdminUser);
+  private readonly writes = inject(Writes);
 
   async create(record: NewSite, options: RequestOptions): Promise<void> {
     const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
+    const tellLists = () => this.writes.changed(NEW_SITES);
     await this.store<Set<string>>(
       CUST_ID,
       {
@@ -49,9 +54,11 @@ export class NewSites {
           const others = (await this.ofNumber(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
           return others.some((other) => other.PROJECT_TYPE === PROJECT_TYPE) ? FOUND : undefined;
         },
+        late: tellLists,
       },
       options,
     );
+    tellLists();
   }
 
   /** Passes a site on. The services don't tell which ones have been sent. */

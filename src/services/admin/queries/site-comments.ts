@@ -47,6 +47,8 @@ export class SiteComments {
   private readonly comments = inject(FileComments);
   private readonly user = inject(AdminUser);
   private readonly notifications = inject(NotificationLookups);
+  /** The thread doesn't tell, and is read again after each write. */
+  private readonly markedRead = new Set<number>();
 
   queries({ SITE_ID }: SiteRecord, look?: RequestLook): Promise<CommentRow[]> {
     const filter = { BLOCK_ID: String(SITE_ID), PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
@@ -104,11 +106,13 @@ export class SiteComments {
     );
   }
 
-  /** Marks read the notifications of those queries that went to the user's designation. */
+  /** Marks read the notifications of those queries that went to the user's designation, each once. */
   readNotificationQuery(thread: CommentRow[]): void {
-    for (const { NOTIFICATION_ID, NOTIFICATION_SENT_TO_DESIGNATION: to } of thread) {
-      if (to === this.user.DESIGNATION() && NOTIFICATION_ID)
-        void this.notifications.markRead(Number(NOTIFICATION_ID), 'Marking as Read...');
+    for (const { NOTIFICATION_ID: id, NOTIFICATION_SENT_TO_DESIGNATION: to } of thread) {
+      if (to === this.user.DESIGNATION() && id && !this.markedRead.has(Number(id)))
+        void this.notifications
+          .markRead(Number(id), 'Marking as Read...')
+          .then((isMarked) => isMarked && this.markedRead.add(Number(id)));
     }
   }
 

@@ -46,9 +46,15 @@ export class Sites {
   /**
    * Records a step. The service keeps the whole site that it is sent, so that is made from the site as it is stored by
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
-   * is no longer where the person has `seen` it. Resolves with the site as the step has left it.
+   * is no longer where the person has `seen` it. Resolves with the site as the step has left it. `late` gets that when
+   * this has failed without an answer, and the step turns out to be stored.
    */
-  async update(seen: SiteRecord, step: SiteStep | StepOn, look?: RequestOptions): Promise<SiteRecord> {
+  async update(
+    seen: SiteRecord,
+    step: SiteStep | StepOn,
+    look?: RequestOptions,
+    late?: (moved: SiteRecord) => unknown,
+  ): Promise<SiteRecord> {
     const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
     const bodyOf = (read: SiteRecord) => {
       const site = asItCame(read);
@@ -56,6 +62,17 @@ export class Sites {
     };
     const { form, restsOn } = stepOn(seen);
     let site = seen;
+    const stored = () => {
+      const { activity, sets } = stepOn(site);
+      const change = {
+        ...(form === 'lost' && { STATUS: 'LOST' }),
+        ...sets,
+        SITE_ID: site.SITE_ID,
+        LAST_UPDATE_ACTIVITY: activity,
+      };
+      this.changes.stored(change);
+      return { ...site, ...change };
+    };
     await this.store<SiteRecord>(
       seen.SITE_ID,
       {
@@ -80,18 +97,11 @@ export class Sites {
           if (!isStored) return isStored === false ? undefined : CANT_TELL;
           return FOUND;
         },
+        late: late && (() => late(stored())),
       },
       look,
     );
-    const { activity, sets } = stepOn(site);
-    const change = {
-      ...(form === 'lost' && { STATUS: 'LOST' }),
-      ...sets,
-      SITE_ID: site.SITE_ID,
-      LAST_UPDATE_ACTIVITY: activity,
-    };
-    this.changes.stored(change);
-    return { ...site, ...change };
+    return stored();
   }
 
   /**

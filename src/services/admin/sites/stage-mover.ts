@@ -13,8 +13,12 @@ interface Move {
   /** The first that fails is the title of an alert. */
   gates: readonly Check[];
   question: string;
-  /** Gets the site as the move has left it. */
-  done: (moved: SiteRecord) => unknown;
+  /**
+   * Tells others of the move, and must not reject. It gets the site as the move has left it, also when that turns out
+   * only after the step has failed, wherever the person is by then.
+   */
+  tell?: (moved: SiteRecord) => unknown;
+  done: () => unknown;
 }
 
 /** Gives a detail the step behind its footer: the gates, the question, and the move into one of the last four stages. */
@@ -24,12 +28,15 @@ export function stageMover(): (site: SiteRecord, move: Move) => Promise<unknown>
   const alerts = inject(CheckAlerts);
   const submit = olderSubmitter();
 
-  return async (site, { stage, gates, question, done }) => {
+  return async (site, { stage, gates, question, tell, done }) => {
     if (!alerts.passes(gates)) return false;
     return submit({
       confirm: () => dialogs.confirm(question),
-      send: () => sites.update(site, stageMove(stage), UPDATING_SITES),
-      done,
+      send: () => sites.update(site, stageMove(stage), UPDATING_SITES, tell),
+      done: async (moved) => {
+        await tell?.(moved);
+        await done();
+      },
     });
   };
 }

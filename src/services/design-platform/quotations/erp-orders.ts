@@ -204,7 +204,7 @@ export class ErpOrders {
     doing: string,
     write: Write<PlatformReply, unknown>,
   ): Promise<true | string> {
-    const reply = await this.platform.call(this.writes.write(siteId, write));
+    const reply = await this.platform.store(siteId, write);
     return granted(reply) || (text.read(reply?.message) ?? unexpectedWhile(doing));
   }
 }

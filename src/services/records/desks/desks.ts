@@ -4,8 +4,10 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
 import { accepted, type ApiResponse, confirmed, FOUND } from '../../requests/replies';
+import type { Desk } from '../../session/designations';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
+import type { LeadInfo } from '../leads/lead';
 import { concerns, LeadChanges } from '../leads/lead-changes';
 import { whyMoved } from '../leads/place';
 import { Leads } from '../leads/leads';
@@ -13,7 +15,8 @@ import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-s
 import { olDeskOrder, type OlDeskRow, type OlEntries, type OlSiteUpdateRequest } from './ol-order';
 import { entriesOf, olSiteUpdate } from './ol-updates';
 
-const ORDERS_AT_ONCE = 50;
+/** More than the desk holds, so that an order is found with one read wherever it stands in the list. */
+const ALL_ORDERS = 1000;
 
 export interface DeskPage<Row> {
   rows: Row[];
@@ -62,22 +65,36 @@ export class Desks {
     });
   }
 
+  /** A site as it lies on a desk now; nothing when it isn't there. */
+  async rowOf(site: Pick<LeadInfo, 'SITE_ID'>, desk: Desk): Promise<DeskSiteRow | undefined> {
+    if (desk === 'OL') return this.findOrder(site);
+    const sites = await this.sites(desk === 'DC' ? 'getSiteDc' : 'getSiteTc');
+    return sites.find((row) => concerns(row, site));
+  }
+
   /**
    * An order as it lies on the desk now, with what the ERP has answered. Rejects when it is no longer where the person
    * has `seen` it.
    */
   async orderNow(seen: OlDeskRow): Promise<OlDeskRow> {
-    let total = 1;
-    for (let offset = 0; offset < total; offset += ORDERS_AT_ONCE) {
-      const reply = await this.readOrders(ORDERS_AT_ONCE, offset);
-      const orders = answerOf(list(olDeskOrder))(reply);
-      const order = orders.find((row) => concerns(row, seen));
-      if (order && !whyMoved(seen, order, this.user.USERNAME())) return order;
-      if (order || !orders.length) break;
-      total = Number(reply?.TOTAL_LEAD_COUNT) || 0;
-    }
+    const order = await this.findOrder(seen);
+    if (order && !whyMoved(seen, order, this.user.USERNAME())) return order;
     await this.leads.stillWhere(seen);
     throw new Error('The order is not on the desk');
+  }
+
+  private async findOrder(site: Pick<LeadInfo, 'SITE_ID'>): Promise<OlDeskRow | undefined> {
+    let read = 0;
+    let total: number;
+    do {
+      const reply = await this.readOrders(ALL_ORDERS, read);
+      const orders = answerOf(list(olDeskOrder))(reply);
+      const order = orders.find((row) => concerns(row, site));
+      if (order || !orders.length) return order;
+      read += orders.length;
+      total = Number(reply?.TOTAL_LEAD_COUNT) || 0;
+    } while (read < total);
+    return undefined;
   }
 
   /** Has an SMS sent about a new SO document. Rejects when that is refused. */

@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { type RouterProfile, StageRouter } from '../../navigation/stage-router';
+import type { RouterProfile } from '../../navigation/stage-router';
 import type { PushPayload } from '../../session/sign-in';
 import { Notifications } from './notifications';
+import { NotifiedLeads } from './notified-leads';
 
 const KEY = 'hasBackgroundNotification';
 
@@ -11,7 +12,7 @@ const KEY = 'hasBackgroundNotification';
 export class WaitingMessage {
   private readonly storage = inject(DeviceStorage);
   private readonly notifications = inject(Notifications);
-  private readonly router = inject(StageRouter);
+  private readonly leads = inject(NotifiedLeads);
 
   keep(message: PushPayload): Promise<void> {
     return this.storage.set({ [KEY]: JSON.stringify({ message }) });
@@ -24,6 +25,6 @@ export class WaitingMessage {
     void this.storage.remove(KEY);
     const { message } = JSON.parse(stored) as { message: PushPayload };
     this.notifications.makeRead(message.NOTIFICATION_ID);
-    this.router.moveToSingleLead(profile, message);
+    await this.leads.open(profile, message);
   }
 }

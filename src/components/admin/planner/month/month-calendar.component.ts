@@ -29,7 +29,7 @@ import type { PlannerCalendar } from './planner-calendars';
           [class]="cell.mark"
           [attr.aria-label]="cell.label"
           [attr.aria-pressed]="cell.day === selected()"
-          [attr.aria-current]="cell.day === today ? 'date' : null"
+          [attr.aria-current]="cell.day === today() ? 'date' : null"
           (click)="selected.set(cell.day)"
         >
           {{ cell.number }}
@@ -47,7 +47,7 @@ export class MonthCalendarComponent {
   readonly selected = model('');
 
   protected readonly weekdays = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
-  protected readonly today = today();
+  protected readonly today = today;
   protected readonly cells = computed(() => {
     const calendar = this.calendar();
     return calendar.month.grid().daysInThisMonth.map((number) => {

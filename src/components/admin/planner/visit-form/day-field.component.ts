@@ -1,4 +1,4 @@
-import { Component, computed, input, model } from '@angular/core';
+import { Component, input, model } from '@angular/core';
 import { lastDayOfYear } from '@services/values/dates';
 import { DateFieldComponent } from '../../../ui/form/date-field.component';
 import { FieldComponent } from '../../../ui/form/field.component';
@@ -12,7 +12,7 @@ import { FieldComponent } from '../../../ui/form/field.component';
       <app-date-field
         format="slashes"
         [placeholder]="placeholder()"
-        [earliest]="minDate()"
+        [earliest]="minDate"
         [latest]="maxDate"
         [(value)]="value"
       />
@@ -25,6 +25,6 @@ export class DayFieldComponent {
   readonly placeholder = input('DD/MM/YYYY');
   readonly yearsBack = input(3);
 
-  protected readonly minDate = computed(() => lastDayOfYear(-this.yearsBack()));
-  protected readonly maxDate = lastDayOfYear(3);
+  protected readonly minDate = () => lastDayOfYear(-this.yearsBack());
+  protected readonly maxDate = () => lastDayOfYear(3);
 }

@@ -62,9 +62,9 @@ export class InstallationJobCardFormPage implements OnInit {
   protected readonly form = form(this.card);
   protected readonly counterTops = ['Client', 'Dealer', 'Zivav'];
   protected readonly dates = DATES;
-  protected readonly minDate = earliestWorkDay();
-  protected readonly lastSevenDayDate = daysAgo(7);
-  protected readonly currentDate = today();
+  protected readonly minDate = earliestWorkDay;
+  protected readonly lastSevenDayDate = () => daysAgo(7);
+  protected readonly currentDate = today;
   protected readonly backEndDate = backEndDate;
   protected readonly textOf = textOf;
 

@@ -108,14 +108,16 @@ export class ManufacturedetailPage {
         [this.isReady(), 'Hi, Please fill Site Readiness form before Initiating to Dispatch.'],
       ],
       question: 'Are you sure to want to move site to Dispatch stage ?',
-      done: (moved) => {
-        this.isMoved.set(true);
+      tell: (moved) => {
         void this.notifications.announce(moved, {
           from: 'SUPERVISOR',
           to: ['DESIGNER', 'DNO'],
           type: 'Focused',
           text: 'Site moved from Manufacturing to Dispatch',
         });
+      },
+      done: () => {
+        this.isMoved.set(true);
         return this.pendingAmount.markCollected();
       },
     });

@@ -10,10 +10,18 @@ import {
   NotificationLookups,
   type NotificationRow,
 } from '@services/admin/notifications/notification-lookups';
+import { DETAIL_OF_STAGE } from '@services/admin/sites/detail-of-stage';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
 import { AppEvents } from '@services/events/app-events';
+import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import type { Stage } from '@services/records/leads/lead';
+import { isLost } from '@services/records/leads/lead-changes';
+import { stageName } from '@services/records/leads/stage-names';
+import { textOf } from '@services/values/held';
 import { NotificationCardComponent } from './notification-card.component';
 
 type Kind = 'Focused' | 'Others';
@@ -54,6 +62,8 @@ const isNew = (row: NotificationRow) => row.NOTIFICATION_STATUS === 'New';
 export class NotificationPage {
   private readonly notifications = inject(NotificationLookups);
   private readonly navigation = inject(Navigation);
+  private readonly sites = inject(Sites);
+  private readonly toasts = inject(Toasts);
   private readonly events = inject(AppEvents);
   private readonly isShowing = screenShowing();
   private readonly lists = { Focused: unloaded(), Others: unloaded() };
@@ -91,9 +101,20 @@ export class NotificationPage {
 
   protected async openSiteDetails(row: NotificationRow): Promise<void> {
     if (isNew(row)) await this.notifications.markRead(Number(row.NOTIFICATION_ID), 'Update Notifications...');
-    const list = LIST_OF_STAGE.get(row.CURRENT_STAGE);
-    if (list && this.isShowing())
-      await this.navigation.push(list, { param1: 'NotificationPage', param2: row.SITE_ID });
+    const seen = { SITE_ID: row.SITE_ID, CURRENT_STAGE: row.CURRENT_STAGE as Stage };
+    const site = await this.sites.reload(seen, { loader: 'Getting Leads...' }).catch(() => undefined);
+    if (this.isShowing()) await this.openWhereItIs(site ?? seen);
+  }
+
+  /** Others may have taken the site further since the notification, or lost it. */
+  private async openWhereItIs(site: SiteRecord): Promise<void> {
+    const stage = textOf(site.CURRENT_STAGE);
+    const list = LIST_OF_STAGE.get(stage);
+    const detail = DETAIL_OF_STAGE.get(stage);
+    if (isLost(site)) this.toasts.showToast('This site has been lost.');
+    else if (list) await this.navigation.push(list, { param1: 'NotificationPage', param2: site.SITE_ID });
+    else if (detail) await this.navigation.push(detail, { param1: site });
+    else this.toasts.showToast(`This site has moved on to "${stageName(stage as Stage)}".`);
   }
 
   /** Only the reply to a list's latest request counts. */

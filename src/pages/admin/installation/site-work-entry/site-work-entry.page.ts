@@ -39,8 +39,8 @@ export class SiteWorkEntryPage {
   private readonly selectedSiteWork = signal<SiteWorkItem[]>([]);
 
   protected readonly date = signal('');
-  protected readonly minDate = earliestWorkDay();
-  protected readonly currentDate = today();
+  protected readonly minDate = earliestWorkDay;
+  protected readonly currentDate = today;
   protected readonly isSaved = signal(false);
   protected readonly textOf = textOf;
 

@@ -14,9 +14,8 @@ import { PAYMENT_CAPTURED, PaymentRecords } from '@services/records/book-kitchen
 import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import { amountText } from '@services/values/amounts';
-import { backEndDate, today } from '@services/values/dates';
+import { backEndDate, daysAgo, today } from '@services/values/dates';
 import { UNREAD } from '@services/values/needs';
-import { subDays } from 'date-fns';
 import { hasSameContent } from '@services/values/merge';
 
 export type PaidLeg = Pick<PaymentDetailsRecord, 'CHEQUE_DATE' | 'AMOUNT'>;
@@ -50,12 +49,12 @@ export class PaymentLegComponent {
   protected readonly records = inject(PaymentRecords);
   protected readonly user = inject(UserService);
   protected readonly UNREAD = UNREAD;
-  protected readonly today = today();
-  protected readonly earliest = computed(() => backEndDate(subDays(new Date(), this.isCustomers() ? 6 : 1)));
+  protected readonly today = today;
+  protected readonly earliest = () => daysAgo(this.isCustomers() ? 6 : 1);
   private readonly stored = computed(() => {
     const paid = this.paid();
     return {
-      paymentDate: paid ? backEndDate(paid.CHEQUE_DATE) : this.today,
+      paymentDate: paid ? backEndDate(paid.CHEQUE_DATE) : today(),
       amount: amountText(paid?.AMOUNT),
     };
   });

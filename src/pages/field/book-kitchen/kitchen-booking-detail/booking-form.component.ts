@@ -42,7 +42,7 @@ export class BookingFormComponent {
   readonly steps = input.required<BookingSteps>();
   readonly lead = input.required<LeadInfo>();
 
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.lead()));
 
   protected confirmation(choice: keyof Booking): string {

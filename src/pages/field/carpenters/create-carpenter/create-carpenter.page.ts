@@ -67,7 +67,7 @@ export class CreateCarpenterPage {
 
   protected readonly typeOfCarpenterList = CARPENTER_TYPES;
   protected readonly idTypeList = ID_TYPES;
-  protected readonly maxDate = today();
+  protected readonly maxDate = today;
   protected readonly proofs = new ProofUploads();
   protected readonly selectedSegment = signal<Owner>('carpenter');
   protected readonly existingCarpenter = signal(false);

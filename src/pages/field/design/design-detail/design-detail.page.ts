@@ -90,7 +90,7 @@ export class DesignDetailPage {
       ? `${design.project.name} is finalized.`
       : `${design.project.name} is not verified. Please finalize it again.`;
   });
-  protected readonly minDate = today();
+  protected readonly minDate = today;
 
   /** Nothing can be done while another party has the lead, but a small order can be booked all the same. */
   protected whyLocked(lead: LeadInfo): string | undefined {

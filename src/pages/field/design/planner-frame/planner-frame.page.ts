@@ -15,6 +15,7 @@ import { Planner } from '@services/design-platform/planner';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
+import { onBack } from '@services/navigation/back-button';
 import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import {
@@ -32,6 +33,8 @@ import { DesignSaving, PLAN_SETTINGS } from './design-saving';
 
 /** Milliseconds until the wait for the planner's first message is worth a word. */
 const PATIENCE = 30_000;
+
+const UNSAVED = 'Do you want to close the planner? Whatever has not been saved will be lost.';
 
 const PLANNER_ORIGIN = new URL(environment.plannerURL, location.href).origin;
 
@@ -115,6 +118,9 @@ export class PlannerFramePage implements OnInit {
   );
   /** False while a save waits for its BOM. */
   private canClosePlanner = true;
+  /** The planner asks about what it hasn't saved, but takes for saved what the platform has refused to record. */
+  private isUnrecorded = false;
+  private isDrawing = false;
 
   private patience?: ReturnType<typeof setTimeout>;
 
@@ -137,15 +143,16 @@ export class PlannerFramePage implements OnInit {
     ['SaveStarted', () => this.startSave()],
     ['ProjectSavingSucceeded', ({ content }) => this.saveProject(content as SavedDesign)],
     ['ProductListWithBOM', (message) => this.saveBom(message)],
-    ['ProjectInfoGenerated', (message) => this.saving.saveParameters(message)],
+    ['ProjectInfoGenerated', (message) => this.recorded(this.saving.saveParameters(message))],
     ['ProjConf_NeedHelpClicked', () => this.showHelp()],
-    ['ConfiguratorClosed', () => this.closeQUVOFrame()],
-    ['CloseApp', () => this.canClosePlanner && this.closeQUVOFrame()],
+    ['ConfiguratorClosed', () => this.closeUnlessUnrecorded()],
+    ['CloseApp', () => this.canClosePlanner && this.closeUnlessUnrecorded()],
   ]);
 
   constructor() {
     this.awaitReady();
     inject(DestroyRef).onDestroy(() => clearTimeout(this.patience));
+    onBack(async () => (!this.isDrawing || (await this.mayDrop())) && this.back());
   }
 
   ngOnInit(): void {
@@ -184,6 +191,7 @@ export class PlannerFramePage implements OnInit {
   private setUp(): void {
     clearTimeout(this.patience);
     this.isLate.set(false);
+    this.isDrawing = !this.isProjectLocked();
     this.logIn();
     const proposal = this.comingFrom() === 'auto_proposal' ? this.autoProposalData() : undefined;
     this.sendMessageToQUVO('SetUpSettings', {
@@ -219,15 +227,29 @@ export class PlannerFramePage implements OnInit {
 
   private async saveProject(design: SavedDesign): Promise<void> {
     this.canClosePlanner = false;
-    if (await this.saving.saveProject(design)) this.sendMessageToQUVO('ProductListWithBOM');
+    if (await this.recorded(this.saving.saveProject(design))) this.sendMessageToQUVO('ProductListWithBOM');
     // No BOM will come, and this screen has no back arrow.
     else this.canClosePlanner = true;
   }
 
   private async saveBom(message: PlannerFrameMessage): Promise<void> {
     this.canClosePlanner = true;
-    if (await this.saving.saveBom(message))
+    if (await this.recorded(this.saving.saveBom(message)))
       this.sendMessageToQUVO('ProjectInfoRequested', { expanded: true });
+  }
+
+  private async recorded(step: Promise<boolean>): Promise<boolean> {
+    const isRecorded = await step;
+    this.isUnrecorded = !isRecorded;
+    return isRecorded;
+  }
+
+  private async mayDrop(): Promise<boolean> {
+    return (await this.dialogs.ask(UNSAVED)) === true;
+  }
+
+  private async closeUnlessUnrecorded(): Promise<void> {
+    if (!this.isUnrecorded || (await this.mayDrop())) await this.closeQUVOFrame();
   }
 
   private showHelp(): void {

@@ -2,15 +2,13 @@ import { dashIfEmpty, type DeskFact, ifApplicable, readyDate } from '@components
 import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import type { Amount } from '@services/records/leads/lead';
-import { isOneOf } from '@services/session/designations';
+import { DESK_MEMBERS, isOneOf } from '@services/session/designations';
 import { rupees } from '@services/values/amounts';
-
-const TECH_CHECKERS = ['TECH_CHECK_MANAGER', 'TECH_CHECK_EXECUTIVE'];
 
 const percent = (amount: Amount | undefined) => ((amount ?? '') === '' ? '-' : `${amount}%`);
 
 function approver(order: OlDeskRow): string | undefined {
-  if (!isOneOf(order.APPROVED_BY_DESIGNATION, TECH_CHECKERS)) return undefined;
+  if (!isOneOf(order.APPROVED_BY_DESIGNATION, DESK_MEMBERS.TC)) return undefined;
   const name = [order.HO_TECH_FIRST_NAME, order.HO_TECH_LAST_NAME].filter(Boolean).join(' ');
   return `${order.HO_TECH_APPROVED_BY ?? ''}${name && `\n(${name})`}`;
 }

@@ -75,7 +75,7 @@ export class DispatchDetailPage {
     convertDateStamp(this.lookups.delivery.value()?.CREATED_AT),
   );
 
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   protected readonly closureDate = new ClosureDate(this.detail);
 
   /** A date counts once it is picked, saved or not. */

@@ -98,7 +98,7 @@ export class ManufacturingDetailPage {
   protected readonly paymentRows = PAYMENT_ROWS;
   protected readonly salesOrderNo = computed(() => this.detail.lead()?.SO_NUMBER?.replaceAll('|', ', '));
 
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   private readonly followUp = this.detail.draft(FOLLOW_UP);
   protected readonly form = form(this.followUp.entries, (path) =>
     disabled(path, { when: () => this.detail.isReadOnly() }),

@@ -8,8 +8,8 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { StageRouter } from '@services/navigation/stage-router';
 import type { NotificationItem } from '@services/records/home/notification';
+import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { convertTimeStamp } from '@services/values/dates';
@@ -27,7 +27,7 @@ export class NotificationListPage {
   private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly router = inject(StageRouter);
+  private readonly leads = inject(NotifiedLeads);
   private readonly user = inject(UserService);
   private readonly reader = { userId: this.user.USERNAME(), dealerCode: this.user.DEALER_CODE() };
 
@@ -50,7 +50,7 @@ export class NotificationListPage {
     } catch (failure) {
       return this.toasts.showFailure(failure);
     }
-    if (this.navigation.isShowing(this.host)) this.router.moveToSingleLead('notifications', item);
+    if (this.navigation.isShowing(this.host)) await this.leads.open('notifications', item, this.host);
   }
 
   protected async getNotificationList(): Promise<void> {

@@ -80,9 +80,9 @@ export class InstallationJobCardPage implements OnInit {
   protected readonly warrantyList = ['No', 'Yes'];
   protected readonly dates = DATES.map((date) => ({
     ...date,
-    earliest: 'daysBack' in date ? daysAgo(date.daysBack) : '',
+    earliest: () => ('daysBack' in date ? daysAgo(date.daysBack) : ''),
   }));
-  protected readonly maxDate = today();
+  protected readonly maxDate = today;
 
   ngOnInit(): void {
     if (this.isReadOnly()) void this.insFormInfo.load(() => this.loader.during(this.getInfo()));

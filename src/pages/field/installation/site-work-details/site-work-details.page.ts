@@ -54,8 +54,8 @@ export class SiteWorkDetailsPage {
   protected readonly mayEdit = computed(
     () => !this.user.ISDNO() && !this.user.isOneOf(DESIGNERS) && !this.hasMovedOn(),
   );
-  protected readonly earliest = previousTwoDay();
-  protected readonly latest = today();
+  protected readonly earliest = previousTwoDay;
+  protected readonly latest = today;
 
   protected readonly workDetailsPending = computed(() => {
     const { lead, pending = [] } = this.site.value() ?? {};

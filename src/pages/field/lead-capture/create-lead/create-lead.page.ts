@@ -66,8 +66,8 @@ export class CreateLeadPage {
 
   protected readonly user = inject(UserService);
   protected readonly submitted = signal(false);
-  protected readonly minDate = today();
-  protected readonly previousTwoDay = previousTwoDay();
+  protected readonly minDate = today;
+  protected readonly previousTwoDay = previousTwoDay;
 
   private readonly lead = signal(emptyLead(this.user.DEALER_CODE()));
   protected readonly createLeadForm = form(this.lead, leadRules);

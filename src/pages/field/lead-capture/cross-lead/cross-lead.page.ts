@@ -57,7 +57,7 @@ export class CrossLeadPage {
   ];
   protected readonly form = form(this.crossLead, crossLeadRules);
   protected readonly submitted = signal(false);
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   /** These two units can be chosen even when the list doesn't come. */
   protected readonly sendLeadType = signal(['MARVO', 'ZOREZ']);
   protected readonly prodCategoryList = signal<string[]>([]);

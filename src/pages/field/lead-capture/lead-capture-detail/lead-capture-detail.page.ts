@@ -67,8 +67,8 @@ export class LeadCaptureDetailPage {
     required(path.scheduleDate);
   });
 
-  protected readonly minDate = today();
-  protected readonly previousTwoDay = previousTwoDay();
+  protected readonly minDate = today;
+  protected readonly previousTwoDay = previousTwoDay;
   protected readonly custCallingRemarksList = signal<string[]>([]);
 
   constructor() {

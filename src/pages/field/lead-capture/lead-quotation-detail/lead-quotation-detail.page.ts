@@ -92,7 +92,7 @@ export class LeadQuotationDetailPage {
     needsForClosing(this.quotation.entries(), this.hasDocuments()),
   );
 
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   protected readonly projectTypeList = signal<string[]>([]);
   protected readonly typeOfOrderList = ['Standard', 'Non-Standard'];
 

@@ -88,7 +88,7 @@ export class DnoApprovalDetailPage {
   protected readonly collectionTypeList = signal<Options>([]);
   protected readonly isDesigner = computed(() => isOneOf(this.user.DESIGNATION(), DESIGNERS));
 
-  protected readonly minDate = today();
+  protected readonly minDate = today;
   protected readonly brand = BRAND;
   protected readonly isSet = isSet;
   protected readonly isSmallOrder = isSmallOrder;

@@ -78,8 +78,8 @@ export class SiteVisitDetailPage {
   );
 
   protected readonly fileSections = FILE_SECTIONS;
-  protected readonly minDate = today();
-  protected readonly previousTwoDay = previousTwoDay();
+  protected readonly minDate = today;
+  protected readonly previousTwoDay = previousTwoDay;
   protected readonly projectTypeList = signal<string[]>([]);
   protected readonly constructionTypeList = signal<string[]>([]);
   protected readonly sitesTypeList = signal<string[]>([]);

@@ -37,6 +37,6 @@ export class OrderDateComponent {
   readonly disabled = input(false);
   readonly saved = output<string>();
 
-  protected readonly maxDate = today();
+  protected readonly maxDate = today;
   protected readonly storedDay = computed(() => backEndDate(this.stored()));
 }

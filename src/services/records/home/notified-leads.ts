@@ -1,0 +1,47 @@
+import { inject, Injectable } from '@angular/core';
+import { Loader } from '../../feedback/loader';
+import { Navigation } from '../../navigation/navigation';
+import { type RouterProfile, StageRouter } from '../../navigation/stage-router';
+import { deskOf } from '../../session/designations';
+import { UserService } from '../../session/user.service';
+import type { DeskSiteRow } from '../desks/desk-site';
+import { Desks } from '../desks/desks';
+import type { LeadInfo } from '../leads/lead';
+import { Leads } from '../leads/leads';
+
+type NotifiedLead = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'> & { CURRENT_STAGE: string };
+
+const DESK_DETAILS = {
+  DC: 'DcProjectDetailPage',
+  TC: 'TcOrderDetailPage',
+  OL: 'OlOrderDetailPage',
+} as const;
+
+/** Opens the lead that a notification or a push message tells of. Since then, others may have taken it further. */
+@Injectable({ providedIn: 'root' })
+export class NotifiedLeads {
+  private readonly leads = inject(Leads);
+  private readonly desks = inject(Desks);
+  private readonly user = inject(UserService);
+  private readonly loader = inject(Loader);
+  private readonly navigation = inject(Navigation);
+  private readonly router = inject(StageRouter);
+
+  /** Where the lead can't be read, it opens where the message says. Nothing opens once the person has left `from`. */
+  async open(profile: RouterProfile, message: NotifiedLead, from?: HTMLElement): Promise<void> {
+    const { lead, row } = await this.loader.during(this.find(message));
+    if (from && !this.navigation.isShowing(from)) return;
+    const desk = deskOf(this.user.DESIGNATION());
+    if (desk && row) return this.navigation.push(DESK_DETAILS[desk], { data: row });
+    const CURRENT_STAGE = lead?.CURRENT_STAGE ?? message.CURRENT_STAGE;
+    this.router.moveToSingleLead(profile, { ...message, CURRENT_STAGE });
+  }
+
+  /** A desk's people work on the row of their list. */
+  private async find({ SITE_ID, AGENT_CODE }: NotifiedLead): Promise<{ lead?: LeadInfo; row?: DeskSiteRow }> {
+    const lead = await this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
+    const desk = deskOf(this.user.DESIGNATION());
+    if (!lead || !desk || lead.OWNER_GROUP !== desk) return { lead };
+    return { lead, row: await this.desks.rowOf(lead, desk).catch(() => undefined) };
+  }
+}

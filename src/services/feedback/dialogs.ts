@@ -1,7 +1,11 @@
-import { inject, Injectable } from '@angular/core';
+import { computed, inject, Injectable } from '@angular/core';
+import type { Held } from '../values/held';
 import type { Dialog, DialogChoices, DialogValues, Message } from './dialog';
 import { DialogComponent } from './dialog.component';
+import { OpenView } from './open-view';
+import { OpenViews } from './open-views';
 import { Overlays } from './overlays';
+import { Toasts } from './toasts';
 
 const READ_ONLY = 'You can read this, but not change it.';
 
@@ -28,19 +32,48 @@ interface Choice extends Pick<DialogChoices, 'chosen'> {
   submit: string;
 }
 
+/** The first words of a dialog, which say what it is about. */
+function wordsOf({ title, message }: Dialog<unknown>): string {
+  const [part] = [message ?? []].flat();
+  return title ?? (typeof part === 'string' ? part : (part?.text ?? part?.strong ?? ''));
+}
+
+/**
+ * In a view, the dialogs are the view's own. Once that was left, what only has to be read names its site, and what asks for
+ * an answer doesn't come up any more: over another site's screen, a YES would be meant for that.
+ */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
-  private readonly overlays = inject(Overlays);
+  static readonly isOfEachView = true;
 
-  /** Opens any alert. Resolves with the `result` of the button pressed, or with nothing when it was left. */
-  open<Result>(dialog: Dialog<Result>): Promise<Result | undefined> {
+  private readonly overlays = inject(Overlays);
+  private readonly toasts = inject(Toasts);
+  private readonly views = inject(OpenViews);
+  private readonly view = inject(OpenView, { optional: true }) ?? undefined;
+  private readonly about = computed(() => this.view && this.views.nameFor(this.view));
+
+  /** For work that knows only its site: the dialogs of the view whose step it is. */
+  of(siteId: Held): Dialogs {
+    return this.views.workingOn(siteId).get(Dialogs);
+  }
+
+  /**
+   * Opens any alert. Resolves with the `result` of the button pressed, or with nothing when it was left, or could not be
+   * asked any more.
+   */
+  async open<Result>(dialog: Dialog<Result>): Promise<Result | undefined> {
+    const isQuestion = dialog.buttons.length > 1 || !!dialog.inputs;
+    if (isQuestion && this.view?.isLeft()) {
+      this.toasts.showToast(`Nothing was sent, as you had left before this was asked: ${wordsOf(dialog)}`);
+      return undefined;
+    }
     const title = dialog.title ?? (dialog.tick ? 'Done' : undefined);
     return this.overlays.present(DialogComponent, {
       kind: 'alert',
       label: title ?? 'Question',
       title,
       key: dialog.key ?? JSON.stringify([title, dialog.message]),
-      inputs: { dialog },
+      inputs: { dialog, about: this.about },
       cssClass: dialog.cssClass,
       backdropDismiss: dialog.backdropDismiss,
     });

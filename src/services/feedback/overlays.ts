@@ -1,6 +1,8 @@
 import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
+import { OpenView } from './open-view';
+import { OpenViews } from './open-views';
 import { StepUnderWay } from './step-under-way';
 
 export interface OverlayOptions {
@@ -17,6 +19,8 @@ export interface OverlayOptions {
   backdropDismiss?: boolean;
   /** Tells apart overlays that share their component, as all alerts do. */
   key?: string;
+  /** The view that opens it, if that isn't the one on top. */
+  opener?: OpenView;
   /** That of the opener's screen, where a step that outlives the overlay must bar the screen's own. */
   underWay?: StepUnderWay;
 }
@@ -39,7 +43,7 @@ type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef;
 export class Overlays {
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
-  private readonly injector = inject(Injector);
+  private readonly views = inject(OpenViews);
   private list: OpenOverlay[] = [];
   private readonly arriving = new Set<Type<unknown> | string>();
   private readonly standing = new Set<Type<unknown> | string>();
@@ -71,7 +75,8 @@ export class Overlays {
         void presented.then((overlay) => overlay.dismiss());
       },
     };
-    const created = this.create(component, options, ref, steps);
+    const view = new OpenView(options.inputs, options.opener ?? this.views.top());
+    const created = this.create(component, options, this.views.injectorOf(view), ref, steps);
     const presented = created.then(async (overlay) => {
       await overlay.present();
       // Content marks where the keyboard starts, unless the person was quicker.
@@ -81,7 +86,10 @@ export class Overlays {
     });
     void presented.finally(() => this.arriving.delete(key));
     this.standing.add(key);
-    void created.then((overlay) => overlay.onWillDismiss()).finally(() => this.standing.delete(key));
+    const closing = created.then((overlay) => overlay.onWillDismiss());
+    void closing.finally(() => this.standing.delete(key));
+    // A dialog is about what its view is about.
+    if (kind !== 'alert') this.views.opened(view, closing);
     this.list = [...this.list, ref];
     try {
       await (await created).onDidDismiss();
@@ -99,7 +107,13 @@ export class Overlays {
     this.list = [];
   }
 
-  private create(component: Type<unknown>, options: OverlayOptions, ref: OverlayRef, steps: OverlaySteps) {
+  private create(
+    component: Type<unknown>,
+    options: OverlayOptions,
+    parent: Injector,
+    ref: OverlayRef,
+    steps: OverlaySteps,
+  ) {
     const { kind, label, inputs, cssClass = '', anchor, backdropDismiss = true, underWay } = options;
     const settings = {
       component,
@@ -112,7 +126,7 @@ export class Overlays {
           { provide: OverlaySteps, useValue: steps },
           ...(underWay ? [{ provide: StepUnderWay, useValue: underWay }] : []),
         ],
-        parent: this.injector,
+        parent,
       }),
     };
     if (kind === 'popover' && anchor) {

@@ -2,6 +2,7 @@ import { computed, inject, Injectable } from '@angular/core';
 import type { Held } from '../values/held';
 import type { Dialog, DialogChoices, DialogValues, Message } from './dialog';
 import { DialogComponent } from './dialog.component';
+import { Loader } from './loader';
 import { OpenView } from './open-view';
 import { OpenViews } from './open-views';
 import { Overlays } from './overlays';
@@ -32,10 +33,10 @@ interface Choice extends Pick<DialogChoices, 'chosen'> {
   submit: string;
 }
 
-/** The first words of a dialog, which say what it is about. */
-function wordsOf({ title, message }: Dialog<unknown>): string {
-  const [part] = [message ?? []].flat();
-  return title ?? (typeof part === 'string' ? part : (part?.text ?? part?.strong ?? ''));
+/** What a dialog asks stands at the end of its message. */
+function questionOf({ title = '', message = [] }: Dialog<unknown>): string {
+  const last = [message].flat().at(-1);
+  return (typeof last === 'string' ? last : last?.text) ?? title;
 }
 
 /**
@@ -48,25 +49,19 @@ export class Dialogs {
 
   private readonly overlays = inject(Overlays);
   private readonly toasts = inject(Toasts);
+  private readonly loader = inject(Loader);
   private readonly views = inject(OpenViews);
   private readonly view = inject(OpenView, { optional: true }) ?? undefined;
-  private readonly about = computed(() => this.view && this.views.nameFor(this.view));
-
-  /** For work that knows only its site: the dialogs of the view whose step it is. */
-  of(siteId: Held): Dialogs {
-    return this.views.workingOn(siteId).get(Dialogs);
-  }
+  /** The name of the view's site, where that isn't plain. */
+  readonly about = computed(() => this.view && this.views.nameFor(this.view));
 
   /**
    * Opens any alert. Resolves with the `result` of the button pressed, or with nothing when it was left, or could not be
    * asked any more.
    */
   async open<Result>(dialog: Dialog<Result>): Promise<Result | undefined> {
-    const isQuestion = dialog.buttons.length > 1 || !!dialog.inputs;
-    if (isQuestion && this.view?.isLeft()) {
-      this.toasts.showToast(`Nothing was sent, as you had left before this was asked: ${wordsOf(dialog)}`);
-      return undefined;
-    }
+    const isQuestion = !dialog.isOffer && (dialog.buttons.length > 1 || !!dialog.inputs);
+    if (isQuestion && !this.mayAsk(questionOf(dialog))) return undefined;
     const title = dialog.title ?? (dialog.tick ? 'Done' : undefined);
     return this.overlays.present(DialogComponent, {
       kind: 'alert',
@@ -79,6 +74,16 @@ export class Dialogs {
     });
   }
 
+  /**
+   * Whether a question still meets its view. It says so if not, and the step ends. For a step that has to wait once more
+   * before it asks.
+   */
+  mayAsk(question: string): boolean {
+    if (!this.view?.isLeft()) return true;
+    this.toasts.showToast(`Nothing was sent, as you had left before this was asked: ${question}`);
+    return false;
+  }
+
   /** NO or YES, for a caller that must also go on when the question is left unanswered. */
   ask(message: Message, title?: string, cssClass = 'success-alert'): Promise<boolean | undefined> {
     const buttons = [
@@ -86,6 +91,19 @@ export class Dialogs {
       { text: 'YES', result: true },
     ];
     return this.open({ title, message, buttons, cssClass });
+  }
+
+  /**
+   * A question in the middle of a write, which knows only its site: it is asked for the view whose step that is. The loader
+   * would cover it.
+   */
+  async askAmidst(question: string, siteId?: Held): Promise<boolean> {
+    const dialogs = this.views.workingOn(siteId).get(Dialogs);
+    const loading = dialogs.view?.isLeft() ? undefined : this.loader.loading();
+    if (loading) this.loader.dismissLoader();
+    const isAgreed = (await dialogs.ask(question)) === true;
+    if (isAgreed && loading) this.loader.showLoader(loading);
+    return isAgreed;
   }
 
   /** The same question with "No" and "Yes", as the administrator build mostly writes them. */

@@ -12,7 +12,7 @@ const isRecord = (value: unknown): value is object => typeof value === 'object' 
 const isSite = (value: object): value is NamedSite => 'SITE_ID' in value;
 
 /** The site that a view was opened for is one of its parameters, or part of one. Some know only its number. */
-function siteAmong(params: object): NamedSite | undefined {
+export function siteAmong(params: object): NamedSite | undefined {
   const given = Object.values(params).filter(isRecord);
   const within = given.flatMap((value): unknown[] => Object.values(value)).filter(isRecord);
   const { leadId, siteId } = params as { leadId?: Held; siteId?: Held };

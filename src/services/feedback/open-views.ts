@@ -110,21 +110,21 @@ export class OpenViews {
   }
 
   /**
-   * What to inject from for work that knows only the site, such as a write: the view of the step that it belongs to, as long
-   * as that is on its way, or else the one on top.
+   * What to inject from for work that knows its site at most, such as a write: the view of the step that it belongs to, as
+   * long as that is on its way, or else the one on top.
    */
-  workingOn(siteId: Held): Injector {
+  workingOn(siteId?: Held): Injector {
     const site = { SITE_ID: siteId };
-    const top = this.top();
-    const may = (view?: OpenView) => {
-      const other = view?.site();
-      return !other || isSame(other, site);
+    const isFor = (view: OpenView) => {
+      const own = view.site();
+      return !siteId || !own || isSame(own, site);
     };
-    const steps = this.sending.filter(may);
-    const view = steps.findLast((one) => one.site()) ?? steps.at(-1) ?? (may(top) ? top : undefined);
-    if (view) return this.injectorOf(view);
-    const stranger = new OpenView({ site });
-    stranger.left();
-    return this.injectorOf(stranger);
+    const steps = this.sending.filter(isFor);
+    const view = steps.findLast((step) => step.site()) ?? steps.at(-1) ?? this.top();
+    if (!view) return this.injector;
+    if (isFor(view)) return this.injectorOf(view);
+    const leftView = new OpenView({ site });
+    leftView.left();
+    return this.injectorOf(leftView);
   }
 }

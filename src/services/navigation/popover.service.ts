@@ -1,6 +1,7 @@
 import { inject, Injectable, InjectionToken, type WritableSignal } from '@angular/core';
 import { isPlatformNative } from '../device/platform';
 import { whenAnswered } from '../feedback/dialogs';
+import { OpenView } from '../feedback/open-view';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
 import type { RenderSelectionResult } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
@@ -47,9 +48,12 @@ const modal = (label: string, browserClass: string, deviceClass?: string): Look 
  */
 @Injectable({ providedIn: 'root' })
 export class PopoverService {
+  static readonly isOfEachView = true;
+
   private readonly loadView = viewLoader(POPOVERS);
   private readonly navigation = inject(Navigation);
   private readonly overlays = inject(Overlays);
+  private readonly view = inject(OpenView, { optional: true }) ?? undefined;
 
   /** For a caller that must also hear that there was no answer. */
   async present<Result, Name extends PopoverName = PopoverName>(
@@ -59,9 +63,9 @@ export class PopoverService {
   ): Promise<Result | undefined> {
     const screen = this.navigation.showing();
     const view = await this.loadView(name);
-    // The download may have outlasted the screen that asked.
-    if (!view || screen !== this.navigation.showing()) return undefined;
-    return this.overlays.present<Result>(view, { ...look, inputs: params });
+    // The download may have outlasted the screen that asked, and so may what came before it.
+    if (!view || screen !== this.navigation.showing() || this.view?.isLeft()) return undefined;
+    return this.overlays.present<Result>(view, { ...look, inputs: params, opener: this.view });
   }
 
   /** Resolves with the target that was stored. */

@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
-import { Loader } from '../feedback/loader';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { accepted } from '../requests/replies';
@@ -86,7 +85,6 @@ export class Writes {
   private readonly http = inject(HttpHelper);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
-  private readonly loader = inject(Loader);
   private readonly lines = new Map<string, { turns: Turns; waiting: number }>();
   private readonly doubts = new Map<string, Doubt>();
   /** What was stored lately of the writes that are rarely repeated. */
@@ -203,9 +201,10 @@ export class Writes {
       const stored = await this.lookFor<Reply>(doubt);
       if (stored === undefined) {
         doubt.wasMissing = !!find && !showsLate;
+        const toasts = this.toasts.of(about);
         setTimeout(() => {
           this.forgetLastUser();
-          if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
+          if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt, toasts);
         }, LATE);
         throw doubt.wasMissing ? failure : unclear(find ? MAYBE_SAVED : MAYBE_SENT);
       }
@@ -226,13 +225,10 @@ export class Writes {
     return this.confirm('This may have been saved already. Do you want to send it again?');
   }
 
-  /** A question in the middle of a write, which the loader would cover. Without a yes, the step ends. */
+  /** A question in the middle of a write. Without a yes, the step ends. */
   async confirm(question: string): Promise<void> {
     this.questions++;
-    const loading = this.loader.loading();
-    this.loader.dismissLoader();
-    if (!(await this.dialogs.ask(question))) throw new AlreadyTold();
-    if (loading) this.loader.showLoader(loading);
+    if (!(await this.dialogs.askAmidst(question))) throw new AlreadyTold();
   }
 
   /** Whether a write that got no clear answer is stored, as far as that can be looked up. */
@@ -244,10 +240,10 @@ export class Writes {
     }
   }
 
-  private async lookLate(about: string, doubt: Doubt): Promise<void> {
+  private async lookLate(about: string, doubt: Doubt, toasts: Toasts): Promise<void> {
     if ((await doubt.find?.().catch(() => undefined)) === undefined) return;
     doubt.isTold = true;
-    this.toasts.showToast(SAVED_AFTER_ALL);
+    toasts.showToast(SAVED_AFTER_ALL);
     this.changed(about);
   }
 }

@@ -46,7 +46,7 @@ export class HandOverConsent {
     const askedFrom = this.overlays.opened.at(-1);
     const isStillWanted = () => this.overlays.opened.at(-1) === askedFrom;
     const project = await this.loader.during(finding, loading).catch(() => undefined);
-    if (!isStillWanted() || !this.dialogs.mayAsk(texts.question)) return undefined;
+    if (!isStillWanted() || !this.dialogs.mayGoOn(texts.question)) return undefined;
     if (!project?.id) {
       this.toasts.showToast(project === undefined ? lookupFailed : notFound);
       return undefined;

@@ -61,7 +61,7 @@ export class Dialogs {
    */
   async open<Result>(dialog: Dialog<Result>): Promise<Result | undefined> {
     const isQuestion = !dialog.isOffer && (dialog.buttons.length > 1 || !!dialog.inputs);
-    if (isQuestion && !this.mayAsk(questionOf(dialog))) return undefined;
+    if (isQuestion && !this.mayGoOn(questionOf(dialog))) return undefined;
     const title = dialog.title ?? (dialog.tick ? 'Done' : undefined);
     return this.overlays.present(DialogComponent, {
       kind: 'alert',
@@ -74,13 +74,11 @@ export class Dialogs {
     });
   }
 
-  /**
-   * Whether a question still meets its view. It says so if not, and the step ends. For a step that has to wait once more
-   * before it asks.
-   */
-  mayAsk(question: string): boolean {
+  /** Whether a step that had to wait still meets its view, or else ends. The person hears of that. */
+  mayGoOn(question?: string): boolean {
     if (!this.view?.isLeft()) return true;
-    this.toasts.showToast(`Nothing was sent, as you had left before this was asked: ${question}`);
+    const asked = question ? ` before it asked: ${question}` : '.';
+    this.toasts.showToast(`This step was not sent, as you had left${asked}`);
     return false;
   }
 

@@ -95,7 +95,7 @@ export class Dialogs {
    * A question in the middle of a write, which knows only its site: it is asked for the view whose step that is. The loader
    * would cover it.
    */
-  async askAmidst(question: string, siteId?: Held): Promise<boolean> {
+  async askAmidst(question: string, siteId: Held): Promise<boolean> {
     const dialogs = this.views.workingOn(siteId).get(Dialogs);
     const loading = dialogs.view?.isLeft() ? undefined : this.loader.loading();
     if (loading) this.loader.dismissLoader();

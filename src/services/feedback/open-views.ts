@@ -110,14 +110,14 @@ export class OpenViews {
   }
 
   /**
-   * What to inject from for work that knows its site at most, such as a write: the view of the step that it belongs to, as
+   * What to inject from for work that knows only its site, such as a write: the view of the step that it belongs to, as
    * long as that is on its way, or else the one on top.
    */
-  workingOn(siteId?: Held): Injector {
+  workingOn(siteId: Held): Injector {
     const site = { SITE_ID: siteId };
     const isFor = (view: OpenView) => {
       const own = view.site();
-      return !siteId || !own || isSame(own, site);
+      return !own || isSame(own, site);
     };
     const steps = this.sending.filter(isFor);
     const view = steps.findLast((step) => step.site()) ?? steps.at(-1) ?? this.top();

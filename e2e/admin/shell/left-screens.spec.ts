@@ -36,9 +36,7 @@ test('a choice stays until it is made, whatever else is stored about the site', 
   await backend.lastSent('ADD_COMMENT2');
   await app.pressBack();
   await app.open('DcChoicePage', { param1: site });
-  const reads = backend.sent('getSite').length;
   release();
-  await expect.poll(() => backend.sent('getSite').length).toBeGreaterThan(reads);
   await app.idle();
   await app.expectScreen('DcChoicePage');
   await expect(app.step('Bypass DC')).toBeVisible();

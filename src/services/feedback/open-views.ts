@@ -57,7 +57,7 @@ export class OpenViews {
   private readonly screen = signal<OpenView | undefined>(undefined);
   private readonly overlays = signal<readonly OpenView[]>([]);
   /** Those that have a step on its way. */
-  private sending: readonly OpenView[] = [];
+  private sending: readonly { view: OpenView }[] = [];
 
   readonly top = computed(() => this.overlays().at(-1) ?? this.screen());
 
@@ -93,12 +93,18 @@ export class OpenViews {
   }
 
   async during<Result>(view: OpenView, step: () => Promise<Result>): Promise<Result> {
-    this.sending = [...this.sending, view];
+    const entry = { view };
+    this.sending = [...this.sending, entry];
     try {
       return await step();
     } finally {
-      this.sending = this.sending.toSpliced(this.sending.indexOf(view), 1);
+      this.sending = this.sending.filter((other) => other !== entry);
     }
+  }
+
+  /** After a logout. What was on its way then never ends. */
+  startOver(): void {
+    this.sending = [];
   }
 
   /** The name of a view's site, where a person could take what it says to be about another one. */
@@ -119,12 +125,9 @@ export class OpenViews {
       const own = view.site();
       return !own || isSame(own, site);
     };
-    const steps = this.sending.filter(isFor);
+    const steps = this.sending.map(({ view }) => view).filter(isFor);
     const view = steps.findLast((step) => step.site()) ?? steps.at(-1) ?? this.top();
     if (!view) return this.injector;
-    if (isFor(view)) return this.injectorOf(view);
-    const leftView = new OpenView({ site });
-    leftView.left();
-    return this.injectorOf(leftView);
+    return this.injectorOf(isFor(view) ? view : new OpenView({ site }));
   }
 }

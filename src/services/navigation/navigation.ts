@@ -157,6 +157,7 @@ export class Navigation {
   async startOver(): Promise<void> {
     this.overlays.abandonAll();
     this.unsent.startOver();
+    this.views.startOver();
     this.loader.dismissLoader();
     await this.replace(Infinity, 'LoginPage', { afterLogout: true });
     this.activePage.set(undefined);

@@ -1,14 +1,12 @@
 import { inject, Injectable, InjectionToken, type WritableSignal } from '@angular/core';
 import { isPlatformNative } from '../device/platform';
 import { whenAnswered } from '../feedback/dialogs';
-import { OpenView } from '../feedback/open-view';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
 import type { RenderSelectionResult } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
 import type { AmountCollectedResult } from '../records/payments/payment';
 import type { DiscountCaps, QuotationDropdownLists, QuotationInputResult } from '../records/design/quotation';
 import type { SortChoice } from '../values/sorting';
-import { Navigation } from './navigation';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts
@@ -51,9 +49,7 @@ export class PopoverService {
   static readonly isOfEachView = true;
 
   private readonly loadView = viewLoader(POPOVERS);
-  private readonly navigation = inject(Navigation);
   private readonly overlays = inject(Overlays);
-  private readonly view = inject(OpenView, { optional: true }) ?? undefined;
 
   /** For a caller that must also hear that there was no answer. */
   async present<Result, Name extends PopoverName = PopoverName>(
@@ -61,11 +57,8 @@ export class PopoverService {
     params: Params<Name>,
     look: Look,
   ): Promise<Result | undefined> {
-    const screen = this.navigation.showing();
     const view = await this.loadView(name);
-    // The download may have outlasted the screen that asked, and so may what came before it.
-    if (!view || screen !== this.navigation.showing() || this.view?.isLeft()) return undefined;
-    return this.overlays.present<Result>(view, { ...look, inputs: params, opener: this.view });
+    return view && this.overlays.present<Result>(view, { ...look, inputs: params });
   }
 
   /** Resolves with the target that was stored. */

@@ -6,7 +6,7 @@ import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
-import { Leads, type UpdateChannel } from '@services/records/leads/leads';
+import { Leads, type StepRules } from '@services/records/leads/leads';
 import { followWrites } from '@services/writes/follow';
 import { Draft } from './draft';
 
@@ -105,10 +105,10 @@ export class LoadedLead implements Retriable {
   }
 
   /** As `Leads.step`, for the lead as it shows here: `detail.step((lead) => siteVisitUpdate(lead, visit.onto(lead)))`. */
-  async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, channel?: UpdateChannel): Promise<LeadInfo> {
+  async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, rules?: StepRules): Promise<LeadInfo> {
     const seen = this.lead();
     if (!seen) throw new Error('A lead must be loaded before it is updated');
-    const stored = await this.leads.step(seen, updateOf, channel);
+    const stored = await this.leads.step(seen, updateOf, rules);
     for (const draft of this.drafts()) draft.stored(stored);
     return stored;
   }

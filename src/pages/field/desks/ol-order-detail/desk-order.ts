@@ -151,7 +151,7 @@ export class DeskOrder {
     await this.submit({
       send: () =>
         this.projects.lockForNextTeam(this.row(), design, () =>
-          this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), 'put'),
+          this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), { channel: 'put' }),
         ),
       done: () => {
         void this.createNotification();

@@ -72,7 +72,7 @@ export class OrderLoggingDetailPage {
   protected submitConfirm(): void {
     void this.submit({
       confirm: 'Do you want to send the site for Order logging? You will lose control of this site',
-      send: () => this.detail.step((lead) => logOrderUpdate(lead, this.user.USERNAME()), 'put'),
+      send: () => this.detail.step((lead) => logOrderUpdate(lead, this.user.USERNAME()), { channel: 'put' }),
       success: 'Your Order is logged.',
       done: () => this.frame().back(),
     });

@@ -145,6 +145,24 @@ test.describe('a reply that comes late', () => {
     expect(await typed()).toBe('The next one');
   });
 
+  test('holds up nobody who leaves a note on its way, unless more was typed', async ({ app, backend }) => {
+    const lead = await openLead(app, backend);
+    const { tap } = await writeNote(app);
+    const release = backend.holdNext('ADD_COMMENT2');
+    await tap();
+    await backend.lastSent('ADD_COMMENT2');
+    await app.pressBack();
+    await app.field('Note').fill('The next one');
+    await app.button('Back').click();
+    await app.answer('Do you want to discard your note?', 'NO');
+    await app.field('Note').fill('Kept');
+    await app.button('Back').click();
+    await app.expectScreen('DashboardPage');
+
+    release();
+    await app.expectToast(`(${lead.SITE_ID}) Notes Added Successfully`);
+  });
+
   test('to a sign-in is dropped once another user has tried', async ({ app, backend }) => {
     await app.start();
     const release = backend.holdNext('login');

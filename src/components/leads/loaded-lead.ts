@@ -1,4 +1,5 @@
 import { computed, inject, InjectionToken, type Signal, signal } from '@angular/core';
+import { OpenView } from '@services/feedback/open-view';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
@@ -45,6 +46,8 @@ export class LoadedLead implements Retriable {
     private readonly dealerCode: Signal<string>,
     readAgain: () => unknown = () => this.load(),
   ) {
+    const view = inject(OpenView, { optional: true });
+    if (view) view.ownSite = () => this.lead() ?? { SITE_ID: leadId() };
     onLeadStored((change) => {
       const lead = this.lead();
       if (!lead || !concerns(change, lead) || !moves(change, lead)) return;

@@ -5,6 +5,8 @@ import { type Check, firstFailure } from '../feedback/submitter';
 /** Checks outside a `submitter()`. Each method tells the first that fails, and gives whether all hold. */
 @Injectable({ providedIn: 'root' })
 export class CheckAlerts {
+  static readonly isOfEachView = true;
+
   private readonly dialogs = inject(Dialogs);
 
   /** For the gates of a step: the message is the alert's title. */

@@ -27,6 +27,8 @@ const actionOf = (mode: LockMode) => mode.toLowerCase() as Lowercase<LockMode>;
 /** A lead's finalized design: choosing it, finding it, and locking it while other teams hold the lead. */
 @Injectable({ providedIn: 'root' })
 export class FinalizedProjects {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
   private readonly projects = inject(DesignProjects);

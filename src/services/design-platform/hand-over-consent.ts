@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { Overlays } from '../feedback/overlays';
 import { Toasts } from '../feedback/toasts';
-import { Navigation } from '../navigation/navigation';
 import type { DesignProject } from '../records/design/design-project';
 import { TechCheck } from './reports/tech-check';
 
@@ -24,8 +24,10 @@ export const lockedWith = (team: string) =>
 /** Whoever hands a lead on first accepts the errors of its finalized design. */
 @Injectable({ providedIn: 'root' })
 export class HandOverConsent {
+  static readonly isOfEachView = true;
+
   private readonly techCheck = inject(TechCheck);
-  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
   private readonly overlays = inject(Overlays);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
@@ -40,12 +42,11 @@ export class HandOverConsent {
       notFound = NO_FINALIZED_PROJECT,
       lookupFailed = 'Unable to fetch errors in finalized design.Please try again later.!!',
     } = texts;
-    // Asked over another screen, the question would seem to be about that screen's lead; over another step, about that.
-    const inSight = () => this.overlays.opened.at(-1) ?? this.navigation.showing()?.element;
-    const askedFrom = inSight();
-    const isStillWanted = () => inSight() === askedFrom;
+    // Asked over another step, the question would seem to be about that.
+    const askedFrom = this.overlays.opened.at(-1);
+    const isStillWanted = () => this.overlays.opened.at(-1) === askedFrom;
     const project = await this.loader.during(finding, loading).catch(() => undefined);
-    if (!isStillWanted()) return undefined;
+    if (!isStillWanted() || !this.dialogs.mayGoOn(texts.question)) return undefined;
     if (!project?.id) {
       this.toasts.showToast(project === undefined ? lookupFailed : notFound);
       return undefined;

@@ -44,6 +44,8 @@ interface DesignOwner {
 /** Renaming a design, and copying it to another lead. Both say what happened, and neither rejects. */
 @Injectable({ providedIn: 'root' })
 export class ProjectDialogs {
+  static readonly isOfEachView = true;
+
   private readonly projects = inject(DesignProjects);
   private readonly leads = inject(Leads);
   private readonly dialogs = inject(Dialogs);

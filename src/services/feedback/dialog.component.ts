@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, type Signal, signal } from '@angular/core';
 import type { Dialog, DialogButton, DialogValues, Message, MessageBlock } from './dialog';
 import { OverlayRef } from './overlays';
 
@@ -13,6 +13,8 @@ const tickImage = 'assets/imgs/tick.svg';
 })
 export class DialogComponent {
   readonly dialog = input.required<Dialog<unknown>>();
+  /** The name of the site that it is about, where that isn't plain. */
+  readonly about = input.required<Signal<string | undefined>>();
 
   private readonly overlay = inject(OverlayRef);
 

@@ -58,4 +58,6 @@ export interface Dialog<Result> {
   buttons: DialogButton<Result>[];
   cssClass?: string;
   backdropDismiss?: boolean;
+  /** It only offers what has become ready, so it may come late. */
+  isOffer?: boolean;
 }

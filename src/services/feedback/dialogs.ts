@@ -1,7 +1,12 @@
-import { inject, Injectable } from '@angular/core';
+import { computed, inject, Injectable } from '@angular/core';
+import type { Held } from '../values/held';
 import type { Dialog, DialogChoices, DialogValues, Message } from './dialog';
 import { DialogComponent } from './dialog.component';
+import { Loader } from './loader';
+import { OpenView } from './open-view';
+import { OpenViews } from './open-views';
 import { Overlays } from './overlays';
+import { Toasts } from './toasts';
 
 const READ_ONLY = 'You can read this, but not change it.';
 
@@ -28,22 +33,53 @@ interface Choice extends Pick<DialogChoices, 'chosen'> {
   submit: string;
 }
 
+/** What a dialog asks stands at the end of its message. */
+function questionOf({ title = '', message = [] }: Dialog<unknown>): string {
+  const last = [message].flat().at(-1);
+  return (typeof last === 'string' ? last : last?.text) ?? title;
+}
+
+/**
+ * In a view, the dialogs are the view's own. Once that was left, what only has to be read names its site, and what asks for
+ * an answer doesn't come up any more: over another site's screen, a YES would be meant for that.
+ */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
-  private readonly overlays = inject(Overlays);
+  static readonly isOfEachView = true;
 
-  /** Opens any alert. Resolves with the `result` of the button pressed, or with nothing when it was left. */
-  open<Result>(dialog: Dialog<Result>): Promise<Result | undefined> {
+  private readonly overlays = inject(Overlays);
+  private readonly toasts = inject(Toasts);
+  private readonly loader = inject(Loader);
+  private readonly views = inject(OpenViews);
+  private readonly view = inject(OpenView, { optional: true }) ?? undefined;
+  /** The name of the view's site, where that isn't plain. */
+  readonly about = computed(() => this.view && this.views.nameFor(this.view));
+
+  /**
+   * Opens any alert. Resolves with the `result` of the button pressed, or with nothing when it was left, or could not be
+   * asked any more.
+   */
+  async open<Result>(dialog: Dialog<Result>): Promise<Result | undefined> {
+    const isQuestion = !dialog.isOffer && (dialog.buttons.length > 1 || !!dialog.inputs);
+    if (isQuestion && !this.mayGoOn(questionOf(dialog))) return undefined;
     const title = dialog.title ?? (dialog.tick ? 'Done' : undefined);
     return this.overlays.present(DialogComponent, {
       kind: 'alert',
       label: title ?? 'Question',
       title,
       key: dialog.key ?? JSON.stringify([title, dialog.message]),
-      inputs: { dialog },
+      inputs: { dialog, about: this.about },
       cssClass: dialog.cssClass,
       backdropDismiss: dialog.backdropDismiss,
     });
+  }
+
+  /** Whether a step that had to wait still meets its view, or else ends. The person hears of that. */
+  mayGoOn(question?: string): boolean {
+    if (!this.view?.isLeft()) return true;
+    const asked = question ? ` before it asked: ${question}` : '.';
+    this.toasts.showToast(`This step was not sent, as you had left${asked}`);
+    return false;
   }
 
   /** NO or YES, for a caller that must also go on when the question is left unanswered. */
@@ -53,6 +89,19 @@ export class Dialogs {
       { text: 'YES', result: true },
     ];
     return this.open({ title, message, buttons, cssClass });
+  }
+
+  /**
+   * A question in the middle of a write, which knows only its site: it is asked for the view whose step that is. The loader
+   * would cover it.
+   */
+  async askAmidst(question: string, siteId: Held): Promise<boolean> {
+    const dialogs = this.views.workingOn(siteId).get(Dialogs);
+    const loading = dialogs.view?.isLeft() ? undefined : this.loader.loading();
+    if (loading) this.loader.dismissLoader();
+    const isAgreed = (await dialogs.ask(question)) === true;
+    if (isAgreed && loading) this.loader.showLoader(loading);
+    return isAgreed;
   }
 
   /** The same question with "No" and "Yes", as the administrator build mostly writes them. */

@@ -23,7 +23,12 @@ const LEAVING = ['ionViewWillLeave', 'ionModalWillDismiss', 'ionPopoverWillDismi
     <div class="lines">
       <div class="toasts" role="status" aria-label="Messages">
         @for (toast of toasts.shown(); track toast) {
-          <p>{{ toast.message }}</p>
+          <p>
+            @if (toast.about) {
+              <b>{{ toast.about }}</b>
+            }
+            {{ toast.message }}
+          </p>
         }
       </div>
       @if (loader.goingOn(); as message) {

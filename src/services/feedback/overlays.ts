@@ -1,6 +1,8 @@
 import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
+import { OpenView } from './open-view';
+import { OpenViews } from './open-views';
 import { StepUnderWay } from './step-under-way';
 
 export interface OverlayOptions {
@@ -34,32 +36,46 @@ export class OverlaySteps extends Set<Promise<unknown>> {}
 
 type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef;
 
-/** Presents every dialog, modal and popover, and knows which are open. */
+/** Those that are open, the topmost last, and by their keys those that are about to open or to stand. */
+@Injectable({ providedIn: 'root' })
+class AllOverlays {
+  list: OpenOverlay[] = [];
+  readonly arriving = new Set<Type<unknown> | string>();
+  readonly standing = new Set<Type<unknown> | string>();
+}
+
+/**
+ * Presents every dialog, modal and popover, and knows which are open. In a view that was left, only dialogs still open:
+ * `Dialogs` decides about them.
+ */
 @Injectable({ providedIn: 'root' })
 export class Overlays {
+  static readonly isOfEachView = true;
+
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
-  private readonly injector = inject(Injector);
-  private list: OpenOverlay[] = [];
-  private readonly arriving = new Set<Type<unknown> | string>();
-  private readonly standing = new Set<Type<unknown> | string>();
+  private readonly views = inject(OpenViews);
+  private readonly opener = inject(OpenView, { optional: true });
+  private readonly all = inject(AllOverlays);
 
   /** The topmost comes last. */
   get opened(): readonly OpenOverlay[] {
-    return this.list;
+    return this.all.list;
   }
 
   /** Whether an overlay of this key is open and not about to close. */
   isStanding(key: string): boolean {
-    return this.standing.has(key);
+    return this.all.standing.has(key);
   }
 
   /** Resolves when the overlay has gone: with its result, or with nothing when it was left without one. */
   async present<Result>(component: Type<unknown>, options: OverlayOptions): Promise<Result | undefined> {
     const { kind, title, key = component } = options;
+    const { all } = this;
+    if (kind !== 'alert' && this.opener?.isLeft()) return undefined;
     // Until it stands, nothing keeps a second tap from opening it again.
-    if (this.arriving.has(key)) return undefined;
-    this.arriving.add(key);
+    if (all.arriving.has(key)) return undefined;
+    all.arriving.add(key);
     const steps = new OverlaySteps();
     let answer: Result | undefined;
     const ref: OpenOverlay = {
@@ -71,7 +87,8 @@ export class Overlays {
         void presented.then((overlay) => overlay.dismiss());
       },
     };
-    const created = this.create(component, options, ref, steps);
+    const view = new OpenView(options.inputs, this.opener ?? this.views.top());
+    const created = this.create(component, options, this.views.injectorOf(view), ref, steps);
     const presented = created.then(async (overlay) => {
       await overlay.present();
       // Content marks where the keyboard starts, unless the person was quicker.
@@ -79,15 +96,18 @@ export class Overlays {
       if (!overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });
-    void presented.finally(() => this.arriving.delete(key));
-    this.standing.add(key);
-    void created.then((overlay) => overlay.onWillDismiss()).finally(() => this.standing.delete(key));
-    this.list = [...this.list, ref];
+    void presented.finally(() => all.arriving.delete(key));
+    all.standing.add(key);
+    const closing = created.then((overlay) => overlay.onWillDismiss());
+    void closing.finally(() => all.standing.delete(key));
+    // A dialog is about what its view is about.
+    if (kind !== 'alert') this.views.opened(view, closing);
+    all.list = [...all.list, ref];
     try {
       await (await created).onDidDismiss();
-      if (!this.list.includes(ref)) return new Promise<never>(() => undefined);
+      if (!all.list.includes(ref)) return new Promise<never>(() => undefined);
     } finally {
-      this.list = this.list.filter((other) => other !== ref);
+      all.list = all.list.filter((other) => other !== ref);
     }
     await Promise.allSettled(steps);
     return answer;
@@ -95,11 +115,17 @@ export class Overlays {
 
   /** Closes them all without a word to those who wait for them, so that no step goes on after a logout. */
   abandonAll(): void {
-    for (const overlay of this.list) overlay.close();
-    this.list = [];
+    for (const overlay of this.all.list) overlay.close();
+    this.all.list = [];
   }
 
-  private create(component: Type<unknown>, options: OverlayOptions, ref: OverlayRef, steps: OverlaySteps) {
+  private create(
+    component: Type<unknown>,
+    options: OverlayOptions,
+    parent: Injector,
+    ref: OverlayRef,
+    steps: OverlaySteps,
+  ) {
     const { kind, label, inputs, cssClass = '', anchor, backdropDismiss = true, underWay } = options;
     const settings = {
       component,
@@ -112,7 +138,7 @@ export class Overlays {
           { provide: OverlaySteps, useValue: steps },
           ...(underWay ? [{ provide: StepUnderWay, useValue: underWay }] : []),
         ],
-        parent: this.injector,
+        parent,
       }),
     };
     if (kind === 'popover' && anchor) {

@@ -3,6 +3,8 @@ import { accepted, MOVED_ON, refusal } from '../requests/replies';
 import type { Message } from './dialog';
 import { Dialogs } from './dialogs';
 import { Loader } from './loader';
+import { OpenView } from './open-view';
+import { OpenViews } from './open-views';
 import { OverlaySteps } from './overlays';
 import { UnsentFiles } from '../files/unsent-files';
 import { Writes } from '../writes/writes';
@@ -70,6 +72,8 @@ export function submitter(): Submit {
   const dialogs = inject(Dialogs);
   const overlaySteps = inject(OverlaySteps, { optional: true });
   const screens = inject(SendingScreens);
+  const views = inject(OpenViews);
+  const view = inject(OpenView, { optional: true });
   const writes = inject(Writes);
   const unsent = inject(UnsentFiles);
   const host = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
@@ -103,7 +107,8 @@ export function submitter(): Submit {
       if (!written.has(name)) written.set(name, accepted(await write()));
       return written.get(name) as Written;
     };
-    const sending = step.send(once).then(accepted);
+    const send = async () => accepted(await step.send(once));
+    const sending = view ? views.during(view, send) : send();
     if (host) void screens.during(host, sending);
     unsent.during(sending).catch(() => undefined);
     underWay.showLoader = () => loader.during(sending, step.loaderText).catch(() => undefined);
@@ -151,9 +156,12 @@ export function submitter(): Submit {
 /** For a step that each row of a list has, such as its heart: one row's step neither holds up nor swallows another's. */
 export function rowSubmitter(): (row: unknown) => Submit {
   const injector = inject(Injector);
+  const views = inject(OpenViews);
+  const list = inject(OpenView, { optional: true }) ?? undefined;
   const submits = new Map<unknown, Submit>();
   return (row) => {
-    const submit = submits.get(row) ?? runInInjectionContext(injector, submitter);
+    const viewOfRow = () => views.injectorOf(new OpenView({ row }, list), injector);
+    const submit = submits.get(row) ?? runInInjectionContext(viewOfRow(), submitter);
     submits.set(row, submit);
     return submit;
   };

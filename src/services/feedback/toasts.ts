@@ -1,10 +1,22 @@
-import { Injectable, signal } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { describeFailure } from '../requests/replies';
+import type { Held } from '../values/held';
+import { OpenView } from './open-view';
+import { OpenViews } from './open-views';
 
+/** Milliseconds. What is about another site than the one on top takes longer to understand. */
 const DURATION = 2500;
+const DURATION_ELSEWHERE = 6000;
 
 interface Toast {
   message: string;
+  /** Names the site that it is about, where that isn't plain. */
+  about?: string;
+}
+
+@Injectable({ providedIn: 'root' })
+class ShownToasts {
+  readonly list = signal<Toast[]>([]);
 }
 
 /** Ends a step whose reason the user knows already, or which the user has called off. Nothing more is said. */
@@ -12,18 +24,29 @@ export class AlreadyTold extends Error {
   override readonly name = 'AlreadyTold';
 }
 
+/** In a view, what it says is the view's own: once that was left, the message names its site. */
 @Injectable({ providedIn: 'root' })
 export class Toasts {
-  private readonly list = signal<Toast[]>([]);
+  static readonly isOfEachView = true;
+
+  private readonly list = inject(ShownToasts).list;
+  private readonly views = inject(OpenViews);
+  private readonly view = inject(OpenView, { optional: true });
 
   readonly shown = this.list.asReadonly();
+
+  /** For work that knows only its site: the toasts of the view whose step it is. */
+  of(siteId: Held): Toasts {
+    return this.views.workingOn(siteId).get(Toasts);
+  }
 
   /** A text that is showing already starts its time anew: requests that fail together say so once. */
   showToast(message: string | undefined): void {
     if (!message) return;
-    const toast = { message };
-    this.list.update((toasts) => [...toasts.filter((other) => other.message !== message), toast]);
-    setTimeout(() => this.dismiss(toast), DURATION);
+    const toast: Toast = { message, about: this.view ? this.views.nameFor(this.view) : undefined };
+    const isSame = (other: Toast) => other.message === message && other.about === toast.about;
+    this.list.update((toasts) => [...toasts.filter((other) => !isSame(other)), toast]);
+    setTimeout(() => this.dismiss(toast), toast.about ? DURATION_ELSEWHERE : DURATION);
   }
 
   /** Tells a failed request, see `describeFailure`. */

@@ -20,6 +20,8 @@ const NOTHING_TO_ZIP = 'No valid Files to Zip';
  */
 @Injectable({ providedIn: 'root' })
 export class FileOutput {
+  static readonly isOfEachView = true;
+
   private readonly device = inject(DeviceFiles);
   private readonly links = inject(StoredLinks);
   private readonly loader = inject(Loader);

@@ -11,6 +11,8 @@ import { fileNameOf } from './file-names';
  */
 @Injectable({ providedIn: 'root' })
 export class StoredLinks {
+  static readonly isOfEachView = true;
+
   private readonly outside = inject(OutsideApps);
   private readonly dialogs = inject(Dialogs);
   private readonly key = inject(GatewayKey);
@@ -51,7 +53,7 @@ export class StoredLinks {
     if (!this.outside.mayOpenWindow()) {
       const buttons = [{ text: 'Close' }, { text: 'Open', result: true, handler: open }];
       const title = 'Your file is ready';
-      return !!(await this.dialogs.open({ title, message: fileNameOf(address), buttons }));
+      return !!(await this.dialogs.open({ title, message: fileNameOf(address), buttons, isOffer: true }));
     }
     open();
     return true;

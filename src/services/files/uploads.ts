@@ -42,6 +42,8 @@ export const AS_PHOTO = { shrink: false, inUserFolder: true };
  */
 @Injectable({ providedIn: 'root' })
 export class Uploads {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly camera = inject(FileService);
   private readonly pictures = inject(CompressImageService);

@@ -1,6 +1,7 @@
 import { inject, Injectable, InjectionToken, signal } from '@angular/core';
 import { AppEvents } from '../events/app-events';
 import { Loader } from '../feedback/loader';
+import { OpenViews } from '../feedback/open-views';
 import { Overlays } from '../feedback/overlays';
 import { UnsentFiles } from '../files/unsent-files';
 import { environment } from '../settings/environment';
@@ -25,7 +26,7 @@ export type AreaName = ScreenTaking<object>;
 export type Arguments<Name extends ScreenName> =
   object extends ScreenParams<Name> ? [params?: ScreenParams<Name>] : [params: ScreenParams<Name>];
 
-type Stack = Pick<HTMLIonNavElement, 'push' | 'removeIndex' | 'getLength' | 'getByIndex'>;
+type Stack = Pick<HTMLIonNavElement, 'delegate' | 'push' | 'removeIndex' | 'getLength' | 'getByIndex'>;
 
 /**
  * What stays on the stack: the login and the first screen, and the newest, which are enough for a list, its
@@ -39,6 +40,7 @@ export class Navigation {
   private readonly screens = inject(SCREENS);
   private readonly events = inject(AppEvents);
   private readonly overlays = inject(Overlays);
+  private readonly views = inject(OpenViews);
   private readonly loader = inject(Loader);
   private readonly unsent = inject(UnsentFiles);
   private readonly loadView = viewLoader(SCREENS);
@@ -60,6 +62,7 @@ export class Navigation {
 
   attach(stack: Stack & HTMLElement): void {
     this.stack = stack;
+    stack.delegate = this.views.screens;
     const note = ({ target }: Event) => {
       const element = target as HTMLElement;
       if (element.dataset['screen'])
@@ -154,6 +157,7 @@ export class Navigation {
   async startOver(): Promise<void> {
     this.overlays.abandonAll();
     this.unsent.startOver();
+    this.views.startOver();
     this.loader.dismissLoader();
     await this.replace(Infinity, 'LoginPage', { afterLogout: true });
     this.activePage.set(undefined);

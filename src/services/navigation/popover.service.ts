@@ -7,7 +7,6 @@ import type { LeadInfo } from '../records/leads/lead';
 import type { AmountCollectedResult } from '../records/payments/payment';
 import type { DiscountCaps, QuotationDropdownLists, QuotationInputResult } from '../records/design/quotation';
 import type { SortChoice } from '../values/sorting';
-import { Navigation } from './navigation';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts
@@ -47,8 +46,9 @@ const modal = (label: string, browserClass: string, deviceClass?: string): Look 
  */
 @Injectable({ providedIn: 'root' })
 export class PopoverService {
+  static readonly isOfEachView = true;
+
   private readonly loadView = viewLoader(POPOVERS);
-  private readonly navigation = inject(Navigation);
   private readonly overlays = inject(Overlays);
 
   /** For a caller that must also hear that there was no answer. */
@@ -57,11 +57,8 @@ export class PopoverService {
     params: Params<Name>,
     look: Look,
   ): Promise<Result | undefined> {
-    const screen = this.navigation.showing();
     const view = await this.loadView(name);
-    // The download may have outlasted the screen that asked.
-    if (!view || screen !== this.navigation.showing()) return undefined;
-    return this.overlays.present<Result>(view, { ...look, inputs: params });
+    return view && this.overlays.present<Result>(view, { ...look, inputs: params });
   }
 
   /** Resolves with the target that was stored. */

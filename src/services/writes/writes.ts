@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
-import { Loader } from '../feedback/loader';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { accepted } from '../requests/replies';
@@ -112,7 +111,6 @@ export class Writes {
   private readonly http = inject(HttpHelper);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
-  private readonly loader = inject(Loader);
   private readonly lines = new Map<string, { turns: Turns; waiting: number }>();
   private readonly doubts = new Map<string, Doubt>();
   /** By their kind: the writes that were stored just now. */
@@ -256,7 +254,7 @@ export class Writes {
     const earlier = this.doubts.get(key);
     const agreed = new Set<string>();
     const ask = async (question: string) => {
-      if (!agreed.has(question)) await this.confirm(question);
+      if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about))) throw new AlreadyTold();
       agreed.add(question);
     };
     for (let isLast = false; ; isLast = true) {
@@ -279,14 +277,6 @@ export class Writes {
     }
   }
 
-  /** A question in the middle of a write, which the loader would cover. Without a yes, the step ends. */
-  private async confirm(question: string): Promise<void> {
-    const loading = this.loader.loading();
-    this.loader.dismissLoader();
-    if (!(await this.dialogs.ask(question))) throw new AlreadyTold();
-    if (loading) this.loader.showLoader(loading);
-  }
-
   /** Whether a write that got no clear answer is stored, as far as that can be looked up. */
   private async lookFor({ find, wasMissing }: Doubt): Promise<unknown> {
     try {
@@ -298,6 +288,7 @@ export class Writes {
 
   /** Until there is an answer, or the next try has looked. */
   private lookLater(key: string, about: string, doubt: Doubt): void {
+    const toasts = this.toasts.of(about);
     const isOpen = () => {
       this.forgetLastUser();
       return this.doubts.get(key) === doubt;
@@ -309,7 +300,7 @@ export class Writes {
       });
       if (found === undefined || found === CANT_TELL || !isOpen()) return;
       doubt.isTold = true;
-      this.toasts.showToast(SAVED_AFTER_ALL);
+      toasts.showToast(SAVED_AFTER_ALL);
       this.changed(about);
       doubt.late?.();
     }, LATE);

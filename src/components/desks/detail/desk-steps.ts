@@ -41,6 +41,8 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
 /** The desks' questions and success dialogs, which have titles. */
 @Injectable({ providedIn: 'root' })
 export class DeskDialogs {
+  static readonly isOfEachView = true;
+
   private readonly dialogs = inject(Dialogs);
 
   async confirm(question: string): Promise<boolean> {

@@ -88,7 +88,7 @@ export class DetailFrameComponent {
 
   async back(): Promise<void> {
     if (!(await this.mayDiscard())) return;
-    const mayDropNote = !this.note.hasContent() || this.dialogs.ask('Do you want to discard your note?');
+    const mayDropNote = !this.note.isUnsent() || this.dialogs.ask('Do you want to discard your note?');
     if (await mayDropNote) await this.closeScreen();
   }
 }

@@ -44,7 +44,11 @@ export class AddNoteFooterComponent implements OnInit {
     const note = { title: 'TEST', body: message.text.trim(), page: NOTES_PAGE, links: message.links };
     void this.submit({
       checks: [[note.body !== '', 'Please Enter Your Note.']],
-      send: () => this.comments.add(this.comments.newComment(this.leadInfo(), note), 'note'),
+      send: () =>
+        this.draft().during(
+          message,
+          this.comments.add(this.comments.newComment(this.leadInfo(), note), 'note'),
+        ),
       toast: 'Notes Added Successfully',
       done: () => {
         this.draft().clear(message);

@@ -14,6 +14,13 @@ export class MessageDraft {
   readonly text = signal('');
   readonly links = computed(() => this.pick()());
   readonly hasContent = computed(() => !!this.text().trim() || !!this.links().length);
+  private readonly sending = signal<Message | undefined>(undefined);
+  /** What is on its way is stored whatever becomes of the screen. */
+  readonly isUnsent = computed(() => {
+    const sent = this.sending();
+    const isSent = this.text() === sent?.text && this.links().every((link) => sent.links.includes(link));
+    return this.hasContent() && !isSent;
+  });
   readonly message = computed<Message>(() => ({ text: this.text(), links: this.links() }));
 
   /** While `isSettled`, the text can't be changed any more, but pictures can still be added. */
@@ -26,6 +33,11 @@ export class MessageDraft {
 
   deleteImg(position: number): void {
     this.pick().update((links) => links.filter((_, index) => index !== position));
+  }
+
+  async during<Result>(message: Message, sending: Promise<Result>): Promise<Result> {
+    this.sending.set(message);
+    return sending.finally(() => this.sending.set(undefined));
   }
 
   /** Takes out what was sent. What was typed or attached while the reply was on its way stays. */

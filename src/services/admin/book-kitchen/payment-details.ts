@@ -29,6 +29,8 @@ const NEEDS = { needs: 'OK and SUCCESS' } as const;
  */
 @Injectable({ providedIn: 'root' })
 export class PaymentDetails {
+  static readonly isOfEachView = true;
+
   private readonly request = olderRequest();
   private readonly write = olderWrite();
   private readonly api = inject(LoginApiProvider);

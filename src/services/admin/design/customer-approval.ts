@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
-import { screenShowing } from '../../navigation/screen-hooks';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GenrateOtpProvider } from '../../requests/older/small-providers';
 import { RequestFailure } from '../../requests/send';
@@ -52,7 +51,6 @@ export class CustomerApproval {
   private readonly sites = inject(Sites);
   private readonly dialogs = inject(Dialogs);
   private readonly errorPanel = inject(ErrorPanel);
-  private readonly isShowing = screenShowing();
 
   constructor(private readonly settings: ApprovalSettings) {}
 
@@ -98,8 +96,7 @@ export class CustomerApproval {
   }
 
   private async askForOtp(site: SiteRecord): Promise<void> {
-    // A late reply must not ask above another screen.
-    while (this.isShowing()) {
+    for (;;) {
       let otpVal = '';
       const pressed = await this.dialogs.open<'anew' | 'validate' | 'skip'>({
         title: 'Enter OTP for validation',

@@ -20,6 +20,8 @@ const ENTRIES = {
 /** A site's 30% record. The lookups show the loader "Getting Details..."; all operations reject when they fail. */
 @Injectable({ providedIn: 'root' })
 export class ThirtyPercent {
+  static readonly isOfEachView = true;
+
   private readonly payments = inject(PaymentDetails);
   private readonly store = olderWrite();
   private readonly sites = inject(Sites);

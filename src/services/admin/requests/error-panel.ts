@@ -1,17 +1,30 @@
 import { inject, Injectable, signal, type WritableSignal } from '@angular/core';
 import type { MessageBlock } from '../../feedback/dialog';
 import { Dialogs } from '../../feedback/dialogs';
+import { OpenViews } from '../../feedback/open-views';
 import { Overlays } from '../../feedback/overlays';
 import { AlreadyTold } from '../../feedback/toasts';
 import { describeFailure, failureText } from '../../requests/replies';
+import type { Held } from '../../values/held';
+
+/** By cause: what else has failed while its alert stands. */
+@Injectable({ providedIn: 'root' })
+class AlsoFailed extends Map<string, WritableSignal<string[]>> {}
 
 /** Tells what failed, and why: the reason that the service gave, or else what kind of failure it was. */
 @Injectable({ providedIn: 'root' })
 export class ErrorPanel {
+  static readonly isOfEachView = true;
+
   private readonly dialogs = inject(Dialogs);
   private readonly overlays = inject(Overlays);
-  /** By reason: what else has failed while its alert stands. */
-  private readonly alsoFailed = new Map<string, WritableSignal<string[]>>();
+  private readonly views = inject(OpenViews);
+  private readonly alsoFailed = inject(AlsoFailed);
+
+  /** For a request that knows its site at most: that of the view which it is made for. */
+  of(siteId: Held): ErrorPanel {
+    return siteId ? this.views.workingOn(siteId).get(ErrorPanel) : this;
+  }
 
   /**
    * Says nothing of a failure that has been told. Failures of one cause share an alert: without a network, all reads
@@ -20,7 +33,7 @@ export class ErrorPanel {
   async show(failure: unknown, title?: string): Promise<void> {
     if (failure instanceof AlreadyTold) return;
     const reason = describeFailure(failure);
-    const key = `Failure: ${reason}`;
+    const key = `Failure: ${this.dialogs.about() ?? ''} ${reason}`;
     if (this.overlays.isStanding(key)) {
       if (title) this.alsoFailed.get(key)?.update((titles) => [...new Set([...titles, title])]);
       return;

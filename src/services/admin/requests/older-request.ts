@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { Loader } from '../../feedback/loader';
+import { siteAmong } from '../../feedback/open-view';
 import { answerOf, noneIfNotFound, payloadOf } from '../../requests/answers';
 import { Credentials } from '../../requests/credentials';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
@@ -8,6 +9,7 @@ import { type ApiResponse, refused, succeeded } from '../../requests/replies';
 import { RequestFailure } from '../../requests/send';
 import type { Turn } from '../../requests/write-path';
 import { AdminUser } from '../../session/admin-user';
+import type { Held } from '../../values/held';
 import { type Write, Writes } from '../../writes/writes';
 import { ErrorPanel } from './error-panel';
 
@@ -90,14 +92,15 @@ function older() {
     throw new RequestFailure(200, 'Refused', result);
   }
 
-  async function show<Reply>(request: Promise<Reply>, options: RequestOptions): Promise<Reply> {
+  async function show<Reply>(request: Promise<Reply>, options: RequestOptions, siteId: Held): Promise<Reply> {
+    const ownPanel = errorPanel.of(siteId);
     try {
       return await (options.loader
         ? loader.during(request, options.loader, options.limit ?? LIMIT)
         : request);
     } catch (failure) {
       if (options.failure === undefined) throw failure;
-      return errorPanel.reject(failure, options.failure);
+      return ownPanel.reject(failure, options.failure);
     }
   }
 
@@ -121,6 +124,7 @@ export function olderRequest(): OlderRequest {
     return show<never>(
       (options.mayBeNone ? answer.catch(noneIfNotFound) : answer) as Promise<never>,
       options,
+      siteAmong({ body })?.SITE_ID,
     );
   };
 }
@@ -143,6 +147,6 @@ export function olderWrite(): OlderWrite {
       if (answer) payloadOf(reply?.USER_DATA, answer);
       return reply;
     };
-    return show(writes.write<ApiResponse, Ground>(about, { ...write, send }), options);
+    return show(writes.write<ApiResponse, Ground>(about, { ...write, send }), options, about);
   };
 }

@@ -25,4 +25,8 @@ export const isSameSite: (one: SiteRecord, other: SiteRecord) => boolean = conce
 export const hasLeftStage = (before: SiteRecord, after: SiteRecord) =>
   after.CURRENT_STAGE !== before.CURRENT_STAGE || (after.STATUS === 'LOST' && before.STATUS !== 'LOST');
 
+/** Whether a change hands a site over, or takes it out of its stage. */
+export const takesAway = (change: SiteChange, site: SiteRecord) =>
+  'OWNER_GROUP' in change || hasLeftStage(site, afterStep(site, change));
+
 export const MOVED_ON_NOTICE = "This site has moved on and can't be changed here.";

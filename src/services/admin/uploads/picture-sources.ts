@@ -20,6 +20,8 @@ async function picked(
 /** The camera and the photo library. Each gives no files when it failed or was left. */
 @Injectable({ providedIn: 'root' })
 export class PictureSources {
+  static readonly isOfEachView = true;
+
   private readonly device = inject(FileService);
   private readonly dialogs = inject(Dialogs);
 

@@ -30,6 +30,8 @@ interface ApprovalRequest {
 /** Sends a quotation by SMS, plainly or with a one-time password by which the customer approves it. Never rejects. */
 @Injectable({ providedIn: 'root' })
 export class CustomerApproval {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);

@@ -28,6 +28,8 @@ const isGiven = (typed: string) => typed !== '' && typed !== ' ';
 /** A design's ETO quotation as a workbook, behind a sign-in of its own. */
 @Injectable({ providedIn: 'root' })
 export class EtoQuotation {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
   private readonly files = inject(FileOutput);

@@ -59,6 +59,8 @@ function pdfRequest(
 /** A customer's quotation, which the platform makes from a design and a few commercial choices. */
 @Injectable({ providedIn: 'root' })
 export class Quotations {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
   private readonly approval = inject(CustomerApproval);

@@ -12,6 +12,8 @@ const bom = record({ products: needed(list(bomItem)) });
 /** What the platform makes of a design: pictures, the bill of materials and the 2D report. */
 @Injectable({ providedIn: 'root' })
 export class DesignReports {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
   private readonly toasts = inject(Toasts);

@@ -42,6 +42,8 @@ function getTechCheckErrorDisplayMessage(products: readonly TechCheckProduct[]):
 /** The errors that the platform finds in a design. */
 @Injectable({ providedIn: 'root' })
 export class TechCheck {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
   private readonly dialogs = inject(Dialogs);

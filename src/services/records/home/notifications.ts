@@ -17,6 +17,8 @@ type NotifiedStep = Pick<NotificationRecord, 'NOTIFICATION_SENT_TO_DESIGNATION' 
 /** What people are told about each other's steps. After a stored step, call `announce`, which can't make it fail. */
 @Injectable({ providedIn: 'root' })
 export class Notifications {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);

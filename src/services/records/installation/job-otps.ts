@@ -19,6 +19,8 @@ export const CUSTOMER_APPROVAL = 'CUSTOMER_APPROVAL_WITH_OTP';
 /** The one-time password by which a customer approves the finished job. */
 @Injectable({ providedIn: 'root' })
 export class JobOtps {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly dialogs = inject(Dialogs);
 

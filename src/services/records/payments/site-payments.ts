@@ -24,6 +24,8 @@ import {
 /** The charges that are collected at a lead's stages, and their receipts. */
 @Injectable({ providedIn: 'root' })
 export class SitePayments {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly links = inject(StoredLinks);

@@ -3,13 +3,13 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { closeOnceTaken } from '@services/admin/sites/open-choice';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
-import { screenCloser, screenReplacer } from '@services/navigation/screen-hooks';
+import { screenReplacer } from '@services/navigation/screen-hooks';
 import { textOf } from '@services/values/held';
-import { followWrites } from '@services/writes/follow';
 
 @Component({
   selector: 'page-tech-check-choice',
@@ -42,8 +42,7 @@ export class TechCheckChoicePage {
   protected readonly textOf = textOf;
 
   constructor() {
-    // A request that is stored late has decided this.
-    followWrites(() => this.param1().SITE_ID, screenCloser());
+    closeOnceTaken(this.param1, 'HO_TECHCHECK_REQUEST', 'BY_PASS_HO_TECH_CHECK');
   }
 
   protected requestCheck(): void {

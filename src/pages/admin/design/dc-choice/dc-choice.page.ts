@@ -2,12 +2,11 @@ import { Component, inject, input } from '@angular/core';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
+import { closeOnceTaken } from '@services/admin/sites/open-choice';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { screenCloser } from '@services/navigation/screen-hooks';
 import { textOf } from '@services/values/held';
-import { followWrites } from '@services/writes/follow';
 
 /** Whether a design goes to the design centre for validation, or past it. */
 @Component({
@@ -38,8 +37,7 @@ export class DcChoicePage {
   constructor() {
     const reopen = detailReopener(this.param1);
     onBack(() => reopen('DesigndetailviewPage'));
-    // A hand-over that is stored late has decided this.
-    followWrites(() => this.param1().SITE_ID, screenCloser());
+    closeOnceTaken(this.param1, 'DC_VALIDATION', 'BY_PASS_DC');
   }
 
   protected validateDc(): void {

@@ -28,7 +28,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
-import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { OrderSite } from './order-site';
 
@@ -76,7 +76,6 @@ export class MiscorderingdetailPage {
   private readonly wholeSteps = inject(WholeSteps);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
-  private readonly isShowing = screenShowing();
 
   protected readonly site = new OrderSite(this.param1);
   protected readonly editor = new LineEditor();
@@ -117,7 +116,7 @@ export class MiscorderingdetailPage {
 
   protected async submitOrder(): Promise<void> {
     if (this.submit.resume()) return;
-    if (!(await this.evidence.settled()) || !this.isShowing()) return;
+    if (!(await this.evidence.settled()) || !this.dialogs.mayGoOn()) return;
     await this.submit({
       checks: [
         ...this.editor.checks(),

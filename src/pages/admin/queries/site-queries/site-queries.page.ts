@@ -9,7 +9,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { WholeSteps } from '@services/admin/requests/whole-steps';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
-import { afterStep, hasLeftStage, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
+import { isSameSite, onSiteStored, takesAway } from '@services/admin/sites/site-changes';
 import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -88,9 +88,7 @@ export class QueriesPage implements OnInit {
   constructor() {
     // The reply to a step of the caller can come only now. A hand-over from here would take that move back.
     onSiteStored((change) => {
-      const site = this.param1();
-      if (!isSameSite(change, site)) return;
-      if ('OWNER_GROUP' in change || hasLeftStage(site, afterStep(site, change))) this.hasMovedOn.set(true);
+      if (isSameSite(change, this.param1()) && takesAway(change, this.param1())) this.hasMovedOn.set(true);
     });
     askBeforeLeaving(() => !!this.comment().trim());
     followWrites(

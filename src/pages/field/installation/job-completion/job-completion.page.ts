@@ -19,7 +19,6 @@ import { StoredLinks } from '@services/files/stored-links';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
-import { screenShowing } from '@services/navigation/screen-hooks';
 import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
 import { CLOSURE_DOCUMENTS, FORM_STEPS } from '@services/records/closure/closure';
 import { Comments } from '@services/records/documents/comments';
@@ -75,7 +74,6 @@ export class JobCompletionPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly user = inject(UserService);
   private readonly send = submitter();
-  private readonly isShowing = screenShowing();
   private readonly life = inject(DestroyRef);
 
   protected readonly step = new JobForm(this.leadId, this.dealerCode);
@@ -152,7 +150,7 @@ export class JobCompletionPage implements OnInit {
       return this.dialogs.failureAlert(
         'Mobile number for this site is not mentioned so OTP cannot be generated.',
       );
-    if (!(await this.send(this.otps.requesting(lead))) || !this.isShowing()) return;
+    if (!(await this.send(this.otps.requesting(lead)))) return;
     await this.popovers.openOtpPopover({ SITE_ID, AGENT_CODE, USER_ID: this.user.USERNAME() });
   }
 

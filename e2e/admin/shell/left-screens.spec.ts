@@ -1,0 +1,43 @@
+import { upload } from '../../support/admin-uploads.ts';
+import { pictureFile } from '../../support/files.ts';
+import { expect, inAdminBuild, test } from '../../support/test.ts';
+
+inAdminBuild();
+
+const WITH_APPROVER = { CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', OWNER_GROUP: 'D&O' } as const;
+
+for (const [isRefused, told] of [
+  [false, 'Your Order is logged'],
+  [true, 'Site is locked'],
+] as const)
+  test(`"${told}" names its site above another one`, async ({ app, backend }) => {
+    const [site, next] = [backend.addSite(WITH_APPROVER), backend.addSite(WITH_APPROVER)];
+    await app.signInAsAdmin({ DESIGNATION: 'DNO' });
+    await app.open('DnoSiteDetailPage', { param1: site });
+    if (isRefused) backend.refuseNext('UPDATE_SITE', told);
+    const release = backend.holdNext('getSite');
+    await app.button('Log Order').click();
+    await app.answer('Send site for Order logging?', 'Yes');
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await app.open('DnoSiteDetailPage', { param1: next });
+    release();
+    await expect(app.dialog).toContainText(`${site.CUSTOMER_NAME} (${site.SITE_ID})`);
+    await app.answer(told, isRefused ? 'OK' : 'Ok');
+    await app.expectScreen('DnoSiteDetailPage', { param1: next });
+  });
+
+test('a choice stays until it is made, whatever else is stored about the site', async ({ app, backend }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
+  await app.signInAsAdmin();
+  await app.open('DcDocumentsPage', { param1: site });
+  const release = backend.holdNext('ADD_COMMENT2');
+  await upload(app, [pictureFile('plan.png')]);
+  await backend.lastSent('ADD_COMMENT2');
+  await app.pressBack();
+  await app.open('DcChoicePage', { param1: site });
+  release();
+  await app.idle();
+  await app.expectScreen('DcChoicePage');
+  await expect(app.step('Bypass DC')).toBeVisible();
+});

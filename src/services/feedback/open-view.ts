@@ -1,0 +1,65 @@
+import { signal } from '@angular/core';
+import { type Held, isAbsent, textOf } from '../values/held';
+
+/** What a message needs of a site, to name it. */
+export interface NamedSite {
+  SITE_ID?: Held;
+  CUSTOMER_NAME?: Held;
+  SQ_NAME?: Held;
+}
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const isSite = (value: object): value is NamedSite => 'SITE_ID' in value;
+
+/** The site that a view was opened for is one of its parameters, or part of one. Some know only its number. */
+export function siteAmong(params: object): NamedSite | undefined {
+  const given = Object.values(params).filter(isRecord);
+  const within = given.flatMap((value): unknown[] => Object.values(value)).filter(isRecord);
+  const { leadId, siteId } = params as { leadId?: Held; siteId?: Held };
+  const SITE_ID = leadId ?? siteId;
+  return [...given, ...within].find(isSite) ?? (isAbsent(SITE_ID) ? undefined : { SITE_ID });
+}
+
+/** Whatever asks questions and says something: a screen, an overlay, or one row of a list. */
+export class OpenView {
+  private readonly away = signal(false);
+
+  /** What is `beneath` an overlay or a row is the view that it was opened in. */
+  constructor(
+    params: object = {},
+    private readonly beneath?: OpenView,
+  ) {
+    const given = siteAmong(params);
+    this.ownSite = () => given;
+  }
+
+  /** The site that it is about. A screen that reads that by itself says so. */
+  ownSite: () => NamedSite | undefined;
+
+  site(): NamedSite | undefined {
+    return this.ownSite() ?? this.beneath?.site();
+  }
+
+  /** Whether the person has closed it, or gone on to another screen. It asks nothing more then. */
+  isLeft(): boolean {
+    return this.away() || !!this.beneath?.isLeft();
+  }
+
+  /** Whether another screen is on top. */
+  isElsewhere(): boolean {
+    return this.beneath ? this.beneath.isElsewhere() : this.away();
+  }
+
+  entered(): void {
+    this.away.set(false);
+  }
+
+  left(): void {
+    this.away.set(true);
+  }
+}
+
+export function siteName({ SITE_ID, CUSTOMER_NAME, SQ_NAME }: NamedSite): string {
+  const name = textOf(CUSTOMER_NAME) || textOf(SQ_NAME);
+  return name ? `${name} (${textOf(SITE_ID)})` : `Site ${textOf(SITE_ID)}`;
+}

@@ -1,0 +1,133 @@
+import {
+  computed,
+  EnvironmentInjector,
+  inject,
+  Injectable,
+  Injector,
+  type ProviderToken,
+  runInInjectionContext,
+  signal,
+  type Type,
+} from '@angular/core';
+import { AngularDelegate } from '@ionic/angular/common';
+import type { FrameworkDelegate } from '@ionic/core/components';
+import { type Held, textOf } from '../values/held';
+import { type NamedSite, OpenView, siteName } from './open-view';
+
+const isSame = (one: NamedSite, other: NamedSite) => textOf(one.SITE_ID) === textOf(other.SITE_ID);
+
+/**
+ * What the parts of a view inject from. The view has its own of each service marked `static readonly isOfEachView`, such
+ * as `Dialogs` and `Toasts`, which therefore know what they ask and speak for.
+ */
+class ViewInjector extends Injector {
+  private readonly own = new Map<unknown, unknown>();
+
+  constructor(
+    view: OpenView,
+    private readonly parent: Injector,
+  ) {
+    super();
+    this.own.set(OpenView, view);
+  }
+
+  override get(token: ProviderToken<unknown>, ...rest: [notFound?: undefined]): never {
+    if (!this.own.has(token)) {
+      if (!(token as { isOfEachView?: boolean }).isOfEachView)
+        return this.parent.get(token, ...rest) as never;
+      this.own.set(
+        token,
+        runInInjectionContext(this, () => new (token as Type<unknown>)()),
+      );
+    }
+    return this.own.get(token) as never;
+  }
+}
+
+/**
+ * Knows what the person looks at, so that nothing is asked for a screen that was left, and nothing that is said late seems
+ * to be about the site on top.
+ */
+@Injectable({ providedIn: 'root' })
+export class OpenViews {
+  private readonly injector = inject(Injector);
+  private readonly environment = inject(EnvironmentInjector);
+  private readonly toolkit = inject(AngularDelegate, { optional: true });
+  private readonly makers = new WeakMap<HTMLElement, FrameworkDelegate>();
+  private readonly screen = signal<OpenView | undefined>(undefined);
+  private readonly overlays = signal<readonly OpenView[]>([]);
+  /** Those that have a step on its way. */
+  private sending: readonly { view: OpenView }[] = [];
+
+  readonly top = computed(() => this.overlays().at(-1) ?? this.screen());
+
+  /** Makes the screens, for the stack. */
+  readonly screens: FrameworkDelegate = {
+    attachViewToDom: async (container, component, params: object | undefined, cssClasses) => {
+      const view = new OpenView(params);
+      const maker = this.toolkit!.create(this.environment, this.injectorOf(view));
+      const element = (await maker.attachViewToDom(container, component, params, cssClasses)) as HTMLElement;
+      this.makers.set(element, maker);
+      element.addEventListener('ionViewWillEnter', () => {
+        view.entered();
+        this.screen.set(view);
+      });
+      element.addEventListener('ionViewWillLeave', () => view.left());
+      return element;
+    },
+    removeViewFromDom: async (container, element: HTMLElement) =>
+      this.makers.get(element)?.removeViewFromDom(container, element),
+  };
+
+  injectorOf(view: OpenView, parent = this.injector): Injector {
+    return new ViewInjector(view, parent);
+  }
+
+  /** An overlay is open as long as `closing` is pending. */
+  opened(overlay: OpenView, closing: Promise<unknown>): void {
+    this.overlays.update((others) => [...others, overlay]);
+    void closing.finally(() => {
+      overlay.left();
+      this.overlays.update((others) => others.filter((other) => other !== overlay));
+    });
+  }
+
+  async during<Result>(view: OpenView, step: () => Promise<Result>): Promise<Result> {
+    const entry = { view };
+    this.sending = [...this.sending, entry];
+    try {
+      return await step();
+    } finally {
+      this.sending = this.sending.filter((other) => other !== entry);
+    }
+  }
+
+  /** After a logout. What was on its way then never ends. */
+  startOver(): void {
+    this.sending = [];
+  }
+
+  /** The name of a view's site, where a person could take what it says to be about another one. */
+  nameFor(view: OpenView): string | undefined {
+    const site = view.site();
+    if (!site) return undefined;
+    const seen = this.top()?.site();
+    return (seen ? isSame(seen, site) : !view.isElsewhere()) ? undefined : siteName(site);
+  }
+
+  /**
+   * What to inject from for work that knows only its site, such as a write: the view of the step that it belongs to, as
+   * long as that is on its way, or else the one on top.
+   */
+  workingOn(siteId: Held): Injector {
+    const site = { SITE_ID: siteId };
+    const isFor = (view: OpenView) => {
+      const own = view.site();
+      return !own || isSame(own, site);
+    };
+    const steps = this.sending.map(({ view }) => view).filter(isFor);
+    const view = steps.findLast((step) => step.site()) ?? steps.at(-1) ?? this.top();
+    if (!view) return this.injector;
+    return this.injectorOf(isFor(view) ? view : new OpenView({ site }));
+  }
+}

@@ -46,6 +46,9 @@ import { LeadList } from '../support/lead-list.ts';
 import { openFrame } from '../support/planner.ts';
 import { ProductCard } from '../support/product-card.ts';
 
+/** Of the lead or design whose id stands in a path. */
+export const ID = '7001';
+
 type Tap = () => Promise<void>;
 
 export interface WriteKind {
@@ -395,6 +398,20 @@ export const WRITES: Record<string, WriteKind> = {
     says: 'Lead Moved To Lost Successfully.',
     moves: true,
   },
+  'a lost lead of an RM user': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CREATED_BY: 'P1005' });
+      await app.signIn('RM');
+      await new LeadList(app).act(lead.SITE_ID, 'Move to lost');
+      await app.overlay.getByRole('combobox').selectOption('Price not agreed');
+      await app.overlay.getByRole('textbox').fill('Too dear');
+      return { lead, tap: () => app.button('Submit', app.overlay).click() };
+    },
+    operation: 'update_rm_site',
+    count: onLead({ STATUS: 'LOST' }),
+    says: 'Lead Moved To Lost Successfully.',
+    moves: true,
+  },
   'the move to dispatch': {
     make: moveOn(
       ({ store }) => seedKitchen(store, ['instruction', 'readiness']),
@@ -614,13 +631,13 @@ export const WRITES: Record<string, WriteKind> = {
   },
   'a design for the planning team': {
     make: async (app, backend) => {
-      const { lead } = seedApproval(backend.store, { SITE_ID: '7001' });
+      const { lead } = seedApproval(backend.store, { SITE_ID: ID });
       await app.signIn('DNO');
       await app.openLead('DnoApprovalDetailPage', lead);
       return { lead, tap: () => app.button('Send').click() };
     },
-    operation: 'upload/7001',
-    count: (backend) => backend.sent('upload/7001').length,
+    operation: `upload/${ID}`,
+    count: (backend) => backend.sent(`upload/${ID}`).length,
     says: 'Design details sent to planning team Successfully.',
     asks: true,
   },
@@ -661,6 +678,17 @@ export const WRITES: Record<string, WriteKind> = {
     },
     operation: 'sap/s4',
     count: onLead({ SEND_TO_S4_CLICKED: true } as Partial<OlDeskRow>),
+    says: 'Please wait for backend verification to complete.!!',
+  },
+  'a quotation of the older ERP': {
+    make: async (app, backend) => {
+      const lead = anOrder(backend);
+      await openSite(app, 'ORDER_LOGGING_EXECUTIVE', lead);
+      await app.field('SAP B1 Quotation No').fill('5001');
+      return { lead, tap: () => app.button('Submit Quotation No').click() };
+    },
+    operation: 'api/sap',
+    count: onLead({ SAP_B1_QUOTATION_NO: '5001' } as Partial<OlDeskRow>),
     says: 'Please wait for backend verification to complete.!!',
   },
   'the materials of a kitchen': {
@@ -707,13 +735,13 @@ export const WRITES: Record<string, WriteKind> = {
   'a renamed design': {
     make: async (app, backend) => {
       const lead = leadWithPlans(backend, 0);
-      addPlans(backend, lead, 1, { id: 'PLAN1' });
+      addPlans(backend, lead, 1, { id: ID });
       await (await openDesigns(app, lead)).tap('Plan 1');
       const dialog = app.page.locator('app-dialog', { hasText: 'Design Information' });
       await app.field('Design name', dialog).fill('Walnut');
       return { lead, tap: () => app.button('Update', dialog).click() };
     },
-    operation: 'PUT PLAN1',
+    operation: `PUT ${ID}`,
     count: onDesign({ name: 'Walnut' }),
     says: 'Notes updated successfully.',
   },
@@ -731,7 +759,7 @@ export const WRITES: Record<string, WriteKind> = {
   'a deleted design': {
     make: async (app, backend) => {
       const lead = leadWithPlans(backend, 0);
-      addPlans(backend, lead, 1, { id: 'PLAN1' });
+      addPlans(backend, lead, 1, { id: ID });
       const cards = await openDesigns(app, lead);
       const tap = async () => {
         await cards.press('Plan 1', 'Delete design');
@@ -739,7 +767,7 @@ export const WRITES: Record<string, WriteKind> = {
       };
       return { lead, tap };
     },
-    operation: 'DELETE PLAN1',
+    operation: `DELETE ${ID}`,
     count: (backend, lead) => 1 - onDesign({})(backend, lead),
     says: 'Design Plan 1 deleted successfully.',
   },
@@ -839,6 +867,12 @@ export const WRITES: Record<string, WriteKind> = {
     make: planVisit('SiteCheckVisitPage', 'RORI Marking', 'BOOK_KITCHEN'),
     operation: 'create_visitplanner',
     count: visitsTo,
+    says: VISIT_PLANNED,
+  },
+  'the confirmation of a site check': {
+    make: planVisit('SiteCheckVisitPage', 'RORI Marking', 'BOOK_KITCHEN'),
+    operation: 'PUT test_update',
+    count: onLead({}, 'SITE_CHECK_CONFIRM_BY_SUPERVISOR'),
     says: VISIT_PLANNED,
   },
   "a supervisor's half day": {

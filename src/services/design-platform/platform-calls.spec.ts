@@ -3,6 +3,7 @@ import { expireTokens } from '../../../backend/areas/design/platform-tokens.ts';
 import { TestApp } from '../../testing/test-app';
 import { Loader } from '../feedback/loader';
 import { plannerCustomerInfo } from '../records/design/design-project';
+import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { describeFailure, failureText } from '../requests/replies';
 import { DesignProjects } from './design-projects';
@@ -30,7 +31,7 @@ describe('a call that meets an expired token', () => {
     const app = await TestApp.signedIn();
     const load = () => {
       app.get(Loader).showLoader();
-      const request = app.get(HttpHelper).getMethodVazeva('api/needmapping');
+      const request = app.get(HttpHelper).getMethodVazeva(ApiEndpoints.needMapping);
       return request.catch((failure: unknown) => app.get(PlatformCalls).reportFailure(failure));
     };
     expireTokens(app.store, 'access');

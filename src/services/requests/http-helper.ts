@@ -4,6 +4,7 @@ import { SecureStore } from '../device/secure-store';
 import { environment } from '../settings/environment';
 import { ApiEndpoints } from './api-endpoints';
 import { JSON_HEADERS, mainHeaders, PLATFORM_HEADERS, UPLOAD_HEADERS } from './headers';
+import { type OpenPath, pathOf } from './paths';
 import type { ApiResponse, PlatformReply, UploadReply } from './replies';
 import { type OutgoingRequest, send } from './send';
 import type { Turn, WritePath } from './write-path';
@@ -14,13 +15,11 @@ type Method = OutgoingRequest['method'];
 const TIMEOUT = { usual: 60_000, long: 5 * 60_000 };
 
 /** What an operation is called with. One that stores something asks for the turn that `Writes` gives. */
-type Call<Body> = [path: string, body: Body] | [path: WritePath, body: Body, turn: Turn];
-type PlatformCall = Call<object | undefined> | [path: string];
+type Call<Body> = [path: OpenPath, body: Body] | [path: WritePath, body: Body, turn: Turn];
+type PlatformCall = Call<object | undefined> | [path: OpenPath];
 
 type Reply = Promise<ApiResponse>;
 type PlatformAnswer = Promise<PlatformReply>;
-
-const pathOf = (path: string | WritePath) => (typeof path === 'string' ? path : path.path);
 
 interface PlatformTokenReply {
   status?: number | boolean;
@@ -49,7 +48,7 @@ export class HttpHelper {
     this.generation++;
   }
 
-  getMethod(path: string): Reply {
+  getMethod(path: OpenPath): Reply {
     return this.sendAsUser('GET', environment.Zivav_URL + path);
   }
 
@@ -95,7 +94,7 @@ export class HttpHelper {
     return this.askForTokens(ApiEndpoints.refreshAccesstoken, { refreshToken });
   }
 
-  getMethodVazeva(path: string): PlatformAnswer {
+  getMethodVazeva(path: OpenPath): PlatformAnswer {
     return this.sendToPlatform('GET', path);
   }
 

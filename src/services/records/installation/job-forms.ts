@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import type { OpenPath } from '../../requests/paths';
 import { filled, type Kind, list, record, text, type ValueOf } from '../../requests/reader';
 import { accepted, type ApiResponse } from '../../requests/replies';
 import { FORM_STEPS } from '../closure/closure';
@@ -89,7 +90,7 @@ export class JobForms {
   }
 
   /** Rejects unless it is certain what is stored: a form that seems open is filled in a second time. */
-  private stored<Row>(row: Kind<Row>, path: string): Promise<Row[]> {
+  private stored<Row>(row: Kind<Row>, path: OpenPath): Promise<Row[]> {
     return this.http
       .getMethod(path)
       .then(answerOf(list(row)))

@@ -7,6 +7,7 @@ import { FORM_STEPS } from '@services/records/closure/closure';
 import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import { fullName, type StoredUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
+import { noneLeft } from '@services/values/none-left';
 
 /** The five days of an installation, in the order of the screen and of its checks. */
 export const DATES = [
@@ -45,33 +46,48 @@ export const jobCardChecks = (card: JobCard): Check[] => [
 ];
 
 /** The body of `CreateIJCForm`. */
-export const jobCardRecord = (site: SiteRecord, card: JobCard, user: StoredUser) => ({
-  SITE_ID: Number(site.SITE_ID),
-  CRM_ID: site.CRM_LEAD_NUMBER,
-  SITE_TYPE: site.SITE_TYPE,
-  BOOKING_DATE: textOf(site.BOOK_KITCHEN_DATE),
-  CUSTOMER_NAME: site.CUSTOMER_NAME,
-  STORE_NAME: dealerOf(site, user)?.DEALER_NAME ?? '',
-  DESIGNER_NAME: '',
-  SUPERVISOR_NAME: fullName(user).trim(),
-  SUPERVISOR_CONTACT_NUMBER: user.OFFICIAL_MOBILE,
-  KITCHEN_TYPE: site.PROJECT_TYPE,
-  KITCHEN_AREA: '0.0',
-  INSTALLER_CODE: card.installerCode,
-  COUNTER_TOP: card.counterTop,
-  COUNTER_TOP_VENDOR_CODE: card.counterTopCode,
-  COUNTER_TOP_AREA: '',
-  DRAWING_HARDCOPY: '',
-  VISIT_DATE: '',
-  INSTALLATION_START_DATE: card.installationDate,
-  INSTALLATION_CHECK_DATE: card.installationCheckDate,
-  USABLE_DATE: card.usableDate,
-  NUMBER_OF_MISCELLANEOUS: 0,
-  JOB_COMPLETION_DATE: card.jobCompletionDate,
-  JCF_DATE: card.jfcDate,
-  COMMENTS: card.comments,
-  CREATED_BY: user.PCode,
-});
+export function jobCardRecord(site: SiteRecord, card: JobCard, user: StoredUser) {
+  const {
+    installerCode,
+    counterTop,
+    counterTopCode,
+    comments,
+    installationDate,
+    installationCheckDate,
+    jobCompletionDate,
+    jfcDate,
+    usableDate,
+    ...others
+  } = card;
+  noneLeft(others);
+  return {
+    SITE_ID: Number(site.SITE_ID),
+    CRM_ID: site.CRM_LEAD_NUMBER,
+    SITE_TYPE: site.SITE_TYPE,
+    BOOKING_DATE: textOf(site.BOOK_KITCHEN_DATE),
+    CUSTOMER_NAME: site.CUSTOMER_NAME,
+    STORE_NAME: dealerOf(site, user)?.DEALER_NAME ?? '',
+    DESIGNER_NAME: '',
+    SUPERVISOR_NAME: fullName(user).trim(),
+    SUPERVISOR_CONTACT_NUMBER: user.OFFICIAL_MOBILE,
+    KITCHEN_TYPE: site.PROJECT_TYPE,
+    KITCHEN_AREA: '0.0',
+    INSTALLER_CODE: installerCode,
+    COUNTER_TOP: counterTop,
+    COUNTER_TOP_VENDOR_CODE: counterTopCode,
+    COUNTER_TOP_AREA: '',
+    DRAWING_HARDCOPY: '',
+    VISIT_DATE: '',
+    INSTALLATION_START_DATE: installationDate,
+    INSTALLATION_CHECK_DATE: installationCheckDate,
+    USABLE_DATE: usableDate,
+    NUMBER_OF_MISCELLANEOUS: 0,
+    JOB_COMPLETION_DATE: jobCompletionDate,
+    JCF_DATE: jfcDate,
+    COMMENTS: comments,
+    CREATED_BY: user.PCode,
+  };
+}
 
 /** Unlike the other forms' updates it keeps the booking date, and takes the ready date from its companion. */
 export const jobCardStep = (site: SiteRecord): SiteStep => ({

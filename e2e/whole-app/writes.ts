@@ -115,6 +115,8 @@ async function submitForm(app: App): Promise<void> {
   await app.answer(SUBMIT_QUESTION, 'YES');
 }
 
+const MISC_ORDERED = 'Misc Order Details Captured Successfully !';
+
 async function openMiscOrder(app: App, backend: Backend): Promise<LeadInfo> {
   const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
   await app.signIn('SUPERVISOR');
@@ -556,17 +558,25 @@ export const WRITES: Record<string, WriteKind> = {
     },
     operation: 'add_miscorderdetails',
     count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID).length,
-    says: 'Misc Order Details Captured Successfully !',
+    says: MISC_ORDERED,
   },
   'the evidence of a misc order': {
     make: async (app, backend) => {
       const lead = await openMiscOrder(app, backend);
-      return { lead, tap: () => app.button('Submit').click() };
+      let isOrdered = false;
+      const tap = async () => {
+        if (isOrdered) {
+          await app.answer(MISC_ORDERED, 'OK');
+          return app.button('Try again to send').click();
+        }
+        isOrdered = true;
+        return app.button('Submit').click();
+      };
+      return { lead, tap };
     },
     operation: 'addComment',
     count: ({ store }, { SITE_ID }) =>
       store.comments.filter(({ COMMENT_DETAILS: { BLOCK_ID } }) => BLOCK_ID === SITE_ID).length,
-    says: 'Misc Order Details Captured Successfully !',
   },
   'a corrected misc order': {
     make: async (app, backend) => {

@@ -1,5 +1,4 @@
 import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
-import type { Unread } from '../../src/services/requests/reader.ts';
 import { day, moment } from '../dates.ts';
 import { factoryFields } from '../store/factory.ts';
 import { addLead, nextSiteId } from '../store/leads.ts';
@@ -48,7 +47,8 @@ const WORKFLOW: [stage: Stage, activity: string, count: number, group?: string][
 ];
 
 /** The services spell "nothing" in four ways, and write some numbers as texts, grouped ones too. */
-const asServed = (members: Unread<LeadInfo>) => members as Partial<LeadInfo>;
+const asServed = <Name extends keyof LeadInfo>(members: Record<Name, unknown>) =>
+  members as Pick<LeadInfo, Name>;
 
 const pick = <Value>(values: readonly Value[], number: number) => values[number % values.length] as Value;
 const positionOf = (stage: Stage) => WORKFLOW.findIndex(([name]) => name === stage);

@@ -88,7 +88,7 @@ test('no leg is taken before the lookup has answered, and no order logged withou
   await app.field('Material Amount').fill('1000');
   await app.field('Installation Amount').fill('');
   await app.button('Save').click();
-  await expect(app.screen).toContainText('Rs.1000 Quoted');
+  await expect(app.screen).toContainText('₹ 1,000 Quoted');
 });
 
 test('the 30% share is debited in spite of the balance, and an unknown dealer is not named', async ({

@@ -56,7 +56,7 @@ inBothForms((isPhone) => {
     await openSite(app, 'TECH_CHECK_EXECUTIVE', lead);
     const shown = {
       'PAYMENT DATE': '05-03-2024',
-      AMOUNT: 'Rs. 25000',
+      AMOUNT: '₹ 25,000',
       'BANK NAME': '-',
       'Zorez Unit Type': 'Not Applicable',
     };

@@ -342,6 +342,7 @@ test('the tabs show pictures, documents and notes, and give the quotation and th
   await app.expectToast('Quotation downloaded successfully!!');
   await app.tab('OL documents').click();
   await expect(app.screen.locator('app-document-tile')).toContainText(['sales-order.pdf']);
+  await expect(app.screen).not.toContainText('Doc Type');
   await app.tab('Check Discussion Note').click();
   await expect(app.screen).toContainText('Low beam');
 

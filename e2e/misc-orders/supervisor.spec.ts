@@ -98,7 +98,7 @@ test('a service order asks whether it is chargeable, and is listed apart', async
   await expect(app.screen).toContainText(/Chargable\?\s*Yes/);
 });
 
-test('a refusal keeps the cards, and a retry after failed evidence sends only that', async ({
+test('a refusal keeps the cards, and an order stays stored whatever becomes of its evidence', async ({
   app,
   backend,
 }) => {
@@ -115,10 +115,12 @@ test('a refusal keeps the cards, and a retry after failed evidence sends only th
   backend.failNext('addComment', 'No room for comments');
   backend.failNext('createnotification');
   await app.button('Submit').click();
-  await app.expectToast('No room for comments');
-  await expect(first.field('Color')).toBeDisabled();
-  await app.button('Submit').click();
+  await app.expectToast('The order is stored, but its evidence is not. No room for comments');
   await app.answer(CREATED, 'OK');
+  await app.expectScreen('DashboardPage');
+  await expect(app.screen).toContainText('gap.png was not sent.');
+  await app.button('Try again to send').click();
+  await expect(app.screen).not.toContainText('was not sent');
   const operations = ['add_miscorderdetails', 'addComment', 'createnotification'];
   expect(operations.map((name) => backend.sent(name).length)).toEqual([2, 2, 1]);
   expect(backend.sent('add_miscorderdetails')[1]?.body).toMatchObject({ CLIENT_ADDRESS: 'N/A' });
@@ -212,10 +214,11 @@ test('an order gets its evidence, although its site moves on meanwhile', async (
   changeLead(backend.store, backend.user('SUPERVISOR'), lead.SITE_ID, { CURRENT_STAGE: 'SITE_CLOSURE' });
   stored();
   await app.expectToast('No room for comments');
-  await expect(app.screen).toContainText('The order is stored, but its evidence is not.');
-  await app.button('Submit').click();
   await app.answer(CREATED, 'OK');
+  await app.button('Try again to send').click();
+  await app.idle();
   expect(backend.sent('add_miscorderdetails')).toHaveLength(1);
+  expect(backend.sent('addComment')).toHaveLength(2);
 });
 
 test('the same products are ordered again only when the person says so', async ({ app, backend }) => {

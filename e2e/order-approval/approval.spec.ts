@@ -71,7 +71,7 @@ inBothForms(() => {
     await app.field('Material Amount').fill('1000.5');
     await app.field('Installation Amount').fill('');
     await app.button('Save').click();
-    await expect(app.screen).toContainText('Rs.1000.5 Quoted');
+    await expect(app.screen).toContainText('₹ 1,000.50 Quoted');
     expect(backend.lead(lead.SITE_ID)).toMatchObject({
       KITCHEN_READY_DATE: day(20),
       OWNER_GROUP: 'DESIGNER',
@@ -92,7 +92,7 @@ inBothForms(() => {
     await app.field('Material Amount').fill('200000');
     await app.field('Installation Amount').fill('5000');
     await app.button('Save').click();
-    await expect(app.screen).toContainText('Rs.205000 Quoted');
+    await expect(app.screen).toContainText('₹ 2,05,000 Quoted');
     await expect(app.button('Log Order')).toBeHidden();
   });
 });

@@ -1,6 +1,7 @@
 // The administrator build once more: what follows the order of a kitchen.
 import { seedClosingSite, seedInstallingSite } from '../../backend/areas/admin/closure.ts';
 import { seedDispatch, seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
+import type { StoredSite } from '../../backend/areas/admin/sites/rows.ts';
 import { paymentRows, seedDispatchInstruction } from '../../backend/areas/book-kitchen/payment-details.ts';
 import { roster } from '../../backend/areas/carpenters/roster.ts';
 import { deliveriesOf } from '../../backend/areas/dispatch/dispatch.ts';
@@ -13,7 +14,7 @@ import type { PaymentDetailsRecord } from '../../src/services/records/book-kitch
 import { SAVED, startCarpenter } from '../admin/carpenters/steps.ts';
 import { answerGap, datesOfJobCard, fillJobCard } from '../admin/closure/steps.ts';
 import { OTP_PROMPT } from '../admin/design/steps.ts';
-import { fillInstruction } from '../admin/dispatch/steps.ts';
+import { fillInstruction, PENDING_QUESTION } from '../admin/dispatch/steps.ts';
 import { fillLine } from '../admin/misc-orders/steps.ts';
 import { upload } from '../support/admin-uploads.ts';
 import type { App } from '../support/app.ts';
@@ -21,7 +22,7 @@ import type { Backend } from '../support/backend.ts';
 import { pictureFile } from '../support/files.ts';
 import { ProductCard } from '../support/product-card.ts';
 import { VisitPlanner } from '../support/visit-planner.ts';
-import { visitsTo, type WriteKind } from './writes.ts';
+import { onLead, visitsTo, type WriteKind } from './writes.ts';
 
 const submit = (app: App) => app.button('Submit').click();
 
@@ -84,6 +85,21 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     operation: 'CREATE_PAYMENT_DETAILS',
     count: onThirtyPercent('PLANNED_DISPATCH_DATE'),
     says: 'Dispatch Date updated successfully !',
+  },
+  'a collected payment': {
+    make: async (app, backend) => {
+      const param1 = seedDispatch(backend.store);
+      await openAs(app, 'SUPERVISOR', 'DispatchdetailviewPage', { param1 });
+      const tap = async () => {
+        await app.step('Pending payment').click();
+        await app.answer(PENDING_QUESTION, 'YES');
+      };
+      return { lead: param1, tap };
+    },
+    operation: 'DISPATCH_UPDATE',
+    count: onLead({ PENDING_AMOUNT_FLAG: 'TRUE' } as Partial<StoredSite>, 'PENDING_AMOUNT_COLLECTED'),
+    says: 'Pending amount is marked as collected',
+    mayRepeat: true,
   },
   'a delivery': {
     make: async (app, backend) => {

@@ -56,6 +56,32 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     says: 'Project type has been confirmed successfully !',
     mayRepeat: true,
   },
+  'the request for a site check': {
+    make: async (app, backend) => {
+      const param1 = backend.addSite({ CURRENT_STAGE: 'BOOK_KITCHEN', OWNER: 'DL001' });
+      await app.signInAsAdmin({ USERID: 'DL001' });
+      await app.open('SiteCheckRequestPage', { param1 });
+      await app.pickDate('Site check date', day(3));
+      const lead = backend.lead(param1.SITE_ID)!;
+      return { lead, tap: () => app.button('Request Site Technical Check').click() };
+    },
+    operation: 'TestUpdate',
+    count: onLead({ TECH_SITE_CHECK_DATE: day(3) }, 'SITE_CHECK_RESCHEDULE'),
+    mayRepeat: true,
+  },
+  'the way to the design centre': {
+    make: async (app, backend) => {
+      const param2 = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
+      await app.signInAsAdmin();
+      await app.open('DcValidationSubmitPage', { param1: '', param2, param3: day(30) });
+      await app.pickDate('Delivery date', day(5));
+      return { lead: backend.lead(param2.SITE_ID)!, tap: () => app.button('Submit').click() };
+    },
+    operation: 'workFlowController',
+    count: onLead({ OWNER_GROUP: 'DC' }, 'DC_VALIDATION'),
+    says: 'You have submitted to DC',
+    moves: true,
+  },
   "the names of a site's customer": {
     make: async (app, backend) => {
       const lead = await openSite(app, backend, 'PersonalDetailsPage', 'DESIGN');

@@ -46,6 +46,9 @@ import { LeadList } from '../support/lead-list.ts';
 import { openFrame } from '../support/planner.ts';
 import { ProductCard } from '../support/product-card.ts';
 
+/** Of the lead or design whose id stands in a path. */
+export const ID = '7001';
+
 type Tap = () => Promise<void>;
 
 export interface WriteKind {
@@ -111,6 +114,8 @@ async function submitForm(app: App): Promise<void> {
   await app.button('Submit Form').click();
   await app.answer(SUBMIT_QUESTION, 'YES');
 }
+
+const MISC_ORDERED = 'Misc Order Details Captured Successfully !';
 
 async function openMiscOrder(app: App, backend: Backend): Promise<LeadInfo> {
   const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
@@ -395,6 +400,20 @@ export const WRITES: Record<string, WriteKind> = {
     says: 'Lead Moved To Lost Successfully.',
     moves: true,
   },
+  'a lost lead of an RM user': {
+    make: async (app, backend) => {
+      const lead = backend.addLead({ CREATED_BY: 'P1005' });
+      await app.signIn('RM');
+      await new LeadList(app).act(lead.SITE_ID, 'Move to lost');
+      await app.overlay.getByRole('combobox').selectOption('Price not agreed');
+      await app.overlay.getByRole('textbox').fill('Too dear');
+      return { lead, tap: () => app.button('Submit', app.overlay).click() };
+    },
+    operation: 'update_rm_site',
+    count: onLead({ STATUS: 'LOST' }),
+    says: 'Lead Moved To Lost Successfully.',
+    moves: true,
+  },
   'the move to dispatch': {
     make: moveOn(
       ({ store }) => seedKitchen(store, ['instruction', 'readiness']),
@@ -539,17 +558,25 @@ export const WRITES: Record<string, WriteKind> = {
     },
     operation: 'add_miscorderdetails',
     count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID).length,
-    says: 'Misc Order Details Captured Successfully !',
+    says: MISC_ORDERED,
   },
   'the evidence of a misc order': {
     make: async (app, backend) => {
       const lead = await openMiscOrder(app, backend);
-      return { lead, tap: () => app.button('Submit').click() };
+      let isOrdered = false;
+      const tap = async () => {
+        if (isOrdered) {
+          await app.answer(MISC_ORDERED, 'OK');
+          return app.button('Try again to send').click();
+        }
+        isOrdered = true;
+        return app.button('Submit').click();
+      };
+      return { lead, tap };
     },
     operation: 'addComment',
     count: ({ store }, { SITE_ID }) =>
       store.comments.filter(({ COMMENT_DETAILS: { BLOCK_ID } }) => BLOCK_ID === SITE_ID).length,
-    says: 'Misc Order Details Captured Successfully !',
   },
   'a corrected misc order': {
     make: async (app, backend) => {
@@ -614,13 +641,13 @@ export const WRITES: Record<string, WriteKind> = {
   },
   'a design for the planning team': {
     make: async (app, backend) => {
-      const { lead } = seedApproval(backend.store, { SITE_ID: '7001' });
+      const { lead } = seedApproval(backend.store, { SITE_ID: ID });
       await app.signIn('DNO');
       await app.openLead('DnoApprovalDetailPage', lead);
       return { lead, tap: () => app.button('Send').click() };
     },
-    operation: 'upload/7001',
-    count: (backend) => backend.sent('upload/7001').length,
+    operation: `upload/${ID}`,
+    count: (backend) => backend.sent(`upload/${ID}`).length,
     says: 'Design details sent to planning team Successfully.',
     asks: true,
   },
@@ -661,6 +688,17 @@ export const WRITES: Record<string, WriteKind> = {
     },
     operation: 'sap/s4',
     count: onLead({ SEND_TO_S4_CLICKED: true } as Partial<OlDeskRow>),
+    says: 'Please wait for backend verification to complete.!!',
+  },
+  'a quotation of the older ERP': {
+    make: async (app, backend) => {
+      const lead = anOrder(backend);
+      await openSite(app, 'ORDER_LOGGING_EXECUTIVE', lead);
+      await app.field('SAP B1 Quotation No').fill('5001');
+      return { lead, tap: () => app.button('Submit Quotation No').click() };
+    },
+    operation: 'api/sap',
+    count: onLead({ SAP_B1_QUOTATION_NO: '5001' } as Partial<OlDeskRow>),
     says: 'Please wait for backend verification to complete.!!',
   },
   'the materials of a kitchen': {
@@ -707,13 +745,13 @@ export const WRITES: Record<string, WriteKind> = {
   'a renamed design': {
     make: async (app, backend) => {
       const lead = leadWithPlans(backend, 0);
-      addPlans(backend, lead, 1, { id: 'PLAN1' });
+      addPlans(backend, lead, 1, { id: ID });
       await (await openDesigns(app, lead)).tap('Plan 1');
       const dialog = app.page.locator('app-dialog', { hasText: 'Design Information' });
       await app.field('Design name', dialog).fill('Walnut');
       return { lead, tap: () => app.button('Update', dialog).click() };
     },
-    operation: 'PUT PLAN1',
+    operation: `PUT ${ID}`,
     count: onDesign({ name: 'Walnut' }),
     says: 'Notes updated successfully.',
   },
@@ -731,7 +769,7 @@ export const WRITES: Record<string, WriteKind> = {
   'a deleted design': {
     make: async (app, backend) => {
       const lead = leadWithPlans(backend, 0);
-      addPlans(backend, lead, 1, { id: 'PLAN1' });
+      addPlans(backend, lead, 1, { id: ID });
       const cards = await openDesigns(app, lead);
       const tap = async () => {
         await cards.press('Plan 1', 'Delete design');
@@ -739,7 +777,7 @@ export const WRITES: Record<string, WriteKind> = {
       };
       return { lead, tap };
     },
-    operation: 'DELETE PLAN1',
+    operation: `DELETE ${ID}`,
     count: (backend, lead) => 1 - onDesign({})(backend, lead),
     says: 'Design Plan 1 deleted successfully.',
   },
@@ -839,6 +877,12 @@ export const WRITES: Record<string, WriteKind> = {
     make: planVisit('SiteCheckVisitPage', 'RORI Marking', 'BOOK_KITCHEN'),
     operation: 'create_visitplanner',
     count: visitsTo,
+    says: VISIT_PLANNED,
+  },
+  'the confirmation of a site check': {
+    make: planVisit('SiteCheckVisitPage', 'RORI Marking', 'BOOK_KITCHEN'),
+    operation: 'PUT test_update',
+    count: onLead({}, 'SITE_CHECK_CONFIRM_BY_SUPERVISOR'),
     says: VISIT_PLANNED,
   },
   "a supervisor's half day": {

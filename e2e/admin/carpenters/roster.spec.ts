@@ -97,11 +97,10 @@ test('only stored proofs are filed, each once, under the one new carpenter', asy
   expect(backend.sent('ADD_CARPENTER')).toEqual([]);
   backend.refuseNext('ADD_COMMENT2', 'Not now');
   storeLateFile();
-  await app.answer('Comments sending failed !', 'OK');
-  await expect(app.field('Phone Number').last()).toBeDisabled();
-
-  await app.button('Submit').click();
   await app.answer(SAVED, 'Ok');
+  await app.answer('Comments sending failed !', 'OK');
+  await app.button('Try again to send').click();
+  await app.idle();
   expect(backend.sent('ADD_CARPENTER').map(({ body }) => body.HELPER_ASSIGNED)).toEqual([
     ['9770011221', '9770011222'].map((HELPER_MOBILE) => ({ HELPER_NAME: '', HELPER_MOBILE })),
   ]);

@@ -129,15 +129,16 @@ test('only stored, listed pictures count, and a second save sends what is missin
   await app.answer(/ERROR : .*Busy/, 'OK');
   await expect(app.field('Green')).toBeEnabled();
   backend.refuseNext('UPDATE_SITE', 'Locked');
-  await app.button('Save').click();
-  await app.answer('Site updation failed !', 'OK');
-  await expect(app.field('Green')).toBeDisabled();
   backend.refuseNext('ADD_COMMENT2', 'Full');
   await app.button('Save').click();
   await app.answer('Comments sending failed !', 'OK');
+  await app.answer('Site updation failed !', 'OK');
+  await expect(app.field('Green')).toBeDisabled();
   await app.button('Save').click();
 
   await app.expectScreen(DETAIL);
+  await app.button('Try again to send').click();
+  await app.idle();
   const counts = ['CREATE_DISPATCH_DETAILS', 'UPDATE_SITE', 'ADD_COMMENT2'].map(
     (name) => backend.sent(name).length,
   );
@@ -189,9 +190,6 @@ test('a delivery that was stored without its step can be finished later', async 
   await app.step('Take Delivery').click();
   await expect(app.field('Green')).toHaveValue('3');
   await expect(app.field('Green')).toBeDisabled();
-  await app.button('Save').click();
-  await app.answer('Image Upload is Mandatory.', 'OK');
-  await chooseFiles(app.button('Upload Evidence'), pictureFile('again.png'));
   await app.button('Save').click();
   await expect(app.step('Take Delivery')).toContainText('Completed');
   await app.step('Misc Ordering').click();

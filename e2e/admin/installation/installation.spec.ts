@@ -1,7 +1,7 @@
 import { ok } from '../../../backend/area.ts';
 import { seedInstallingSite } from '../../../backend/areas/admin/closure.ts';
 import { seedNotification } from '../../../backend/areas/admin/sites/seed.ts';
-import { WORK_OF } from '../../../backend/areas/installation/site-work.ts';
+import { doneBySite, seedSiteWork, WORK_OF } from '../../../backend/areas/installation/site-work.ts';
 import { day } from '../../../backend/dates.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
@@ -164,6 +164,30 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   await app.expectScreen('SiteworkdetailPage');
   release();
   await expect(app.screen.locator('section', { hasText: 'Work Done' })).toContainText('Kitchen Usable');
+});
+
+test('work that a colleague has recorded meanwhile is named, and the rest can be recorded', async ({
+  app,
+  backend,
+}) => {
+  const site = seedInstallingSite(backend.store, 0);
+  await app.signInAsAdmin();
+  await app.open('SiteworkdetailPage', { param1: site });
+  await app.button('Record site work').click();
+  await app.idle();
+  for (const work of ['Material Checking Done', 'Kitchen Usable']) await app.field(work).check();
+  await app.pickDate('Select Date:', day());
+  seedSiteWork(backend.store, site, 1);
+  await app.button('Submit').click();
+  await app.answer('This has been recorded meanwhile.', 'OK');
+  await expect(app.field('Material Checking Done (recorded already)')).toBeDisabled();
+
+  await app.button('Submit').click();
+  await app.expectScreen('SiteworkdetailPage');
+  expect(doneBySite(backend.store).get(site.SITE_ID)).toMatchObject([
+    { WORK_DONE: 'Material Checking Done' },
+    { WORK_DONE: 'Kitchen Usable' },
+  ]);
 });
 
 test('a date that is stored late is not offered again', async ({ app, backend }) => {

@@ -285,14 +285,15 @@ test('whatever fails on the way, there is one order, with its address and all it
   backend.refuseNext('GET_PAYMENT_DETAILS', 'Busy');
   await expectRefusal(app, 'ERROR : ');
   backend.refuseNext('UPDATE_SITE', 'Locked');
-  await expectRefusal(app, 'Site updation failed !');
-  await expect(new ProductCard(app, 1).field('Color')).toBeDisabled();
   backend.refuseNext('ADD_COMMENT2', 'Full');
   await expectRefusal(app, 'Comments sending failed !');
-  expect(backend.sent('createNotification')).toEqual([]);
+  await app.answer('Site updation failed !', 'OK');
+  await expect(new ProductCard(app, 1).field('Color')).toBeDisabled();
+  await backend.lastSent('createNotification', 2);
 
   await app.button('Submit').click();
   await app.expectScreen('LeadcapturePage');
+  await app.button('Try again to send').click();
   await app.idle();
   expect(backend.sent('CREATE_MISC_ORDER')).toMatchObject([
     { body: { CLIENT_ADDRESS: '4;Rose Court;Pune' } },

@@ -1,5 +1,6 @@
 import { maxLength, pattern, required, schema } from '@angular/forms/signals';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
+import { noneLeft } from '@services/values/none-left';
 import { numberPattern } from '@services/values/patterns';
 import { atMost, digits } from '../ui/form/rules';
 
@@ -53,13 +54,15 @@ export const instructionRules = schema<Entries>((path) => {
 });
 
 export function instructionOf(entries: Entries): DispatchInstruction {
-  const { floorNo, addLine1, addLine2, landMark, city, state, pincode } = entries;
+  const { floorNo, addLine1, addLine2, landMark, city, state, pincode, ...further } = entries;
+  const { alternateNo, liftAvilability, modeOfDispatch, remark, dispatchDate, ...others } = further;
+  noneLeft(others);
   return {
     ADDRESS: [floorNo, addLine1, addLine2, landMark, city, state, pincode].join(';'),
-    ALTERNATE_CONTACT_NUMBER: entries.alternateNo,
-    LIFT_AVAILABILITY: entries.liftAvilability,
-    MODE_OF_DISPATCH: entries.modeOfDispatch,
-    REMARKS: entries.remark,
-    PLANNED_DISPATCH_DATE: `${entries.dispatchDate} 00:00:00`,
+    ALTERNATE_CONTACT_NUMBER: alternateNo,
+    LIFT_AVAILABILITY: liftAvilability,
+    MODE_OF_DISPATCH: modeOfDispatch,
+    REMARKS: remark,
+    PLANNED_DISPATCH_DATE: `${dispatchDate} 00:00:00`,
   };
 }

@@ -5,6 +5,7 @@ import { Loader } from '../feedback/loader';
 import { plannerCustomerInfo } from '../records/design/design-project';
 import type { LeadUpdateRequest } from '../records/leads/lead-update';
 import { Leads } from '../records/leads/leads';
+import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { describeFailure, failureText } from '../requests/replies';
 import { DesignProjects } from './design-projects';
@@ -41,7 +42,7 @@ describe('a call that meets an expired token', () => {
     const app = await TestApp.signedIn();
     const load = () => {
       app.get(Loader).showLoader();
-      const request = app.get(HttpHelper).getMethodVazeva('api/needmapping');
+      const request = app.get(HttpHelper).getMethodVazeva(ApiEndpoints.needMapping);
       return request.catch((failure: unknown) => app.get(PlatformCalls).reportFailure(failure));
     };
     expireTokens(app.store, 'access');

@@ -5,6 +5,7 @@ import { environment } from '../settings/environment';
 import { ApiEndpoints } from './api-endpoints';
 import { Credentials } from './credentials';
 import { JSON_HEADERS, mainHeaders, PLATFORM_HEADERS, UPLOAD_HEADERS } from './headers';
+import { type OpenPath, pathOf } from './paths';
 import type { ApiResponse, PlatformReply, UploadReply } from './replies';
 import { hasStatus, type OutgoingRequest, send, whileWanted } from './send';
 import type { Turn, WritePath } from './write-path';
@@ -15,13 +16,11 @@ type Method = OutgoingRequest['method'];
 const TIMEOUT = { usual: 60_000, long: 5 * 60_000 };
 
 /** What an operation is called with. One that stores something asks for the turn that `Writes` gives. */
-type Call<Body> = [path: string, body: Body] | [path: WritePath, body: Body, turn: Turn];
-type PlatformCall = Call<object | undefined> | [path: string];
+type Call<Body> = [path: OpenPath, body: Body] | [path: WritePath, body: Body, turn: Turn];
+type PlatformCall = Call<object | undefined> | [path: OpenPath];
 
 type Reply = Promise<ApiResponse>;
 type PlatformAnswer = Promise<PlatformReply>;
-
-const pathOf = (path: string | WritePath) => (typeof path === 'string' ? path : path.path);
 
 interface PlatformTokenReply {
   status?: number | boolean;
@@ -51,7 +50,7 @@ export class HttpHelper {
     this.generation++;
   }
 
-  getMethod(path: string): Reply {
+  getMethod(path: OpenPath): Reply {
     return this.sendAsUser('GET', environment.Zivav_URL, path);
   }
 
@@ -105,7 +104,7 @@ export class HttpHelper {
     return this.askForTokens(ApiEndpoints.refreshAccesstoken, { refreshToken });
   }
 
-  getMethodVazeva(path: string): PlatformAnswer {
+  getMethodVazeva(path: OpenPath): PlatformAnswer {
     return this.sendToPlatform('GET', path);
   }
 
@@ -124,7 +123,7 @@ export class HttpHelper {
   private sendAsUser<Reply>(
     method: Method,
     base: string,
-    path: string | WritePath,
+    path: OpenPath | WritePath,
     body?: object,
   ): Promise<Reply> {
     const url = base + pathOf(path);

@@ -6,6 +6,7 @@ import { environment } from '../settings/environment';
 import { HttpHelper } from './http-helper';
 import { LoginApiProvider } from './older/login-api.provider';
 import { GenrateOtpProvider, GetCreatedLeadsProvider } from './older/small-providers';
+import { reads } from './paths';
 import { send } from './send';
 import type { Turn } from './write-path';
 
@@ -105,19 +106,19 @@ describe('HttpHelper', () => {
 
   // prettier-ignore
   const calls: [request: string, call: () => Promise<unknown>, headers: object, body?: unknown][] = [
-    [`GET ${main}search?text=a b%26`, () => http.getMethod('search?text=a b%26'), asUser],
-    [`POST ${main}/update_zivav_lead`, () => http.postMethod('/update_zivav_lead', record), asUser, text],
-    [`PUT ${main}test_update`, () => http.putMethod('test_update', record), asUser, text],
-    [`POST ${frontLine}GET_COMMENT2`, () => http.postMethodFrontLine('GET_COMMENT2', record), asUser, text],
+    [`GET ${main}search?text=a b%26`, () => http.getMethod(reads('search?text=a b%26')), asUser],
+    [`POST ${main}/update_zivav_lead`, () => http.postMethod(reads('/update_zivav_lead'), record), asUser, text],
+    [`PUT ${main}test_update`, () => http.putMethod(reads('test_update'), record), asUser, text],
+    [`POST ${frontLine}GET_COMMENT2`, () => http.postMethodFrontLine(reads('GET_COMMENT2'), record), asUser, text],
     [`POST ${environment.leadManagementUrl}`, () => http.postMethodLeadMgmt(record), json, text],
     [`POST ${environment.zivavStoreImage}`, () => http.postMethodImgUpload(form), asUpload, form],
     [`POST ${platform}login`, () => http.vazevaLogin(), asApp, '{"username":"P1","password":"pw"}'],
     [`POST ${platform}token/refresh`, () => http.tokenRefreshVazeva(), asApp, '{"refreshToken":"refresh"}'],
-    [`GET ${platform}api/a`, () => http.getMethodVazeva('api/a'), withToken],
-    [`POST ${platform}api/a`, () => http.postMethodVazeva('api/a', record), withToken, text],
-    [`PUT ${platform}api/lock`, () => http.putMethodVazeva('api/lock', {}), withToken, '{}'],
-    [`PUT ${platform}api/finalize`, () => http.putMethodVazeva('api/finalize'), withToken],
-    [`DELETE ${platform}api/a`, () => http.deleteMethodVazeva('api/a'), withToken],
+    [`GET ${platform}api/a`, () => http.getMethodVazeva(reads('api/a')), withToken],
+    [`POST ${platform}api/a`, () => http.postMethodVazeva(reads('api/a'), record), withToken, text],
+    [`PUT ${platform}api/lock`, () => http.putMethodVazeva(reads('api/lock'), {}), withToken, '{}'],
+    [`PUT ${platform}api/finalize`, () => http.putMethodVazeva(reads('api/finalize')), withToken],
+    [`DELETE ${platform}api/a`, () => http.deleteMethodVazeva(reads('api/a')), withToken],
   ];
 
   it.each(calls)('sends %s', async (request, call, headers, body) => {
@@ -126,9 +127,9 @@ describe('HttpHelper', () => {
   });
 
   it('uses a renewed token with the next call', async () => {
-    await http.getMethodVazeva('api/a');
+    await http.getMethodVazeva(reads('api/a'));
     secrets['PELTA_AT'] = 'renewed';
-    await http.getMethodVazeva('api/a');
+    await http.getMethodVazeva(reads('api/a'));
     expect(lastSent().headers).toMatchObject({ Authorization: 'Bearer renewed' });
   });
 });
@@ -145,7 +146,7 @@ describe('the older providers', () => {
     [`${frontLine}VERIFY_OTP`, new GenrateOtpProvider().validateOTP],
   ])('post a record, or ready JSON text, to %s', async (url, operation) => {
     for (const body of [{ A: 1 }, '{"A":1}']) {
-      expect(await operation(body, 'c2VjcmV0', {} as Turn)).toEqual({ SUCCESS: 1 });
+      expect(await operation(body, 'c2VjcmV0', {} as Turn & void)).toEqual({ SUCCESS: 1 });
       expect(lastSent()).toEqual({ request: `POST ${url}`, headers: asUser, body: '{"A":1}' });
     }
   });

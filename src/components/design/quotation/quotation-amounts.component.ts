@@ -36,7 +36,7 @@ export class QuotationAmountsComponent {
   readonly amounts = input.required<FieldTree<Amounts>>();
   /** Whether this user gets from saved amounts to their inputs. */
   readonly hasPencil = input(true);
-  /** The saved quotation as the one line "Rs.… Quoted", in place of its three amounts. */
+  /** The saved quotation as the one line "₹ … Quoted", in place of its three amounts. */
   readonly asQuotedLine = input(false);
 
   private readonly typed = computed(() => this.amounts()().value());

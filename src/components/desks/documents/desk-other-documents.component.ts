@@ -14,7 +14,7 @@ import { WebViewer } from '../../documents/viewer/web-viewer';
       [documents]="documents()"
       [forDesk]="true"
       [plain]="plain()"
-      [showsType]="showsType() && !plain()"
+      [showsType]="!plain() && showsType()"
       (opened)="viewer.openImg($event.link, $event.total, $event.position)"
     />
     <div><ng-content /></div>

@@ -1,6 +1,7 @@
 import type { Check } from '../../feedback/submitter';
 import { numberPattern, phonePattern, TEN_DIGITS } from '../../values/patterns';
 import type { FileComment } from '../uploads/file-comment';
+import { noneLeft } from '../../values/none-left';
 
 export const CARPENTER_TYPES = ['Zivav Carpenter', 'Vendor'];
 export const ID_PROOF_TYPES = ['Aadhar Card', 'PAN Card', 'Voter Id Card', 'Driving License'];
@@ -41,13 +42,15 @@ export const carpenterChecks = ({
 ];
 
 export function carpenterRecord(entries: CarpenterEntries, helpers: HelperAssignment[], CREATED_BY: string) {
+  const { custName, primaryMob, presentAddress, email, fromDate, carpenterType, ...others } = entries;
+  noneLeft(others);
   return {
-    CARPENTER_NAME: entries.custName,
-    CARPENTER_MOBILE: entries.primaryMob,
-    CARPENTER_ADDRESS: entries.presentAddress || undefined,
-    CARPENTER_EMAIL: entries.email,
-    CARPENTER_TYPE: entries.carpenterType || undefined,
-    CARPENTER_JOINING_DATE: entries.fromDate ? `${entries.fromDate} 00:00:00` : null,
+    CARPENTER_NAME: custName,
+    CARPENTER_MOBILE: primaryMob,
+    CARPENTER_ADDRESS: presentAddress || undefined,
+    CARPENTER_EMAIL: email,
+    CARPENTER_TYPE: carpenterType || undefined,
+    CARPENTER_JOINING_DATE: fromDate ? `${fromDate} 00:00:00` : null,
     HELPER_ASSIGNED: helpers.length ? helpers : [{ HELPER_NAME: '', HELPER_MOBILE: '' }],
     CREATED_BY,
   };

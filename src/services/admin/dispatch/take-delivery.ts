@@ -1,6 +1,7 @@
 import type { Check } from '../../feedback/submitter';
 import { countPattern, ERP_FIELDS, type StoredDelivery } from '../../records/dispatch/take-delivery';
 import { textOf } from '../../values/held';
+import { noneLeft } from '../../values/none-left';
 
 /** In the order in which they are asked for and checked. */
 export const BOXES = [
@@ -54,17 +55,20 @@ export function takeDeliveryRecord(
   totalBoxes: string | number,
   CREATED_BY: string,
 ) {
+  const { redBox, yellowBox, greenBox, blackBox, boxCountArray, damageBoxCountArray, remarks, ...others } =
+    entries;
+  noneLeft(others);
   return {
     ...{ SITE_ID: Number(siteId), ORDER_ID: 0, MISC_ORDER_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0 },
     ...{ TOTAL_BOX_RECEIVED: totalBoxes, DOCKET: '', PACKING_LIST: '' },
     ...{ RED_BOX_DISPATCH: 0, BLACK_BOX_DISPATCH: 0, YELLOW_BOX_DISPATCH: 0, GREEN_BOX_DISPATCH: 0 },
-    RED_BOX_RECEIVED: Number(entries.redBox),
-    BLACK_BOX_RECEIVED: Number(entries.blackBox),
-    YELLOW_BOX_RECEIVED: Number(entries.yellowBox),
-    GREEN_BOX_RECEIVED: Number(entries.greenBox),
-    DAMAGE_BOX_NUMBER: boxNumbers(entries.damageBoxCountArray),
-    MISSING_BOX_NUMBER: boxNumbers(entries.boxCountArray),
-    REMARKS: entries.remarks,
+    RED_BOX_RECEIVED: Number(redBox),
+    BLACK_BOX_RECEIVED: Number(blackBox),
+    YELLOW_BOX_RECEIVED: Number(yellowBox),
+    GREEN_BOX_RECEIVED: Number(greenBox),
+    DAMAGE_BOX_NUMBER: boxNumbers(damageBoxCountArray),
+    MISSING_BOX_NUMBER: boxNumbers(boxCountArray),
+    REMARKS: remarks,
     ...ERP_FIELDS,
     CREATED_BY,
   };

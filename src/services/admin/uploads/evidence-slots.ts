@@ -92,17 +92,24 @@ export class EvidenceSlots {
   }
 
   /**
-   * Writes a comment for each stored file that has none yet, side by side. When one is not accepted it rejects with
-   * `AlreadyTold`, once all have answered; the next call then writes only what is missing.
+   * Writes a comment for each stored file that has none yet, side by side. Never rejects: what they belong to is saved by
+   * then. One that fails is told, and can be tried again from any screen.
    */
   async record(commentOf: (slot: EvidenceSlot) => FileComment): Promise<void> {
     const missing = this.slots().filter(({ state }) => state() === 'stored');
-    const writes = missing.map(async (slot) => {
-      await this.comments.record(slot.serverUrl, commentOf(slot));
+    const writes = missing.map((slot) => {
       slot.state.set('recorded');
+      return this.file(slot, commentOf(slot));
     });
-    if (writes.length) await this.loader.during(Promise.allSettled(writes));
-    await Promise.all(writes);
+    if (writes.length) await this.loader.during(Promise.all(writes));
+  }
+
+  private async file(slot: EvidenceSlot, comment: FileComment): Promise<void> {
+    try {
+      await this.unsent.during(this.comments.record(slot.serverUrl, comment));
+    } catch {
+      this.unsent.keep({ files: [slot.picked.file], again: () => this.file(slot, comment) });
+    }
   }
 
   private upload(slots: readonly EvidenceSlot[]): void {

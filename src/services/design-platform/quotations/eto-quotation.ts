@@ -6,6 +6,7 @@ import { Toasts } from '../../feedback/toasts';
 import { FileOutput } from '../../files/file-output';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import { reads } from '../../requests/paths';
 import { byName, type Kind, list, record, text } from '../../requests/reader';
 import { succeeded } from '../../requests/replies';
 import { hasStatus } from '../../requests/send';
@@ -92,7 +93,7 @@ export class EtoQuotation {
   /** The service wants the password in the address, and not percent-encoded. So nothing of this call is logged. */
   private async refusalOf(userId: string, password: string): Promise<string | undefined> {
     const credentials = toBase64(`${userId}:${password}`);
-    const path = `${ApiEndpoints.getDropDown('VERIFY_ETO')}&subCategoryType=${credentials}`;
+    const path = reads(`${ApiEndpoints.getDropDown('VERIFY_ETO')}&subCategoryType=${credentials}`);
     try {
       return succeeded(await this.loader.during(this.http.getMethod(path))) ? undefined : INVALID_CREDENTIALS;
     } catch (failure) {

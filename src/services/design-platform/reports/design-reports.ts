@@ -4,6 +4,7 @@ import { type BomItem, bomItem } from '../../records/design/bom';
 import { is2DPlan, projectMedia, type ProjectMediaItem } from '../../records/design/design-project';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import type { OpenPath } from '../../requests/paths';
 import { type Kind, list, needed, record, text } from '../../requests/reader';
 import { type LoaderRule, PlatformCalls } from '../platform-calls';
 
@@ -56,7 +57,7 @@ export class DesignReports {
     return (await this.read(path, record({ url: text })))?.url || null;
   }
 
-  private read<Fields>(path: string, fields: Kind<Fields>, rule?: LoaderRule): Promise<Fields | undefined> {
+  private read<Fields>(path: OpenPath, fields: Kind<Fields>, rule?: LoaderRule): Promise<Fields | undefined> {
     return this.platform.read(this.http.getMethodVazeva(path), fields, rule);
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import type { OpenPath } from '../../requests/paths';
 import { type Kind, list, needed, optional, record, text } from '../../requests/reader';
 import type { LeadInfo } from '../leads/lead';
 
@@ -36,7 +37,7 @@ export class PackingLists {
     }));
   }
 
-  private async packingRows<Row>(row: Kind<Row>, path: string, lead: LeadInfo): Promise<Row[]> {
+  private async packingRows<Row>(row: Kind<Row>, path: OpenPath, lead: LeadInfo): Promise<Row[]> {
     const request = { SITE_APP_ID: lead.SITE_ID, CRM_LEAD_NUMBER: lead.CRM_LEAD_NUMBER };
     const reply = await this.loader.during(this.http.postMethod(path, request));
     return list(row).read(reply?.DATA) ?? [];

@@ -1,4 +1,5 @@
 import { amount, day, record, text, type ValueOf } from '../../requests/reader.ts';
+import { noneLeft } from '../../values/none-left.ts';
 
 export const BOX_COLOURS = ['green', 'red', 'blue', 'yellow', 'black'] as const;
 
@@ -36,7 +37,11 @@ export const ERP_FIELDS = Object.fromEntries(
   Array.from({ length: 11 }, (_, index) => [`B1_FIELD_${index + 1}`, '']),
 );
 
+/** The pictures follow it as comments. */
 export function takeDeliveryRecord(SITE_ID: string, delivery: Delivery, CREATED_BY: string) {
+  const { green, red, blue, yellow, black, missingBoxDetail, damageBoxDetail, pictures, remarks, ...others } =
+    delivery;
+  noneLeft(others);
   return {
     ...ERP_FIELDS,
     BLACK_BOX_DISPATCH: 0,
@@ -44,15 +49,15 @@ export function takeDeliveryRecord(SITE_ID: string, delivery: Delivery, CREATED_
     GREEN_BOX_DISPATCH: 0,
     RED_BOX_DISPATCH: 0,
     YELLOW_BOX_DISPATCH: 0,
-    REMARKS: delivery.remarks.trim(),
-    BLACK_BOX_RECEIVED: Number(delivery.black),
-    BLUE_BOX_RECEIVED: Number(delivery.blue),
-    GREEN_BOX_RECEIVED: Number(delivery.green),
-    RED_BOX_RECEIVED: Number(delivery.red),
-    YELLOW_BOX_RECEIVED: Number(delivery.yellow),
+    REMARKS: remarks.trim(),
+    BLACK_BOX_RECEIVED: Number(black),
+    BLUE_BOX_RECEIVED: Number(blue),
+    GREEN_BOX_RECEIVED: Number(green),
+    RED_BOX_RECEIVED: Number(red),
+    YELLOW_BOX_RECEIVED: Number(yellow),
     TOTAL_BOX_RECEIVED: getTotal(delivery),
-    MISSING_BOX_NUMBER: boxNumbers(delivery.missingBoxDetail),
-    DAMAGE_BOX_NUMBER: boxNumbers(delivery.damageBoxDetail),
+    MISSING_BOX_NUMBER: boxNumbers(missingBoxDetail),
+    DAMAGE_BOX_NUMBER: boxNumbers(damageBoxDetail),
     SITE_ID,
     ORDER_ID: 0,
     MISC_ORDER_ID: 0,

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import type { OpenPath } from '../../requests/paths';
 import { day, filled, holds, type Kind, list, record, text, type ValueOf } from '../../requests/reader';
 import { accepted, type ApiResponse } from '../../requests/replies';
 import { hasSameContent } from '../../values/merge';
@@ -113,7 +114,7 @@ export class JobForms {
   }
 
   /** Rejects unless it is certain what is stored: a form that seems open is filled in a second time. */
-  private stored<Row>(row: Kind<Row>, path: string): Promise<Row[]> {
+  private stored<Row>(row: Kind<Row>, path: OpenPath): Promise<Row[]> {
     return this.http
       .getMethod(path)
       .then(answerOf(list(row)))

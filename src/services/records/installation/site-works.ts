@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
+import type { OpenPath } from '../../requests/paths';
 import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { atThisTime } from '../../values/dates';
@@ -59,7 +60,7 @@ export class SiteWorks {
     return this.list(ApiEndpoints.getSiteWorkMaster, query);
   }
 
-  private async list(path: string, query: object): Promise<SiteWorkItem[]> {
+  private async list(path: OpenPath, query: object): Promise<SiteWorkItem[]> {
     return answerOf(workItems)(await this.http.postMethod(path, query));
   }
 }

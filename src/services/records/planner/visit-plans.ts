@@ -3,6 +3,7 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
+import type { OpenPath } from '../../requests/paths';
 import { asItCame, holds, type Kind, list } from '../../requests/reader';
 import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { sameDay } from '../../values/dates';
@@ -232,7 +233,7 @@ export class VisitPlans {
     });
   }
 
-  private async list<Row>(row: Kind<Row>, path: string, query: object): Promise<Row[]> {
+  private async list<Row>(row: Kind<Row>, path: OpenPath, query: object): Promise<Row[]> {
     return answerOf(list(row))(await this.http.postMethod(path, query));
   }
 }

@@ -1,10 +1,18 @@
 import { environment, isProduction } from '../../settings/environment';
 import { mainHeaders, UPLOAD_HEADERS } from '../headers';
+import { type OpenPath, pathOf } from '../paths';
 import { type OutgoingRequest, RequestFailure, send } from '../send';
-import type { Turn } from '../write-path';
+import type { Turn, WritePath } from '../write-path';
 
-/** The body is a record, or ready JSON text. */
-export type OlderOperation = (body: unknown, credentials: string) => Promise<unknown>;
+/** The body is a record, or ready JSON text. What stores something also asks for the turn that `Writes` gives. */
+type Operation<Path> = { readonly path: Path } & ((
+  body: unknown,
+  credentials: string,
+  turn: Path extends WritePath ? Turn : void,
+) => Promise<unknown>);
+
+export type OlderOperation = Operation<OpenPath>;
+export type OlderStoring = Operation<WritePath>;
 
 /**
  * An older operation never fails: it gives the reply or the failure.
@@ -27,17 +35,16 @@ export const TIMEOUT = 60_000;
 
 const on =
   (base: string) =>
-  (name: string, options?: { raw: true }): OlderOperation =>
-  (body, credentials) =>
-    post({ url: base + name, headers: mainHeaders(credentials), body, timeout: TIMEOUT }, options);
+  <Path extends OpenPath | WritePath>(path: Path, options?: { raw: true }): Operation<Path> => {
+    const url = base + pathOf(path);
+    const call = (body: unknown, credentials: string) =>
+      post({ url, headers: mainHeaders(credentials), body, timeout: TIMEOUT }, options);
+    return Object.assign(call, { path });
+  };
 
-/** An older operation that stores something. Only `olderWrite()` calls it. */
-export type OlderStoring = (body: unknown, credentials: string, turn: Turn) => Promise<unknown>;
-
-/** These make a provider's operations from the names of their endpoints. */
+/** These make a provider's operations from their paths. */
 export const main = on(environment.Zivav_URL);
 export const frontLine = on(environment.Generic_URL);
-export const storing = (operation: OlderOperation): OlderStoring => operation;
 
 /** Makes an upload to the file store, below a sub-folder if one is given. */
 export function uploadTo(...subFolder: string[]) {

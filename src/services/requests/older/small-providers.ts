@@ -1,36 +1,37 @@
 import { Injectable } from '@angular/core';
-import { frontLine, main, storing } from './operations';
+import { reads, stores } from '../paths';
+import { frontLine, main } from './operations';
 
 @Injectable({ providedIn: 'root' })
 export class CreateCustomerProvider {
-  readonly createCustomerNow = storing(main('ADD_CUSTOMER'));
-  readonly updateCustomer = storing(main('UPDATE_CUSTOMER'));
+  readonly createCustomerNow = main(stores('ADD_CUSTOMER'));
+  readonly updateCustomer = main(stores('UPDATE_CUSTOMER'));
 }
 
 @Injectable({ providedIn: 'root' })
 export class UpdateSiteProvider {
-  readonly updateSiteNow = storing(main('UPDATE_SITE'));
-  readonly updateSiteNow1 = storing(main('TestUpdate'));
-  readonly getHistory = main('SITE_HISTORY');
-  readonly updateDispatch = storing(main('DISPATCH_UPDATE'));
+  readonly updateSiteNow = main(stores('UPDATE_SITE'));
+  readonly updateSiteNow1 = main(stores('TestUpdate'));
+  readonly getHistory = main(reads('SITE_HISTORY'));
+  readonly updateDispatch = main(stores('DISPATCH_UPDATE'));
 }
 
 @Injectable({ providedIn: 'root' })
 export class GetTaskTaskHistoryProvider {
-  readonly gettaskHistoryDownload = main('DOWNLOAD_SITE_HISTORY');
+  readonly gettaskHistoryDownload = main(reads('DOWNLOAD_SITE_HISTORY'));
 }
 
 @Injectable({ providedIn: 'root' })
 export class GenrateOtpProvider {
-  readonly validateOTP = frontLine('VERIFY_OTP');
+  readonly validateOTP = frontLine(reads('VERIFY_OTP'));
 }
 
 @Injectable({ providedIn: 'root' })
 export class GetCreatedLeadsProvider {
-  readonly getSiteNow = main('getSite');
-  readonly get100SiteNow = main('getTop100Site');
-  readonly getSiteStatus = main('getSiteStatus');
-  readonly searchSiteNow = main('getSiteBySearch');
-  readonly getSitesByDateFilter = main('FILTER_SITES');
-  readonly getLostReasonsFromServer = main('LOST_REASONS');
+  readonly getSiteNow = main(reads('getSite'));
+  readonly get100SiteNow = main(reads('getTop100Site'));
+  readonly getSiteStatus = main(reads('getSiteStatus'));
+  readonly searchSiteNow = main(reads('getSiteBySearch'));
+  readonly getSitesByDateFilter = main(reads('FILTER_SITES'));
+  readonly getLostReasonsFromServer = main(reads('LOST_REASONS'));
 }

@@ -45,8 +45,6 @@ export class CarpenterDraft {
   readonly fields = form(this.entries);
   readonly MyIdProof = signal<IdProofRow[]>([]);
   readonly MyHelper = signal<HelperRow[]>([]);
-  /** Known once the carpenter is stored. From then on only his missing comments are sent. */
-  readonly carpenterId = signal<string | undefined>(undefined);
   /** While he is on his way, and once he is stored: a row added then would belong to nobody. */
   readonly isLocked = signal(false);
   readonly evidence = new EvidenceSlots({
@@ -55,13 +53,10 @@ export class CarpenterDraft {
     folder: () =>
       [writeDate(new Date(), 'yyyyMMdd'), folderName(this.entries().custName), this.typeDoc()].join('/'),
   });
-  readonly hasUnfiledProofs = computed(() => this.evidence.slots().some(({ state }) => state() === 'stored'));
 
   /** Whether there is anything that is not stored yet. */
   readonly hasEntries = computed(
-    () =>
-      (this.carpenterId() === undefined && Object.values(this.entries()).some(Boolean)) ||
-      this.evidence.hasUnrecorded(),
+    () => (!this.isLocked() && Object.values(this.entries()).some(Boolean)) || this.evidence.hasUnrecorded(),
   );
 
   constructor(private readonly typeDoc: () => TypeDoc) {}
@@ -86,7 +81,10 @@ export class CarpenterDraft {
 
   async save(once: Once): Promise<void> {
     this.isLocked.set(true);
-    await this.store(once).finally(() => this.isLocked.set(this.carpenterId() !== undefined));
+    await this.store(once).catch((failure: unknown) => {
+      this.isLocked.set(false);
+      throw failure;
+    });
   }
 
   private async store(once: Once): Promise<void> {
@@ -98,7 +96,6 @@ export class CarpenterDraft {
     const record = carpenterRecord(this.entries(), helpers, userName);
     await this.wholeSteps.take(once, 'carpenter', record.CARPENTER_MOBILE, async (once) => {
       const id = await once(JSON.stringify(record), () => this.roster.saveCarpenter(record));
-      this.carpenterId.set(String(id));
       await this.evidence.record((slot) => proofComment(String(id), userName, this.ownerOf(slot)));
     });
   }

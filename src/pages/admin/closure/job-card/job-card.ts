@@ -8,6 +8,7 @@ import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/rec
 import { asItCame } from '@services/requests/reader';
 import { fullName, type StoredUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
+import { noneLeft } from '@services/values/none-left';
 
 /** The five days of an installation, in the order of the screen and of its checks. */
 export const DATES = [
@@ -47,6 +48,19 @@ export const jobCardChecks = (card: JobCard): Check[] => [
 
 /** The body of `CreateIJCForm`. */
 export function jobCardRecord(read: SiteRecord, card: JobCard, user: StoredUser) {
+  const {
+    installerCode,
+    counterTop,
+    counterTopCode,
+    comments,
+    installationDate,
+    installationCheckDate,
+    jobCompletionDate,
+    jfcDate,
+    usableDate,
+    ...others
+  } = card;
+  noneLeft(others);
   const site = asItCame(read);
   return {
     SITE_ID: Number(site.SITE_ID),
@@ -60,19 +74,19 @@ export function jobCardRecord(read: SiteRecord, card: JobCard, user: StoredUser)
     SUPERVISOR_CONTACT_NUMBER: user.OFFICIAL_MOBILE,
     KITCHEN_TYPE: site.PROJECT_TYPE,
     KITCHEN_AREA: '0.0',
-    INSTALLER_CODE: card.installerCode,
-    COUNTER_TOP: card.counterTop,
-    COUNTER_TOP_VENDOR_CODE: card.counterTopCode,
+    INSTALLER_CODE: installerCode,
+    COUNTER_TOP: counterTop,
+    COUNTER_TOP_VENDOR_CODE: counterTopCode,
     COUNTER_TOP_AREA: '',
     DRAWING_HARDCOPY: '',
     VISIT_DATE: '',
-    INSTALLATION_START_DATE: card.installationDate,
-    INSTALLATION_CHECK_DATE: card.installationCheckDate,
-    USABLE_DATE: card.usableDate,
+    INSTALLATION_START_DATE: installationDate,
+    INSTALLATION_CHECK_DATE: installationCheckDate,
+    USABLE_DATE: usableDate,
     NUMBER_OF_MISCELLANEOUS: 0,
-    JOB_COMPLETION_DATE: card.jobCompletionDate,
-    JCF_DATE: card.jfcDate,
-    COMMENTS: card.comments,
+    JOB_COMPLETION_DATE: jobCompletionDate,
+    JCF_DATE: jfcDate,
+    COMMENTS: comments,
     CREATED_BY: user.PCode,
   };
 }

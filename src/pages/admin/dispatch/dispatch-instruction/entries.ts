@@ -6,6 +6,7 @@ import {
 } from '@services/admin/book-kitchen/payment-entries';
 import type { Check } from '@services/feedback/submitter';
 import { PAYMENT_KINDS, THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
+import { noneLeft } from '@services/values/none-left';
 import { numberPattern } from '@services/values/patterns';
 
 export const PAYMENT_OPTIONS = [
@@ -80,13 +81,15 @@ export function instructionChecks(typed: Instruction, plannedDispatchDate: strin
 }
 
 export function instructionMembers(typed: Instruction) {
-  const { floorNumber, newaddressLine1, newaddressLine2, landmark, city, state, pincode } = typed;
+  const { floorNumber, newaddressLine1, newaddressLine2, landmark, city, state, pincode, ...further } = typed;
+  const { modeOfDispatch, liftAvailability, altmobile, remarks, ...others } = further;
+  noneLeft(others);
   const lines = newaddressLine2 ? [newaddressLine1, newaddressLine2] : [newaddressLine1];
   return {
     ADDRESS: [Number(floorNumber), ...lines, landmark, city, state, pincode].join(';'),
-    MODE_OF_DISPATCH: typed.modeOfDispatch,
-    LIFT_AVAILABILITY: typed.liftAvailability,
-    ALTERNATE_CONTACT_NUMBER: typed.altmobile,
-    REMARKS: typed.remarks,
+    MODE_OF_DISPATCH: modeOfDispatch,
+    LIFT_AVAILABILITY: liftAvailability,
+    ALTERNATE_CONTACT_NUMBER: altmobile,
+    REMARKS: remarks,
   };
 }

@@ -159,7 +159,10 @@ export class TakedeliveryPage implements OnInit {
       await this.deliveries.add(site, record);
       this.isRecorded.set(true);
     }
-    await once('step', () => this.sites.update(site, step, { ...UPDATING_SITES, limit: 0 }));
+    const update = once('step', () => this.sites.update(site, step, { ...UPDATING_SITES, limit: 0 }));
+    // Whatever becomes of the step, the pictures follow the delivery.
+    await Promise.allSettled([update]);
     await this.evidence.record(() => siteFileComment(site, { ...EVIDENCE, by }));
+    await update;
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
@@ -16,6 +16,7 @@ import { Lookup } from '@services/requests/lookup';
 import { slashedDate, today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { withTick } from '@services/values/ticks';
+import { followWrites } from '@services/writes/follow';
 
 @Component({
   selector: 'page-site-work-entry',
@@ -36,7 +37,9 @@ export class SiteWorkEntryPage {
   private readonly close = screenCloser();
   private readonly people = new Lookup<SiteUserRow[]>();
   /** In the order of ticking. */
-  private readonly selectedSiteWork = signal<SiteWorkItem[]>([]);
+  private readonly ticked = signal<SiteWorkItem[]>([]);
+  private readonly recorded = signal<SiteWorkItem[]>([]);
+  private readonly selectedSiteWork = computed(() => this.ticked().filter((work) => !this.isRecorded(work)));
 
   protected readonly date = signal('');
   protected readonly minDate = earliestWorkDay;
@@ -47,10 +50,23 @@ export class SiteWorkEntryPage {
   constructor() {
     askBeforeLeaving(() => !this.isSaved() && (!!this.selectedSiteWork().length || !!this.date()));
     onScreenEnter(() => this.people.load(() => this.sms.getZivavUserDetails(this.param1())));
+    followWrites(
+      () => this.param1().SITE_ID,
+      () =>
+        this.works.getSiteWorkDetails(this.param1(), {}).then(
+          (done) => this.recorded.set(done),
+          () => undefined,
+        ),
+    );
+  }
+
+  /** Somebody else has been quicker. */
+  protected isRecorded({ WORK_DONE }: SiteWorkItem): boolean {
+    return !this.isSaved() && this.recorded().some((done) => done.WORK_DONE === WORK_DONE);
   }
 
   protected selectSiteWork(work: SiteWorkItem, isTicked: boolean): void {
-    this.selectedSiteWork.update((works) => withTick(works, work, isTicked));
+    this.ticked.update((works) => withTick(works, work, isTicked));
   }
 
   protected navigateToSiteWorkDetail(): void {

@@ -93,7 +93,7 @@ export class MiscorderingdetailPage {
 
   constructor() {
     this.addProductArrayElements().productHidden.set(false);
-    askBeforeLeaving(() => this.editor.hasEntries() || this.evidence.hasUnrecorded());
+    askBeforeLeaving(() => !this.isCreated() && (this.editor.hasEntries() || this.evidence.hasUnrecorded()));
   }
 
   protected addProductArrayElements(): OrderLine {
@@ -127,21 +127,24 @@ export class MiscorderingdetailPage {
         this.isSending.set(true);
         return this.submitMiscOrder(once).finally(() => this.isSending.set(false));
       },
-      done: (site) => this.finish(site),
+      done: this.close,
     });
   }
 
-  private submitMiscOrder(once: Once): Promise<SiteRecord> {
+  private submitMiscOrder(once: Once): Promise<void> {
     const lines = this.editor.lines().map(({ values }) => values());
     const entries = JSON.stringify([lines, this.addressForDelivery()]);
     return this.wholeSteps.take(once, 'misc order', this.param1().SITE_ID, async (once) => {
       const orderId = await once(`order ${entries}`, () => this.create(lines));
       this.isCreated.set(true);
-      const site = await once(`step ${entries}`, () =>
+      const step = once(`step ${entries}`, () =>
         this.sites.update(this.site.shown(), orderStep, { ...UPDATING_SITES, limit: 0 }),
       );
+      // The order is stored. Whatever becomes of its step, its evidence follows, and the others hear of it.
+      const site = await step.catch(() => this.site.shown());
       await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
-      return site;
+      await once('notice', () => this.announce(site));
+      await step;
     });
   }
 
@@ -152,13 +155,12 @@ export class MiscorderingdetailPage {
     return this.miscOrders.create(miscOrderRecord(this.site.shown(), this.user.stored(), order));
   }
 
-  private async finish(site: SiteRecord): Promise<void> {
-    void this.notifications.announce(site, {
+  private announce(site: SiteRecord): Promise<void> {
+    return this.notifications.announce(site, {
       from: 'SUPERVISOR',
       to: ['DESIGNER', 'DNO'],
       type: 'Others',
       text: 'Misc Ordered',
     });
-    await this.close();
   }
 }

@@ -17,6 +17,7 @@ import {
 import { designerOf, HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { WholeSteps } from '@services/admin/requests/whole-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { DeviceStorage } from '@services/device/device-storage';
@@ -49,6 +50,7 @@ export class DnoSiteDetailPage {
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly isShowing = screenShowing();
+  private readonly wholeSteps = inject(WholeSteps);
   /** The remark for the designer. It is offered again after a failure, unless it is stored already. */
   private comment = '';
   private isCommentStored = false;
@@ -122,11 +124,13 @@ export class DnoSiteDetailPage {
       confirm: async () =>
         (this.isCommentStored || (await this.askForRemark())) &&
         this.dialogs.ask([], transferQuestion('Designer')),
-      send: async () => {
+      send: (once) => {
         const site = this.detail.site();
-        if (!this.isCommentStored) await this.comments.addQuery(site, this.user.PCode(), this.comment);
-        this.isCommentStored = true;
-        return this.sites.update(site, (now) => handOver(now, designerOf(now)), HAND_OVER_LOOK);
+        return this.wholeSteps.take(once, 'return to designer', site.SITE_ID, async (once) => {
+          await once(this.comment, () => this.comments.addQuery(site, this.user.PCode(), this.comment));
+          this.isCommentStored = true;
+          return this.sites.update(site, (now) => handOver(now, designerOf(now)), HAND_OVER_LOOK);
+        });
       },
       done: async (site) => {
         await this.notifications.announce(site, {

@@ -3,6 +3,7 @@ import type { Owner } from '@components/carpenters/carpenter-tabs';
 import { emailRules, mobileRules } from '@components/lead-capture/customer/customer-rules';
 import type { CarpenterRecord, IdProofImage, NewCarpenter } from '@services/records/carpenters/carpenter';
 import { backEndDate } from '@services/values/dates';
+import { noneLeft } from '@services/values/none-left';
 
 export const CARPENTER_TYPES = ['Zivav Carpenter', 'Vendor'];
 export const ID_TYPES = ['Aadhar Card', 'PAN Card', 'Voter Id Card', 'Driving License'];
@@ -54,20 +55,23 @@ export function recordOf(
   proofs: Record<Owner, IdProofImage[]>,
   userId: string,
 ): NewCarpenter {
+  const { address, email, workingSince, phoneNo, name, typeOfCarpenter, ...others } = carpenter;
+  const { phoneNo: helperPhone, name: helperName, idType, ...othersOfHelper } = helper;
+  noneLeft({ ...others, ...othersOfHelper });
   return {
-    CARPENTER_ADDRESS: carpenter.address,
-    CARPENTER_EMAIL: carpenter.email,
-    CARPENTER_JOINING_DATE: `${carpenter.workingSince} 00:00:00`,
-    CARPENTER_MOBILE: carpenter.phoneNo,
-    CARPENTER_NAME: carpenter.name,
-    CARPENTER_TYPE: carpenter.typeOfCarpenter,
+    CARPENTER_ADDRESS: address,
+    CARPENTER_EMAIL: email,
+    CARPENTER_JOINING_DATE: `${workingSince} 00:00:00`,
+    CARPENTER_MOBILE: phoneNo,
+    CARPENTER_NAME: name,
+    CARPENTER_TYPE: typeOfCarpenter,
     CREATED_BY: userId,
     CARPENTER_IMAGES: proofs.carpenter,
     HELPER_ASSIGNED: [
       {
-        HELPER_MOBILE: helper.phoneNo,
-        HELPER_NAME: helper.name,
-        HELPER_IDTYPE: helper.idType,
+        HELPER_MOBILE: helperPhone,
+        HELPER_NAME: helperName,
+        HELPER_IDTYPE: idType,
         HELPER_IMAGE: proofs.helper,
       },
     ],

@@ -1,6 +1,7 @@
 import { dashIfEmpty, type DeskFact, ifApplicable, readyDate } from '@components/desks/detail/desk-facts';
 import { BRAND } from '@services/records/design/design-project';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
+import { rupees } from '@services/values/amounts';
 import { dayText } from '@services/values/dates';
 
 export function orderFacts(site: DeskSiteRow): DeskFact[][] {
@@ -29,6 +30,6 @@ export function paymentFacts(site: DeskSiteRow): DeskFact[] {
     { heading: 'UTR/CHEQUE NO/CASH', value: dashIfEmpty(site.UTR_NUMBER) },
     { heading: 'BANK NAME', value: dashIfEmpty(site.BANK_NAME) },
     { heading: 'PAYMENT DATE', value: dashIfEmpty(site.PAYMENT_DATE && dayText(site.PAYMENT_DATE)) },
-    { heading: 'AMOUNT', value: advanceAmount > 0 ? `Rs. ${advanceAmount}` : '-' },
+    { heading: 'AMOUNT', value: advanceAmount > 0 ? rupees(advanceAmount) : '-' },
   ];
 }

@@ -1,6 +1,7 @@
 import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { atThisTime, backEndDate } from '@services/values/dates';
+import { noneLeft } from '@services/values/none-left';
 
 /** The five days of an installation. Some can be entered only so many days back. */
 export const DATES = [
@@ -52,22 +53,38 @@ export function jobCardRecord(
   card: JobCard,
   sender: { id: string; name: string; storeName?: string },
 ) {
+  const {
+    installerCode,
+    cTop,
+    cTopCode,
+    insStartDate,
+    insCheckDate,
+    jobCompletionDate,
+    jcfDate,
+    usableDate,
+    warranty,
+    selectedCarpenter,
+    selectedHelper,
+    comments,
+    ...others
+  } = card;
+  noneLeft(others);
   return {
     BOOKING_DATE: lead.BOOK_KITCHEN_DATE ?? '',
-    COMMENTS: card.comments.trim(),
-    COUNTER_TOP: card.cTop,
+    COMMENTS: comments.trim(),
+    COUNTER_TOP: cTop,
     COUNTER_TOP_AREA: '',
-    COUNTER_TOP_VENDOR_CODE: card.cTopCode,
+    COUNTER_TOP_VENDOR_CODE: cTopCode,
     CREATED_BY: sender.id,
     CRM_ID: lead.CRM_LEAD_NUMBER,
     CUSTOMER_NAME: lead.CUSTOMER_NAME,
     DESIGNER_NAME: '',
     DRAWING_HARDCOPY: '',
-    INSTALLATION_CHECK_DATE: atThisTime(card.insCheckDate),
-    INSTALLATION_START_DATE: atThisTime(card.insStartDate),
-    INSTALLER_CODE: card.installerCode,
-    JCF_DATE: atThisTime(card.jcfDate),
-    JOB_COMPLETION_DATE: atThisTime(card.jobCompletionDate),
+    INSTALLATION_CHECK_DATE: atThisTime(insCheckDate),
+    INSTALLATION_START_DATE: atThisTime(insStartDate),
+    INSTALLER_CODE: installerCode,
+    JCF_DATE: atThisTime(jcfDate),
+    JOB_COMPLETION_DATE: atThisTime(jobCompletionDate),
     KITCHEN_AREA: '0.0',
     KITCHEN_TYPE: lead.PROJECT_TYPE,
     NUMBER_OF_MISCELLANEOUS: 0,
@@ -76,11 +93,11 @@ export function jobCardRecord(
     STORE_NAME: sender.storeName,
     SUPERVISOR_CONTACT_NUMBER: '',
     SUPERVISOR_NAME: sender.name,
-    USABLE_DATE: atThisTime(card.usableDate),
+    USABLE_DATE: atThisTime(usableDate),
     VISIT_DATE: '',
-    WARRANTY_PROVIDED: card.warranty,
-    CARPENTER_ID: crewOf(lead).carpenters.find(({ NAME }) => NAME === card.selectedCarpenter)?.ID,
-    CARPENTER_NAME: card.selectedCarpenter,
-    HELPER_NAME: card.selectedHelper,
+    WARRANTY_PROVIDED: warranty,
+    CARPENTER_ID: crewOf(lead).carpenters.find(({ NAME }) => NAME === selectedCarpenter)?.ID,
+    CARPENTER_NAME: selectedCarpenter,
+    HELPER_NAME: selectedHelper,
   };
 }

@@ -2,6 +2,7 @@ import type { Referral } from '@services/records/book-kitchen/referrals';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { Needs } from '@services/values/needs';
+import { noneLeft } from '@services/values/none-left';
 
 const WARDROBES = ['Wardrobe', 'Fitted-Furniture(ZOREZ)', 'Fitted-Furniture(ZAZA)', 'Fitted-Furniture'];
 
@@ -50,18 +51,20 @@ export function jobCompletionRecord(
   job: JobCompletion,
   supervisor: { id: string; name: string },
 ) {
+  const { selectedRadio, mobileNo, imageArray, selectedReason, references, ...others } = job;
+  noneLeft(others);
   const type = lead.PROJECT_TYPE;
-  const references = [0, 1, 2, 3, 4].flatMap((index): [string, string][] => [
-    [`REFERENCE_NAME_${index + 1}`, job.references[index]?.REFERRAL_NAME ?? ''],
-    [`REFERENCE_CONTACT_${index + 1}`, job.references[index]?.REFERRAL_NUMBER ?? ''],
+  const referenceMembers = [0, 1, 2, 3, 4].flatMap((index): [string, string][] => [
+    [`REFERENCE_NAME_${index + 1}`, references[index]?.REFERRAL_NAME ?? ''],
+    [`REFERENCE_CONTACT_${index + 1}`, references[index]?.REFERRAL_NUMBER ?? ''],
   ]);
-  const checks = hasPaperForm(job) ? [] : job.selectedReason;
+  const checks = hasPaperForm(job) ? [] : selectedReason;
   return {
     SITE_ID: Number(lead.SITE_ID),
     SITE_TYPE: lead.SITE_TYPE,
     CRM_ID: lead.CRM_LEAD_NUMBER,
     CLIENT_NAME: lead.CUSTOMER_NAME,
-    CONTACT_NUMBER: job.mobileNo,
+    CONTACT_NUMBER: mobileNo,
     MAIL_ID: lead.EMAIL,
     DESIGNER_NAME: '',
     SUPERVISOR_NAME: supervisor.name,
@@ -73,9 +76,9 @@ export function jobCompletionRecord(
     WARDROBE_TYPE: WARDROBES.includes(type) ? type : '',
     NUMBER_OF_WARDROBES: 0,
     JCF_STAGE: checks.map((STAGE_NAME) => ({ STAGE_NAME, STAGE_STATUS: 'Yes', REMARKS: '' })),
-    ...Object.fromEntries(references),
+    ...Object.fromEntries(referenceMembers),
     CREATED_BY: supervisor.id,
     COLLECTED_PHYSICAL_JCFORM: hasPaperForm(job) ? 'YES' : 'NO',
-    UPLOAD_JCF_IMAGE: hasPaperForm(job) ? job.imageArray : [],
+    UPLOAD_JCF_IMAGE: hasPaperForm(job) ? imageArray : [],
   };
 }

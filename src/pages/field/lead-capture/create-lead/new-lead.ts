@@ -17,6 +17,7 @@ import {
 } from '@services/records/lead-capture/customer-form';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { today } from '@services/values/dates';
+import { noneLeft } from '@services/values/none-left';
 
 /** A customer record must have these two, but the form doesn't ask for them. */
 export const NOT_ASKED = { custAge: UNKNOWN_AGE, custOccupation: 'Business' };
@@ -77,24 +78,27 @@ export function knownCustomer(record: CustomerRecord): CustomerForm {
 /** What the project-type field shows behind the type. */
 export const quantitySuffix = (quantity: string) => ` (${quantity})`;
 
-/** The body of `createLead`. */
+/** The body of `createLead`. The customer is stored before it. */
 export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: string) {
-  const { projectType, quantity, priority, SQName } = lead.project;
+  const { dealarCode, primaryMob, customer, custStoreVisitDate, pincode, project, sourceLead, ...others } =
+    lead;
+  noneLeft(others);
+  const { projectType, quantity, priority, SQName } = project;
   const suffix = quantitySuffix(quantity);
   const bareType = projectType.endsWith(suffix) ? projectType.slice(0, -suffix.length) : projectType;
   return {
     APP_ID: ApiEndpoints.appName,
     APP_VERSION: ApiEndpoints.appVersion,
     SITE_ID: ApiEndpoints.siteId,
-    CUST_ID: lead.primaryMob,
-    AGENT_CODE: lead.dealarCode,
+    CUST_ID: primaryMob,
+    AGENT_CODE: dealarCode,
     PROJECT_TYPE: bareType.trim(),
     SITE_TYPE: ApiEndpoints.siteType,
     SCHEDULED_DATE: '',
     FOLLOWUP_DATE: '',
-    CUST_STORE_VISIT_DATE: lead.custStoreVisitDate,
+    CUST_STORE_VISIT_DATE: custStoreVisitDate,
     CURRENT_STAGE: 'LEAD_CREATION' as const,
-    OWNER: lead.dealarCode,
+    OWNER: dealarCode,
     CRM_LEAD_NUMBER: '',
     LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
     TOTAL_SITE_VALUE: '',
@@ -107,8 +111,8 @@ export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: 
     LAST_UPDATED_BY: userId,
     PCODE: userId,
     CREATED_BY: userId,
-    SOURCE_OF_LEAD: lead.sourceLead,
-    PINCODE: lead.pincode,
+    SOURCE_OF_LEAD: sourceLead,
+    PINCODE: pincode,
     FLAG_SALESFORCE: 'N',
     PRIORITY: priority,
     CUST_REFERRAL_NAME: source.custReferralName,

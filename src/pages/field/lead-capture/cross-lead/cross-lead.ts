@@ -7,6 +7,7 @@ import {
   pincodeRules,
   presentAddressRules,
 } from '@components/lead-capture/customer/customer-rules';
+import { noneLeft } from '@services/values/none-left';
 import { numberPattern } from '@services/values/patterns';
 
 /** The one unit that needs to know when the customer comes, and for what. */
@@ -55,13 +56,15 @@ export function crossLeadRequest(
 ) {
   const recipient = { SEND_TO: sendLeadTo, VISIT_DATE: store.visitedDate, PROD_CATEGORY: store.prodCategory };
   if (kind === 'existing') return { SITE_ID: siteId, ...recipient };
+  const { custName, mobile, presentAddress, email, pincode, ...others } = customer;
+  noneLeft(others);
   return {
     AGENT_CODE: dealerCode,
-    CUSTOMER_NAME: customer.custName,
-    CUSTOMER_MOBILE: customer.mobile,
-    CUSTOMER_ADDRESS: customer.presentAddress,
-    EMAIL_ID: customer.email,
-    PINCODE: customer.pincode,
+    CUSTOMER_NAME: custName,
+    CUSTOMER_MOBILE: mobile,
+    CUSTOMER_ADDRESS: presentAddress,
+    EMAIL_ID: email,
+    PINCODE: pincode,
     ...recipient,
   };
 }

@@ -2,6 +2,7 @@ import { maxLength, pattern, required, schema } from '@angular/forms/signals';
 import { atMost, digits } from '@components/ui/form/rules';
 import type { SiteAddressRecord } from '@services/records/lead-capture/site-address';
 import { numberPattern } from '@services/values/patterns';
+import { noneLeft } from '@services/values/none-left';
 
 export const NO_LINK = 'NA';
 
@@ -22,17 +23,19 @@ export function addressOf(stored: SiteAddressRecord = {}) {
 export type Address = ReturnType<typeof addressOf>;
 
 export function recordOf(address: Address): Required<SiteAddressRecord> {
+  const { floorNo, addLine1, addLine2, landMark, city, state, pincode, panNo, gstNo, ...others } = address;
+  noneLeft(others);
   return {
-    SITE_FLOOR_NUMBER: address.floorNo,
-    SITE_ADDRESS_1: address.addLine1,
-    SITE_ADDRESS_2: address.addLine2,
-    SITE_NEAR_BY_LANDMARK: address.landMark,
-    SITE_CITY: address.city,
-    SITE_STATE: address.state,
-    SITE_PINCODE: address.pincode,
+    SITE_FLOOR_NUMBER: floorNo,
+    SITE_ADDRESS_1: addLine1,
+    SITE_ADDRESS_2: addLine2,
+    SITE_NEAR_BY_LANDMARK: landMark,
+    SITE_CITY: city,
+    SITE_STATE: state,
+    SITE_PINCODE: pincode,
     SITE_LOCATION_URL: NO_LINK,
-    PAN_NO: address.panNo,
-    GST_NO: address.gstNo,
+    PAN_NO: panNo,
+    GST_NO: gstNo,
   };
 }
 

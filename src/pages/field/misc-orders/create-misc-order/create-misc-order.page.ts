@@ -23,6 +23,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { UnsentFiles } from '@services/files/unsent-files';
 import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
@@ -48,7 +49,7 @@ import { isUnclear } from '@services/writes/writes';
 import { missingOf, type Needs, toldBy, UNREAD } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
-import { addressesOf, NewCard, problemsOf } from './new-order';
+import { addressesOf, type Evidence, NewCard, problemsOf } from './new-order';
 
 /** Where the details offer a new order. The service has orders of its own. */
 const ORDERED_IN: readonly Stage[] = ['DISPATCH', ...INSTALLATION_STAGES];
@@ -100,6 +101,7 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly evidence = inject(MiscEvidence);
   private readonly payments = inject(PaymentRecords);
   private readonly uploads = inject(Uploads);
+  private readonly unsent = inject(UnsentFiles);
   private readonly notifications = inject(Notifications);
   private readonly user = inject(UserService);
   private readonly dialogs = inject(Dialogs);
@@ -125,9 +127,8 @@ export class CreateMiscOrderPage implements OnInit {
   protected readonly selectedAddress = signal('');
   protected readonly chargeableList = ['Yes', 'No'];
   protected readonly selectedChargeable = signal('');
-  protected readonly progress = signal<'draft' | 'sending' | 'stored' | 'evidence failed'>('draft');
-  /** An order that is on its way or stored can't be changed: a retry sends only its evidence. */
-  protected readonly isLocked = computed(() => this.progress() !== 'draft');
+  /** An order that is on its way or stored can't be changed. */
+  protected readonly isLocked = signal(false);
 
   protected readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
   protected readonly isService = computed(() => this.from() === 'service');
@@ -224,8 +225,11 @@ export class CreateMiscOrderPage implements OnInit {
     await this.submit({
       send: async (once) => {
         const orderId = await once('order', () => this.create(lead));
-        const links = cards.flatMap((card) => card.evidenceImageArray().map(({ link }) => link));
-        return this.evidence.addCommentMiscDoc(lead, orderId, links);
+        await this.attach(
+          lead,
+          orderId,
+          cards.flatMap((card) => card.evidenceImageArray()),
+        );
       },
       failed: (failure) => this.tellFailure(failure),
       success: 'Misc Order Details Captured Successfully !',
@@ -266,10 +270,9 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   private async create(lead: LeadInfo): Promise<number> {
-    this.progress.set('sending');
+    this.isLocked.set(true);
     for (const card of this.cards()) card.editProduct.set(false);
     const orderId = await this.orders.create(lead, this.record(lead));
-    this.progress.set('stored');
     void this.notifications.announce(lead, {
       LAST_ACTION_PERFORMED: 'Misc Ordered',
       NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',
@@ -278,18 +281,26 @@ export class CreateMiscOrderPage implements OnInit {
     return orderId;
   }
 
-  private tellFailure(failure: unknown): void {
-    if (this.progress() === 'sending') {
-      this.toasts.showFailure(failure);
-      // If it is stored after all, a changed order would be a second one, and the first would have no evidence.
-      if (isUnclear(failure)) return;
-      this.progress.set('draft');
-      for (const card of this.cards()) card.editProduct.set(true);
-    } else {
-      this.progress.set('evidence failed');
-      // The form may have been left by now. The bare reason would have the order raised a second time.
+  /** The order is stored by now, so what fails is offered again on every screen, and this one can be left. */
+  private async attach(lead: LeadInfo, orderId: number, evidence: Evidence[]): Promise<void> {
+    const links = evidence.map(({ link }) => link);
+    try {
+      await this.unsent.during(this.evidence.addCommentMiscDoc(lead, orderId, links));
+    } catch (failure) {
       this.toasts.showToast(`The order is stored, but its evidence is not. ${describeFailure(failure)}`);
+      this.unsent.keep({
+        files: evidence.map(({ file }) => file),
+        again: () => this.attach(lead, orderId, evidence),
+      });
     }
+  }
+
+  private tellFailure(failure: unknown): void {
+    this.toasts.showFailure(failure);
+    // If it is stored after all, a changed order would be a second one, and the first would have no evidence.
+    if (isUnclear(failure)) return;
+    this.isLocked.set(false);
+    for (const card of this.cards()) card.editProduct.set(true);
   }
 
   private record(lead: LeadInfo): MiscOrderRecord {

@@ -5,7 +5,7 @@ import type { PaymentDetailsRecord } from '@services/records/book-kitchen/paymen
 import type { AddressType } from '@services/records/misc-orders/misc-order';
 import { problemOf } from '@services/records/misc-orders/product-values';
 
-interface Evidence extends FileRow {
+export interface Evidence extends FileRow {
   file: File;
   /** The product's position when the file was named after it. */
   position: number;

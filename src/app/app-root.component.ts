@@ -17,6 +17,7 @@ import { FeedbackOutlet } from '@services/feedback/feedback-outlet';
 import { Toasts } from '@services/feedback/toasts';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
+import { UnsavedEntries } from '@services/navigation/unsaved-entries';
 import type { RoleAccessData } from '@services/session/sign-in';
 import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';
@@ -24,7 +25,7 @@ import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
 import { firstScreenOf } from './login/first-screens';
 import { Logout } from './logout';
-import { followOtherTabs, onBackPress, showApp } from './platform-start';
+import { followOtherTabs, onBackPress, showApp, warnBeforeUnload } from './platform-start';
 import { SideMenuComponent } from './side-menu/side-menu.component';
 
 /** The two screens that have an address of their own, as in "/#/query-wf". */
@@ -67,7 +68,9 @@ export class AppRootComponent {
     const toasts = inject(Toasts);
     onAppEvent('UpdateBurgerMenuCounter', () => session.updateMenuCounter());
     onAppEvent('numberRefused', () => toasts.showToast('Invalid Mobile Number!'));
+    const unsaved = inject(UnsavedEntries);
     followOtherTabs();
+    warnBeforeUnload(() => unsaved.warning().length > 0);
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());
     effect(() => {

@@ -20,7 +20,7 @@ const CLOSURE = leadForm({
  */
 export class ClosureDate {
   private readonly user = inject(UserService);
-  private readonly draft;
+  readonly draft;
 
   readonly field: FieldTree<string>;
   readonly day = computed(() => this.draft.entries().expectedClosureDate);

@@ -29,6 +29,11 @@ export class Draft<Entries> {
     return this.over(untracked(() => this.form.read(lead)));
   }
 
+  /** For a step that else sends the lead's own values: those that somebody has changed here, if any. */
+  changes(lead: LeadInfo): object {
+    return this.hasChanged() ? this.form.send(this.onto(lead)) : {};
+  }
+
   /** As `onto`, for entries that are read from elsewhere. */
   over(now: Entries): Entries {
     return untracked(() => this.form.merge(this.entries(), this.start(), now));

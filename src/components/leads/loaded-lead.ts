@@ -34,10 +34,6 @@ export class LoadedLead implements Retriable {
   );
   /** The lead is lost, or a move was stored since it was loaded. The screen takes no step any more. */
   readonly hasMoved = computed(() => this.moveStored() || isLost(this.lead() ?? {}));
-  /** What can't be saved any more is not asked for. */
-  private readonly hasUnsavedEntries = computed(
-    () => !!this.lead() && !this.hasMoved() && this.drafts().some((draft) => draft.hasChanged()),
-  );
 
   /** Where a read again means more than `load`, `readAgain` does it. */
   constructor(
@@ -91,8 +87,10 @@ export class LoadedLead implements Retriable {
 
   /** The entries of a form over this lead. Back asks before it drops them. */
   draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
-    if (!this.drafts().length) askBeforeLeaving(this.hasUnsavedEntries, () => this.discardEntries());
     const draft = new Draft(form, this.lead);
+    // What can't be saved any more is not asked for.
+    const isUnsaved = () => !!this.lead() && !this.hasMoved() && draft.hasChanged();
+    askBeforeLeaving(isUnsaved, () => draft.discard(), draft);
     this.drafts.update((drafts) => [...drafts, draft]);
     return draft;
   }

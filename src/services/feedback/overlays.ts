@@ -32,7 +32,7 @@ export abstract class OverlayRef<Result = unknown> {
  */
 export class OverlaySteps extends Set<Promise<unknown>> {}
 
-type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef;
+type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef & { hasEntries?: boolean };
 
 /** Presents every dialog, modal and popover, and knows which are open. */
 @Injectable({ providedIn: 'root' })
@@ -73,6 +73,12 @@ export class Overlays {
     };
     const created = this.create(component, options, ref, steps);
     const presented = created.then(async (overlay) => {
+      // From then on a stray tap or Escape doesn't close it, but only what says so.
+      overlay.addEventListener('input', ({ target }) => {
+        if ((target as HTMLInputElement).type === 'file') return;
+        ref.hasEntries = true;
+        overlay.backdropDismiss = false;
+      });
       await overlay.present();
       // Content marks where the keyboard starts, unless the person was quicker.
       const start = overlay.querySelector<HTMLElement>('[data-autofocus]:enabled:not([readonly])');

@@ -1,7 +1,8 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { type Follower, Writes } from '../writes/writes';
 
-const screenOf = (part: HTMLElement) => part.closest('[data-screen], ion-modal, ion-popover');
+/** The screen or overlay around a part. */
+export const screenOf = (part: Element) => part.closest('[data-screen], ion-modal, ion-popover');
 
 /**
  * The screens and overlays that have a step on its way. `submitter()` enters them, and `<app-field>` locks its control
@@ -22,7 +23,7 @@ export class SendingScreens {
     return this.followersOn(part).some((follower) => follower.hasMoved?.());
   }
 
-  isSending(part: HTMLElement): boolean {
+  isSending(part: Element): boolean {
     const screen = screenOf(part);
     return this.sending().some((other) => other.screen === screen);
   }

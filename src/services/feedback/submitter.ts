@@ -5,6 +5,7 @@ import { Dialogs } from './dialogs';
 import { Loader } from './loader';
 import { OverlaySteps } from './overlays';
 import { UnsentFiles } from '../files/unsent-files';
+import { UnsavedEntries } from '../navigation/unsaved-entries';
 import { Writes } from '../writes/writes';
 import { SendingScreens } from './sending-screens';
 import { StepUnderWay } from './step-under-way';
@@ -32,6 +33,11 @@ export interface Step<Reply> {
   refuse?: (message: string) => unknown;
   /** A NO/YES question, or a function that asks another and resolves with true for yes. */
   confirm?: Message | (() => Promise<boolean | undefined>);
+  /**
+   * For a step after which nothing more can be saved on its screen: the drafts that it sends. Whatever else is typed
+   * there is asked about before.
+   */
+  takesAlong?: readonly object[];
   loaderText?: string;
   /** For a step whose requests each show a loader of their own. */
   withoutLoader?: boolean;
@@ -72,6 +78,7 @@ export function submitter(): Submit {
   const screens = inject(SendingScreens);
   const writes = inject(Writes);
   const unsent = inject(UnsentFiles);
+  const entries = inject(UnsavedEntries);
   const host = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
   /** The replies to the writes of steps that then failed. */
   const written = new Map<string, unknown>();
@@ -86,14 +93,17 @@ export function submitter(): Submit {
     if (confirm && screens.hasMoved(host)) throw refusal(MOVED_ON);
   }
 
-  async function mayBeSent({ form, checks = [], refuse, confirm }: Step<unknown>): Promise<boolean> {
+  async function mayBeSent(step: Step<unknown>): Promise<boolean> {
+    const { form, checks = [], refuse, confirm, takesAlong } = step;
     form?.().markAsTouched();
     if (form && !form().valid()) return false;
     const problem = firstFailure(checks);
     if (problem && refuse) refuse(problem);
     else toasts.showToast(problem);
-    if (problem || !confirm) return !problem;
-    return (await (typeof confirm === 'function' ? confirm() : dialogs.ask(confirm))) === true;
+    if (problem) return false;
+    if (confirm && (await (typeof confirm === 'function' ? confirm() : dialogs.ask(confirm))) !== true)
+      return false;
+    return !takesAlong || !host || entries.mayLeave(host, dialogs, { closes: true, takesAlong });
   }
 
   async function send<Reply>(step: Step<Reply>): Promise<Reply> {

@@ -11,8 +11,7 @@ import { amountsUpdate } from './amounts-update';
 /** The amounts of a booked kitchen and their "Save". Create it in the screen's class. */
 export class BookedAmounts {
   private readonly user = inject(UserService);
-  private readonly typed;
-
+  readonly typed;
   readonly form;
   readonly checks = computed(() => checkAmounts(this.typed.entries()));
 

@@ -100,6 +100,7 @@ export class BookingSteps {
     const design = await this.consent.ask(this.projects.findProject(lead), CONSENT);
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
+      takesAlong: [this.screen.draft],
       send: () => this.projects.lockForNextTeam(lead, design, () => this.step(approvalRequest)),
       success: 'The lead has been moved to D&O stage.',
       done: () => this.moveOnTo('DnoApprovalListPage'),

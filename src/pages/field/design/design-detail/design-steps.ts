@@ -49,6 +49,7 @@ export class DesignSteps {
         ...checkNumbers(design, lead),
       ],
       confirm: isSmall ? undefined : question,
+      takesAlong: [this.design],
       send: async () => {
         if (isSmall) await this.requireFinalizedDesign();
         return this.detail.step((current) =>

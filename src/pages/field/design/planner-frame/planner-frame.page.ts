@@ -15,6 +15,8 @@ import { Planner } from '@services/design-platform/planner';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
+import { onBack } from '@services/navigation/back-button';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import {
@@ -117,6 +119,7 @@ export class PlannerFramePage implements OnInit {
   private canClosePlanner = true;
 
   private patience?: ReturnType<typeof setTimeout>;
+  private isSetUp = false;
 
   /** The frame's: trying again replaces it, since a page that is still loading isn't loaded anew. Closing ends it. */
   protected readonly attempts = signal([1]);
@@ -145,6 +148,9 @@ export class PlannerFramePage implements OnInit {
 
   constructor() {
     this.awaitReady();
+    // The planner tells when it has saved, but not what has been drawn since.
+    const mayLeave = askBeforeLeaving(() => this.isSetUp && this.attempts().length > 0);
+    onBack(async () => (await mayLeave()) && this.closeQUVOFrame());
     inject(DestroyRef).onDestroy(() => clearTimeout(this.patience));
   }
 
@@ -184,6 +190,7 @@ export class PlannerFramePage implements OnInit {
   private setUp(): void {
     clearTimeout(this.patience);
     this.isLate.set(false);
+    this.isSetUp = true;
     this.logIn();
     const proposal = this.comingFrom() === 'auto_proposal' ? this.autoProposalData() : undefined;
     this.sendMessageToQUVO('SetUpSettings', {

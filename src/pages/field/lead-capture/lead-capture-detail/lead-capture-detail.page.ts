@@ -91,6 +91,7 @@ export class LeadCaptureDetailPage {
         [compareDates(followUpDate), 'Followup date cannot be past date.'],
       ],
       confirm: 'Do you want to move this lead to site visit stage?',
+      takesAlong: [this.contact],
       send: () => this.updateLead('SITE_VISIT_DATE_UPDATE', 'SITE_VISIT'),
       success: 'The lead has been moved to site visit stage.',
       done: () => this.moveOnTo('SiteVisitListPage'),

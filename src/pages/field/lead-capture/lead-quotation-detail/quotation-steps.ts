@@ -64,6 +64,7 @@ export class QuotationSteps {
         "You won't be able to change it later!",
         'Do you still want to Book Kitchen now?',
       ],
+      takesAlong: [this.quotation],
       loaderText: 'Verifying designs...',
       send: async () =>
         (await this.leads.mayHaveGone(lead)) ||
@@ -83,6 +84,7 @@ export class QuotationSteps {
   closeSiteByRM(): void {
     void this.submit({
       confirm: 'Do you want to close the site Now?',
+      takesAlong: [this.quotation],
       send: () => this.rmStep('close'),
       success: 'The lead has been closed successfully.',
       done: () => {
@@ -105,6 +107,7 @@ export class QuotationSteps {
       this.detail.step((current) => booking(current, this.quotation.onto(current), this.sender));
     return this.submit({
       checks,
+      takesAlong: locked ? undefined : [this.quotation],
       loaderText: 'Booking Kitchen...',
       send: async () => {
         // A design that was locked before stays so.

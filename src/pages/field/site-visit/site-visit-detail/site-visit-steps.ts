@@ -54,6 +54,7 @@ export class SiteVisitSteps {
         { strong: `"${lead.EMAIL ?? ''}".` },
         'Do you still want to move this lead to Design stage?',
       ],
+      takesAlong: [this.visit],
       send: () => this.updateLead(() => 'INITIATE_DESIGN', 'DESIGN'),
       ...this.afterCustomer(lead, {
         success: 'The lead has been moved to design stage.',

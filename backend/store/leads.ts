@@ -123,7 +123,8 @@ export function changeLead(
   if (!lead) throw new Refusal('No such site exist');
   const { SITE_ID, CREATION_DATE, TECH_SITE_CHECK_DATE, CURRENT_STAGE: stageBefore } = lead;
 
-  Object.assign(lead, changes, { SITE_ID, CREATION_DATE, UPDATION_DATE: moment() });
+  const UPDATION_DATE = store.lacks.has('stamps') ? undefined : moment();
+  Object.assign(lead, changes, { SITE_ID, CREATION_DATE, UPDATION_DATE });
   // A designer's saves send it empty, which must not undo the supervisor's confirmation.
   if (TECH_SITE_CHECK_DATE) lead.TECH_SITE_CHECK_DATE ||= TECH_SITE_CHECK_DATE;
   for (const [sent, value] of Object.entries(changes)) {
@@ -142,7 +143,7 @@ export function changeLead(
       lead.LAST_UPDATED_BY_DESIGNER = user.USERNAME;
       lead.LAST_UPDATED_BY_DESIGNER_DESIGNATION = user.DESIGNATION;
     }
-    store.history.push({ ...lead });
+    if (!store.lacks.has('history')) store.history.push({ ...lead });
   }
   return lead;
 }

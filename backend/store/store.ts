@@ -27,6 +27,8 @@ export class Store {
   favourites: { userId: string; siteId: string }[] = [];
   /** By path below "/store/". */
   files = new Map<string, Blob>();
+  /** What a service may not keep: the moment of a lead's last change, or the lead after each of its steps. */
+  readonly lacks = new Set<'stamps' | 'history'>();
 
   constructor(origin: string) {
     this.origin = origin;

@@ -78,7 +78,7 @@ export class DesignProjects {
     await this.platform.change(customerId, {
       kind: `design ${id}`,
       record: details,
-      replaces: true,
+      another: 'replaces',
       before,
       send: (turn) => this.http.putMethodVazeva(ApiEndpoints.updateProject(id), details, turn),
       find: () =>

@@ -46,7 +46,7 @@ export class FinalizedProjects {
     const write: Write<PlatformReply, void> = {
       kind: 'finalized design',
       record: id,
-      replaces: true,
+      another: 'replaces',
       send: (turn) => this.http.putMethodVazeva(path, undefined, turn),
       find: () => this.projects.shows(siteId, (stored) => stored.id === id && !!Number(stored.isFinalized)),
     };
@@ -92,7 +92,7 @@ export class FinalizedProjects {
     const write: Write<PlatformReply, unknown> = {
       kind: `lock of design ${id}`,
       record: action,
-      replaces: true,
+      another: 'replaces',
       before,
       send: async (turn) => {
         unlessRefused(await this.http.putMethodVazeva(path, {}, turn));

@@ -54,7 +54,7 @@ export class Planner {
     await this.platform.change(customerId, {
       kind: path.path,
       record: body,
-      replaces: true,
+      another: 'replaces',
       send: (turn) => this.http.postMethodVazeva(path, body, turn),
       find: () => Promise.resolve(undefined),
     });

@@ -1,3 +1,6 @@
+import { amountText } from '../values/amounts.ts';
+import { backEndDate } from '../values/dates.ts';
+
 /**
  * What the services send has been typed into forms and spreadsheets: numbers where names are meant, "null" as a word,
  * a null between good rows. A reader makes that sound once, where it comes in:
@@ -14,6 +17,8 @@ export interface Kind<Value> {
   read(this: void, value: unknown): Value | undefined;
   /** What a record holds in place of nothing. Where this is missing too, the whole record counts as none. */
   absent?: () => Value;
+  /** The one spelling that all values of the same meaning share. Without it that is the text, without blanks around it. */
+  plain?(this: void, value: unknown): string;
 }
 
 interface Optional<Value> extends Kind<Value> {
@@ -40,7 +45,33 @@ export type RecordOf<Of extends Fields> = Simplified<
 interface RecordKind<Of extends Fields> extends Kind<RecordOf<Of>> {
   /** One that holds nothing, without the fields that are optional. */
   blank(): Pick<RecordOf<Of>, Exclude<keyof Of, OptionalKey<Of>>>;
+  readonly fields: Of;
 }
+
+/** What knows the kind of each member of a record. */
+export interface Known {
+  readonly fields: Readonly<Record<string, Kind<unknown>>>;
+}
+
+/**
+ * Whether a stored record has these values of what was sent, however it spells them: `holds(customer, stored, sent)`.
+ * Unless the names are given, they are those that the reader knows. What it knows nothing of proves nothing.
+ */
+export function holds(
+  { fields }: Known,
+  stored: object | undefined,
+  sent: object,
+  names?: readonly string[],
+): boolean {
+  const proofs = names ?? Object.keys(sent).filter((name) => name in fields);
+  return (
+    !!proofs.length &&
+    proofs.every((name) => isAlike(fields[name], valueIn(stored, name), valueIn(sent, name)))
+  );
+}
+
+export const valueIn = (record: object | undefined, name: string) =>
+  record && (Reflect.get(record, name) as unknown);
 
 const isAbsent = (value: unknown) =>
   value == null || value === '' || value === 'null' || value === 'undefined';
@@ -50,6 +81,18 @@ function asText(value: unknown): string | undefined {
   if (typeof value === 'string') return value;
   return typeof value === 'number' || typeof value === 'boolean' ? String(value) : undefined;
 }
+
+/** Whether two values of a kind mean the same, however they are spelt. */
+export const isAlike = (kind: Kind<unknown> | undefined, one: unknown, other: unknown) =>
+  plainOf(kind, one) === plainOf(kind, other);
+
+function plainOf(kind: Kind<unknown> | undefined, value: unknown): string {
+  if (kind?.plain) return kind.plain(value);
+  return value && typeof value === 'object' ? JSON.stringify(value) : (asText(value)?.trim() ?? '');
+}
+
+/** An amount that is missing counts as none. */
+const plainAmount = (value: unknown) => amountText(asText(value)).replace(/^0$/, '');
 
 const isNumeric = (value: unknown) =>
   (typeof value === 'number' || (typeof value === 'string' && !!value.trim())) &&
@@ -68,18 +111,29 @@ export const id: Kind<string | number> = {
 export const amount: Kind<number | string> = {
   read: (value) => (isNumeric(value) ? (value as number | string) : undefined),
   absent: () => '',
+  plain: plainAmount,
 };
+
+/** An amount, or a size, that stays as it was typed. */
+export const anyAmount: Kind<string | number> = { ...id, plain: plainAmount };
+
+const plainDay = (value: unknown) => backEndDate(asText(value)) || (asText(value) ?? '');
+
+/** A day, or a moment, that stays as it came, in whatever spelling. */
+export const anyDay: Kind<string> = { ...text, plain: plainDay };
 
 /** A day, or a moment, in one of the forms that `readDate` reads. What begins otherwise is none. */
 export const day: Kind<string> = {
   read: (value) => asText(value)?.match(/^(?!0000)\d{4}([-/]?)(0[1-9]|1[0-2])\1(0[1-9]|[12]\d|3[01])/)?.input,
   absent: () => '',
+  plain: plainDay,
 };
 
 /** A count or a position: always a number. */
 export const number: Kind<number> = {
   read: (value) => (isNumeric(value) ? Number(value) : undefined),
   absent: () => 0,
+  plain: plainAmount,
 };
 
 /** Yes or no, which some services write as 1 and 0. */
@@ -89,6 +143,7 @@ export const flag: Kind<boolean> = {
     return written === undefined ? undefined : written === 'true' || Number(written) === 1;
   },
   absent: () => false,
+  plain: (value) => String(flag.read(value) ?? false),
 };
 
 /** One of these texts. Any other counts as no choice. */
@@ -109,6 +164,8 @@ export function list<Entry>(entry: Kind<Entry>): Kind<Entry[]> {
       return isSame(entries, value) ? (value as Entry[]) : entries;
     },
     absent: () => [],
+    plain: (value) =>
+      JSON.stringify(Array.isArray(value) ? value.map((one: unknown) => plainOf(entry, one)) : []),
   };
 }
 
@@ -128,13 +185,14 @@ const isSame = (one: readonly unknown[], other: readonly unknown[]) =>
   one.length === other.length && one.every((entry, index) => entry === other[index]);
 
 /** A field that stays absent, so that the compiler makes each reader of the record think of it. */
-export const optional = <Value>({ read }: Pick<Kind<Value>, 'read'>): Optional<Value> => ({
+export const optional = <Value>({ read, plain }: Omit<Kind<Value>, 'absent'>): Optional<Value> => ({
   read,
+  plain,
   isOptional: true,
 });
 
 /** A field without which the record is none, and goes from its list. */
-export const needed = <Value>({ read }: Pick<Kind<Value>, 'read'>): Kind<Value> => ({ read });
+export const needed = <Value>({ read, plain }: Omit<Kind<Value>, 'absent'>): Kind<Value> => ({ read, plain });
 
 /** Where a record came from. Copies of it take this along, and JSON leaves it out. */
 const ORIGIN = Symbol('origin');
@@ -150,6 +208,9 @@ function isFilled(value: unknown): value is Row {
 export function record<const Of extends Fields>(fields: Of): RecordKind<Of> {
   const named = Object.entries(fields);
   return {
+    fields,
+    plain: (value) =>
+      JSON.stringify(named.map(([name, field]) => plainOf(field, (value as Row | undefined)?.[name]))),
     blank() {
       const given = named.flatMap(([name, { absent }]) => (absent ? [[name, absent()] as const] : []));
       return Object.fromEntries(given) as ReturnType<RecordKind<Of>['blank']>;

@@ -1,5 +1,5 @@
-import { type Held, textOf } from './held';
-import { indianAmount } from './texts';
+import { type Held, textOf } from './held.ts';
+import { indianAmount } from './texts.ts';
 
 export const INVALID_AMOUNT = 'Please Enter Valid Amount.';
 

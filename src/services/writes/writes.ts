@@ -6,54 +6,72 @@ import { HttpHelper } from '../requests/http-helper';
 import { accepted } from '../requests/replies';
 import { hasAnswered, RequestFailure } from '../requests/send';
 import type { Turn } from '../requests/write-path';
+import { backEndDate } from '../values/dates';
 import { Turns } from '../values/turns';
 
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
 /** For what can't be looked up. */
 const MAYBE_SENT = 'No answer came. It may have been saved: the app asks before it sends it a second time.';
 const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
+
+const MAYBE_BEFORE = 'The last try got no answer, and may have been saved. Do you want to send it again?';
 const ANOTHER =
   'An earlier entry that got no answer has been saved after all. Do you want to save this one too?';
+/** For what is most likely a second try, which nothing but the person can tell from a second record. */
+export const AGAIN = 'This may have been saved already. Do you want to send it again?';
+
+/** Milliseconds. What took longer to read is read once more. */
+const SLOW = 3000;
 
 /** Milliseconds. A request can reach the service after the app has given it up. */
 const LATE = 20_000;
 
-/** Milliseconds in which somebody who has left a form too early may fill it in again. */
-export const LATELY = 600_000;
+/** Milliseconds in which nobody has taken in yet that something is stored. */
+const UNNOTICED = 1000;
+
+/** What `find` gives where a record that doesn't show may be stored all the same. */
+export const CANT_TELL = Symbol("can't tell");
 
 export interface Write<Reply, Ground> {
   /** What kind of record it stores. */
   kind: string;
-  /**
-   * What is stored. Sent again unchanged after an unclear end, it counts as stored if that is found. Whether a changed
-   * one is a correction or another record, only the person knows, who is asked.
-   */
+  /** What somebody has entered. The same once more, after an unclear end, is a second try. */
   record: unknown;
-  /** The same may be meant twice, such as a note. It is asked about too, once it was said that the first one is stored. */
-  repeats?: boolean;
-  /** A changed version may follow an earlier one, in whose place it goes, as with an update. */
-  replaces?: boolean;
-  /** Reads what the write rests on, once its turn has come. Rejects to turn it down. */
-  before?: () => Promise<Ground>;
+  /**
+   * What another one does once the first is stored: an update 'replaces' it, and a text 'repeats' it, which may be meant
+   * although it is the same. Any other stands beside the first, so the person is asked whether it is wanted too.
+   */
+  another?: 'replaces' | 'repeats';
+  /**
+   * Reads what the write rests on, right before it is sent: once its turn has come, and again if that took long or
+   * something was asked. Rejects to turn it down.
+   */
+  before?: (attempt: Attempt) => Promise<Ground>;
   /** A reply that is a refusal counts as a failure. */
   send: (turn: Turn, ground: Ground) => Promise<Reply>;
-  /** Looks whether it is stored: the reply to go on with, or nothing. Rejects when that can't be told. */
-  find?: (ground: Ground) => Promise<Reply | undefined>;
-  /** It can be stored long before `find` finds it. It is sent again only when the person says so. */
-  showsLate?: boolean;
-  /** Nothing tells a second one from a second try. So the same soon after is sent only when the person says so. */
-  rarelyRepeated?: boolean;
+  /**
+   * Looks whether it is stored: the reply to go on with, or nothing. Rejects when the look fails. Without it nobody can
+   * tell, and a second try asks the person.
+   */
+  find?: (ground: Ground) => Promise<Reply | undefined | typeof CANT_TELL>;
+}
+
+/** One way of a write to the service. */
+export interface Attempt {
+  /** Asks the person once. Without a yes, the step ends. */
+  ask: (question: string) => Promise<void>;
+  /** An earlier try of the same kind has been stored. What has changed since the person saw it may be that. */
+  isCorrection: boolean;
 }
 
 /** A write that got no clear answer. */
 interface Doubt {
   record: string;
+  find: () => Promise<unknown>;
   /** It has been looked for, and was not stored by then. */
   wasMissing?: boolean;
   /** The person has been told that it is stored after all. */
   isTold?: boolean;
-  find?: () => Promise<unknown>;
-  showsLate?: boolean;
 }
 
 /** Something on a screen that shows a lead. */
@@ -64,10 +82,13 @@ export interface Follower {
   hasMoved?: () => boolean;
 }
 
-/** Two tries of one write differ in the moment at which they were made. A day that was picked stays. */
-const withoutMoments = (record: unknown) =>
-  JSON.stringify(record, (_, value: unknown) =>
-    typeof value === 'string' ? value.replace(/^\d{14,}$|\d\d:\d\d:\d\d(\.\d+)?/g, '') : value,
+/** The services' names for a day or a moment. With many a day goes the time at which it is sent. */
+const DATED = /(^|_)(DATE|TIMESTAMP)(_|$)/;
+
+/** Two tries of one entry differ only in the moment at which they were made. */
+const entered = (record: unknown) =>
+  JSON.stringify(record, (name, value: unknown) =>
+    typeof value === 'string' && DATED.test(name) ? backEndDate(value) || value : value,
   );
 
 const unclear = (reason: string) => new RequestFailure(0, 'Unclear', { USER_DATA: reason });
@@ -89,13 +110,12 @@ export class Writes {
   private readonly loader = inject(Loader);
   private readonly lines = new Map<string, { turns: Turns; waiting: number }>();
   private readonly doubts = new Map<string, Doubt>();
-  /** What was stored lately of the writes that are rarely repeated. */
-  private readonly storedLately = new Map<string, { record: string }>();
+  /** By their kind: the writes that were stored just now. */
+  private readonly stored = new Map<string, { record: string; reply: unknown; at: number }>();
   private readonly revisions = new Map<string, number>();
   /** Leads whose readers have not been told yet. */
   private readonly outdated = new Set<string>();
   private generation = 0;
-  private questions = 0;
 
   readonly followers = new Set<Follower>();
 
@@ -104,7 +124,8 @@ export class Writes {
    * not stored, and when that can't be told.
    */
   write<Reply, Ground = undefined>(about: string | number, write: Write<Reply, Ground>): Promise<Reply> {
-    return this.inTurn(String(about), () => this.run(String(about), write));
+    const wanted = Date.now();
+    return this.inTurn(String(about), () => this.run(String(about), write, wanted));
   }
 
   /** Resolves once nothing about this lead is on its way any more; nothing when that is so already. */
@@ -148,7 +169,7 @@ export class Writes {
     this.generation = this.http.currentGeneration;
     this.lines.clear();
     this.doubts.clear();
-    this.storedLately.clear();
+    this.stored.clear();
   }
 
   /** Does one piece of work after the other about a lead, or about anything else that they share. */
@@ -166,69 +187,97 @@ export class Writes {
     }
   }
 
-  private async run<Reply, Ground>(about: string, write: Write<Reply, Ground>): Promise<Reply> {
+  private async run<Reply, Ground>(
+    about: string,
+    write: Write<Reply, Ground>,
+    wanted: number,
+  ): Promise<Reply> {
     const key = `${write.kind} ${about}`;
-    const record = withoutMoments(write.record);
-    const earlier = this.doubts.get(key);
-    let isAnother = false;
-    if (earlier) {
-      const stored = await this.lookFor<Reply>(earlier);
-      if (stored !== undefined) {
-        this.changed(about);
-        if (earlier.record === record && !(write.repeats && earlier.isTold)) {
-          this.doubts.delete(key);
-          return stored;
-        }
-        isAnother = !write.replaces;
-      } else if (!earlier.find || earlier.showsLate) {
-        await this.confirm(
-          'The last try got no answer, and may have been saved. Do you want to send it again?',
-        );
-      }
-    } else if (this.storedLately.get(key)?.record === record) await this.confirmAgain();
+    const record = entered(write.record);
+    const last = this.stored.get(key);
+    // Somebody has left the form of the first one on its way, and has filled it in again.
+    if (last?.record === record && wanted < last.at + UNNOTICED) return last.reply as Reply;
 
-    const { questions } = this;
-    const ground = (await write.before?.()) as Ground;
-    // Of what a lead has only once there can't be another, and `before` may have asked by itself.
-    if (isAnother && questions === this.questions) await this.confirm(ANOTHER);
-    const isOffline = !navigator.onLine;
-    let reply: Reply;
-    try {
-      reply = accepted(await write.send({} as Turn, ground));
-    } catch (failure) {
-      if (isOffline || hasAnswered(failure)) throw failure;
-      const { find, showsLate } = write;
-      const doubt: Doubt = { record, find: find && (() => find(ground)), showsLate };
-      this.doubts.set(key, doubt);
-      const stored = await this.lookFor<Reply>(doubt);
-      if (stored === undefined) {
-        doubt.wasMissing = !!find && !showsLate;
-        setTimeout(() => {
-          this.forgetLastUser();
-          if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
-        }, LATE);
-        throw doubt.wasMissing ? failure : unclear(find ? MAYBE_SAVED : MAYBE_SENT);
-      }
-      reply = stored;
-    }
+    const reply = await this.store(about, write, record);
     this.doubts.delete(key);
-    if (write.rarelyRepeated) {
-      const latest = { record };
-      this.storedLately.set(key, latest);
-      setTimeout(() => this.storedLately.get(key) === latest && this.storedLately.delete(key), LATELY);
-    }
+    const stored = { record, reply, at: Date.now() };
+    this.stored.set(key, stored);
+    setTimeout(() => this.stored.get(key) === stored && this.stored.delete(key), LATE);
     this.changed(about);
     return reply;
   }
 
-  /** For what is most likely a second try, which nothing but the person can tell from a second record. */
-  confirmAgain(): Promise<void> {
-    return this.confirm('This may have been saved already. Do you want to send it again?');
+  private async store<Reply, Ground>(
+    about: string,
+    write: Write<Reply, Ground>,
+    record: string,
+  ): Promise<Reply> {
+    const key = `${write.kind} ${about}`;
+    const earlier = this.doubts.get(key);
+    const look = await this.lookFirst(about, write, record);
+    if ('stored' in look) return look.stored;
+
+    const isOffline = !navigator.onLine;
+    try {
+      return accepted(await write.send({} as Turn, look.ground));
+    } catch (failure) {
+      if (isOffline || hasAnswered(failure)) throw failure;
+      const doubt: Doubt = {
+        record,
+        find: async () => {
+          const found = write.find ? await write.find(look.ground) : CANT_TELL;
+          // The try before this one may be stored even later.
+          return found ?? (earlier?.record === record ? earlier.find() : undefined);
+        },
+      };
+      this.doubts.set(key, doubt);
+      const found = await this.lookFor(doubt);
+      if (found !== undefined && found !== CANT_TELL) return found as Reply;
+      setTimeout(() => {
+        this.forgetLastUser();
+        if (this.doubts.get(key) === doubt) void this.lookLate(about, doubt);
+      }, LATE);
+      if (found === CANT_TELL) throw unclear(MAYBE_SENT);
+      doubt.wasMissing = true;
+      throw failure;
+    }
+  }
+
+  /** Whether an earlier try is stored, and else what the write rests on. */
+  private async lookFirst<Reply, Ground>(
+    about: string,
+    write: Write<Reply, Ground>,
+    record: string,
+  ): Promise<{ stored: Reply } | { ground: Ground }> {
+    const key = `${write.kind} ${about}`;
+    const earlier = this.doubts.get(key);
+    const agreed = new Set<string>();
+    const ask = async (question: string) => {
+      if (!agreed.has(question)) await this.confirm(question);
+      agreed.add(question);
+    };
+    for (let isLast = false; ; isLast = true) {
+      const [began, answers] = [Date.now(), agreed.size];
+      const found = earlier && (await this.lookFor(earlier));
+      if (found === CANT_TELL) await ask(MAYBE_BEFORE);
+      const isCorrection = found !== undefined && found !== CANT_TELL;
+      const isSame = earlier?.record === record && !(write.another === 'repeats' && earlier.isTold);
+      if (isCorrection && isSame) return { stored: found as Reply };
+      if (isCorrection) {
+        this.doubts.delete(key);
+        this.changed(about);
+      }
+
+      const ground = (await write.before?.({ ask, isCorrection })) as Ground;
+      // Of what a lead has only once there can't be another, and `before` may have asked by itself.
+      if (isCorrection && write.another !== 'replaces' && !agreed.size) await ask(ANOTHER);
+      // What took long to come, or stood behind a question, may be out of date.
+      if (agreed.size === answers && (isLast || Date.now() - began < SLOW)) return { ground };
+    }
   }
 
   /** A question in the middle of a write, which the loader would cover. Without a yes, the step ends. */
-  async confirm(question: string): Promise<void> {
-    this.questions++;
+  private async confirm(question: string): Promise<void> {
     const loading = this.loader.loading();
     this.loader.dismissLoader();
     if (!(await this.dialogs.ask(question))) throw new AlreadyTold();
@@ -236,16 +285,17 @@ export class Writes {
   }
 
   /** Whether a write that got no clear answer is stored, as far as that can be looked up. */
-  private async lookFor<Reply>({ find, wasMissing }: Doubt): Promise<Reply | undefined> {
+  private async lookFor({ find, wasMissing }: Doubt): Promise<unknown> {
     try {
-      return (await find?.()) as Reply | undefined;
+      return await find();
     } catch (failure) {
       throw wasMissing ? failure : unclear(MAYBE_SAVED);
     }
   }
 
   private async lookLate(about: string, doubt: Doubt): Promise<void> {
-    if ((await doubt.find?.().catch(() => undefined)) === undefined) return;
+    const found = await doubt.find().catch(() => undefined);
+    if (found === undefined || found === CANT_TELL) return;
     doubt.isTold = true;
     this.toasts.showToast(SAVED_AFTER_ALL);
     this.changed(about);

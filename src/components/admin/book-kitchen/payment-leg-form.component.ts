@@ -14,7 +14,8 @@ import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { Lookup } from '@services/requests/lookup';
 import { Sites } from '@services/admin/sites/sites';
-import { sameValue } from '@services/records/leads/lead-changes';
+import { payment } from '@services/records/book-kitchen/payment-details';
+import { holds } from '@services/requests/reader';
 import { followWrites } from '@services/writes/follow';
 import { AdminUser } from '@services/session/admin-user';
 import { zeroQuestion } from '@services/admin/zero-question';
@@ -95,7 +96,8 @@ export class PaymentLegFormComponent {
   protected async submitForm(): Promise<void> {
     if (this.submit.resume()) return;
     const { type, required } = this.leg();
-    const members = { ...PAYMENT_KINDS[type], TYPE_OF_PAYMENT: type, ...paymentMembers(this.entries()) };
+    const entries = paymentMembers(this.entries());
+    const members = { ...PAYMENT_KINDS[type], TYPE_OF_PAYMENT: type, ...entries };
     const record = paymentRecord(this.site(), this.user.stored(), members);
     await this.submit({
       checks: [...paymentChecks(this.entries(), required), amountCheck(this.entries())],
@@ -106,7 +108,7 @@ export class PaymentLegFormComponent {
           undefined,
           this.sites.onlyOne(this.site(), {
             stored: async () => (await this.find({ silent: true, loader: undefined }))[0],
-            isOurs: ({ AMOUNT }) => sameValue(AMOUNT, record.AMOUNT),
+            isOurs: (stored) => holds(payment, stored, entries),
           }),
         ),
       success: 'Payment Details Captured successfully',

@@ -19,7 +19,7 @@ export interface PaymentLook extends RequestOptions {
 }
 
 /** What `Writes` wants to know of the record, such as `sites.onlyOne(…)`. */
-type PaymentChecks = Pick<OlderRecord<void>, 'before' | 'find' | 'replaces'>;
+type PaymentChecks = Pick<OlderRecord<void>, 'before' | 'find' | 'another'>;
 
 const NEEDS = { needs: 'OK and SUCCESS' } as const;
 

@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { deliveryFilter, type StoredDelivery, storedDelivery } from '../../records/dispatch/take-delivery';
-import { sameValue } from '../../records/leads/lead-changes';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { shownDay } from '../../values/dates';
 import { olderRequest, olderWrite } from '../requests/older-request';
 import { Sites } from '../sites/sites';
@@ -42,10 +41,7 @@ export class Deliveries {
         record,
         ...this.sites.onlyOne(site, {
           stored: async () => takenDelivery(await this.getDispatchDetails(site)),
-          isOurs: (stored) =>
-            (['REMARKS', 'RED_BOX_RECEIVED', 'GREEN_BOX_RECEIVED'] as const).every((member) =>
-              sameValue(stored[member], record[member]),
-            ),
+          isOurs: (stored) => holds(storedDelivery, stored, record),
         }),
       },
       { loader: 'Saving your Data...', needs: 'OK and SUCCESS' },

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { sameValue } from '../../records/leads/lead-changes';
+import { payment } from '../../records/book-kitchen/payment-details';
+import { holds } from '../../requests/reader';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { isAbsent } from '../../values/held';
 import { PaymentDetails, type PaymentLook } from '../book-kitchen/payment-details';
@@ -57,7 +58,7 @@ export class ThirtyPercent {
             [row] = await this.payments.find(site, { PAYMENT_VALUE: '30%' }, look);
             return isAbsent(row?.[members[0]]) ? undefined : row;
           },
-          isOurs: (stored) => members.every((member) => sameValue(stored?.[member], record[member])),
+          isOurs: (stored) => holds(payment, stored, record, members),
         }),
       },
       { loader: 'Submitting Details...', needs: 'OK and SUCCESS', ...look },

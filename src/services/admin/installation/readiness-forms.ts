@@ -54,7 +54,7 @@ export class ReadinessForms {
         kind: 'readiness form',
         operation: this.api.addSiteReadinessForm,
         record,
-        replaces: true,
+        another: 'replaces',
         before: async () => {
           await this.sites.stillWhere(site);
           const FORM_OPTIONS = await this.stored(site);

@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { sameValue } from '../../records/leads/lead-changes';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GetCreatedLeadsProvider } from '../../requests/older/small-providers';
 import { noneIfNotFound } from '../../requests/answers';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { FOUND, noneIfRefused } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
-import { Writes } from '../../writes/writes';
+import { AGAIN } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteSearch } from '../sites/site-query';
 import { site } from '../sites/site-reader';
@@ -19,8 +18,6 @@ interface NewSite {
   SQ_NAME: string;
 }
 
-const CROSS_LEAD = { kind: 'cross lead', rarelyRepeated: true };
-
 /** What the sales people capture: new sites, and leads for the company's other units. A failure rejects. */
 @Injectable({ providedIn: 'root' })
 export class NewSites {
@@ -29,7 +26,6 @@ export class NewSites {
   private readonly api = inject(LoginApiProvider);
   private readonly lookups = inject(GetCreatedLeadsProvider);
   private readonly user = inject(AdminUser);
-  private readonly writes = inject(Writes);
 
   async create(record: NewSite, options: RequestOptions): Promise<void> {
     const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
@@ -39,13 +35,13 @@ export class NewSites {
         kind: 'site',
         operation: this.api.CreateSiteNow,
         record,
-        before: async () => {
+        before: async ({ ask }) => {
           const known = await this.ofNumber(CUST_ID).catch(noneIfRefused);
-          const isAlike = (other: SiteRecord) =>
+          const isLike = (other: SiteRecord) =>
             other.CURRENT_STAGE === 'LEAD_CREATION' &&
             other.PROJECT_TYPE === PROJECT_TYPE &&
-            sameValue(other.SQ_NAME, SQ_NAME);
-          if (known.some(isAlike)) await this.writes.confirmAgain();
+            holds(site, other, { SQ_NAME });
+          if (known.some(isLike)) await ask(AGAIN);
           return new Set(known.map(({ SITE_ID }) => SITE_ID));
         },
         // The service gives the id: it is the customer's site that wasn't there before.
@@ -62,7 +58,7 @@ export class NewSites {
   async sendExisting(record: { SITE_ID: string }, options: RequestOptions): Promise<void> {
     await this.store(
       record.SITE_ID,
-      { ...CROSS_LEAD, operation: this.api.sendExistingCrossLead, record },
+      { kind: 'cross lead', operation: this.api.sendExistingCrossLead, record },
       options,
     );
   }
@@ -70,7 +66,7 @@ export class NewSites {
   async sendNew(record: { CUSTOMER_MOBILE: string }, options: RequestOptions): Promise<void> {
     await this.store(
       record.CUSTOMER_MOBILE,
-      { ...CROSS_LEAD, operation: this.api.sendNewCrossLead, record },
+      { kind: 'cross lead', operation: this.api.sendNewCrossLead, record },
       options,
     );
   }

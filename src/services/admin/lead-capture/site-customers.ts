@@ -1,9 +1,13 @@
 import { inject, Injectable } from '@angular/core';
-import { LeadChanges, sameValue } from '../../records/leads/lead-changes';
+import { customer } from '../../records/lead-capture/customer';
+import { Customers } from '../../records/lead-capture/customers';
+import { LeadChanges } from '../../records/leads/lead-changes';
 import { CreateCustomerProvider } from '../../requests/older/small-providers';
+import { holds } from '../../requests/reader';
 import { FOUND } from '../../requests/replies';
 import { convertCurrentDate } from '../../values/dates';
 import { olderWrite, type RequestOptions } from '../requests/older-request';
+import { site as siteReader } from '../sites/site-reader';
 import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';
 
@@ -18,19 +22,24 @@ export class SiteCustomers {
   private readonly store = olderWrite();
   private readonly api = inject(CreateCustomerProvider);
   private readonly sites = inject(Sites);
+  private readonly customers = inject(Customers);
   private readonly changes = inject(LeadChanges);
 
-  /** Sent again, the record updates the customer with that number, so nobody needs to look whether it is stored. */
-  async create(customer: { MOBILE_NUMBER_PRIMARY: string }, options: RequestOptions): Promise<void> {
-    const write = {
-      kind: 'customer',
-      operation: this.api.createCustomerNow,
-      record: customer,
-      replaces: true,
-      bodyOf: () => ({ ...customer, CREATION_DATE: convertCurrentDate() }),
-      find: () => Promise.resolve(undefined),
-    };
-    await this.store(customer.MOBILE_NUMBER_PRIMARY, write, options);
+  /** Sent again, the record updates the customer with that number. */
+  async create(record: { MOBILE_NUMBER_PRIMARY: string }, options: RequestOptions): Promise<void> {
+    const { MOBILE_NUMBER_PRIMARY: mobile } = record;
+    await this.store(
+      mobile,
+      {
+        kind: 'customer',
+        operation: this.api.createCustomerNow,
+        record,
+        another: 'replaces',
+        bodyOf: () => ({ ...record, CREATION_DATE: convertCurrentDate() }),
+        find: async () => (holds(customer, await this.customers.find(mobile), record) ? FOUND : undefined),
+      },
+      options,
+    );
   }
 
   /** Changes the names on a site. `recordOf` makes the record from the site as it is stored by then. */
@@ -42,15 +51,12 @@ export class SiteCustomers {
         kind: 'customer',
         operation: this.api.updateCustomer,
         record,
-        replaces: true,
+        another: 'replaces',
         before: () => this.sites.stillWhere(seen),
         bodyOf: (site) => (record = recordOf(site)),
         find: async () => {
           const now = await this.sites.reload(seen);
-          const isStored = (['SQ_NAME', 'BILLING_NAME'] as const).every((name) =>
-            sameValue(now?.[name], record[name]),
-          );
-          return isStored ? FOUND : undefined;
+          return holds(siteReader, now, record, ['SQ_NAME', 'BILLING_NAME']) ? FOUND : undefined;
         },
       },
       { loader: 'Updating Customer Details...', failure: 'Customer update failed !' },

@@ -11,7 +11,7 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { answerOf } from '../../requests/answers';
 import { id, list, needed } from '../../requests/reader';
 import { FOUND, refusal } from '../../requests/replies';
-import { Writes } from '../../writes/writes';
+import { AGAIN, Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
 import { type FoldedMiscOrder, foldMiscOrder, miscOrderQuery } from './misc-order-query';
 import type { miscOrderEditLine, NewMiscOrder } from './misc-order-records';
@@ -48,9 +48,9 @@ export class SiteMiscOrders {
         operation: this.api.CreateMiscOrder,
         answer: newId,
         record: order,
-        before: async () => {
+        before: async ({ ask }) => {
           const orders = await this.select(SITE_ID);
-          if (orders.some((earlier) => isOrderOf(earlier, PRODUCT_DETAILS))) await this.writes.confirmAgain();
+          if (orders.some((earlier) => isOrderOf(earlier, PRODUCT_DETAILS))) await ask(AGAIN);
           return orders.map((earlier) => earlier.MISC_ORDER_ID);
         },
         find: async (earlier) => {
@@ -79,8 +79,8 @@ export class SiteMiscOrders {
         kind: miscOrderKey(MISC_ORDER_ID),
         operation: this.api.EditMiscOrder,
         record: { PRODUCT_DETAILS },
-        before: async () => {
-          if (editOf(seen) === editOf(await current())) return;
+        before: async ({ isCorrection }) => {
+          if (isCorrection || editOf(seen) === editOf(await current())) return;
           this.writes.changed(SITE_ID);
           throw refusal(UPDATED_MEANWHILE);
         },

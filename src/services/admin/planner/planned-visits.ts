@@ -1,21 +1,26 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { id, type Kind, list, optional, record, text } from '../../requests/reader';
-import { FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
+import {
+  anyDay,
+  holds,
+  id,
+  type Kind,
+  type Known,
+  list,
+  optional,
+  record,
+  text,
+} from '../../requests/reader';
+import { FOUND } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
-import { Writes } from '../../writes/writes';
+import { areSameReasons } from '../../records/planner/visit-plan';
+import { type Attempt, Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestLook, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from '../sites/site-query';
 import { site } from '../sites/site-reader';
 import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';
-import {
-  isSameVisit,
-  type VisitKind,
-  type VisitPlanRecord,
-  type VisitPlanRow,
-  visitQuery,
-} from './visit-plan-record';
+import { type VisitKind, type VisitPlanRecord, type VisitPlanRow, visitQuery } from './visit-plan-record';
 
 /** A planner, which shows the visits of all sites, follows this: `followWrites(() => VISITS, …)`. */
 export const VISITS = 'visits';
@@ -30,22 +35,37 @@ const SITES_LOOK: RequestOptions = { loader: LOADING_VISITS.SITE_VISIT, needs: '
 
 const done = list(record({ NAME: text, VISIT_DATE: text }));
 
-const visit: Kind<VisitPlanRow> = record({
+const visit: Kind<VisitPlanRow> & Known = record({
   VISIT_ID: optional(id),
   SITE_ID: text,
   CUSTOMER_NAME: text,
   SQ_NAME: text,
   ADDRESS: text,
   CURRENT_STAGE: text,
-  VISIT_DATE_FROM: text,
-  VISIT_DATE_TO: text,
+  VISIT_DATE_FROM: anyDay,
+  VISIT_DATE_TO: anyDay,
   VISIT_TIME_FROM: text,
   VISIT_TIME_TO: text,
   CARPENTER_ASSIGNED: text,
+  HELPER_ASSIGNED: optional(text),
   CARPENTER_MOBILE: text,
   SUPERVISIOR_VISIT_DONE: done,
   CARPENTER_VISIT_DONE: done,
 });
+
+const PLANNED_ALREADY = 'This visit is planned already. Do you want to plan another one like it?';
+
+const PLANNED = [
+  ...['VISIT_DATE_FROM', 'VISIT_DATE_TO', 'VISIT_TIME_FROM', 'VISIT_TIME_TO'],
+  ...['CARPENTER_ASSIGNED', 'HELPER_ASSIGNED'],
+];
+
+const isStoredAs = (row: VisitPlanRow, plan: VisitPlanRecord) =>
+  holds(visit, row, plan, PLANNED) &&
+  areSameReasons(
+    [...row.SUPERVISIOR_VISIT_DONE, ...row.CARPENTER_VISIT_DONE].map(({ NAME }) => NAME),
+    [plan.SUPERVISOR_VISIT_REASON, plan.CARPENTER_VISIT_REASON],
+  );
 
 /** The planned visits, whose rows come with every member present. All reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
@@ -74,8 +94,8 @@ export class PlannedVisits {
   }
 
   /**
-   * Stores a plan, unless the site is no longer where it was `seen`. One that is stored already counts as this. What
-   * shows `VISITS` or the site follows.
+   * Stores a plan, unless the site is no longer where it was `seen`. Before a second one that is just the same it asks.
+   * What shows `VISITS` or the site follows.
    */
   async create(plan: VisitPlanRecord, seen?: SiteRecord): Promise<void> {
     const { VISIT_TYPE: kind, SITE_ID } = plan;
@@ -83,19 +103,16 @@ export class PlannedVisits {
       kind === 'SITE_VISIT'
         ? [this.api.CreateSiteVisitNow, 'Creating Site Visit...']
         : [this.api.CreateCarpenterVisitNow, 'Creating Carpenter Visit...'];
-    const known = refusal(RECORDED_MEANWHILE);
-    const before = async () => {
+    const before = async ({ ask }: Attempt) => {
       if (seen) await this.sites.stillWhere(seen);
-      if (await find()) throw known;
+      if (await find()) await ask(PLANNED_ALREADY);
     };
     const find = async () => {
       const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }), { mayBeNone: true });
-      return stored.some((visit) => isSameVisit(visit, plan)) ? FOUND : undefined;
+      return stored.some((row) => isStoredAs(row, plan)) ? FOUND : undefined;
     };
     const write = { kind, operation, record: plan, before, find };
-    await this.store(SITE_ID, write, { loader, needs: 'OK and SUCCESS' }).catch((failure: unknown) => {
-      if (failure !== known) throw failure;
-    });
+    await this.store(SITE_ID, write, { loader, needs: 'OK and SUCCESS' });
     this.writes.changed(VISITS);
   }
 

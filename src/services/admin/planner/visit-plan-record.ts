@@ -1,5 +1,3 @@
-import { sameDay } from '../../values/dates.ts';
-
 export type VisitKind = 'SITE_VISIT' | 'CARPENTER_VISIT';
 
 /** A planned visit of a supervisor or a carpenter, as it is created. */
@@ -41,6 +39,7 @@ export interface VisitPlanRow {
   VISIT_TIME_FROM: string;
   VISIT_TIME_TO: string;
   CARPENTER_ASSIGNED: string;
+  HELPER_ASSIGNED?: string;
   CARPENTER_MOBILE: string;
   SUPERVISIOR_VISIT_DONE: VisitDone[];
   CARPENTER_VISIT_DONE: VisitDone[];
@@ -105,18 +104,3 @@ export function visitPlanRecord(
     ...sets,
   };
 }
-
-/** Several reasons can come back as one text. */
-const hasReasonsOf = (visit: VisitPlanRow, plan: VisitPlanRecord): boolean => {
-  const stored = [...visit.SUPERVISIOR_VISIT_DONE, ...visit.CARPENTER_VISIT_DONE].map(({ NAME }) => NAME);
-  const planned = `${plan.SUPERVISOR_VISIT_REASON},${plan.CARPENTER_VISIT_REASON}`.split(',');
-  return planned.every((reason) => stored.join().includes(reason));
-};
-
-/** Whether a stored visit has the days and times of a plan, its reasons and its carpenter. */
-export const isSameVisit = (visit: VisitPlanRow, plan: VisitPlanRecord): boolean =>
-  hasReasonsOf(visit, plan) &&
-  sameDay(visit.VISIT_DATE_FROM, plan.VISIT_DATE_FROM.replaceAll('/', '-')) &&
-  visit.VISIT_TIME_FROM === plan.VISIT_TIME_FROM &&
-  visit.VISIT_TIME_TO === plan.VISIT_TIME_TO &&
-  visit.CARPENTER_ASSIGNED === plan.CARPENTER_ASSIGNED;

@@ -3,7 +3,7 @@ import type { Once } from '../../feedback/submitter';
 import { Toasts } from '../../feedback/toasts';
 import type { OlderStoring } from '../../requests/older/operations';
 import type { Presence } from '../../writes/only-one';
-import { Writes } from '../../writes/writes';
+import { AGAIN, type Attempt } from '../../writes/writes';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
@@ -54,7 +54,6 @@ export function recordThenStep() {
   const store = olderWrite();
   const sites = inject(Sites);
   const wholeSteps = inject(WholeSteps);
-  const writes = inject(Writes);
   const toasts = inject(Toasts);
   const errorPanel = inject(ErrorPanel);
 
@@ -65,9 +64,9 @@ export function recordThenStep() {
 
     return wholeSteps.take(once, kind, site.SITE_ID, async (once, isHalfDone) => {
       const isOnlyOne = 'onlyOne' in form;
-      const before = async () => {
+      const before = async ({ ask }: Attempt) => {
         await sites.stillWhere(site);
-        if (isHalfDone || (!isOnlyOne && (await form.hasAnother()))) await writes.confirmAgain();
+        if (isHalfDone || (!isOnlyOne && (await form.hasAnother()))) await ask(AGAIN);
       };
       const checks = isOnlyOne ? sites.onlyOne(site, form.onlyOne) : { before };
       const stored = await once(isOnlyOne ? 'record' : entries, async () => {

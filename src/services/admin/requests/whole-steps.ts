@@ -2,7 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import type { Once } from '../../feedback/submitter';
 import { HttpHelper } from '../../requests/http-helper';
-import { LATELY, Writes } from '../../writes/writes';
+import { Writes } from '../../writes/writes';
+
+/** Milliseconds in which somebody who has left a form too early may fill it in again. */
+const LATELY = 600_000;
 
 /**
  * Steps of several writes, such as a form and its entry in the site's history. A second one of a kind begins only once

@@ -1,8 +1,10 @@
 import {
   amount,
+  anyDay,
   byName,
   filled,
   type Kind,
+  type Known,
   list,
   optional,
   places,
@@ -11,14 +13,16 @@ import {
 } from '../../requests/reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 
-const texts = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, optional(text)])) as Record<
+const each = <Name extends string>(kind: Kind<string>, names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, optional(kind)])) as Record<
     Name,
     ReturnType<typeof optional<string>>
   >;
+const texts = <Name extends string>(...names: Name[]) => each(text, names);
+const days = <Name extends string>(...names: Name[]) => each(anyDay, names);
 
 // prettier-ignore
-export const site: Kind<SiteRecord> = record({
+export const site: Kind<SiteRecord> & Known = record({
   SITE_ID: text,
   ...texts(
     'CUST_ID', 'AGENT_CODE', 'CUSTOMER_NAME', 'MOBILE_NUMBER_PRIMARY', 'EMAIL', 'ADDRESS', 'BILLING_NAME', 'SQ_NAME',
@@ -29,7 +33,7 @@ export const site: Kind<SiteRecord> = record({
     'DESIGNER_NAME',
   ),
   // Some are written for display, so any text is kept.
-  ...texts(
+  ...days(
     'CREATION_DATE', 'UPDATION_DATE', 'SCHEDULED_DATE', 'FOLLOWUP_DATE', 'BOOK_KITCHEN_DATE', 'TECH_SITE_CHECK_DATE',
     'KITCHEN_READY_DATE', 'EXPECTED_CLOSURE_DATE', 'DC_DELIVERY_DATE', 'SO_DUE_DATE', 'EXPECTED_READY_DATE',
     'ACTUAL_READY_DATE', 'CONFIRMED_READY_DATE', 'DISPATCH_DATE', 'INVOICE_DATE', 'MEMO_DATE',

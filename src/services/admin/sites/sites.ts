@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { isWhereSeen, LeadChanges } from '../../records/leads/lead-changes';
-import { hasArrived } from '../../records/leads/lead-update';
+import { leftBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
@@ -60,8 +60,8 @@ export class Sites {
       {
         kind: 'lead',
         operation: this.operationOf(form),
-        record: bodyOf(seen),
-        replaces: true,
+        record: leftBy(siteReader, bodyOf(seen), seen),
+        another: 'replaces',
         before: async () => {
           const { SITE_ID, CURRENT_STAGE } = seen;
           // The pending amount follows the move to dispatch, and is sent with the stage from before it.
@@ -73,7 +73,9 @@ export class Sites {
         bodyOf,
         find: async (before) => {
           const now = await this.current(seen);
-          return hasArrived(bodyOf(before), before, now) ? FOUND : undefined;
+          const steps = async () =>
+            (await this.history(before)).flatMap((part) => Object.values(part).flat());
+          return (await isStepStored(siteReader, bodyOf(before), before, now, steps)) ? FOUND : undefined;
         },
       },
       look,

@@ -69,7 +69,6 @@ export class FileComments {
       record: { COMMENT_BODY, ATTACHMENT_URL },
       bodyOf: () => record,
       find,
-      rarelyRepeated: true,
     };
     await this.store(BLOCK_ID, write, options);
   }

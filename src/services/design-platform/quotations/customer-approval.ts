@@ -118,7 +118,7 @@ export class CustomerApproval {
     const sending = this.writes.write<ApiResponse>(request.SITE_ID, {
       kind: request.SERVICE_TYPE,
       record: request,
-      replaces: true,
+      another: 'replaces',
       send: (turn) => this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn),
       // A message or a check may be repeated, so nothing needs to be looked up.
       find: () => Promise.resolve(undefined),

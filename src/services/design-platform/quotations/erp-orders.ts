@@ -11,7 +11,7 @@ import { HttpHelper } from '../../requests/http-helper';
 import { MasterData } from '../../requests/master-data';
 import { nonEmpty, refusal, type PlatformReply } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
-import { type Write, Writes } from '../../writes/writes';
+import { CANT_TELL, type Write, Writes } from '../../writes/writes';
 import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
 import { granted } from '../platform-replies';
@@ -183,15 +183,14 @@ export class ErpOrders {
     const outcome = await this.submit(SITE_ID, doing, {
       kind: 'ERP quotation',
       record: requested,
-      before: async () => {
+      before: async ({ ask }) => {
         const now = await this.desks.orderNow(order);
         if (this.unrecorded.has(SITE_ID) || this.isQuoted(now)) throw refusal(QUOTED_ALREADY);
         refused = now.S4_SQ_RESPONSE_MESSAGE;
-        if (this.isAskedAgain(now)) await this.writes.confirm(ASKED_AGAIN);
+        if (this.isAskedAgain(now)) await ask(ASKED_AGAIN);
       },
       send: async (turn) => nonEmpty(await send(turn)),
-      find: async () => (this.isQuoted(await this.desks.orderNow(order)) ? { status: true } : undefined),
-      showsLate: true,
+      find: async () => (this.isQuoted(await this.desks.orderNow(order)) ? { status: true } : CANT_TELL),
     });
     if (outcome === true) {
       this.unrecorded.set(SITE_ID, requested);

@@ -1,6 +1,6 @@
 import {
+  anyAmount,
   day,
-  id,
   type Kind,
   list,
   needed,
@@ -32,12 +32,12 @@ export const payerOf = (row: { TYPE_OF_PAYMENT: string }) =>
   row.TYPE_OF_PAYMENT === THIRTY_PERCENT_KINDS.dealer ? 'dealer' : 'customer';
 
 /** One payment on a site, in the order in which its fields are sent. The 30% row later takes the dispatch instruction too. */
-const payment = record({
+export const payment = record({
   /** The dispatch instruction's: floor, two lines, landmark, city, state and PIN code, joined by ";". */
   ADDRESS: text,
   ALTERNATE_CONTACT_NUMBER: text,
   /** As it was typed: the administrator build takes "1,40,000/-" too. */
-  AMOUNT: id,
+  AMOUNT: anyAmount,
   BANK_NAME: text,
   /** "YYYY-MM-DD 00:00:00" */
   CHEQUE_DATE: day,

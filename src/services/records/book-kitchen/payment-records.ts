@@ -2,18 +2,18 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { text } from '../../requests/reader';
+import { holds, text } from '../../requests/reader';
 import { type ApiResponse, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { onlyOne } from '../../writes/only-one';
 import { type Write, Writes } from '../../writes/writes';
 import type { Amount, LeadInfo } from '../leads/lead';
-import { sameValue } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
 import { SitePayments } from '../payments/site-payments';
 import {
   EMPTY_PAYMENT_DETAILS,
   foundPayments,
+  payment as paymentRow,
   PAYMENT_KINDS,
   type PaymentDetailsRecord,
   type PaymentKind,
@@ -78,12 +78,8 @@ export class PaymentRecords {
     fields: Partial<PaymentDetailsRecord> & { AMOUNT: Amount },
     seen: LeadInfo | undefined,
   ): Promise<ApiResponse> {
-    const payment = {
-      ...PAYMENT_KINDS[kind],
-      TYPE_OF_PAYMENT: kind,
-      CHEQUE_DATE: day && `${day} 00:00:00`,
-      ...fields,
-    };
+    const entries = { TYPE_OF_PAYMENT: kind, CHEQUE_DATE: day && `${day} 00:00:00`, ...fields };
+    const payment = { ...PAYMENT_KINDS[kind], ...entries };
     return this.write(site, payment, {
       kind: `payment of ${kind}`,
       ...onlyOne(this.writes, site.SITE_ID, async () => seen && this.leads.stillWhere(seen), {
@@ -91,8 +87,7 @@ export class PaymentRecords {
           const rows = await this.paymentsLike(site.SITE_ID, kind);
           return rows.length ? rows : undefined;
         },
-        // There was none before, so a row with this amount is this one.
-        isOurs: (rows) => rows.some((row) => sameValue(row.AMOUNT, fields.AMOUNT)),
+        isOurs: (rows) => rows.some((row) => holds(paymentRow, row, entries)),
       }),
     });
   }

@@ -58,7 +58,7 @@ export class RmPlans {
     return this.writes.write<ApiResponse, RmPlanningRecord>(SITE_ID, {
       kind: 'RM plan',
       record: planOf(rmPlanOf()),
-      replaces: true,
+      another: 'replaces',
       before: async () => {
         const [stored] = await Promise.all([this.getRmPlanning(SITE_ID), this.leads.stillWhere(seen)]);
         return recordOf(planOf(stored));

@@ -2,11 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { accepted, type ApiResponse, confirmed, FOUND } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
-import { concerns, hasEvery, isWhereSeen, LeadChanges } from '../leads/lead-changes';
+import { concerns, isWhereSeen, LeadChanges } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
 import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-site';
 import { olDeskOrder, type OlDeskRow, type OlEntries, type OlSiteUpdateRequest } from './ol-order';
@@ -46,7 +46,7 @@ export class Desks {
     return this.writes.write<ApiResponse, OlSiteUpdateRequest>(seen.SITE_ID, {
       kind: 'order',
       record: entries,
-      replaces: true,
+      another: 'replaces',
       before: async () => olSiteUpdate({ ...(await this.orderNow(seen)), ...entries }),
       send: async (turn, update) => {
         const reply = confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update, turn));
@@ -54,7 +54,7 @@ export class Desks {
         return reply;
       },
       find: async (update) => {
-        if (!hasEvery(await this.orderNow(seen), entries)) return undefined;
+        if (!holds(olDeskOrder, await this.orderNow(seen), entries)) return undefined;
         this.changes.stored(entriesOf(update));
         return FOUND;
       },

@@ -1,4 +1,4 @@
-import { flag, optional, record, text, type ValueOf } from '../../requests/reader';
+import { anyDay, flag, optional, record, text, type ValueOf } from '../../requests/reader';
 import { deskFields } from './desk-site';
 
 /** An order at the order-logging desk. The ERP's answers show in it at a later load of the list. */
@@ -8,8 +8,8 @@ export const olDeskOrder = record({
   APP_VERSION: optional(text),
   ORDER_RECEIVED_DATE: optional(text),
   PROJECT_APP_DISTRIBUTION: optional(text),
-  OL_OVERDUE_DATE_FORMATED: optional(text),
-  ZOREZ_PO_DATE_FORMATED: optional(text),
+  OL_OVERDUE_DATE_FORMATED: optional(anyDay),
+  ZOREZ_PO_DATE_FORMATED: optional(anyDay),
   SAP_B1_QUOTATION_NO: optional(text),
   /** The ERP has verified that number. */
   B1_QUOTATION_SUBMISSION_STATUS: optional(flag),

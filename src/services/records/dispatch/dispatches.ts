@@ -2,13 +2,12 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import type { PaymentDetailsRecord } from '../book-kitchen/payment-details';
+import { payment, type PaymentDetailsRecord } from '../book-kitchen/payment-details';
 import { PaymentRecords } from '../book-kitchen/payment-records';
 import type { LeadInfo } from '../leads/lead';
-import { sameValue } from '../leads/lead-changes';
 import { SingleRecords } from '../leads/single-records';
 import {
   type DispatchInstruction,
@@ -58,8 +57,11 @@ export class Dispatches {
       UPDATED_BY: this.user.USERNAME(),
     };
     const checks = this.records.checks(lead, {
-      stored: async () => (await this.getInstructionRow(lead.SITE_ID))?.ADDRESS || undefined,
-      isOurs: (address) => address === instruction.ADDRESS,
+      stored: async () => {
+        const row = await this.getInstructionRow(lead.SITE_ID);
+        return row?.ADDRESS ? row : undefined;
+      },
+      isOurs: (row) => holds(payment, row, instruction),
     });
     return this.payments.write(lead, record, { kind: 'dispatch instruction', ...checks });
   }
@@ -97,7 +99,7 @@ export class Dispatches {
       record,
       stored: () => this.getDisatchInsOneInfo(lead.SITE_ID),
       send: (turn) => this.http.postMethod(ApiEndpoints.postDispatchOne, record, turn),
-      isOurs: (stored) => stored.ADDRESS === record.ADDRESS && stored.CREATED_BY === record.CREATED_BY,
+      isOurs: (stored) => holds(instructionOne, stored, instruction),
     });
   }
 
@@ -113,9 +115,7 @@ export class Dispatches {
       record,
       stored: () => this.getDispatchInfo(lead.SITE_ID),
       send: (turn) => this.http.postMethod(ApiEndpoints.createDispatch, record, turn),
-      isOurs: (stored) =>
-        sameValue(stored.TOTAL_BOX_RECEIVED, record.TOTAL_BOX_RECEIVED) &&
-        sameValue(stored.REMARKS, record.REMARKS),
+      isOurs: (stored) => holds(storedDelivery, stored, record),
     });
   }
 }

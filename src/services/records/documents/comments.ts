@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { DevicePosition } from '../../device/device-position';
+import { fileNameOf } from '../../files/file-names';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
@@ -7,7 +8,7 @@ import { paramValueLists } from '../../requests/param-value';
 import { asItCame, list } from '../../requests/reader';
 import { type ApiResponse, FOUND, isRefusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { convertCurrentDate } from '../../values/dates';
+import { distinctStamp } from '../../values/dates';
 import { Writes } from '../../writes/writes';
 import { comment, type CommentDetails, type CommentRecord, isSameComment } from './comment';
 import type { LeadInfo } from '../leads/lead';
@@ -47,6 +48,10 @@ interface NewDocument extends Omit<NewComment, 'links' | 'tags'> {
   stamp: string;
 }
 
+/** The service knows what it deletes by its author and second only. */
+const alsoDeleted = ({ COMMENT_DETAILS: { COMMENT_BODY, ATTACHMENT_URL } }: CommentRecord) =>
+  `"${fileNameOf(ATTACHMENT_URL[0] ?? '') || COMMENT_BODY}" was stored in the same second, and may be deleted too. Do you want to go on?`;
+
 /** The comments on a lead. Its notes, queries and documents are all stored as such. */
 @Injectable({ providedIn: 'root' })
 export class Comments {
@@ -65,7 +70,7 @@ export class Comments {
 
   newComment(lead: LeadInfo, given: NewComment): CommentRecord {
     const { title, body, page, links = [], keys = [], by, tags = [], more } = given;
-    const now = convertCurrentDate();
+    const now = more?.CREATE_TIMESTAMP ?? distinctStamp();
     return {
       COMMENT_DETAILS: {
         LOCATION: this.position.location,
@@ -114,7 +119,7 @@ export class Comments {
     return this.writes.write(BLOCK_ID, {
       kind,
       record: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
-      repeats: kind === 'note',
+      another: kind === 'note' ? 'repeats' : undefined,
       send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
       find: async () => ((await this.isStored(added)) ? FOUND : undefined),
     });
@@ -127,10 +132,20 @@ export class Comments {
   deleteDocument(SITE_ID: string, document: CommentRecord, seen?: LeadInfo): Promise<ApiResponse> {
     const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = asItCame(document.COMMENT_DETAILS);
     const request = { IMAGE_CREATION_TIME, SITE_ID, COMMNENTED_BY };
+    const stamp = document.COMMENT_DETAILS.CREATE_TIMESTAMP;
     const deleting = this.writes.write<ApiResponse, unknown>(SITE_ID, {
       kind: `deletion ${IMAGE_CREATION_TIME}`,
       record: request,
-      before: async () => seen && this.leads.stillWhere(seen),
+      before: async ({ ask }) => {
+        const [comments] = await Promise.all([
+          this.findComments({ BLOCK_ID: SITE_ID, COMMNENTED_BY }).catch(noneIfNotFound),
+          seen && this.leads.stillWhere(seen),
+        ]);
+        const other = comments.find(
+          (one) => one.COMMENT_DETAILS.CREATE_TIMESTAMP === stamp && !isSameComment(document, one),
+        );
+        if (other) await ask(alsoDeleted(other));
+      },
       send: (turn) => this.http.putMethod(ApiEndpoints.deleteDesignDocument, request, turn),
       find: async () => ((await this.isStored(document)) ? undefined : FOUND),
     });

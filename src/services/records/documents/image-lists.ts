@@ -47,7 +47,7 @@ export class ImageLists {
     return this.writes.write<readonly LeadImageEntry[], LeadImageEntry[]>(list.SITE_ID, {
       kind: `list ${list.IMAGE_EVENT_TYPE}`,
       record: [change.added?.map(({ IMAGE_PATH }) => IMAGE_PATH), change.removed?.IMAGE_PATH],
-      replaces: true,
+      another: 'replaces',
       before: async () => {
         const entries = afterChange(await this.read(read), change);
         if (entries) return entries;

@@ -36,7 +36,7 @@ export class Favourites {
     return this.writes.write(SITE_ID, {
       kind: 'favourite',
       record,
-      replaces: true,
+      another: 'replaces',
       send: async (turn) =>
         stored(accepted(await this.http.putMethod(ApiEndpoints.addFavorite, record, turn))),
       find: async () => {

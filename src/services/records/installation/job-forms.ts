@@ -2,11 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { filled, type Kind, list, record, text, type ValueOf } from '../../requests/reader';
+import { day, filled, holds, type Kind, list, record, text, type ValueOf } from '../../requests/reader';
 import { accepted, type ApiResponse } from '../../requests/replies';
+import { hasSameContent } from '../../values/merge';
 import { FORM_STEPS } from '../closure/closure';
 import type { LeadInfo } from '../leads/lead';
-import { sameValue } from '../leads/lead-changes';
 import { SingleRecords } from '../leads/single-records';
 import { SiteHistory } from '../leads/site-history';
 import { qcFormList, type QcFormRecord, qcGroupsOf, type QcHeaderGroup, questionsOf } from './qc-form';
@@ -19,12 +19,26 @@ export interface QualityCheck {
 /** One row has the questions, and that of a stored form another the remarks. */
 const qcRow = record({ QC_FORM_LIST: qcFormList, QC_REMARKS: text });
 
-const installer = record({ INSTALLER_CODE: text });
+const jobCard = record({
+  INSTALLER_CODE: text,
+  COUNTER_TOP: text,
+  COUNTER_TOP_VENDOR_CODE: text,
+  INSTALLATION_START_DATE: day,
+  INSTALLATION_CHECK_DATE: day,
+  JOB_COMPLETION_DATE: day,
+  JCF_DATE: day,
+  USABLE_DATE: day,
+  WARRANTY_PROVIDED: text,
+  COMMENTS: text,
+});
 
-const answersOf = (groups: QcHeaderGroup[]) =>
-  questionsOf(groups)
-    .map((question) => question.SELECTED_VALUE)
-    .join();
+/** The job card of an installation, as the service detail shows it. */
+export type StoredJobCard = ValueOf<typeof jobCard>;
+
+const answersOf = ({ questionList, remarks }: QualityCheck) => [
+  remarks.trim(),
+  ...questionsOf(questionList).map((question) => question.SELECTED_VALUE),
+];
 
 /** The three forms of a finished job. A site has each of them once. */
 @Injectable({ providedIn: 'root' })
@@ -51,25 +65,28 @@ export class JobForms {
       kind: 'QC form',
       record,
       stored: async () => {
-        const { questionList } = await this.qcForm(lead.SITE_ID);
-        return questionList.length ? answersOf(questionList) : undefined;
+        const check = await this.qcForm(lead.SITE_ID);
+        return check.questionList.length ? check : undefined;
       },
       send: (turn) => this.http.postMethod(ApiEndpoints.postQcForm, record, turn),
-      isOurs: (answers) => answers === answersOf(record.QC_FORM_QUESTIONS),
+      isOurs: (check) => {
+        const sent = { questionList: record.QC_FORM_QUESTIONS, remarks: record.QC_REMARKS };
+        return hasSameContent(answersOf(check), answersOf(sent));
+      },
     });
   }
 
-  async jobCard<Card>(siteId: string, card: Kind<Card>): Promise<Card | undefined> {
-    return (await this.stored(card, ApiEndpoints.getInsJobCard(siteId)))[0];
+  async jobCard(siteId: string): Promise<StoredJobCard | undefined> {
+    return (await this.stored(jobCard, ApiEndpoints.getInsJobCard(siteId)))[0];
   }
 
-  addJobCard(lead: LeadInfo, record: { INSTALLER_CODE: string }): Promise<ApiResponse> {
+  addJobCard(lead: LeadInfo, record: object): Promise<ApiResponse> {
     return this.records.add(lead, {
       kind: 'job card',
       record,
-      stored: () => this.jobCard(lead.SITE_ID, installer),
+      stored: () => this.jobCard(lead.SITE_ID),
       send: (turn) => this.http.postMethod(ApiEndpoints.createIJCform, record, turn),
-      isOurs: ({ INSTALLER_CODE }) => sameValue(INSTALLER_CODE, record.INSTALLER_CODE),
+      isOurs: (stored) => holds(jobCard, stored, record),
     });
   }
 

@@ -56,7 +56,7 @@ export class SiteReadinessForms {
     return this.writes.write(lead.SITE_ID, {
       kind: 'readiness form',
       record,
-      replaces: true,
+      another: 'replaces',
       before: async () => {
         await this.leads.stillWhere(lead);
         const now = await stored();

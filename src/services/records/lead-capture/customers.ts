@@ -2,12 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { type ApiResponse, FOUND, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
-import { hasEvery, sameValue } from '../leads/lead-changes';
 import type { LeadUpdateRequest } from '../leads/lead-update';
 import { Leads } from '../leads/leads';
 import { convertCurrentDate } from '../../values/dates';
@@ -21,8 +20,7 @@ const onOneLine = (address: string) => address.replace(/\r\n?|\n/g, ' ');
 const unchanged = (record: object, known: object, now: object) =>
   Object.fromEntries(
     Object.entries(now).filter(
-      ([name, value]) =>
-        name in record && !isAbsent(value) && sameValue(Reflect.get(known, name), Reflect.get(record, name)),
+      ([name, value]) => name in record && !isAbsent(value) && holds(customer, known, record, [name]),
     ),
   );
 
@@ -69,15 +67,14 @@ export class Customers {
     return this.writes.write<ApiResponse, typeof record>(mobile, {
       kind: 'customer',
       record,
-      replaces: true,
+      another: 'replaces',
       before: async () => {
         const now = known && (await this.find(mobile).catch(() => undefined));
         return now ? { ...record, ...unchanged(record, known, now) } : record;
       },
       send: async (turn, customer) =>
         nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, customer, turn)),
-      find: async ({ APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...details }) =>
-        hasEvery((await this.find(mobile)) ?? {}, details) ? FOUND : undefined,
+      find: async (sent) => (holds(customer, await this.find(mobile), sent) ? FOUND : undefined),
     });
   }
 

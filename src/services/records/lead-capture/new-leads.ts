@@ -2,12 +2,12 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { accepted, type ApiResponse, confirmed, FOUND, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
-import { hasEvery, LeadChanges } from '../leads/lead-changes';
+import { LeadChanges } from '../leads/lead-changes';
 import { lead } from '../leads/lead-reader';
 
 type NewLead = Pick<LeadInfo, 'CUST_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'PROJECT_TYPE' | 'SQ_NAME'>;
@@ -31,11 +31,11 @@ export class NewLeads {
     return this.writes.write<ApiResponse, string[] | undefined>(CUST_ID, {
       kind: 'new lead',
       record,
-      before: async () => {
+      before: async ({ ask }) => {
         const before = await this.leadsLike(record).catch(() => undefined);
         const known = `This customer has a new lead of this name already: ${before?.join(', ')}.`;
         // Most often it was sent from a form that was left too early, or by a colleague.
-        if (before?.length) await this.writes.confirm(`${known} Do you want to create another one?`);
+        if (before?.length) await ask(`${known} Do you want to create another one?`);
         return before;
       },
       send: async (turn) =>
@@ -71,7 +71,7 @@ export class NewLeads {
       .then(answerOf(list(lead)))
       .catch(noneIfNotFound);
     return found
-      .filter((row) => hasEvery(row, { CUST_ID, CURRENT_STAGE, PROJECT_TYPE, SQ_NAME }))
+      .filter((row) => holds(lead, row, { CUST_ID, CURRENT_STAGE, PROJECT_TYPE, SQ_NAME }))
       .map(({ SITE_ID }) => SITE_ID);
   }
 }

@@ -2,11 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { accepted, type ApiResponse, FOUND } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
-import { hasEvery } from '../leads/lead-changes';
 import { Leads, type SeenLead } from '../leads/leads';
 import { siteAddress, type SiteAddressRecord } from './site-address';
 
@@ -33,7 +32,7 @@ export class SiteAddresses {
     return this.writes.write<ApiResponse, SiteAddressRecord>(SITE_ID, {
       kind: 'site address',
       record: addressOver(),
-      replaces: true,
+      another: 'replaces',
       before: async () => {
         const [stored] = await Promise.all([this.of(SITE_ID), this.leads.stillWhere(seen)]);
         return addressOver(stored);
@@ -44,7 +43,7 @@ export class SiteAddresses {
       },
       // The service makes the link itself.
       find: async ({ SITE_LOCATION_URL, ...typed }) =>
-        hasEvery((await this.of(SITE_ID)) ?? {}, typed) ? FOUND : undefined,
+        holds(siteAddress, await this.of(SITE_ID), typed) ? FOUND : undefined,
     });
   }
 }

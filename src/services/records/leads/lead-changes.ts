@@ -1,6 +1,6 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
-import { sameDay } from '../../values/dates';
-import { type Held, isAbsent, textOf } from '../../values/held';
+import { isAlike, text } from '../../requests/reader';
+import { textOf } from '../../values/held';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 import { leadPart } from './lead-reader';
@@ -25,18 +25,6 @@ export function moves(change: LeadChange, lead: LeadInfo): boolean {
   return isLost(change) || PLACE.some((field) => !!change[field] && change[field] !== lead[field]);
 }
 
-/** Whether two spellings are one value: the service writes days, amounts and missing values in several ways. */
-export function sameValue(one: unknown, other: unknown): boolean {
-  if (isAbsent(one) || isAbsent(other)) return isAbsent(one) && isAbsent(other);
-  const [text, otherText] = [textOf(one as Held).trim(), textOf(other as Held).trim()];
-  if (text === otherText || Number(text) === Number(otherText)) return true;
-  return /^\d{4}/.test(text) && /^\d{4}/.test(otherText) && text.length > 7 && sameDay(text, otherText);
-}
-
-/** Whether a stored record holds all that a write leaves on it. */
-export const hasEvery = (lead: object, left: object): boolean =>
-  Object.entries(left).every(([member, value]) => sameValue(Reflect.get(lead, member), value));
-
 interface Place {
   CURRENT_STAGE?: string | null;
   INSTALLATION_PHASE?: string | null;
@@ -56,7 +44,7 @@ export const isWhereSeen = (seen: Place, now: Place): boolean =>
   isLost(seen) === isLost(now) &&
   (seen.CURRENT_STAGE === undefined || stageOf(seen) === stageOf(now)) &&
   (['OWNER', 'OWNER_GROUP'] as const).every(
-    (member) => seen[member] === undefined || sameValue(seen[member], now[member]),
+    (member) => seen[member] === undefined || isAlike(text, seen[member], now[member]),
   );
 
 /** Tells whatever shows a lead of each write to it, at the moment when that is stored. */

@@ -1,8 +1,9 @@
 import { backEndDate, sameDay } from '../../values/dates';
+import { holds } from '../../requests/reader';
 import type { Held } from '../../values/held';
 import { hasSameContent, mergeEntries } from '../../values/merge';
 import type { LeadInfo } from './lead';
-import { sameValue } from './lead-changes';
+import { lead } from './lead-reader';
 
 /** An entry of a form, or a branch of several, as it stands on a lead. */
 export interface LeadField<Entry, Sent extends string> {
@@ -54,9 +55,8 @@ export function field<Sent extends string = never>({
     same,
     merge: (typed, start, now) => (same(typed, start) ? now : typed),
     settle: (typed, start, stored) => {
-      const sent = Object.entries(how.send(typed));
-      const isStored = sent.every(([member, value]) => sameValue(Reflect.get(stored, member), value));
-      return sent.length && isStored ? typed : start;
+      const sent = how.send(typed);
+      return Object.keys(sent).length && holds(lead, stored, sent) ? typed : start;
     },
   };
 }

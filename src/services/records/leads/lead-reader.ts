@@ -1,4 +1,16 @@
-import { amount, flag, id, type Kind, places, number, optional, record, text } from '../../requests/reader';
+import {
+  amount,
+  anyDay,
+  flag,
+  id,
+  type Kind,
+  type Known,
+  places,
+  number,
+  optional,
+  record,
+  text,
+} from '../../requests/reader';
 import type { LeadInfo, Stage } from './lead';
 
 /** A stage that the app doesn't know is shown by its name, so none is turned down. */
@@ -39,8 +51,8 @@ export const leadFields = {
   LAST_UPDATED_BY: optional(text),
   LAST_UPDATED_BY_DESIGNER: optional(text),
   CREATED_BY: optional(text),
-  CREATION_DATE: optional(text),
-  UPDATION_DATE: optional(text),
+  CREATION_DATE: optional(anyDay),
+  UPDATION_DATE: optional(anyDay),
   LOST_REASON: optional(text),
 
   // Customer.
@@ -65,14 +77,14 @@ export const leadFields = {
   DEALER_GST_NO: optional(text),
 
   // Lead capture and site visit.
-  CUSTOMER_STORE_VISIT_DATE_FORMATED: optional(text),
-  CUSTOMER_CALLING_DATE_FORMATED: optional(text),
+  CUSTOMER_STORE_VISIT_DATE_FORMATED: optional(anyDay),
+  CUSTOMER_CALLING_DATE_FORMATED: optional(anyDay),
   CUST_CALLING_REMARKS: optional(text),
-  SCHEDULED_DATE: optional(text),
-  SCHEDULED_DATE_FORMATED: optional(text),
-  FOLLOWUP_DATE: optional(text),
-  FOLLOWUP_DATE_FORMATED: optional(text),
-  ISM_DATE_FORMATED: optional(text),
+  SCHEDULED_DATE: optional(anyDay),
+  SCHEDULED_DATE_FORMATED: optional(anyDay),
+  FOLLOWUP_DATE: optional(anyDay),
+  FOLLOWUP_DATE_FORMATED: optional(anyDay),
+  ISM_DATE_FORMATED: optional(anyDay),
   /** False is an answer; only empty means not asked yet. */
   LAYOUT_RECEIVED: optional(layoutAnswer),
   TYPE_OF_CONSTRUCTION: optional(text),
@@ -89,8 +101,8 @@ export const leadFields = {
   FINISH_TYPE: optional(text),
   FINISH_TYPE_OTHER: optional(text),
   KITCHEN_SIZE: optional(text),
-  KITCHEN_READY_DATE: optional(text),
-  KITCHEN_READY_DATE_FORMATED: optional(text),
+  KITCHEN_READY_DATE: optional(anyDay),
+  KITCHEN_READY_DATE_FORMATED: optional(anyDay),
   BOOKING_AMOUNT: optional(amount),
   INSTALLATION_AMOUNT: optional(amount),
   TOTAL_SITE_VALUE: optional(amount),
@@ -100,8 +112,8 @@ export const leadFields = {
   RM_PLANNING_YN: optional(text),
   /** The finalized design. */
   PROJECT_ID: optional(text),
-  BOOK_KITCHEN_DATE: optional(text),
-  TECH_SITE_CHECK_DATE: optional(text),
+  BOOK_KITCHEN_DATE: optional(anyDay),
+  TECH_SITE_CHECK_DATE: optional(anyDay),
   TYPE_OF_ORDER: optional(text),
   TYPE_OF_CATALOUGE: optional(text),
   ETO_ORDER_TYPE: optional(text),
@@ -113,7 +125,7 @@ export const leadFields = {
   REMARKS: optional(text),
   DC_VALIDATION_REQUIREMENTS: optional(text),
   /** When the design centre got the lead. */
-  RECEIVED_DATE_TIME: optional(text),
+  RECEIVED_DATE_TIME: optional(anyDay),
   DC_REFERBACK_REMARKS: optional(text),
   HO_TECH_REJECTED_REASON: optional(text),
   OL_REJECTED_REASON: optional(text),
@@ -131,22 +143,22 @@ export const leadFields = {
   S4_SQ_NO: optional(text),
   UTR_NUMBER: optional(text),
   BANK_NAME: optional(text),
-  PAYMENT_DATE: optional(text),
+  PAYMENT_DATE: optional(anyDay),
 
   // Orders, dispatch, installation and closure.
   SO_NUMBER: optional(text),
   SO_NO: optional(text),
   PO_NUMBER: optional(text),
-  EXPECTED_READY_DATE: optional(text),
-  ACTUAL_READY_DATE: optional(text),
-  DISPATCH_DATE: optional(text),
-  DISPATCH_DATE_FORMATED: optional(text),
-  DC_DELIVERY_DATE: optional(text),
-  INVOICE_DATE: optional(text),
+  EXPECTED_READY_DATE: optional(anyDay),
+  ACTUAL_READY_DATE: optional(anyDay),
+  DISPATCH_DATE: optional(anyDay),
+  DISPATCH_DATE_FORMATED: optional(anyDay),
+  DC_DELIVERY_DATE: optional(anyDay),
+  INVOICE_DATE: optional(anyDay),
   INVOICE_NUMBER: optional(text),
   DOCKET_NUMBER: optional(text),
   COURIER_NAME: optional(text),
-  MEMO_DATE: optional(text),
+  MEMO_DATE: optional(anyDay),
   MEMO_NUMBER: optional(text),
   INSTALLATION_PHASE: optional(text),
   INSTALLATION_CARPENTER_LIST: optional(
@@ -155,11 +167,11 @@ export const leadFields = {
       HelperList: optional(crew),
     }),
   ),
-  EXPECTED_CLOSURE_DATE: optional(text),
-  EXPECTED_CLOSURE_DATE_FORMATTED: optional(text),
+  EXPECTED_CLOSURE_DATE: optional(anyDay),
+  EXPECTED_CLOSURE_DATE_FORMATTED: optional(anyDay),
 
   // Target SLA.
-  TARGET_SLA_DATE: optional(text),
+  TARGET_SLA_DATE: optional(anyDay),
   TARGET_SLA_REASON: optional(text),
   SLA_OVERDUE: optional(text),
 
@@ -170,7 +182,7 @@ export const leadFields = {
   LAST_UPDATED_BY_DESIGNER_DESIGNATION: optional(text),
 };
 
-export const lead: Kind<LeadInfo> = record(leadFields);
+export const lead: Kind<LeadInfo> & Known = record(leadFields);
 
 /** Some members of a lead, as an update has sent them. */
 export const leadPart: Kind<Partial<LeadInfo>> = record(

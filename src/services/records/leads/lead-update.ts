@@ -1,9 +1,6 @@
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { asItCame } from '../../requests/reader';
-import { isAbsent } from '../../values/held';
 import type { LeadInfo } from './lead';
-import { sameValue } from './lead-changes';
-import { leadFields } from './lead-reader';
 
 /** The whole record, sent back with the step named in `LAST_UPDATE_ACTIVITY`. */
 export type LeadUpdateRequest = Record<string, unknown>;
@@ -41,23 +38,6 @@ export function buildUpdate<const Key extends string, Step extends object>(
   return Object.fromEntries(
     orderedKeys.map((key) => [key, EMPTY_WHEN_ABSENT.includes(key) ? (values[key] ?? '') : values[key]]),
   );
-}
-
-/** These prove an update only if it changes nothing else: a colleague's update of the same kind leaves them too. */
-const LEFT_BY_ANYONE = ['LAST_UPDATE_ACTIVITY', 'LAST_UPDATED_BY', 'UPDATION_DATE'];
-
-/**
- * Whether an update has been stored, by the lead as it was before and as it is now. One changed member that has arrived
- * is proof. An update that changes nothing needs none.
- */
-export function hasArrived(update: LeadUpdateRequest, before: object, now: object): boolean {
-  const memberOf = (lead: object, key: string) => Reflect.get(lead, key) as unknown;
-  const changed = Object.keys(update).filter((key) => !sameValue(update[key], memberOf(before, key)));
-  // Some members are never given back. One that was empty may only be missing.
-  const shown = changed.filter((key) => key in before || key in now);
-  const own = shown.filter((key) => !LEFT_BY_ANYONE.includes(key) && !isAbsent(update[key]));
-  if (!shown.length) return !changed.some((key) => key in leadFields);
-  return (own.length ? own : shown).some((key) => sameValue(update[key], memberOf(now, key)));
 }
 
 /** A new project type renames the lead. */

@@ -3,7 +3,7 @@ import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
-import { list } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import {
   accepted,
   type ApiResponse,
@@ -17,9 +17,11 @@ import {
 import type { Turn } from '../../requests/write-path';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
-import { hasEvery, isWhereSeen, LeadChanges } from './lead-changes';
+import { isWhereSeen, LeadChanges } from './lead-changes';
 import { lead } from './lead-reader';
-import { hasArrived, type LeadUpdateRequest } from './lead-update';
+import type { LeadUpdateRequest } from './lead-update';
+import { SiteHistory } from './site-history';
+import { leftBy, isStepStored } from './stored-step';
 
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
 export type UpdateChannel = 'post' | 'put' | 'rm';
@@ -33,6 +35,7 @@ export class Leads {
   private readonly http = inject(HttpHelper);
   private readonly changes = inject(LeadChanges);
   private readonly writes = inject(Writes);
+  private readonly history = inject(SiteHistory);
 
   /** Gives nothing when the service has no such lead, and rejects when the request fails. */
   loadLead(leadId: string, dealerCode: string): Promise<LeadInfo | undefined> {
@@ -71,8 +74,8 @@ export class Leads {
   ): Promise<LeadInfo> {
     return this.writes.write(seen.SITE_ID, {
       kind: 'lead',
-      record: updateOf(seen),
-      replaces: true,
+      record: leftBy(lead, updateOf(seen), seen),
+      another: 'replaces',
       before: async () => {
         const lead = await this.stillWhere(seen);
         return { lead, update: updateOf(lead) };
@@ -82,11 +85,13 @@ export class Leads {
         this.changes.stored(update);
         return { ...lead, ...update };
       },
-      find: async ({ lead, update }) => {
+      find: async ({ lead: before, update }) => {
         const now = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
-        if (!hasArrived(update, lead, now)) return undefined;
+        if (!(await isStepStored(lead, update, before, now, () => this.history.stepsOf(before))))
+          return undefined;
         this.changes.stored(update);
-        return now;
+        // As after an answer. What others have changed since, the screens read by themselves.
+        return { ...before, ...update };
       },
     });
   }
@@ -147,7 +152,7 @@ export class Leads {
     return this.writes.write<ApiResponse, LeadInfo>(SITE_ID, {
       kind: SERVICE_TYPE,
       record: detailsOf(seen),
-      replaces: true,
+      another: 'replaces',
       before: () => this.stillWhere(seen),
       send: async (turn, lead) => {
         const request = { SITE_ID, ...detailsOf(lead), SERVICE_TYPE };
@@ -155,8 +160,8 @@ export class Leads {
         this.changes.stored({ SITE_ID });
         return reply;
       },
-      find: async (lead) => {
-        if (!hasEvery(await this.requireLead(SITE_ID, AGENT_CODE), left(lead))) return undefined;
+      find: async (before) => {
+        if (!holds(lead, await this.requireLead(SITE_ID, AGENT_CODE), left(before))) return undefined;
         this.changes.stored({ SITE_ID });
         return FOUND;
       },

@@ -23,4 +23,9 @@ export class SiteHistory {
     const reply = await this.http.postMethod(ApiEndpoints.getSiteHistory, request);
     return Object.assign({}, ...answerOf(stages)(reply)) as HistoryByStage;
   }
+
+  /** All steps, of whichever stage. */
+  async stepsOf(lead: LeadInfo): Promise<LeadInfo[]> {
+    return Object.values(await this.getSiteHistory(lead)).flatMap((steps) => steps ?? []);
+  }
 }

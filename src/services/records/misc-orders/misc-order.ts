@@ -1,4 +1,5 @@
 import {
+  anyAmount,
   id,
   type Kind,
   list,
@@ -41,13 +42,13 @@ const each = <Name extends string, Field>(names: readonly Name[], field: Field) 
 const followUp = each(Object.keys(NO_FOLLOW_UP) as (keyof typeof NO_FOLLOW_UP)[], optional(text));
 
 const productFields = {
-  ...each(SIZES, id),
+  ...each(SIZES, anyAmount),
   ...followUp,
   MISTAKE_HEAD: text,
   /** The mistake's sub-category. */
   ISSUES: text,
   COLOR: text,
-  QUANTITY_REQUIREMENT: id,
+  QUANTITY_REQUIREMENT: anyAmount,
   PRODUCT_NAME: text,
   ADDITIONAL_REMARKS: text,
 };
@@ -77,7 +78,7 @@ export interface MiscOrderRecord {
   PRODUCT_DETAILS: MiscOrderProduct[];
 }
 
-const line = record({
+export const miscOrderLine = record({
   ...productFields,
   ID: number,
   CURRENT_STATUS: text as Kind<MiscOrderState>,
@@ -92,11 +93,11 @@ const line = record({
 });
 
 /** A product as it is stored. Every writer moves all lines of an order together. */
-export type MiscOrderLine = ValueOf<typeof line>;
+export type MiscOrderLine = ValueOf<typeof miscOrderLine>;
 
 export const miscOrder = record({
   MISC_ORDER_ID: number,
-  PRODUCT: list(line),
+  PRODUCT: list(miscOrderLine),
   ARD: optional(text),
   DISPATCH_DATE: optional(text),
   DELIVERY_DATE: optional(text),

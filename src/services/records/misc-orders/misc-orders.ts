@@ -2,17 +2,17 @@ import { inject, Injectable } from '@angular/core';
 import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { list, number } from '../../requests/reader';
+import { holds, list, number, valueIn } from '../../requests/reader';
 import { accepted, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
-import { sameValue } from '../leads/lead-changes';
 import { Leads } from '../leads/leads';
 import { type MiscDeskRow, miscDeskRow } from './misc-desk-row';
 import {
   BLANK_EDIT,
   isOpen,
   miscOrder,
+  miscOrderLine,
   type MiscOrderEditLine,
   type MiscOrderRecord,
   type MiscOrderRow,
@@ -75,23 +75,27 @@ const PRODUCT_FIELDS = [
 
 type Product = Record<(typeof PRODUCT_FIELDS)[number], unknown>;
 
-const isSameProduct = (one: Product, other: Product) =>
-  PRODUCT_FIELDS.every((field) => sameValue(one[field], other[field]));
-
 export const isOrderOf = ({ PRODUCT }: MiscOrderRow, products: Product[]) =>
   PRODUCT.length === products.length &&
-  PRODUCT.every((line, index) => isSameProduct(line, products[index] as Product));
+  PRODUCT.every((line, index) => holds(miscOrderLine, line, products[index] as Product, PRODUCT_FIELDS));
 
 /** Every edit of an order leaves its moment on all lines. */
 export const editOf = ({ PRODUCT = [] }: Partial<Pick<MiscOrderRow, 'PRODUCT'>> = {}) =>
   PRODUCT.map((line) => `${line.ID} ${line.CURRENT_STATUS} ${line.CURRENT_STATUS_DATE ?? ''}`).join();
 
-type Edit = Product & Pick<MiscOrderEditLine, 'ID' | 'CURRENT_STATUS'>;
+type Edit = Product & Pick<MiscOrderEditLine, 'ID' | 'CURRENT_STATUS'> & { ADDITIONAL_REMARKS?: unknown };
+
+const EDITED = [...PRODUCT_FIELDS, 'CURRENT_STATUS', 'ADDITIONAL_REMARKS'];
 
 export const hasEdits = ({ PRODUCT = [] }: Partial<MiscOrderRow> = {}, edits: Edit[]) =>
   edits.every((edit) => {
     const line = PRODUCT.find(({ ID }) => ID === edit.ID);
-    return line?.CURRENT_STATUS === edit.CURRENT_STATUS && isSameProduct(line, edit);
+    return holds(
+      miscOrderLine,
+      line,
+      edit,
+      EDITED.filter((name) => valueIn(edit, name) !== undefined),
+    );
   });
 
 /** Every operation rejects when it is refused. */
@@ -126,11 +130,11 @@ export class MiscOrders {
     return this.writes.write(lead.SITE_ID, {
       kind: 'misc order',
       record: order,
-      before: async () => {
+      before: async ({ ask }) => {
         await this.leads.stillWhere(lead);
         const earlier = await ofSite();
         if (earlier.some((other) => isOpen(other) && isOrderOf(other, order.PRODUCT_DETAILS)))
-          await this.writes.confirm(ALIKE);
+          await ask(ALIKE);
         return earlier.map(({ MISC_ORDER_ID }) => MISC_ORDER_ID);
       },
       send: async (turn) => {
@@ -151,8 +155,8 @@ export class MiscOrders {
     return this.writes.write(siteId, {
       kind: miscOrderKey(MISC_ORDER_ID),
       record: PRODUCT_DETAILS,
-      before: async () => {
-        if (editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID))) return;
+      before: async ({ isCorrection }) => {
+        if (isCorrection || editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID))) return;
         this.tell(MISC_ORDER_ID);
         throw refusal(UPDATED_MEANWHILE);
       },

@@ -4,12 +4,12 @@ import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { text } from '../../requests/reader';
+import { holds, text } from '../../requests/reader';
 import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
 import type { Stage } from '../leads/lead';
-import { hasEvery } from '../leads/lead-changes';
+import { lead as leadReader } from '../leads/lead-reader';
 import { Leads } from '../leads/leads';
 import {
   BLANK_PAYMENT,
@@ -50,7 +50,7 @@ export class SitePayments {
     return this.writes.write<ApiResponse, void>(target.leadId, {
       kind: 'payment',
       record: body,
-      replaces: true,
+      another: 'replaces',
       before: async () => {
         const { leadId: SITE_ID, dealerCode: AGENT_CODE } = target;
         const lead = await this.leads.stillWhere({
@@ -65,7 +65,7 @@ export class SitePayments {
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {
         const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
-        return hasEvery(lead, left) ? FOUND : undefined;
+        return holds(leadReader, lead, left) ? FOUND : undefined;
       },
     });
   }

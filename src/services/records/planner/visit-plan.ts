@@ -73,6 +73,14 @@ export const plannedVisit = record({
   CARPENTER_VISIT_DONE: optional(list(record({ NAME: text }))),
 });
 
+/** Several reasons can be one text, joined by ",". */
+export const areSameReasons = (one: readonly string[], other: readonly string[]) => {
+  const [sorted, others] = [one, other].map((reasons) =>
+    reasons.join().split(',').filter(Boolean).sort().join(),
+  );
+  return sorted === others;
+};
+
 /** A stored visit. A carpenter's plan has a row for each of its slots. */
 export type PlannedVisitRow = ValueOf<typeof plannedVisit>;
 

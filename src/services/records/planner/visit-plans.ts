@@ -3,7 +3,7 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
-import { asItCame, type Kind, list } from '../../requests/reader';
+import { asItCame, holds, type Kind, list } from '../../requests/reader';
 import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
 import { sameDay } from '../../values/dates';
 import { type Write, Writes } from '../../writes/writes';
@@ -13,6 +13,7 @@ import type { LeadInfo } from '../leads/lead';
 import { lead } from '../leads/lead-reader';
 import { Leads } from '../leads/leads';
 import {
+  areSameReasons,
   plannedVisit,
   type PlannedVisitRow,
   type SeenVisit,
@@ -63,15 +64,12 @@ const isUnchanged = (row: SeenVisit, seen: SeenVisit) =>
   isSameTime(row, seen) &&
   reasonsOf(row).join() === reasonsOf(seen).join();
 
-/** Several reasons can come back as one text. */
-function isStoredAs(row: PlannedVisitRow, plan: VisitPlanRequest): boolean {
-  const stored = reasonsOf(row).join();
-  return (
-    row.SITE_ID === String(plan.SITE_ID) &&
-    plan.CARPENTER_VISIT_DONE.some((visit) => isSameTime(row, visit)) &&
-    plan.SUPERVISOR_VISIT_REASON.split(',').every((reason) => stored.includes(reason))
-  );
-}
+const HOURS = ['VISIT_DATE_FROM', 'VISIT_DATE_TO', 'VISIT_TIME_FROM', 'VISIT_TIME_TO'];
+
+const isStoredAs = (row: PlannedVisitRow, plan: VisitPlanRequest) =>
+  holds(plannedVisit, row, plan, ['SITE_ID']) &&
+  plan.CARPENTER_VISIT_DONE.some((visit) => holds(plannedVisit, row, visit, HOURS)) &&
+  areSameReasons(reasonsOf(row), [plan.SUPERVISOR_VISIT_REASON]);
 
 const slotsOf = ({ CARPENTER_VISIT_DONE }: VisitPlanRequest) =>
   CARPENTER_VISIT_DONE.map((visit: VisitRow) =>
@@ -126,8 +124,10 @@ export class VisitPlans {
     return this.store(SITE_ID, {
       kind: `visit ${VISIT_ID}`,
       record: plan,
-      replaces: true,
-      before: () => this.stillAsSeen(SITE_ID, seen),
+      another: 'replaces',
+      before: async ({ isCorrection }) => {
+        if (!isCorrection) await this.stillAsSeen(SITE_ID, seen);
+      },
       send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
       find: async () =>
         (await this.ofSite(SITE_ID)).some((row) => row.VISIT_ID === VISIT_ID && isStoredAs(row, plan)),
@@ -141,7 +141,7 @@ export class VisitPlans {
     return this.store(record.SITE_ID, {
       kind: `plan of carpenter ${seen.CARPENTER_ID}`,
       record,
-      replaces: true,
+      another: 'replaces',
       before: async () => wanted(await now()),
       send: (turn, plan) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
       find: async (plan) => slotsOf(booked(await now())) === slotsOf(plan),
@@ -193,7 +193,11 @@ export class VisitPlans {
       record,
       before: () => this.stillAsSeen(SITE_ID, visit),
       send: (turn) => this.http.putMethod(ApiEndpoints.deletePlanner, record, turn),
-      find: async () => !(await this.ofSite(SITE_ID)).some((row) => isUnchanged(row, visit)),
+      // A changed visit is still there. A carpenter's slots share one id.
+      find: async () =>
+        !(await this.ofSite(SITE_ID)).some((row) =>
+          Number(CARPENTER_ID) ? isUnchanged(row, visit) : row.VISIT_ID === visit.VISIT_ID,
+        ),
     });
   }
 

@@ -13,7 +13,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { FORM_STEPS } from '@services/records/closure/closure';
-import { JobForms } from '@services/records/installation/job-forms';
+import { JobForms, type StoredJobCard } from '@services/records/installation/job-forms';
 import { SiteWorks } from '@services/records/installation/site-works';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
@@ -21,15 +21,7 @@ import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { daysAgo, today } from '@services/values/dates';
 import { JobForm, SUBMIT_QUESTION } from '../job-form';
-import {
-  crewOf,
-  DATES,
-  jobCardRecord,
-  newJobCard,
-  type StoredJobCard,
-  storedJobCard,
-  withWorkDates,
-} from './job-card';
+import { crewOf, DATES, jobCardRecord, newJobCard, withWorkDates } from './job-card';
 
 /** Who installed a kitchen, and when. From the service detail it shows the stored card. */
 @Component({
@@ -116,7 +108,7 @@ export class InstallationJobCardPage implements OnInit {
   }
 
   private async getInfo(): Promise<Partial<StoredJobCard>> {
-    return (await this.forms.jobCard(this.leadId(), storedJobCard)) ?? {};
+    return (await this.forms.jobCard(this.leadId())) ?? {};
   }
 
   private async getLeadByID(): Promise<void> {

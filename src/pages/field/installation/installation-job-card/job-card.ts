@@ -1,6 +1,5 @@
 import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { day, record, text, type ValueOf } from '@services/requests/reader';
 import { atThisTime, backEndDate } from '@services/values/dates';
 
 /** The five days of an installation. Some can be entered only so many days back. */
@@ -13,22 +12,6 @@ export const DATES = [
 ] as const;
 
 export type JobCard = ReturnType<typeof newJobCard>;
-
-/** A stored card, as the service detail shows it. */
-export const storedJobCard = record({
-  INSTALLER_CODE: text,
-  COUNTER_TOP: text,
-  COUNTER_TOP_VENDOR_CODE: text,
-  INSTALLATION_START_DATE: day,
-  INSTALLATION_CHECK_DATE: day,
-  JOB_COMPLETION_DATE: day,
-  JCF_DATE: day,
-  USABLE_DATE: day,
-  WARRANTY_PROVIDED: text,
-  COMMENTS: text,
-});
-
-export type StoredJobCard = ValueOf<typeof storedJobCard>;
 
 /** The two lists pair by position, so either can hold an empty name. */
 export function crewOf(lead?: LeadInfo) {

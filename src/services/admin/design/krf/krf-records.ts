@@ -70,7 +70,7 @@ export class KrfRecords {
         kind: 'requirement form',
         operation: this.api.addKRFNow,
         record,
-        replaces: true,
+        another: 'replaces',
         before: async () => {
           const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site)]);
           return recordSections(mergeForms(typed, start, loadForm(stored)));

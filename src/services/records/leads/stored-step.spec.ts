@@ -1,0 +1,73 @@
+import { expect, it } from 'vitest';
+import { lead } from './lead-reader';
+import { isStepStored } from './stored-step';
+
+const BEFORE = {
+  ...{ CURRENT_STAGE: 'DESIGN', TOTAL_SITE_VALUE: 5000, REMARKS: '', FOLLOWUP_DATE: '2025-03-01' },
+  ...{ LAST_UPDATE_ACTIVITY: 'QUOTED', UPDATION_DATE: '2025-03-05 10:00:00' },
+};
+const LATER = { UPDATION_DATE: '2025-03-05 10:00:09' };
+const SAVED = { ...BEFORE, LAST_UPDATE_ACTIVITY: 'SAVED' };
+const isStored = (update: object, now: object, ...history: object[]) =>
+  isStepStored(lead, update, BEFORE, now, () => Promise.resolve([BEFORE, ...history]));
+
+it.each([
+  [
+    'an amount in another spelling',
+    { ...SAVED, TOTAL_SITE_VALUE: '7000' },
+    { TOTAL_SITE_VALUE: '7000.00' },
+    true,
+  ],
+  [
+    'a day in another spelling',
+    { ...SAVED, FOLLOWUP_DATE: '2025-03-09' },
+    { FOLLOWUP_DATE: '09-Mar-2025' },
+    true,
+  ],
+  [
+    'another text that begins with four digits',
+    { ...SAVED, REMARKS: '8622 SM' },
+    { REMARKS: '8100 SF' },
+    false,
+  ],
+  ["a colleague's step of the same kind", { ...SAVED, TOTAL_SITE_VALUE: 7000 }, {}, false],
+  ['one of two values', { ...SAVED, TOTAL_SITE_VALUE: 7000, REMARKS: 'a' }, { REMARKS: 'a' }, false],
+  ['a step without values', SAVED, {}, true],
+  ['an emptied member that the service keeps', { ...SAVED, TOTAL_SITE_VALUE: '' }, {}, true],
+  ['a member that is never given back', { ...SAVED, PCODE: 'P1' }, {}, true],
+  [
+    'a member that is given back under another name',
+    { ...SAVED, ISM_DATE: '2025-04-01' },
+    { ISM_DATE_FORMATED: '2025-04-01' },
+    true,
+  ],
+])('looks for %s', async (_, update, stored, isThere) => {
+  expect(await isStored(update, { ...SAVED, ...stored, ...LATER })).toBe(isThere);
+  expect(await isStored(update, BEFORE)).toBe(false);
+});
+
+it('finds a step in the history once somebody has changed its values', async () => {
+  const update = { ...SAVED, REMARKS: 'mine' };
+  const theirs = { ...SAVED, REMARKS: 'theirs', ...LATER };
+  expect(await isStored(update, theirs, { ...update, ...LATER }, theirs)).toBe(true);
+  expect(await isStored(update, theirs, theirs)).toBe(false);
+});
+
+it('does without stamps', async () => {
+  const withoutStamp = { ...BEFORE, UPDATION_DATE: undefined };
+  const none = () => Promise.reject(new Error('not asked'));
+  const find = (now: object) =>
+    isStepStored(
+      lead,
+      { ...withoutStamp, LAST_UPDATE_ACTIVITY: 'SAVED', REMARKS: 'a' },
+      withoutStamp,
+      { ...withoutStamp, ...now },
+      none,
+    );
+  expect(await find({ REMARKS: 'a', LAST_UPDATE_ACTIVITY: 'OTHER' })).toBe(true);
+  expect(await find({ LAST_UPDATE_ACTIVITY: 'SAVED' })).toBe(false);
+});
+
+it('takes an update that changes nothing for stored', async () => {
+  expect(await isStored({ ...BEFORE, APP_ID: 'app' }, BEFORE)).toBe(true);
+});

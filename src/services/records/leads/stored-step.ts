@@ -1,0 +1,58 @@
+import { holds, isAlike, type Known, valueIn } from '../../requests/reader';
+import { readDate } from '../../values/dates';
+import { isAbsent } from '../../values/held';
+
+/** What the service gives back under another name than it takes. */
+const GIVEN_BACK_AS: Readonly<Record<string, string>> = {
+  CUST_STORE_VISIT_DATE: 'CUSTOMER_STORE_VISIT_DATE_FORMATED',
+  CUST_CALLING_DATE: 'CUSTOMER_CALLING_DATE_FORMATED',
+  ISM_DATE: 'ISM_DATE_FORMATED',
+  TARGET_SLA_REMARKS: 'TARGET_SLA_REASON',
+};
+
+/** By these a step is known. Whoever saves the lead next leaves others. */
+const SIGNATURE = ['LAST_UPDATE_ACTIVITY', 'LAST_UPDATED_BY'];
+
+/**
+ * What a step leaves on a lead: its signature and what it sets, in the members that the service gives back, which its
+ * reader `knows`. What it empties counts only if there is nothing else, since the service keeps some of that.
+ */
+export function leftBy({ fields }: Known, update: object, before: object): Record<string, unknown> {
+  const left = Object.entries(update)
+    .map(([name, value]) => [GIVEN_BACK_AS[name] ?? name, value as unknown] as const)
+    .filter(([name]) => name in fields)
+    .filter(
+      ([name, value]) => SIGNATURE.includes(name) || !isAlike(fields[name], value, valueIn(before, name)),
+    );
+  const set = left.filter(([, value]) => !isAbsent(value));
+  return Object.fromEntries(set.length ? set : left);
+}
+
+/**
+ * Whether a step is stored: since the read `before` it, there has been a moment at which the lead had all that the step
+ * leaves. That is `now`, or after one of the steps that the `history` has since then, if others have changed it again.
+ */
+export async function isStepStored(
+  lead: Known,
+  update: object,
+  before: object,
+  now: object,
+  history: () => Promise<readonly object[]>,
+): Promise<boolean> {
+  const left = leftBy(lead, update, before);
+  if (!Object.keys(left).length || holds(lead, now, left)) return true;
+  const stampOf = (one: object) => readDate(valueIn(one, 'UPDATION_DATE') as string)?.getTime();
+  const [read, latest] = [stampOf(before), stampOf(now)];
+  if (!read || !latest) {
+    // Without stamps there is only the lead itself, on which somebody else's step may stand by now.
+    return holds(
+      lead,
+      now,
+      left,
+      Object.keys(left).filter((name) => !SIGNATURE.includes(name)),
+    );
+  }
+  return (
+    latest > read && (await history()).some((step) => (stampOf(step) ?? 0) >= read && holds(lead, step, left))
+  );
+}

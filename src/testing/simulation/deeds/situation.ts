@@ -1,0 +1,62 @@
+import type { ProviderToken } from '@angular/core';
+import type { Deed } from '../intent';
+import type { Luck } from '../luck';
+import type { LeadScreen, Screen } from '../screens';
+
+/** Somebody in front of a lead, who is about to do something. */
+export class Situation<Seen extends Screen = LeadScreen> {
+  readonly lead: NonNullable<ReturnType<Seen['lead']>>;
+  readonly siteId: string;
+  readonly userId: string;
+  readonly store;
+
+  constructor(
+    readonly screen: Seen,
+    readonly luck: Luck,
+  ) {
+    this.lead = screen.lead() as typeof this.lead;
+    this.siteId = screen.leadId;
+    this.userId = screen.device.user.USERNAME;
+    this.store = screen.device.world.store;
+  }
+
+  get = <Service>(service: ProviderToken<Service>): Service => this.screen.device.get(service);
+
+  /** The lead as it shows by now, which a tap sends. */
+  now = (): typeof this.lead => this.screen.lead() as typeof this.lead;
+
+  /** What people type: on some days everybody picks from three values. */
+  texts(name: string): string[] {
+    const { fewValues } = this.screen.device.world.settings;
+    return fewValues ? [1, 2, 3].map((one) => `${name} ${one}`) : [`${name} ${this.luck.number()}`];
+  }
+
+  text(name: string): string {
+    return this.luck.pick(this.texts(name));
+  }
+
+  amount(): string {
+    const { fewValues } = this.screen.device.world.settings;
+    return String(fewValues ? 90_000 + this.luck.below(3) : this.luck.number());
+  }
+
+  days(): string[] {
+    return [this.luck.day(), this.luck.day()];
+  }
+}
+
+/** When somebody may do something. */
+export interface Occasion<Seen extends Screen = LeadScreen> {
+  /** Nothing, where there is nothing to be done now. */
+  deed: (at: Situation<Seen>) => Deed | undefined;
+  /** Anywhere unless given. */
+  stages?: readonly string[];
+  /** Whose turn the lead is in. */
+  owner?: string;
+  /** Designations; everybody unless given. */
+  by?: readonly string[];
+  /** Once unless given. */
+  often?: number;
+}
+
+export const DESIGNERS_TURN = { by: ['DESIGNER'], owner: 'DESIGNER' } as const;

@@ -1,0 +1,143 @@
+import {
+  createEnvironmentInjector,
+  type EnvironmentInjector,
+  type ProviderToken,
+  ɵINJECTOR_SCOPE as INJECTOR_SCOPE,
+} from '@angular/core';
+import { DeviceStorage } from '@services/device/device-storage';
+import { SecureStore } from '@services/device/secure-store';
+import type { Dialog, Message } from '@services/feedback/dialog';
+import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
+import { Overlays } from '@services/feedback/overlays';
+import { Toasts } from '@services/feedback/toasts';
+import { Navigation } from '@services/navigation/navigation';
+import { HttpHelper } from '@services/requests/http-helper';
+import { AdminUser } from '@services/session/admin-user';
+import { UserService } from '@services/session/user.service';
+import { toBase64 } from '@services/values/texts';
+import type { User } from '../../../backend/store/users.ts';
+import { Luck } from './luck';
+import { type Scope, scope } from './scope';
+import type { World } from './world';
+
+export type Build = 'field' | 'admin';
+
+const textOf = (message: Message | undefined) =>
+  [message ?? []]
+    .flat()
+    .map((block) => (typeof block === 'string' ? block : Object.values(block).join()))
+    .join(' ');
+
+/** A phone or a desk, with services of its own. In place of a screen, somebody reads the toasts and answers. */
+export class Device {
+  readonly injector: EnvironmentInjector;
+  isOffline = false;
+  /** The screen on top. */
+  top?: HTMLElement;
+  /** Taps whose step has not ended. */
+  readonly underWay = new Set<string>();
+  logouts = 0;
+  private readonly read = new Map<string, string>();
+
+  constructor(
+    readonly world: World,
+    readonly name: string,
+    readonly user: User,
+    readonly build: Build,
+    parent: EnvironmentInjector,
+  ) {
+    const { USERNAME, FIRST_NAME, LAST_NAME, DESIGNATION, password } = user;
+    const see = (text: string) => this.see(text);
+    const answer = (question: string) => this.answer(question);
+    class HeardToasts extends Toasts {
+      override showToast(message: string | undefined): void {
+        if (message) see(message);
+      }
+    }
+    class AnsweredDialogs extends Dialogs {
+      override async open<Result>({ title = '', message, buttons = [] }: Dialog<Result>) {
+        const text = `${title} ${textOf(message)}`.trim();
+        const yes = buttons.find(({ result }) => result === true);
+        if (!yes) see(text);
+        return yes && (await answer(text)) ? yes.result : undefined;
+      }
+    }
+    const credentials = toBase64(`${USERNAME}@${name}.example:${password}`);
+    const stored = new Map([
+      ['PCode', USERNAME],
+      // As the administrator build's sign-in stores it, whoever signs in.
+      ['DESIGNATION', 'ADMIN'],
+    ]);
+    const navigation = {
+      isShowing: (part: HTMLElement) => !!this.top?.contains(part),
+      close: () => Promise.resolve(),
+      moveOnTo: () => Promise.resolve(),
+    };
+    this.injector = createEnvironmentInjector(
+      [
+        { provide: INJECTOR_SCOPE, useValue: 'root' },
+        { provide: Toasts, useClass: HeardToasts },
+        { provide: Dialogs, useClass: AnsweredDialogs },
+        { provide: Overlays, useValue: { opened: [], isStanding: () => false } },
+        { provide: Navigation, useValue: navigation },
+        { provide: DeviceStorage, useValue: { get: (key: string) => Promise.resolve(stored.get(key)) } },
+        { provide: SecureStore, useValue: { get: () => Promise.resolve(credentials) } },
+      ],
+      parent,
+    );
+    this.get(UserService).updateSignedInData({
+      ...{ USERNAME, FIRST_NAME, LAST_NAME, DESIGNATION, EMAIL: '' },
+      ...{ DEALER_CODE: 'DL001', ISDNO: false, ISADMIN: false },
+      DEALER_DATA: [{ DEALER_CODE: 'DL001', DEALER_NAME: 'Shree' }],
+    });
+  }
+
+  get = <Service>(service: ProviderToken<Service>): Service => this.injector.get(service);
+
+  async signIn(): Promise<void> {
+    await this.get(AdminUser).signIn();
+  }
+
+  /** What is done in here is known to be this device's. */
+  as<Result>(more: Pick<Scope, 'intent' | 'tap'>, work: () => Result): Result {
+    return scope.run({ device: this.name, isOffline: () => this.isOffline, ...more }, work);
+  }
+
+  loseNetworkFor(time: number): void {
+    this.isOffline = true;
+    this.world.clock.after(time, () => (this.isOffline = false));
+  }
+
+  /** The app forgets what it knew of its last writes. */
+  signOutAndIn(): void {
+    this.world.say('logs out and in again');
+    this.get(HttpHelper).abandonRequests();
+    this.get(Loader).dismissLoader();
+    this.underWay.clear();
+    this.logouts++;
+    for (const intent of this.world.intents) if (intent.device === this.name) intent.agreed += 9;
+  }
+
+  /** What was read last after a tap. */
+  readAfter(tap: string): string {
+    return this.read.get(tap) ?? '';
+  }
+
+  private see(text: string): void {
+    const tap = scope.getStore()?.tap;
+    this.world.say(`sees "${text}"`);
+    if (tap) this.read.set(tap, text);
+  }
+
+  private async answer(question: string): Promise<boolean> {
+    const { tap = '', intent } = scope.getStore()!;
+    const { world } = this;
+    const luck = new Luck(world.settings.seed, 'answer', tap, question);
+    await world.clock.sleep(1000 + luck.below(8000));
+    const isYes = luck.isLikely(0.5);
+    world.say(`is asked "${question}": ${isYes ? 'YES' : 'NO'}`);
+    if (isYes) for (const one of world.intents) if (one.lead === intent?.lead) one.agreed++;
+    return isYes;
+  }
+}

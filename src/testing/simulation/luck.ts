@@ -1,0 +1,45 @@
+import { day } from '../../../backend/dates.ts';
+
+type Chance = () => number;
+
+function chance(names: string): Chance {
+  let state = 2166136261;
+  for (const char of names) state = Math.imul(state ^ char.charCodeAt(0), 16777619);
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  };
+}
+
+/** What happens to happen. It depends on nothing but the names given, so that leaving out one event changes no other. */
+export class Luck {
+  /** From 0 to 1. */
+  readonly next: Chance;
+
+  constructor(...names: (string | number)[]) {
+    this.next = chance(names.join('|'));
+  }
+
+  below(limit: number): number {
+    return Math.floor(this.next() * limit);
+  }
+
+  isLikely(share: number): boolean {
+    return this.next() < share;
+  }
+
+  pick<Value>(values: readonly Value[]): Value {
+    return values[this.below(values.length)] as Value;
+  }
+
+  /** A number that nobody else comes up with. */
+  number(): number {
+    return 100_000 + this.below(900_000);
+  }
+
+  day(from = 1, to = 300): string {
+    return day(from + this.below(to - from));
+  }
+}

@@ -1,0 +1,32 @@
+// Some devices share leads on a bad network, and what is stored is held against what people were told.
+// `npm run simulate` plays more days than these, and tells their stories.
+import { writeFileSync } from 'node:fs';
+import { expect, it } from 'vitest';
+import { play } from './day';
+import { nameOf, seedsIn, settingsOf, shorten } from './seeds';
+
+const { SEEDS = '1-100', STORY, SHORTEST, REPORT } = process.env;
+
+/** What `scripts/simulate.ts` puts together from several processes. */
+const report = { wanted: 0, stored: 0, found: {} as Record<string, number[]>, stories: [] as string[] };
+
+// The days are the same in any time zone.
+it.runIf(new Date().getTimezoneOffset() < 0)(
+  'loses, doubles and undoes nothing',
+  { timeout: 3_600_000 },
+  async () => {
+    for (const seed of seedsIn(SEEDS)) {
+      const world = await play(settingsOf(seed));
+      report.wanted += world.intents.length;
+      report.stored += world.stored;
+      if (STORY) report.stories.push(`Seed ${seed}`, ...world.story);
+      for (const name of new Set(world.violations.map(nameOf))) {
+        (report.found[name] ??= []).push(seed);
+        if (SHORTEST && name.endsWith('app'))
+          report.stories.push(`Seed ${seed}, ${name}`, ...(await shorten(settingsOf(seed), name)).story);
+      }
+    }
+    if (REPORT) writeFileSync(REPORT, JSON.stringify(report));
+    expect(Object.entries(report.found).filter(([name]) => /: (app|simulation)$/.test(name))).toEqual([]);
+  },
+);

@@ -1,0 +1,145 @@
+import { findLead } from '../../../backend/store/leads.ts';
+import type { Deed, Intent, Stored } from './intent';
+import { scope } from './scope';
+import { NOBODY_CAN_HELP, type World } from './world';
+
+interface Reply {
+  status: number;
+  text: string;
+}
+
+/** The app reads anew what is older than this before it sends a write that rests on it. */
+const FRESH = 3000;
+
+/** The services spell a missing value in several ways. */
+const plain = (value: unknown) => (value === 'null' ? '' : JSON.stringify(value ?? '').replaceAll('"', ''));
+
+export const isSame = (one: unknown, other: unknown) => plain(one) === plain(other);
+
+/** Whether a stored record has all these values. */
+export const hasAll = (record: object | undefined, values: object) =>
+  Object.entries(values).every(([name, value]) => isSame(Reflect.get(record ?? {}, name), value));
+
+/** Every save changes these. */
+const SIGNATURE = /^(UPDATION_DATE|LAST_UPDATE)/;
+
+/** Why a write has not heeded an earlier one: no client can help it, or the app could have seen that. */
+function causeOf(earlier: Stored, later: Stored): string {
+  if (later.isLate) return NOBODY_CAN_HELP.late;
+  if (earlier.at < later.sentAt - FRESH) return 'app';
+  if (earlier.device !== later.device) return NOBODY_CAN_HELP.together;
+  return earlier.isLate ? NOBODY_CAN_HELP.late : 'app';
+}
+
+/** Sees each thing stored and each word told, and judges. */
+export class Witness {
+  /** By lead and member: what somebody has changed it to. */
+  private readonly meant = new Map<string, { value: unknown; intent: Intent; stored: Stored }>();
+
+  constructor(private readonly world: World) {}
+
+  /** Watches what a request changes. */
+  async during(
+    serve: () => Promise<Reply>,
+    request: Pick<Stored, 'operation' | 'sentAt' | 'isLate'>,
+  ): Promise<Reply> {
+    const { device, intent, tap } = scope.getStore()!;
+    const { clock, store, intents } = this.world;
+    const before = { ...findLead(store, intent?.lead) };
+    const reply = await serve();
+    if (!intent) return reply;
+    if (reply.status !== 200 || reply.text.includes('"SUCCESS":"0"')) {
+      this.world.say(`${request.operation} is turned down by the service: ${reply.text.slice(0, 80)}`);
+      return reply;
+    }
+
+    this.world.stored++;
+    const stored: Stored = { ...request, at: clock.now, device, tap };
+    intent.stored.push(stored);
+    this.compare(stored, intent, before, { ...findLead(store, intent.lead) });
+    for (const one of intents) if (one.lead === intent.lead) this.look(one, stored, intent);
+    return reply;
+  }
+
+  /** Somebody has filled something in. */
+  begin(device: string, lead: string, deed: Deed): Intent {
+    const { intents, store } = this.world;
+    const { kind, count, record } = deed;
+    const wants = { ...deed.wants?.() };
+    const isThere =
+      deed.isThere ?? (count ? () => count() > 0 : () => hasAll(findLead(store, lead), intent.wants));
+    const intent: Intent = {
+      ...{ no: intents.length + 1, device, lead, kind, record, wants, count, isThere },
+      ...{ stored: [], told: [], agreed: 0, most: count?.() ?? 0 },
+    };
+    intent.isPresent = intent.wasThere = isThere();
+    intents.push(intent);
+    return intent;
+  }
+
+  /** What the person reads at the end of a tap that `began` then. */
+  tell(intent: Intent, began: number, isSaved: boolean, text: string): void {
+    const { no, kind } = intent;
+    this.world.say(isSaved ? 'reads that it is SAVED' : `reads "${text}"`);
+    const wasKnown = intent.told.includes(true);
+    intent.told.push(isSaved);
+    if (isSaved) {
+      if (!intent.wasThere)
+        this.world.accuse('lost', 'app', `#${no} ${kind} was told as saved, and never stored`);
+      return;
+    }
+    const isUnclear = !text || /may have been saved/i.test(text);
+    const { tap } = scope.getStore()!;
+    const isStored = intent.stored.some((one) => !one.isLate && (one.tap === tap || one.at < began));
+    if (!isUnclear && isStored && !wasKnown && intent.isThere())
+      this.world.accuse('denied', 'app', `#${no} ${kind} is stored, and was told as "${text}"`);
+  }
+
+  /** Which members of the lead have changed, and whether somebody had meant them to be as they were. */
+  private compare(stored: Stored, intent: Intent, before: object, after: object): void {
+    const valueIn = (lead: object, name: string) => Reflect.get(lead, name) as unknown;
+    const changed = Object.keys({ ...before, ...after }).filter(
+      (name) => !SIGNATURE.test(name) && !isSame(valueIn(before, name), valueIn(after, name)),
+    );
+    const changes = changed.map(
+      (name) => `${name} ${plain(valueIn(before, name))} → ${plain(valueIn(after, name))}`,
+    );
+    this.world.say(`STORED ${stored.operation}${stored.isLate ? ' LATE' : ''}: ${changes.join(', ')}`);
+
+    for (const [nth, name] of changed.entries()) {
+      const key = `${intent.lead} ${name}`;
+      const earlier = this.meant.get(key);
+      // The service gives each stage a target of its own.
+      const isOwnTarget = name === 'TARGET_SLA_DATE' && changed.includes('CURRENT_STAGE');
+      if (name in intent.wants) this.meant.set(key, { value: valueIn(after, name), intent, stored });
+      else this.meant.delete(key);
+      if (name in intent.wants || isOwnTarget || !earlier || !isSame(earlier.value, valueIn(before, name)))
+        continue;
+      const told = earlier.intent.told.includes(true) ? 'told as saved' : 'not told';
+      const text = `${changes[nth]}: it was that of #${earlier.intent.no} (${told}), by #${intent.no} ${intent.kind}`;
+      this.world.accuse('undone', causeOf(earlier.stored, stored), text);
+    }
+  }
+
+  /** Whether a record has gone with a step about another one, or has been doubled. */
+  private look(one: Intent, stored: Stored, by: Intent): void {
+    const isThere = one.isThere();
+    if (one.isPresent && !isThere && one.appeared && one.record && one.record !== by.record) {
+      const text = `${one.record} of #${one.no} by #${by.no} ${by.kind}`;
+      this.world.accuse('undone', causeOf(one.appeared, stored), text);
+    }
+    if (isThere && !one.isPresent) one.appeared = stored;
+    one.isPresent = isThere;
+    one.wasThere ||= isThere;
+
+    const count = one.count?.() ?? 0;
+    if (one === by && count > one.most && count > 1 + one.agreed) {
+      const ofItsKind = this.world.intents.filter(({ kind, lead }) => kind === one.kind && lead === one.lead);
+      const earlier = ofItsKind.flatMap((other) => other.stored).filter((other) => other !== stored);
+      const latest = earlier.sort((a, b) => b.at - a.at)[0];
+      const cause = latest ? causeOf(latest, stored) : 'app';
+      this.world.accuse('doubled', cause, `${one.kind} of #${one.no} exists ${count} times`);
+    }
+    one.most = Math.max(count, one.most);
+  }
+}

@@ -184,6 +184,7 @@ test('a save sends its own value and the stored others, and outlives the tab', a
   await app.field('SAP B1 Quotation No').fill('5001');
   backend.answerNext('api/sap', { status: 0, message: 'No such quotation' });
   await app.button('Submit Quotation No').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await app.expectToast('No such quotation');
   backend.answerNext('ol_update_site', {});
   await saveDate(app, 'OL Overdue Date', day(-1));

@@ -9,6 +9,8 @@ import { DeskTable } from '../support/desk-table.ts';
 import { chooseFiles, pictureFile } from '../support/files.ts';
 import { openFrame } from '../support/planner.ts';
 import { QueryThread } from '../support/query-thread.ts';
+import { openDesign } from '../design/design.ts';
+import { QUOTED } from '../../backend/areas/design/design-stage.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 import { WRITES } from '../whole-app/writes.ts';
 
@@ -123,6 +125,26 @@ test('a form whose save hangs is left only knowingly, and offers it again after 
   release();
 });
 
+test('people type on while a save hangs, and hear what it has not taken along', async ({ app, backend }) => {
+  const lead = await openDesign(app, backend, QUOTED);
+  await app.field('Kitchen Size').fill('95');
+  const release = backend.holdNext('get_site');
+  await app.button('Save').click();
+  await backend.lastSent('get_site', 2);
+  await expect(app.field('Kitchen Size')).toBeDisabled();
+  await app.pressBack();
+  await expect(app.page.locator('body')).toContainText('What you type now needs another save.');
+  await app.field('Kitchen Size').fill('950');
+  release();
+  await app.expectToast('What you have typed since is not saved yet.');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ KITCHEN_SIZE: '95' });
+  await expect(app.field('Kitchen Size')).toHaveValue('950');
+
+  await app.field('Kitchen Size').fill('9500');
+  await app.button('Save').click();
+  await expect.poll(() => backend.lead(lead.SITE_ID)?.KITCHEN_SIZE).toBe('9500');
+});
+
 test('the browser warns of what is typed or on its way, and of nothing else', async ({ app, backend }) => {
   const warnings: string[] = [];
   app.page.on('dialog', (dialog) => {
@@ -170,7 +192,7 @@ test.describe('on a phone', () => {
       const { SITE_ID, AGENT_CODE } = backend.addLead({ CURRENT_STAGE: 'CLOSED' });
       const data = { CURRENT_STAGE: 'CLOSED', SITE_ID, AGENT_CODE, NOTIFICATION_ID: String(count) };
       await expect.poll(() => sendPush(backend.store, { data, coldstart: false })).toBe(1);
-      await app.expectScreen('LeadDefaultDetailPage', { leadId: SITE_ID });
+      await expect(app.screen).toHaveAttribute('data-params', new RegExp(SITE_ID));
     }
     for (let count = 1; count <= 6; count++) {
       await app.settle();

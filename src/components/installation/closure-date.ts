@@ -39,6 +39,7 @@ export class ClosureDate {
   /** Unlike a move, saving takes a past day. */
   saving(): Step<unknown> {
     return {
+      letsTypeOn: true,
       send: () => this.updateLead({ LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE' }),
       toast: 'Data Saved Successfully.',
     };

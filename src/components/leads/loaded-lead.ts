@@ -1,4 +1,5 @@
 import { computed, inject, InjectionToken, type Signal, signal } from '@angular/core';
+import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
@@ -18,6 +19,7 @@ export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
  */
 export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
+  private readonly toasts = inject(Toasts);
   private readonly record = signal(inject(SAMPLE_LEAD, { optional: true }) ?? undefined);
   private readonly failed = signal(false);
   private readonly moveStored = signal(false);
@@ -103,8 +105,16 @@ export class LoadedLead implements Retriable {
   async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, channel?: UpdateChannel): Promise<LeadInfo> {
     const seen = this.lead();
     if (!seen) throw new Error('A lead must be loaded before it is updated');
-    const stored = await this.leads.step(seen, updateOf, channel);
-    for (const draft of this.drafts()) draft.stored(stored);
+    const drafts = this.drafts();
+    const before = drafts.map((draft) => draft.entries());
+    const stored = await this.leads.step(
+      seen,
+      drafts.reduce((make, draft) => draft.asNow(make), updateOf),
+      channel,
+    );
+    for (const draft of drafts) draft.stored(stored);
+    if (drafts.some((draft, index) => draft.hasChanged() && draft.entries() !== before[index]))
+      this.toasts.showToast('What you have typed since is not saved yet.');
     return stored;
   }
 

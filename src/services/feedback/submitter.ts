@@ -11,6 +11,8 @@ import { SendingScreens } from './sending-screens';
 import { StepUnderWay } from './step-under-way';
 import { Toasts } from './toasts';
 
+const TYPE_ON = 'Still saving what you had entered. What you type now needs another save.';
+
 /** A condition that must hold, and the toast that says so when it doesn't. */
 export type Check = readonly [holds: boolean, message: string];
 
@@ -39,6 +41,11 @@ export interface Step<Reply> {
    */
   takesAlong?: readonly object[];
   loaderText?: string;
+  /**
+   * What it sends is fixed with the tap, as `LeadDetail.step` does, and its screen stays. So people can type on once they
+   * have closed the loader.
+   */
+  letsTypeOn?: boolean;
   /** For a step whose requests each show a loader of their own. */
   withoutLoader?: boolean;
   /** Its reply is tested for a refusal, and so is that of each write that goes through `once`. */
@@ -114,10 +121,12 @@ export function submitter(): Submit {
       return written.get(name) as Written;
     };
     const sending = step.send(once).then(accepted);
-    if (host) void screens.during(host, sending);
+    if (host) void screens.during(host, sending, step.letsTypeOn);
     unsent.during(sending).catch(() => undefined);
-    underWay.showLoader = () => loader.during(sending, step.loaderText).catch(() => undefined);
-    const awaited = step.withoutLoader ? sending : loader.during(sending, step.loaderText);
+    const underLoader = () =>
+      loader.during(sending, step.loaderText, undefined, step.letsTypeOn ? TYPE_ON : undefined);
+    underWay.showLoader = () => underLoader().catch(() => undefined);
+    const awaited = step.withoutLoader ? sending : underLoader();
     const reply = await awaited.finally(() => (underWay.showLoader = undefined));
     for (const name of names) written.delete(name);
     return reply;

@@ -35,6 +35,7 @@ export class BookedAmounts {
   async designerSave(own?: (lead: LeadInfo) => LeadUpdateRequest): Promise<void> {
     await this.submit({
       checks: this.checks(),
+      letsTypeOn: true,
       send: () => this.detail.step((lead) => this.update(lead, own?.(lead))),
       toast: 'Data Saved Successfully.',
     });

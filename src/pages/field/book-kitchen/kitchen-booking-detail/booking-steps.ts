@@ -53,6 +53,7 @@ export class BookingSteps {
     return this.submit({
       checks: checkAmounts(this.screen.booking().amounts),
       confirm,
+      letsTypeOn: !activity,
       send: () => this.step((lead, booking, userId) => bookingSave(lead, booking, userId, activity)),
       toast: 'Data Saved Successfully.',
     });

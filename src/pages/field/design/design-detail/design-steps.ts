@@ -29,6 +29,7 @@ export class DesignSteps {
     const design = this.design.entries();
     void this.submit({
       checks: checkNumbers(design, lead),
+      letsTypeOn: true,
       send: () =>
         this.detail.step((current) => designSave(current, this.design.onto(current), this.user.USERNAME())),
       toast: 'Data Saved Successfully.',

@@ -115,6 +115,7 @@ export class ManufacturingDetailPage {
 
   protected designerSave(): void {
     void this.submit({
+      letsTypeOn: true,
       send: () =>
         this.detail.step((lead) =>
           followUpSave(lead, this.followUp.onto(lead).followUpDate, this.user.USERNAME()),

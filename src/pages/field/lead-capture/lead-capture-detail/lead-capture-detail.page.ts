@@ -78,6 +78,7 @@ export class LeadCaptureDetailPage {
 
   protected save(): void {
     void this.submit({
+      letsTypeOn: true,
       send: () => this.updateLead('FOLLOWUP_DATE_UPDATE'),
       toast: 'Data Saved Successfully.',
     });

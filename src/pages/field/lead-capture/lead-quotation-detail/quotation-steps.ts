@@ -42,6 +42,7 @@ export class QuotationSteps {
     void this.submit({
       checks: checkAmounts(this.quotation.entries().amounts),
       loaderText: 'Updating Site...',
+      letsTypeOn: true,
       send: () => this.detail.step((lead) => designerSave(lead, this.quotation.onto(lead), this.sender)),
       toast: 'Data Saved Successfully.',
     });
@@ -76,6 +77,7 @@ export class QuotationSteps {
   saveSiteByRM(): void {
     void this.submit({
       checks: checkAmounts(this.quotation.entries().amounts),
+      letsTypeOn: true,
       send: () => this.rmStep('save'),
       toast: 'Data Saved Successfully.',
     });

@@ -90,8 +90,6 @@ test('a bypass frees a lead that was referred back', async ({ app, backend }) =>
   await app.answer('Site is already updated as "Bypass DC done"', 'OK');
 });
 
-const STILL_SENDING = 'What you have typed is still being sent';
-
 test.describe('a form that is left before its reply', () => {
   async function leaveWhileSending(app: App, backend: Backend, button: string, operation: string) {
     const release = backend.holdNext(operation);
@@ -99,8 +97,7 @@ test.describe('a form that is left before its reply', () => {
     await backend.lastSent(operation);
     await app.pressBack();
     await app.settle();
-    await app.button('Back').click();
-    await app.answer(STILL_SENDING, 'YES');
+    await app.leaveUnsent();
     await app.expectScreen('DesignDetailPage');
     await backend.lastSent('site_history', 2);
     await app.settle();
@@ -130,8 +127,7 @@ test.describe('a form that is left before its reply', () => {
     await app.button('Submit To DC').click();
     await backend.lastSent('create_workflow');
     await app.pressBack();
-    await app.button('Back').click();
-    await app.answer(STILL_SENDING, 'YES');
+    await app.leaveUnsent();
     await app.button('Book Kitchen').click();
     await expect(app.loader).toBeVisible();
     release();

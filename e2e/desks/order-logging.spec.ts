@@ -226,8 +226,7 @@ test('a save that answers after the order was opened again is not undone by the 
   const reopenBefore = async (release: () => void) => {
     await expect(app.loader).toBeVisible();
     await app.pressBack();
-    await app.button('Back').click();
-    await app.answer('What you have typed is still being sent', 'YES');
+    await app.leaveUnsent();
     await app.expectScreen(LIST);
     await app.settle();
     await new DeskTable(app).open(lead.SITE_ID);

@@ -1,6 +1,7 @@
 import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
 import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
+import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { seedOrder, seedSalesOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
 import { openSite, siteAtDc } from '../desks/desk.ts';
 import { openForm } from '../lead-capture/new-lead.ts';
@@ -15,7 +16,7 @@ import { expect, inAdminBuild, test } from '../support/test.ts';
 import { WRITES } from '../whole-app/writes.ts';
 
 const DISCARD = 'Do you want to discard the changes?';
-const STILL_SENDING = 'What you have typed is still being sent';
+const STILL_SENDING = 'A step is still on its way';
 
 async function startNote(app: App, text: string): Promise<void> {
   await app.tab('Add Note').click();
@@ -104,6 +105,22 @@ test('a desk asks about a query before it submits the order, and keeps the reaso
   await app.pressBack();
   await app.answer(DISCARD, 'YES');
   await expect(app.overlay).toHaveCount(0);
+  expect(backend.sent('create_workflow')).toEqual([]);
+});
+
+test('a query that hands the lead over asks about what waits on the screen below', async ({
+  app,
+  backend,
+}) => {
+  const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
+  await app.signIn('DESIGNER');
+  await app.openLead('OrderLoggingDetailPage', lead);
+  await startNote(app, 'The lift is small');
+  await app.open('LeadQueriesPage', { from: 'orderlogging', leadInfo: { ...lead } });
+  await new QueryThread(app).send('Which hob?');
+  await app.answer('you are giving your consent', 'YES');
+  await app.answer('Do you want to discard your note?', 'NO');
+  await app.idle();
   expect(backend.sent('create_workflow')).toEqual([]);
 });
 

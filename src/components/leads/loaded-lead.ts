@@ -7,6 +7,7 @@ import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/l
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { Leads, type UpdateChannel } from '@services/records/leads/leads';
+import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import { Draft } from './draft';
 
@@ -112,8 +113,12 @@ export class LoadedLead implements Retriable {
       drafts.reduce((make, draft) => draft.asNow(make), updateOf),
       channel,
     );
+    const isTypedOn = !hasSameContent(
+      drafts.map((draft) => draft.entries()),
+      before,
+    );
     for (const draft of drafts) draft.stored(stored);
-    if (drafts.some((draft, index) => draft.hasChanged() && draft.entries() !== before[index]))
+    if (isTypedOn && drafts.some((draft) => draft.hasChanged()))
       this.toasts.showToast('What you have typed since is not saved yet.');
     return stored;
   }

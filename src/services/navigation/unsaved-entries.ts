@@ -23,7 +23,7 @@ export interface Leaving {
 
 export const DISCARD = 'Do you want to discard the changes?';
 const STILL_SENDING =
-  'What you have typed is still being sent, and is lost if that fails. Do you want to leave anyway?';
+  'A step is still on its way, and what you have typed here may be lost. Do you want to leave anyway?';
 const NOT_SENT = 'Not everything that you have typed here goes along with this step.';
 
 /** What has been typed and not saved yet, on all screens and in all overlays. */
@@ -64,12 +64,13 @@ export class UnsavedEntries {
     dialogs: Dialogs,
     { closes, takesAlong }: Leaving = {},
   ): Promise<boolean> {
+    // A step that takes the lead away also ends what other screens hold about it.
+    const lead = takesAlong && this.sending.leadOn(part);
+    const isHere = (owner: HTMLElement) =>
+      screenOf(owner) === screenOf(part) || (!!lead && String(this.sending.leadOn(owner)) === String(lead));
     const lost = [...this.all].filter(
       ({ owner, exist, question, draft }) =>
-        screenOf(owner) === screenOf(part) &&
-        (closes || !question) &&
-        !(draft && takesAlong?.includes(draft)) &&
-        exist(),
+        isHere(owner) && (closes || !question) && !(draft && takesAlong?.includes(draft)) && exist(),
     );
     if (!lost.length) return true;
     const isSending = this.sending.isSending(part);

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
@@ -57,6 +57,7 @@ export class HoTechCheckDetailPage {
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
   private readonly design = new FinalizedDesign(() => this.detail.lead() ?? { SITE_ID: this.leadId() });
+  private readonly frame = viewChild.required(DetailFrameComponent);
   private isFirstLoad = true;
 
   protected readonly user = inject(UserService);
@@ -98,13 +99,14 @@ export class HoTechCheckDetailPage {
   }
 
   protected async logOrder(lead: LeadInfo): Promise<void> {
+    // The order is logged with the stored total, not with a typed one.
+    if (!(await this.frame().mayDiscard())) return;
     const design = await this.consent.ask(this.design.find(), {
       consequence: ' and site will be transferred to OL Team',
       question: 'Are you sure you want to Log the order ?',
     });
     if (!design || this.detail.hasMovedOn()) return;
     await this.submit({
-      // The order is logged with the stored total, not with a typed one.
       takesAlong: [],
       send: () =>
         this.projects.lockForNextTeam(lead, design, () =>

@@ -6,79 +6,71 @@ import { lead as reader } from '@services/records/leads/lead-reader';
 import { isStepStored } from '@services/records/leads/stored-step';
 import { workflowRecord } from '@services/records/leads/workflow-record';
 import { Store } from '../../backend/store/store.ts';
+import type { User } from '../../backend/store/users.ts';
 import { seedUsers } from '../../backend/seed/users.ts';
 import { seedLead } from '../../backend/seed/leads.ts';
-import { asSeenBy, changeLead } from '../../backend/store/leads.ts';
+import { asSeenBy, changeLead, findLead } from '../../backend/store/leads.ts';
 import { day } from '../../backend/dates.ts';
 import { DESIGN } from '../pages/field/design/design-detail/design';
 import { designSave, kitchenBooking } from '../pages/field/design/design-detail/design-requests';
 import { SITE_VISIT } from '../pages/field/site-visit/site-visit-detail/site-visit';
 import { siteVisitUpdate } from '../pages/field/site-visit/site-visit-detail/site-visit-requests';
 
-type Make = (lead: LeadInfo, who: string) => Record<string, unknown>;
+type Make = (lead: LeadInfo, user: string) => object;
+
 const visit =
-  (change: object, to?: 'DESIGN'): Make =>
-  (l, who) =>
+  (change: object, CURRENT_STAGE?: 'DESIGN'): Make =>
+  (lead, LAST_UPDATED_BY) =>
     siteVisitUpdate(
-      l,
-      { ...SITE_VISIT.read(l), ...change },
+      lead,
+      { ...SITE_VISIT.read(lead), ...change },
       {
-        CURRENT_STAGE: to ?? l.CURRENT_STAGE,
-        LAST_UPDATE_ACTIVITY: to ? 'INITIATE_DESIGN' : 'X' + Object.keys(change)[0],
-        LAST_UPDATED_BY: who,
+        CURRENT_STAGE: CURRENT_STAGE ?? lead.CURRENT_STAGE,
+        LAST_UPDATE_ACTIVITY: CURRENT_STAGE ? 'INITIATE_DESIGN' : `${Object.keys(change).join()}_SUBMITTED`,
+        LAST_UPDATED_BY,
       },
     );
+
 const design =
-  (change: object, book = false): Make =>
-  (l, who) =>
-    (book ? kitchenBooking : designSave)(l, { ...DESIGN.read(l), ...change }, who);
+  (change: object, update = designSave): Make =>
+  (lead, user) =>
+    update(lead, { ...DESIGN.read(lead), ...change }, user);
+
+const toDesignCentre: Make = (lead, user) =>
+  workflowRecord(
+    lead,
+    {
+      activity: 'DC_VALIDATION',
+      ...{ kitchenReadyDate: day(30), submissionType: 'Normal Order', remarks: 'Island' },
+    },
+    user,
+  );
+
+const target: Make = ({ SITE_ID, CURRENT_STAGE }) => ({
+  SITE_ID,
+  ...{ TARGET_SLA_DATE: day(40), TARGET_SLA_REMARKS: 'Late', CURRENT_STAGE, SLA_TYPE: 'TARGET_SLA' },
+});
+
+const email: Make = (lead) =>
+  customerUpdate(lead, 'DL001', { ...CUSTOMER_DETAILS.read(lead), emailID: 'x@y.z' }, 'all');
+
 const STEPS: Record<string, Record<string, Make>> = {
   SITE_VISIT: {
     'saves the type of site': visit({ sitesType: 'Bungalow' }),
     'saves the construction': visit({ constructionType: 'New' }),
     'saves the ISM date': visit({ ismDate: day(9) }),
     'moves it to design': visit({}, 'DESIGN'),
-    'changes the e-mail': (l) =>
-      customerUpdate(l, 'DL001', { ...CUSTOMER_DETAILS.read(l), emailID: 'x@y.z' }, 'all'),
-    'sets a target': (l) => ({
-      SITE_ID: l.SITE_ID,
-      TARGET_SLA_DATE: day(40),
-      TARGET_SLA_REMARKS: 'Late',
-      CURRENT_STAGE: l.CURRENT_STAGE,
-      SLA_TYPE: 'TARGET_SLA',
-    }),
+    'changes the e-mail': email,
+    'sets a target': target,
   },
   DESIGN: {
     'saves the kitchen size': design({ kitchenSize: '123' }),
     'saves the finish': design({ finishType: 'Acrylic' }),
     'saves the amounts': design({ amounts: { materialAmount: '90000', installationAmount: '5000' } }),
-    'books the kitchen': design({}, true),
-    'sends it to the design centre': (l, who) => ({
-      ...workflowRecord(
-        l,
-        {
-          activity: 'DC_VALIDATION',
-          kitchenReadyDate: day(30),
-          submissionType: 'Normal Order',
-          remarks: 'Island',
-        },
-        who,
-      ),
-    }),
-    'changes the e-mail': (l) =>
-      customerUpdate(
-        l,
-        'DL001',
-        { ...CUSTOMER_DETAILS.read(l), alternateEmailID: 'x@y.z' },
-        'namesAndAlternateEmail',
-      ),
-    'sets a target': (l) => ({
-      SITE_ID: l.SITE_ID,
-      TARGET_SLA_DATE: day(40),
-      TARGET_SLA_REMARKS: 'Late',
-      CURRENT_STAGE: l.CURRENT_STAGE,
-      SLA_TYPE: 'TARGET_SLA',
-    }),
+    'books the kitchen': design({}, kitchenBooking),
+    'sends it to the design centre': toDesignCentre,
+    'changes the e-mail': email,
+    'sets a target': target,
   },
 };
 
@@ -93,18 +85,24 @@ const PAIRS = Object.entries(STEPS).flatMap(([stage, steps]) =>
 
 it.each(PAIRS)('somebody %s, and a colleague %s', async (mine, theirs, stage) => {
   for (const isLost of [true, false]) {
-    const store = new Store('http://x');
+    const store = new Store('http://localhost');
     store.users = seedUsers();
-    const stored = seedLead(store, { CURRENT_STAGE: stage as 'DESIGN' });
-    const [user, colleague] = [store.users[0]!, store.users[18]!];
-    const read = () => reader.read(structuredClone(asSeenBy(store, user, stored)))!;
+    const { SITE_ID } = seedLead(store, { CURRENT_STAGE: stage as 'DESIGN' });
+    const [user, colleague] = ['P1001', 'P1019'].map((id) =>
+      store.users.find(({ USERNAME }) => USERNAME === id)!,
+    );
+    const read = () => reader.read(structuredClone(asSeenBy(store, user!, findLead(store, SITE_ID)!)))!;
+    const take = (who: User | undefined, step: string, UPDATION_DATE: string) => {
+      changeLead(store, who!, SITE_ID, STEPS[stage]![step]!(read(), who!.USERNAME));
+      for (const row of [findLead(store, SITE_ID)!, store.history.at(-1)!]) row.UPDATION_DATE = UPDATION_DATE;
+    };
     const before = read();
     const update = STEPS[stage]![mine]!(before, 'P1001');
-    if (!isLost) changeLead(store, user, stored.SITE_ID, update);
-    changeLead(store, colleague, stored.SITE_ID, STEPS[stage]![theirs]!(read(), 'P1019'));
-    const now = { ...read(), UPDATION_DATE: '2099-01-01 00:00:00' };
-    const history = () => Promise.resolve(store.history.filter(({ SITE_ID }) => SITE_ID === stored.SITE_ID));
+    if (!isLost) take(user, mine, '2099-01-01 10:00:00');
+    take(colleague, theirs, '2099-01-01 10:00:01');
+
+    const history = () => Promise.resolve(store.history.filter((step) => step.SITE_ID === SITE_ID));
     const isGone = isLost || (mine === 'sets a target' && REPLACES_TARGET.includes(theirs));
-    expect(await isStepStored(reader, update, before, now, history)).toBe(!isGone);
+    expect(await isStepStored(reader, update, before, read(), history)).toBe(!isGone);
   }
 });

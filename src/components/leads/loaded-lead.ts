@@ -6,7 +6,7 @@ import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
-import { Leads, type UpdateChannel } from '@services/records/leads/leads';
+import { Leads, type StepRules } from '@services/records/leads/leads';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import { Draft } from './draft';
@@ -103,7 +103,7 @@ export class LoadedLead implements Retriable {
   }
 
   /** As `Leads.step`, for the lead as it shows here: `detail.step((lead) => siteVisitUpdate(lead, visit.onto(lead)))`. */
-  async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, channel?: UpdateChannel): Promise<LeadInfo> {
+  async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, rules?: StepRules): Promise<LeadInfo> {
     const seen = this.lead();
     if (!seen) throw new Error('A lead must be loaded before it is updated');
     const drafts = this.drafts();
@@ -111,7 +111,7 @@ export class LoadedLead implements Retriable {
     const stored = await this.leads.step(
       seen,
       drafts.reduce((make, draft) => draft.asNow(make), updateOf),
-      channel,
+      rules,
     );
     const isTypedOn = !hasSameContent(
       drafts.map((draft) => draft.entries()),

@@ -21,6 +21,8 @@ const PEOPLE: readonly (readonly [device: string, user: string, build: Build])[]
   ['colleague', 'P1019', 'field'],
   ['supervisor', 'P1002', 'field'],
   ['design centre', 'P1015', 'field'],
+  ['office', 'P1010', 'admin'],
+  ['own office', 'P1001', 'admin'],
 ];
 
 const STAGES = ['SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'DISPATCH'] as const;

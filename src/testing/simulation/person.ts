@@ -49,8 +49,8 @@ export class Person {
 
     let screen: Screen | undefined = await this.open(luck.pick(this.leads));
     for (let step = 1 + luck.below(3); step > 0 && screen; step--) {
-      const errand = new Errand(this, `${name}.${step}`);
-      screen = await errand.run(screen);
+      const errand = `${name}.${step}`;
+      if (device.world.happens(errand)) screen = await new Errand(this, errand).run(screen);
     }
     screen?.leave();
   }

@@ -109,12 +109,9 @@ export class Witness {
     for (const [nth, name] of changed.entries()) {
       const key = `${intent.lead} ${name}`;
       const earlier = this.meant.get(key);
-      // The service gives each stage a target of its own.
-      const isOwnTarget = name === 'TARGET_SLA_DATE' && changed.includes('CURRENT_STAGE');
       if (name in intent.wants) this.meant.set(key, { value: valueIn(after, name), intent, stored });
       else this.meant.delete(key);
-      if (name in intent.wants || isOwnTarget || !earlier || !isSame(earlier.value, valueIn(before, name)))
-        continue;
+      if (name in intent.wants || !earlier || !isSame(earlier.value, valueIn(before, name))) continue;
       const told = earlier.intent.told.includes(true) ? 'told as saved' : 'not told';
       const text = `${changes[nth]}: it was that of #${earlier.intent.no} (${told}), by #${intent.no} ${intent.kind}`;
       this.world.accuse('undone', causeOf(earlier.stored, stored), text);

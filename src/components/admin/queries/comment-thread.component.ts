@@ -15,7 +15,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { Stage } from '@services/records/leads/lead';
 import type { Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
-import { stageName } from '../../leads/lead-list/stage-badge';
+import { stageName } from '@services/records/leads/stage-names';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';

@@ -9,14 +9,10 @@ import {
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
-import {
-  concerns,
-  isWhereSeen,
-  type LeadChange,
-  moves,
-  onLeadStored,
-} from '@services/records/leads/lead-changes';
+import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/leads/lead-changes';
 import { Leads } from '@services/records/leads/leads';
+import { whyMoved } from '@services/records/leads/place';
+import { UserService } from '@services/session/user.service';
 import { followWrites } from '@services/writes/follow';
 
 export const takesAway = (change: LeadChange, site: LeadInfo) =>
@@ -28,6 +24,7 @@ export const takesAway = (change: LeadChange, site: LeadInfo) =>
  */
 export function whenMoved(site: () => LeadInfo): Signal<boolean> {
   const leads = inject(Leads);
+  const user = inject(UserService);
   const hasMoved = signal(false);
   onLeadStored((change) => takesAway(change, site()) && hasMoved.set(true));
   followWrites(
@@ -35,7 +32,7 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
     async () => {
       if (hasMoved()) return;
       const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
-      if (now && !isWhereSeen(site(), now)) hasMoved.set(true);
+      if (now && whyMoved(site(), now, user.USERNAME())) hasMoved.set(true);
     },
     hasMoved,
   );

@@ -13,7 +13,7 @@ import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
-import type { UpdateChannel } from '@services/records/leads/leads';
+import type { StepRules } from '@services/records/leads/leads';
 import type { Draft } from '../draft';
 import { whyReadOnly } from './holders';
 import { LoadedLead } from '../loaded-lead';
@@ -103,8 +103,8 @@ export class LeadDetail {
   }
 
   /** As `Leads.step`, for this lead: `detail.step((lead) => siteVisitUpdate(lead, visit.onto(lead), …))`. */
-  step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, channel?: UpdateChannel): Promise<LeadInfo> {
-    return this.source.step(updateOf, channel);
+  step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, rules?: StepRules): Promise<LeadInfo> {
+    return this.source.step(updateOf, rules);
   }
 
   private async read(): Promise<void> {

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
-import { stageBadge } from './stage-badge';
+import { stageBadge } from '@services/records/leads/stage-names';
 
 /** The stage of a lead, on a card in a list that mixes stages. A table has the column `currentStage`. */
 @Component({

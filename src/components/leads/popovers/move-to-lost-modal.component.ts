@@ -60,6 +60,6 @@ export class MoveToLostModalComponent {
     const { reason, remarks } = this.loss();
     const channel = this.user.DESIGNATION() === 'RM' ? 'rm' : 'post';
     const loss = { LOST_REASON: reason, REMARKS: remarks, LAST_UPDATED_BY: userId };
-    return this.leads.step(selectedCard, (lead) => lostUpdate(lead, loss, channel), channel);
+    return this.leads.step(selectedCard, (lead) => lostUpdate(lead, loss, channel), { channel });
   }
 }

@@ -2,7 +2,7 @@ import { computed, inject, type Signal, signal } from '@angular/core';
 import { type Once, type Step, submitter } from '@services/feedback/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { JobForms } from '@services/records/installation/job-forms';
+import { CLOSURE_FORM, JobForms } from '@services/records/installation/job-forms';
 import { installationUpdate } from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
@@ -76,8 +76,10 @@ export class JobForm {
   }
 
   private nameStep(lead: LeadInfo, activity: string): Promise<LeadInfo> {
-    return this.leads.step(lead, (current) =>
-      installationUpdate(current, this.user.USERNAME(), { LAST_UPDATE_ACTIVITY: activity }),
+    return this.leads.step(
+      lead,
+      (current) => installationUpdate(current, this.user.USERNAME(), { LAST_UPDATE_ACTIVITY: activity }),
+      { restsOn: CLOSURE_FORM },
     );
   }
 

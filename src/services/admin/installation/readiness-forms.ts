@@ -56,7 +56,7 @@ export class ReadinessForms {
         record,
         another: 'replaces',
         before: async () => {
-          await this.sites.stillWhere(site);
+          await this.sites.stillWhere(site, []);
           const FORM_OPTIONS = await this.stored(site);
           return FORM_OPTIONS ? mergeAnswers(record, { FORM_OPTIONS: read }, { FORM_OPTIONS }) : record;
         },

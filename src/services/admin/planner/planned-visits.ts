@@ -104,7 +104,7 @@ export class PlannedVisits {
         ? [this.api.CreateSiteVisitNow, 'Creating Site Visit...']
         : [this.api.CreateCarpenterVisitNow, 'Creating Carpenter Visit...'];
     const before = async ({ ask }: Attempt) => {
-      if (seen) await this.sites.stillWhere(seen);
+      if (seen) await this.sites.stillWhere(seen, []);
       if (await find()) await ask(PLANNED_ALREADY);
     };
     const find = async () => {

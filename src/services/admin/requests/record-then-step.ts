@@ -15,6 +15,7 @@ import { WholeSteps } from './whole-steps';
 /** The update that follows a form, unless the form's own differs: `{ ...formStep(name), blanks: [] }`. */
 export const formStep = (activity: string): SiteStep => ({
   activity,
+  restsOn: ['stage'],
   agent: 'owner',
   blanks: ['BOOK_KITCHEN_DATE'],
   // prettier-ignore
@@ -59,16 +60,16 @@ export function recordThenStep() {
 
   return <Stored>(once: Once, form: FormSubmission<Stored>): Promise<void> => {
     const { operation, record, site, step } = form;
-    const { activity: kind } = typeof step === 'function' ? step(site) : step;
+    const { activity: kind, restsOn } = typeof step === 'function' ? step(site) : step;
     const entries = JSON.stringify(record);
 
     return wholeSteps.take(once, kind, site.SITE_ID, async (once, isHalfDone) => {
       const isOnlyOne = 'onlyOne' in form;
       const before = async ({ ask }: Attempt) => {
-        await sites.stillWhere(site);
+        await sites.stillWhere(site, restsOn);
         if (isHalfDone || (!isOnlyOne && (await form.hasAnother()))) await ask(AGAIN);
       };
-      const checks = isOnlyOne ? sites.onlyOne(site, form.onlyOne) : { before };
+      const checks = isOnlyOne ? sites.onlyOne(site, form.onlyOne, restsOn) : { before };
       const stored = await once(isOnlyOne ? 'record' : entries, async () => {
         const write = { kind, operation, record, ...checks };
         const options = { ...SAVING, ...form.options };

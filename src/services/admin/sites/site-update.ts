@@ -1,3 +1,4 @@
+import type { RestsOn } from '../../records/leads/place';
 import type { StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { type Held, isAbsent } from '../../values/held';
@@ -23,8 +24,8 @@ export interface SiteStep {
   blanks?: readonly SiteDate[];
   /** Members other than dates that go as "" when the site has no value for them. */
   orEmpty?: readonly (keyof SiteRecord)[];
-  /** It counts wherever the site has gone meanwhile. Any other step is turned down then. */
-  anywhere?: true;
+  /** The site's whole place, unless given. Once that has changed, the step is turned down. */
+  restsOn?: RestsOn;
   /** As "texts" a member that the site lacks goes as "", and null as "null". As "held" it is left out, and numbers stay numbers. */
   values: 'texts' | 'held';
 }

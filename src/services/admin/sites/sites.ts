@@ -1,14 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { isWhereSeen, LeadChanges } from '../../records/leads/lead-changes';
-import { leftBy, isStepStored } from '../../records/leads/stored-step';
+import { LeadChanges, LEADS } from '../../records/leads/lead-changes';
+import { type RestsOn, whyMoved } from '../../records/leads/place';
+import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
 import { asItCame, list } from '../../requests/reader';
-import { FOUND, MOVED_ON, refusal } from '../../requests/replies';
+import { FOUND, refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { onlyOne, type Presence } from '../../writes/only-one';
-import { Writes } from '../../writes/writes';
+import { CANT_TELL, Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from './site-query';
 import { site as siteReader, siteHistory } from './site-reader';
@@ -53,21 +54,21 @@ export class Sites {
       const site = asItCame(read);
       return siteUpdate(site, this.user.stored(), stepOn(site));
     };
-    const { form, anywhere } = stepOn(seen);
+    const { form, restsOn } = stepOn(seen);
     let site = seen;
     await this.store<SiteRecord>(
       seen.SITE_ID,
       {
         kind: 'lead',
         operation: this.operationOf(form),
-        record: leftBy(siteReader, bodyOf(seen), seen),
+        record: changeBy(siteReader, bodyOf(seen), seen),
         another: 'replaces',
         before: async () => {
           const { SITE_ID, CURRENT_STAGE } = seen;
           // The pending amount follows the move to dispatch, and is sent with the stage from before it.
           if (form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH')
             site = { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE };
-          else site = await (anywhere ? this.current(seen) : this.stillWhere(seen));
+          else site = await this.stillWhere(seen, restsOn);
           return site;
         },
         bodyOf,
@@ -75,7 +76,9 @@ export class Sites {
           const now = await this.current(seen);
           const steps = async () =>
             (await this.history(before)).flatMap((part) => Object.values(part).flat());
-          return (await isStepStored(siteReader, bodyOf(before), before, now, steps)) ? FOUND : undefined;
+          const isStored = await isStepStored(siteReader, bodyOf(before), before, now, steps);
+          if (!isStored) return isStored === false ? undefined : CANT_TELL;
+          return FOUND;
         },
       },
       look,
@@ -95,16 +98,18 @@ export class Sites {
    * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
    * and has the screens show that.
    */
-  async stillWhere(seen: SiteRecord): Promise<SiteRecord> {
+  async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
     const site = await this.current(seen);
-    if (isWhereSeen(seen, site)) return site;
+    const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
+    if (!reason) return site;
     this.writes.changed(seen.SITE_ID);
-    throw refusal(MOVED_ON);
+    this.writes.changed(LEADS);
+    throw refusal(`${reason} Your entry was not saved.`);
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */
-  onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>) {
-    return onlyOne(this.writes, seen.SITE_ID, () => this.stillWhere(seen), presence);
+  onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>, restsOn: RestsOn = []) {
+    return onlyOne(this.writes, seen.SITE_ID, () => this.stillWhere(seen, restsOn), presence);
   }
 
   private async current(site: SiteRecord): Promise<SiteRecord> {

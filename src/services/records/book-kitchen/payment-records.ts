@@ -82,7 +82,7 @@ export class PaymentRecords {
     const payment = { ...PAYMENT_KINDS[kind], ...entries };
     return this.write(site, payment, {
       kind: `payment of ${kind}`,
-      ...onlyOne(this.writes, site.SITE_ID, async () => seen && this.leads.stillWhere(seen), {
+      ...onlyOne(this.writes, site.SITE_ID, async () => seen && this.leads.stillWhere(seen, []), {
         stored: async () => {
           const rows = await this.paymentsLike(site.SITE_ID, kind);
           return rows.length ? rows : undefined;

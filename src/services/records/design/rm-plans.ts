@@ -60,7 +60,10 @@ export class RmPlans {
       record: planOf(rmPlanOf()),
       another: 'replaces',
       before: async () => {
-        const [stored] = await Promise.all([this.getRmPlanning(SITE_ID), this.leads.stillWhere(seen)]);
+        const [stored] = await Promise.all([
+          this.getRmPlanning(SITE_ID),
+          this.leads.stillWhere(seen, ['holder']),
+        ]);
         return recordOf(planOf(stored));
       },
       send: (turn, record) => this.http.postMethod(ApiEndpoints.createRmPlanning, record, turn),

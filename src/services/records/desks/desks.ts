@@ -6,7 +6,8 @@ import { holds, list } from '../../requests/reader';
 import { accepted, type ApiResponse, confirmed, FOUND } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
-import { concerns, isWhereSeen, LeadChanges } from '../leads/lead-changes';
+import { concerns, LeadChanges } from '../leads/lead-changes';
+import { whyMoved } from '../leads/place';
 import { Leads } from '../leads/leads';
 import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-site';
 import { olDeskOrder, type OlDeskRow, type OlEntries, type OlSiteUpdateRequest } from './ol-order';
@@ -71,7 +72,7 @@ export class Desks {
       const reply = await this.readOrders(ORDERS_AT_ONCE, offset);
       const orders = answerOf(list(olDeskOrder))(reply);
       const order = orders.find((row) => concerns(row, seen));
-      if (order && isWhereSeen(seen, order)) return order;
+      if (order && !whyMoved(seen, order, this.user.USERNAME())) return order;
       if (order || !orders.length) break;
       total = Number(reply?.TOTAL_LEAD_COUNT) || 0;
     }

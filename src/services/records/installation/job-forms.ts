@@ -7,6 +7,7 @@ import { accepted, type ApiResponse } from '../../requests/replies';
 import { hasSameContent } from '../../values/merge';
 import { FORM_STEPS } from '../closure/closure';
 import type { LeadInfo } from '../leads/lead';
+import type { RestsOn } from '../leads/place';
 import { SingleRecords } from '../leads/single-records';
 import { SiteHistory } from '../leads/site-history';
 import { qcFormList, type QcFormRecord, qcGroupsOf, type QcHeaderGroup, questionsOf } from './qc-form';
@@ -40,6 +41,9 @@ const answersOf = ({ questionList, remarks }: QualityCheck) => [
   ...questionsOf(questionList).map((question) => question.SELECTED_VALUE),
 ];
 
+/** The step that names a form counts only in the stage of the form. */
+export const CLOSURE_FORM: RestsOn = ['stage'];
+
 /** The three forms of a finished job. A site has each of them once. */
 @Injectable({ providedIn: 'root' })
 export class JobForms {
@@ -63,6 +67,7 @@ export class JobForms {
   addQcForm(lead: LeadInfo, record: QcFormRecord): Promise<ApiResponse> {
     return this.records.add(lead, {
       kind: 'QC form',
+      restsOn: CLOSURE_FORM,
       record,
       stored: async () => {
         const check = await this.qcForm(lead.SITE_ID);
@@ -83,6 +88,7 @@ export class JobForms {
   addJobCard(lead: LeadInfo, record: object): Promise<ApiResponse> {
     return this.records.add(lead, {
       kind: 'job card',
+      restsOn: CLOSURE_FORM,
       record,
       stored: () => this.jobCard(lead.SITE_ID),
       send: (turn) => this.http.postMethod(ApiEndpoints.createIJCform, record, turn),
@@ -94,6 +100,7 @@ export class JobForms {
   addJobCompletion(lead: LeadInfo, record: object): Promise<ApiResponse> {
     return this.records.add(lead, {
       kind: 'job completion form',
+      restsOn: CLOSURE_FORM,
       record,
       stored: async () =>
         this.completed.has(lead.SITE_ID) || (await this.isNamed(lead, FORM_STEPS.jobCompletion)) || undefined,

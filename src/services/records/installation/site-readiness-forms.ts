@@ -58,7 +58,7 @@ export class SiteReadinessForms {
       record,
       another: 'replaces',
       before: async () => {
-        await this.leads.stillWhere(lead);
+        await this.leads.stillWhere(lead, []);
         const now = await stored();
         return { ...record, ...(now && mergeAnswers(record, read, now)) };
       },

@@ -34,7 +34,7 @@ export class SiteAddresses {
       record: addressOver(),
       another: 'replaces',
       before: async () => {
-        const [stored] = await Promise.all([this.of(SITE_ID), this.leads.stillWhere(seen)]);
+        const [stored] = await Promise.all([this.of(SITE_ID), this.leads.stillWhere(seen, ['holder'])]);
         return addressOver(stored);
       },
       send: async (turn, address) => {

@@ -1,6 +1,4 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
-import { isAlike, text } from '../../requests/reader';
-import { textOf } from '../../values/held';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 import { leadPart } from './lead-reader';
@@ -24,28 +22,6 @@ export const concerns = (change: { SITE_ID?: unknown }, lead: { SITE_ID?: unknow
 export function moves(change: LeadChange, lead: LeadInfo): boolean {
   return isLost(change) || PLACE.some((field) => !!change[field] && change[field] !== lead[field]);
 }
-
-interface Place {
-  CURRENT_STAGE?: string | null;
-  INSTALLATION_PHASE?: string | null;
-  OWNER?: string | null;
-  OWNER_GROUP?: string | null;
-  STATUS?: string | null;
-}
-
-/** Some lists give the two phases of the installation as stages of their own, and the first one may go unnamed. */
-function stageOf({ CURRENT_STAGE, INSTALLATION_PHASE }: Place): string {
-  if (CURRENT_STAGE !== 'INSTALLATION') return textOf(CURRENT_STAGE);
-  return textOf(INSTALLATION_PHASE) || 'INSTALLATION_PHASE_1';
-}
-
-/** Whether a lead is still where somebody saw it. A list's row may lack a member, which then says nothing. */
-export const isWhereSeen = (seen: Place, now: Place): boolean =>
-  isLost(seen) === isLost(now) &&
-  (seen.CURRENT_STAGE === undefined || stageOf(seen) === stageOf(now)) &&
-  (['OWNER', 'OWNER_GROUP'] as const).every(
-    (member) => seen[member] === undefined || isAlike(text, seen[member], now[member]),
-  );
 
 /** Tells whatever shows a lead of each write to it, at the moment when that is stored. */
 @Injectable({ providedIn: 'root' })

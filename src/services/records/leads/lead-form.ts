@@ -56,7 +56,7 @@ export function field<Sent extends string = never>({
     merge: (typed, start, now) => (same(typed, start) ? now : typed),
     settle: (typed, start, stored) => {
       const sent = how.send(typed);
-      return Object.keys(sent).length && holds(lead, stored, sent) ? typed : start;
+      return holds(lead, stored, sent, Object.keys(sent)) ? typed : start;
     },
   };
 }

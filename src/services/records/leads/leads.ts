@@ -10,21 +10,34 @@ import {
   confirmed,
   FOUND,
   isRefusal,
-  MOVED_ON,
   refusal,
   succeeded,
 } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
-import { Writes } from '../../writes/writes';
+import { UserService } from '../../session/user.service';
+import { CANT_TELL, Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
-import { isWhereSeen, LeadChanges } from './lead-changes';
+import { LeadChanges, LEADS } from './lead-changes';
 import { lead } from './lead-reader';
+import { type RestsOn, whyMoved } from './place';
 import type { LeadUpdateRequest } from './lead-update';
 import { SiteHistory } from './site-history';
-import { leftBy, isStepStored } from './stored-step';
+import { changeBy, isStepStored } from './stored-step';
 
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
 export type UpdateChannel = 'post' | 'put' | 'rm';
+
+/** How a step is sent, and what it rests on. */
+export interface StepRules {
+  channel?: UpdateChannel;
+  /** The lead's whole place, unless given. */
+  restsOn?: RestsOn;
+  /**
+   * Looks right before the step is sent whether it may still be taken, by whatever decides that beside the lead: its
+   * history, its finalized design. Gives the reason when it may not.
+   */
+  barredBy?: (lead: LeadInfo) => Promise<string | undefined>;
+}
 
 /** A lead as the person sees it. Of where it stands, it may know only a part. */
 export type SeenLead = Partial<LeadInfo> & Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>;
@@ -35,6 +48,7 @@ export class Leads {
   private readonly http = inject(HttpHelper);
   private readonly changes = inject(LeadChanges);
   private readonly writes = inject(Writes);
+  private readonly user = inject(UserService);
   private readonly history = inject(SiteHistory);
 
   /** Gives nothing when the service has no such lead, and rejects when the request fails. */
@@ -61,9 +75,9 @@ export class Leads {
   step(
     seen: LeadInfo,
     updateOf: (lead: LeadInfo) => LeadUpdateRequest,
-    channel: UpdateChannel = 'post',
+    rules: StepRules = {},
   ): Promise<LeadInfo> {
-    return this.change(seen, updateOf, (update, turn) => this.send(update, channel, turn));
+    return this.change(seen, updateOf, (update, turn) => this.send(update, rules.channel, turn), rules);
   }
 
   /** As `step`, for an operation of its own. */
@@ -71,13 +85,16 @@ export class Leads {
     seen: LeadInfo,
     updateOf: (lead: LeadInfo) => LeadUpdateRequest,
     send: (update: LeadUpdateRequest, turn: Turn) => Promise<unknown>,
+    { restsOn, barredBy }: StepRules = {},
   ): Promise<LeadInfo> {
     return this.writes.write(seen.SITE_ID, {
       kind: 'lead',
-      record: leftBy(lead, updateOf(seen), seen),
+      record: changeBy(lead, updateOf(seen), seen),
       another: 'replaces',
       before: async () => {
-        const lead = await this.stillWhere(seen);
+        const lead = await this.stillWhere(seen, restsOn);
+        const reason = await barredBy?.(lead);
+        if (reason) this.turnDown(seen, reason);
         return { lead, update: updateOf(lead) };
       },
       send: async (turn, { lead, update }) => {
@@ -87,8 +104,8 @@ export class Leads {
       },
       find: async ({ lead: before, update }) => {
         const now = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
-        if (!(await isStepStored(lead, update, before, now, () => this.history.stepsOf(before))))
-          return undefined;
+        const isStored = await isStepStored(lead, update, before, now, () => this.history.stepsOf(before));
+        if (!isStored) return isStored === false ? undefined : CANT_TELL;
         this.changes.stored(update);
         // As after an answer. What others have changed since, the screens read by themselves.
         return { ...before, ...update };
@@ -100,11 +117,16 @@ export class Leads {
    * The lead as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
    * and has the screens show that.
    */
-  async stillWhere(seen: SeenLead): Promise<LeadInfo> {
+  async stillWhere(seen: SeenLead, restsOn?: RestsOn): Promise<LeadInfo> {
     const lead = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
-    if (isWhereSeen(seen, lead)) return lead;
-    this.writes.changed(seen.SITE_ID);
-    throw refusal(MOVED_ON);
+    const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn);
+    return reason ? this.turnDown(seen, `${reason} Your entry was not saved.`) : lead;
+  }
+
+  private turnDown({ SITE_ID }: SeenLead, reason: string): never {
+    this.writes.changed(SITE_ID);
+    this.writes.changed(LEADS);
+    throw refusal(reason);
   }
 
   /**
@@ -129,12 +151,12 @@ export class Leads {
     TARGET_SLA_REMARKS: string,
     SLA_TYPE: 'TARGET_SLA' | 'UNPLANNED_TARGET_SLA',
   ): Promise<LeadInfo> {
-    const { SITE_ID, CURRENT_STAGE } = seen;
-    const target = { SITE_ID, TARGET_SLA_DATE, TARGET_SLA_REMARKS, CURRENT_STAGE, SLA_TYPE };
+    const target = { TARGET_SLA_DATE, TARGET_SLA_REMARKS };
     return this.change(
       seen,
-      () => target,
+      ({ SITE_ID, CURRENT_STAGE }) => ({ SITE_ID, ...target, CURRENT_STAGE, SLA_TYPE }),
       async (update, turn) => confirmed(await this.http.putMethod(ApiEndpoints.updateLeadInfo, update, turn)),
+      { restsOn: ['stage'] },
     );
   }
 
@@ -168,7 +190,11 @@ export class Leads {
     });
   }
 
-  private send(body: LeadUpdateRequest, channel: UpdateChannel, turn: Turn): Promise<ApiResponse> {
+  private send(
+    body: LeadUpdateRequest,
+    channel: UpdateChannel | undefined,
+    turn: Turn,
+  ): Promise<ApiResponse> {
     if (channel === 'put') return this.http.putMethod(ApiEndpoints.testUpdate, body, turn);
     const path = channel === 'rm' ? ApiEndpoints.updateRMLead : ApiEndpoints.updateLeadInfo;
     return this.http.postMethod(path, body, turn);

@@ -4,8 +4,10 @@ import { onlyOne, type Presence } from '../../writes/only-one';
 import { type Write, Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 import { Leads } from './leads';
+import type { RestsOn } from './place';
 
-type SingleRecord<Stored> = Pick<Write<ApiResponse, void>, 'kind' | 'record' | 'send'> & Presence<Stored>;
+type SingleRecord<Stored> = Pick<Write<ApiResponse, void>, 'kind' | 'record' | 'send'> &
+  Presence<Stored> & { restsOn?: RestsOn };
 
 /** Stores what a lead has only once, such as its delivery: not if there is one by then, whoever has recorded it. */
 @Injectable({ providedIn: 'root' })
@@ -13,16 +15,16 @@ export class SingleRecords {
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
 
-  /** Rejects with `RECORDED_MEANWHILE` when there is one, and when the lead is no longer where it was `seen`. */
+  /** Rejects with `RECORDED_MEANWHILE` when there is one, and when what it `restsOn` is no longer as it was `seen`. */
   add<Stored>(
     seen: LeadInfo,
-    { kind, record, send, ...presence }: SingleRecord<Stored>,
+    { kind, record, send, restsOn, ...presence }: SingleRecord<Stored>,
   ): Promise<ApiResponse> {
-    return this.writes.write(seen.SITE_ID, { kind, record, send, ...this.checks(seen, presence) });
+    return this.writes.write(seen.SITE_ID, { kind, record, send, ...this.checks(seen, presence, restsOn) });
   }
 
   /** The same for a write that another service makes. */
-  checks<Stored>(seen: LeadInfo, presence: Presence<Stored>) {
-    return onlyOne(this.writes, seen.SITE_ID, () => this.leads.stillWhere(seen), presence);
+  checks<Stored>(seen: LeadInfo, presence: Presence<Stored>, restsOn: RestsOn = []) {
+    return onlyOne(this.writes, seen.SITE_ID, () => this.leads.stillWhere(seen, restsOn), presence);
   }
 }

@@ -9,7 +9,7 @@ const BEFORE = {
 const LATER = { UPDATION_DATE: '2025-03-05 10:00:09' };
 const SAVED = { ...BEFORE, LAST_UPDATE_ACTIVITY: 'SAVED' };
 const isStored = (update: object, now: object, ...history: object[]) =>
-  isStepStored(lead, update, BEFORE, now, () => Promise.resolve([BEFORE, ...history]));
+  isStepStored(lead, update, BEFORE, now, () => Promise.resolve([BEFORE, ...history, now]));
 
 it.each([
   [
@@ -49,8 +49,16 @@ it.each([
 it('finds a step in the history once somebody has changed its values', async () => {
   const update = { ...SAVED, REMARKS: 'mine' };
   const theirs = { ...SAVED, REMARKS: 'theirs', ...LATER };
-  expect(await isStored(update, theirs, { ...update, ...LATER }, theirs)).toBe(true);
-  expect(await isStored(update, theirs, theirs)).toBe(false);
+  expect(await isStored(update, theirs, { ...update, ...LATER })).toBe(true);
+  expect(await isStored(update, theirs)).toBe(false);
+});
+
+it.each([
+  ['fails', () => Promise.reject(new Error('Out of order'))],
+  ['lacks the last steps', () => Promise.resolve([BEFORE])],
+])("can't tell where the history is needed and %s", async (_, history) => {
+  const theirs = { ...SAVED, REMARKS: 'theirs', ...LATER };
+  expect(await isStepStored(lead, { ...SAVED, REMARKS: 'mine' }, BEFORE, theirs, history)).toBeUndefined();
 });
 
 it('does without stamps', async () => {

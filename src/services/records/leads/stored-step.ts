@@ -13,17 +13,28 @@ const GIVEN_BACK_AS: Readonly<Record<string, string>> = {
 /** By these a step is known. Whoever saves the lead next leaves others. */
 const SIGNATURE = ['LAST_UPDATE_ACTIVITY', 'LAST_UPDATED_BY'];
 
-/**
- * What a step leaves on a lead: its signature and what it sets, in the members that the service gives back, which its
- * reader `knows`. What it empties counts only if there is nothing else, since the service keeps some of that.
- */
-export function leftBy({ fields }: Known, update: object, before: object): Record<string, unknown> {
-  const left = Object.entries(update)
-    .map(([name, value]) => [GIVEN_BACK_AS[name] ?? name, value as unknown] as const)
+/** The members of an update that the reader knows and that differ from the lead. */
+const changesIn = ({ fields }: Known, update: object, before: object): [name: string, value: unknown][] =>
+  Object.entries(update)
+    .map(([name, value]): [string, unknown] => [GIVEN_BACK_AS[name] ?? name, value])
     .filter(([name]) => name in fields)
     .filter(
       ([name, value]) => SIGNATURE.includes(name) || !isAlike(fields[name], value, valueIn(before, name)),
     );
+
+/** What somebody changes with a step. Once a colleague has changed a value, to set it again is another step. */
+export function changeBy(lead: Known, update: object, seen: object) {
+  const to = changesIn(lead, update, seen);
+  const from = to.flatMap(([name]) => (SIGNATURE.includes(name) ? [] : [[name, valueIn(seen, name)]]));
+  return { from: Object.fromEntries(from) as object, to: Object.fromEntries(to) as object };
+}
+
+/**
+ * What a step leaves on a lead: its signature and what it sets. What it empties counts only if there is nothing else,
+ * since the service keeps some of that.
+ */
+function leftBy(lead: Known, update: object, before: object): Record<string, unknown> {
+  const left = changesIn(lead, update, before);
   const set = left.filter(([, value]) => !isAbsent(value));
   return Object.fromEntries(set.length ? set : left);
 }
@@ -31,6 +42,7 @@ export function leftBy({ fields }: Known, update: object, before: object): Recor
 /**
  * Whether a step is stored: since the read `before` it, there has been a moment at which the lead had all that the step
  * leaves. That is `now`, or after one of the steps that the `history` has since then, if others have changed it again.
+ * Gives nothing where the history is needed, and doesn't tell.
  */
 export async function isStepStored(
   lead: Known,
@@ -38,7 +50,7 @@ export async function isStepStored(
   before: object,
   now: object,
   history: () => Promise<readonly object[]>,
-): Promise<boolean> {
+): Promise<boolean | undefined> {
   const left = leftBy(lead, update, before);
   if (!Object.keys(left).length || holds(lead, now, left)) return true;
   const stampOf = (one: object) => readDate(valueIn(one, 'UPDATION_DATE') as string)?.getTime();
@@ -52,7 +64,9 @@ export async function isStepStored(
       Object.keys(left).filter((name) => !SIGNATURE.includes(name)),
     );
   }
-  return (
-    latest > read && (await history()).some((step) => (stampOf(step) ?? 0) >= read && holds(lead, step, left))
-  );
+  if (latest <= read) return false;
+  const steps = await history().catch(() => []);
+  // Somebody has saved, so a history without a later step lacks some.
+  if (!steps.some((step) => (stampOf(step) ?? 0) > read)) return undefined;
+  return steps.some((step) => (stampOf(step) ?? 0) >= read && holds(lead, step, left));
 }

@@ -3,7 +3,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { UserService } from '../../session/user.service';
 import type { LeadInfo } from './lead';
-import { Leads } from './leads';
+import { Leads, type StepRules } from './leads';
 import { type HandOver, workflowRecord } from './workflow-record';
 
 /**
@@ -17,11 +17,12 @@ export class Workflows {
   private readonly leads = inject(Leads);
 
   /** Rejects when the record is refused, and when the lead is no longer where `seen` has it. */
-  handOver(seen: LeadInfo, step: HandOver): Promise<LeadInfo> {
+  handOver(seen: LeadInfo, step: HandOver, rules?: StepRules): Promise<LeadInfo> {
     return this.leads.change(
       seen,
       (lead) => ({ ...workflowRecord(lead, step, this.user.USERNAME()) }),
       (record, turn) => this.http.postMethod(ApiEndpoints.createWorkFlow, record, turn),
+      rules,
     );
   }
 }

@@ -131,7 +131,7 @@ export class MiscOrders {
       kind: 'misc order',
       record: order,
       before: async ({ ask }) => {
-        await this.leads.stillWhere(lead);
+        await this.leads.stillWhere(lead, []);
         const earlier = await ofSite();
         if (earlier.some((other) => isOpen(other) && isOrderOf(other, order.PRODUCT_DETAILS)))
           await ask(ALIKE);

@@ -53,11 +53,8 @@ export class SitePayments {
       another: 'replaces',
       before: async () => {
         const { leadId: SITE_ID, dealerCode: AGENT_CODE } = target;
-        const lead = await this.leads.stillWhere({
-          SITE_ID,
-          AGENT_CODE,
-          CURRENT_STAGE: target.currentStage as Stage,
-        });
+        const seen = { SITE_ID, AGENT_CODE, CURRENT_STAGE: target.currentStage as Stage };
+        const lead = await this.leads.stillWhere(seen, ['stage']);
         if (!isCollected(lead, left)) return;
         this.writes.changed(SITE_ID);
         throw refusal(RECORDED_MEANWHILE);

@@ -1,6 +1,8 @@
 import type { Deed } from '../intent';
 import type { Luck } from '../luck';
-import { LeadScreen, type Screen } from '../screens';
+import { LeadScreen, type Screen, SiteScreen } from '../screens';
+import { SITES } from './admin-sites';
+import { SITE_WORK } from './admin-work';
 import { DESKS } from './desks';
 import { DISPATCH } from './dispatch';
 import { DOCUMENTS } from './documents';
@@ -9,11 +11,12 @@ import { SALE } from './sale';
 import { type Occasion, Situation } from './situation';
 
 const FIELD = [...DOCUMENTS, ...LEADS, ...SALE, ...DISPATCH, ...DESKS];
+const ADMIN = [...SITES, ...SITE_WORK];
 
 /** Something that this person may do with the lead as it shows. */
 export function deedOn(screen: Screen, luck: Luck): Deed | undefined {
   if (screen instanceof LeadScreen) return choose(FIELD, new Situation(screen, luck));
-  return undefined;
+  return screen instanceof SiteScreen ? choose(ADMIN, new Situation(screen, luck)) : undefined;
 }
 
 function choose<Seen extends Screen>(occasions: Occasion<Seen>[], at: Situation<Seen>): Deed | undefined {

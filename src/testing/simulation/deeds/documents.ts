@@ -42,12 +42,12 @@ function deletion(at: Situation): Deed | undefined {
   const gone = at.luck.pick(commentsOn(at, ({ COMMENT_TITLE }) => COMMENT_TITLE === 'DOC'));
   if (!gone) return undefined;
   const [link = ''] = gone.COMMENT_DETAILS.ATTACHMENT_URL;
-  // One that was stored twice is deleted once.
   const count = () => commentsOn(at, ({ ATTACHMENT_URL }) => ATTACHMENT_URL.includes(link)).length;
-  const before = count();
+  // Late tries may store it again.
+  let most = 0;
   return {
     kind: 'the deletion of a document',
-    isThere: () => count() < before,
+    isThere: () => count() < (most = Math.max(most, count())),
     record: link,
     step: () => ({ send: () => at.get(Comments).deleteDocument(at.siteId, gone, at.now()) }),
   };

@@ -24,7 +24,8 @@ function target(at: Situation): Deed {
   const [date, reason] = [at.luck.day(), at.text('reason')];
   return {
     kind: 'a target',
-    wants: () => ({ TARGET_SLA_DATE: date, TARGET_SLA_REASON: reason }),
+    // The service gives each stage a date of its own.
+    wants: () => ({ TARGET_SLA_REASON: reason }),
     step: () => ({ send: () => at.get(Leads).setTarget(at.now(), date, reason, 'TARGET_SLA') }),
     isCorrected: true,
   };

@@ -148,7 +148,7 @@ export class TakedeliveryPage implements OnInit {
       blanks: [],
       sets: { LOST_REASON, SUPERVISOR_EMP_CODE: by },
       // The delivery is stored by then, and its pictures follow.
-      anywhere: true,
+      restsOn: [],
     });
     if (!this.isRecorded()) {
       const record = takeDeliveryRecord(site.SITE_ID, entries, this.totalBoxes() ?? '0', by);

@@ -40,7 +40,7 @@ const orderStep = ({ LOST_REASON }: SiteRecord): SiteStep => ({
   agent: 'owner',
   sets: { LOST_REASON },
   values: 'held',
-  anywhere: true,
+  restsOn: [],
 });
 
 /** Raises a misc order. */

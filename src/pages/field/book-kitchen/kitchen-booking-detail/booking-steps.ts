@@ -70,7 +70,8 @@ export class BookingSteps {
     if (!(await this.isTechCheckOpen()) || !(await this.mayDiscard())) return;
     await this.submit({
       confirm: 'Do you want to request tech check?',
-      send: () => this.screen.detail.step((lead) => techCheckRequest(lead, this.user.USERNAME()), 'put'),
+      send: () =>
+        this.screen.detail.step((lead) => techCheckRequest(lead, this.user.USERNAME()), { channel: 'put' }),
       success: 'HO Tech Check Request Raised.',
     });
   }

@@ -48,7 +48,8 @@ export class OlAssignModalPage {
   private rejectOrder(order: OlDeskRow, reason: string): Promise<unknown> {
     return this.designs.giveBack(
       order,
-      () => this.leads.step(order, (lead) => rejection(lead, this.user.USERNAME(), reason), 'put'),
+      () =>
+        this.leads.step(order, (lead) => rejection(lead, this.user.USERNAME(), reason), { channel: 'put' }),
       'Unexpected errror occured while unlocking design.Please try agian later.!!',
     );
   }

@@ -144,15 +144,7 @@ export class DeskOrder {
       takesAlong: [this.amounts],
       send: () =>
         this.projects.lockForNextTeam(this.row(), design, () =>
-          this.leads.step(
-            this.row(),
-            (lead) =>
-              initiation(
-                { ...lead, ...(this.amounts.hasChanged() && this.amountsOn(lead)) },
-                this.user.USERNAME(),
-              ),
-            'put',
-          ),
+          this.leads.step(this.row(), (lead) => this.initiated(lead), { channel: 'put' }),
         ),
       done: () => {
         void this.createNotification();
@@ -183,6 +175,12 @@ export class DeskOrder {
         'Quotation No creation request Submitted Successfully.Please wait for backend verification to complete.!!',
       done: this.back,
     });
+  }
+
+  /** With an amount that was corrected and not saved. */
+  private initiated(lead: LeadInfo) {
+    const corrected = this.amounts.hasChanged() ? this.amountsOn(lead) : {};
+    return initiation({ ...lead, ...corrected }, this.user.USERNAME());
   }
 
   private amountsOn(lead: LeadInfo) {

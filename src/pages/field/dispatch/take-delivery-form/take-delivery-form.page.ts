@@ -140,13 +140,13 @@ export class TakeDeliveryFormPage implements OnInit {
   }
 
   private updateLead(seen: LeadInfo) {
-    return this.leads.step(seen, (lead) =>
+    const updateOf = (lead: LeadInfo) =>
       installationUpdate(lead, this.user.USERNAME(), {
         LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
         EXPECTED_CLOSURE_DATE: backEndDate(lead.EXPECTED_CLOSURE_DATE_FORMATTED),
         PCODE: undefined,
         INSTALLATION_PHASE: undefined,
-      }),
-    );
+      });
+    return this.leads.step(seen, updateOf, { restsOn: [] });
   }
 }

@@ -10,7 +10,7 @@ import {
   SOURCE_OF_LEAD,
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
-import { stagesExcept } from '@components/leads/lead-list/stage-badge';
+import { stagesExcept } from '@services/records/leads/stage-names';
 import type { Stage } from '@services/records/leads/lead';
 import { leadFields } from '@services/records/leads/lead-reader';
 import { day, id, number, optional, record, text, type ValueOf } from '@services/requests/reader';

@@ -11,7 +11,7 @@ import {
 } from '@components/leads/lead-list/lead-fields';
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
 import { MANY_ROWS } from '@components/leads/lead-list/row-block';
-import { stagesExcept } from '@components/leads/lead-list/stage-badge';
+import { stagesExcept } from '@services/records/leads/stage-names';
 import { StageBadgeComponent } from '@components/leads/lead-list/stage-badge.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';

@@ -100,7 +100,7 @@ export class SiteReadinessFormPage implements OnInit {
       // A retry sends the form again, as it stands by then: it replaces the stored one.
       send: async () => {
         await this.saveForm(lead);
-        return this.leads.step(lead, (current) => this.updateOf(current));
+        return this.leads.step(lead, (current) => this.updateOf(current), { restsOn: [] });
       },
       success: 'Site Readiness Form Submitted Successfully',
       done: this.back,

@@ -97,7 +97,9 @@ export class QuotationSteps {
   }
 
   private rmStep(step: 'save' | 'close') {
-    return this.detail.step((lead) => rmUpdate(lead, this.quotation.onto(lead), this.sender, step), 'rm');
+    return this.detail.step((lead) => rmUpdate(lead, this.quotation.onto(lead), this.sender, step), {
+      channel: 'rm',
+    });
   }
 
   private get sender(): Sender {

@@ -75,7 +75,7 @@ export class OrderLoggingDetailPage {
     void this.submit({
       confirm: 'Do you want to send the site for Order logging? You will lose control of this site',
       takesAlong: [],
-      send: () => this.detail.step((lead) => logOrderUpdate(lead, this.user.USERNAME()), 'put'),
+      send: () => this.detail.step((lead) => logOrderUpdate(lead, this.user.USERNAME()), { channel: 'put' }),
       success: 'Your Order is logged.',
       done: this.closeScreen,
     });

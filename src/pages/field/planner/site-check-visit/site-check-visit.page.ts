@@ -85,7 +85,9 @@ export class SiteCheckVisitPage implements OnInit {
 
   private testUpdate(lead: LeadInfo, visitDate: string) {
     const sender = { AGENT_CODE: this.dealerCode(), LAST_UPDATED_BY: this.user.USERNAME() };
-    return this.leads.step(lead, (current) => siteCheckUpdate(current, visitDate, sender), 'put');
+    return this.leads.step(lead, (current) => siteCheckUpdate(current, visitDate, sender), {
+      channel: 'put',
+    });
   }
 
   private failed(failure: unknown): void {

@@ -72,7 +72,7 @@ export class KrfRecords {
         record,
         another: 'replaces',
         before: async () => {
-          const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site)]);
+          const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site, [])]);
           return recordSections(mergeForms(typed, start, loadForm(stored)));
         },
         bodyOf: (sections) => ({ ...record, ...sections }),

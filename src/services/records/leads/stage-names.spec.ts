@@ -1,6 +1,6 @@
 import type { Stage } from '@services/records/leads/lead';
 import { describe, expect, it } from 'vitest';
-import { stageBadge, stagesExcept } from './stage-badge';
+import { stageBadge, stagesExcept } from './stage-names';
 
 describe('the stage badge', () => {
   it.each<[Stage, string | undefined, string]>([

@@ -1,4 +1,4 @@
-import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import type { LeadInfo, Stage } from './lead';
 
 type StagedLead = Pick<LeadInfo, 'CURRENT_STAGE' | 'INSTALLATION_PHASE'>;
 

@@ -1,0 +1,60 @@
+import { isAlike, text } from '../../requests/reader';
+import { TEAMS } from '../../session/designations';
+import { textOf } from '../../values/held';
+import type { LeadInfo } from './lead';
+import { isLost } from './lead-changes';
+import { stageBadge } from './stage-names';
+
+/** Where a lead stands, and with whom. A list's row may lack a member, which then says nothing. */
+export interface Place {
+  AGENT_CODE?: string | null;
+  CURRENT_STAGE?: string | null;
+  INSTALLATION_PHASE?: string | null;
+  OWNER?: string | null;
+  OWNER_GROUP?: string | null;
+  STATUS?: string | null;
+}
+
+/**
+ * What has to be as somebody saw it, for a write to be right. Whatever else has changed is merged, or doesn't matter. A
+ * record beside the lead takes nothing back, so it rests on nothing but that the lead is neither lost nor closed.
+ */
+export type RestsOn = readonly ('stage' | 'phase' | 'holder')[];
+
+/** A step on the lead sends all that back. */
+export const WHOLE_PLACE: RestsOn = ['stage', 'phase', 'holder'];
+
+const isClosed = ({ CURRENT_STAGE }: Place) => ['CLOSED', 'CLOSED_SERVICE'].includes(CURRENT_STAGE ?? '');
+
+/** Some lists give the two phases of the installation as stages of their own, and the first one may go unnamed. */
+function phaseOf({ CURRENT_STAGE, INSTALLATION_PHASE }: Place): string {
+  if (CURRENT_STAGE !== 'INSTALLATION') return textOf(CURRENT_STAGE);
+  return textOf(INSTALLATION_PHASE) || 'INSTALLATION_PHASE_1';
+}
+
+const stageOf = (place: Place) => phaseOf(place).replace(/_PHASE_\d$/, '');
+
+/** A desk's manager goes on whoever has a lead there. Whoever had it himself doesn't, nor does a former dealer. */
+const hasOtherHolder = (seen: Place, now: Place, userId: string) => {
+  const isOther = (member: 'OWNER' | 'OWNER_GROUP') =>
+    seen[member] !== undefined && !isAlike(text, seen[member], now[member]);
+  return isOther('OWNER_GROUP') || (isOther('OWNER') && [userId, seen.AGENT_CODE].includes(seen.OWNER));
+};
+
+/** What has changed of that on which a write rests, as people read it; nothing when the write is still right. */
+export function whyMoved(
+  seen: Place,
+  now: Place,
+  userId: string,
+  restsOn: RestsOn = WHOLE_PLACE,
+): string | undefined {
+  if (isLost(now) !== isLost(seen)) return `This lead ${isLost(now) ? 'has been' : 'is no longer'} lost.`;
+  const isElsewhere =
+    seen.CURRENT_STAGE !== undefined &&
+    ((isClosed(now) && !isClosed(seen)) ||
+      (restsOn.includes('stage') && stageOf(seen) !== stageOf(now)) ||
+      (restsOn.includes('phase') && phaseOf(seen) !== phaseOf(now)));
+  if (isElsewhere) return `This lead has moved on. It is in "${stageBadge(now as LeadInfo)}" now.`;
+  if (!restsOn.includes('holder') || !hasOtherHolder(seen, now, userId)) return undefined;
+  return `This lead has moved on. It is with ${TEAMS[now.OWNER_GROUP ?? ''] ?? 'somebody else'} now.`;
+}

@@ -1,0 +1,231 @@
+import { TestBed } from '@angular/core/testing';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { Dialogs } from '../feedback/dialogs';
+import { Loader } from '../feedback/loader';
+import { Toasts } from '../feedback/toasts';
+import { HttpHelper } from '../requests/http-helper';
+import { refusal } from '../requests/replies';
+import { RequestFailure, TimeoutError } from '../requests/send';
+import { CANT_TELL, type Write, Writes } from './writes';
+
+const LOST = new RequestFailure(504, 'Gateway Timeout', '<h1>Sorry</h1>');
+
+/** Plays the service: what is stored, and how each request ends. */
+let stored: unknown[];
+let questions: string[];
+let answer: boolean;
+let toasts: string[];
+let http: { currentGeneration: number };
+let writes: Writes;
+
+beforeEach(() => {
+  [stored, questions, answer, toasts, http] = [[], [], true, [], { currentGeneration: 0 }];
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const ask = (question: string) => Promise.resolve(questions.push(question) && answer);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: HttpHelper, useValue: http },
+      { provide: Dialogs, useValue: { ask } },
+      { provide: Toasts, useValue: { showToast: (text: string) => toasts.push(text) } },
+      { provide: Loader, useValue: { loading: () => undefined, dismissLoader: () => undefined } },
+    ],
+  });
+  writes = TestBed.inject(Writes);
+});
+
+/** A write whose request is stored, unless told otherwise, and whose record is found by its content. */
+const recordOf = (
+  record: string,
+  {
+    ends,
+    isStored = true,
+    ...how
+  }: { ends?: unknown; isStored?: boolean } & Partial<Write<string, unknown>> = {},
+): Write<string, unknown> => ({
+  kind: 'visit',
+  record,
+  send: () => {
+    if (isStored) stored.push(record);
+    return ends ? Promise.reject(ends as Error) : Promise.resolve(record);
+  },
+  find: () => Promise.resolve(stored.includes(record) ? record : undefined),
+  ...how,
+});
+
+/** What somebody is told: "saved", or why not. */
+const told = (write: Write<string, unknown>, about = '1') =>
+  writes.write(about, write).then(
+    () => 'saved',
+    (failure: Error) => ((failure as RequestFailure).statusText === 'Unclear' ? 'unclear' : failure.name),
+  );
+
+const MAYBE = 'The last try got no answer, and may have been saved. Do you want to send it again?';
+const ANOTHER = expect.stringContaining('Do you want to save this one too?') as string;
+
+describe('a request that ends badly', () => {
+  it.each<[string, unknown, boolean, string]>([
+    ['with the answer of a gateway', LOST, true, 'saved'],
+    ['without a network', new RequestFailure(0, 'Unknown Error'), true, 'saved'],
+    ['with no answer in time', new TimeoutError(), true, 'saved'],
+    ['with a page in place of a reply', new RequestFailure(200, 'OK', { text: '<h1>' }), true, 'saved'],
+    ['with a page of a failed server', new RequestFailure(500, '', '<h1>'), true, 'saved'],
+    ['without being stored', LOST, false, 'RequestFailure'],
+    ['with a refusal', refusal('The site is locked'), true, 'RequestFailure'],
+    [
+      'with a failure that the service names',
+      new RequestFailure(500, '', { USER_DATA: 'Out of order' }),
+      true,
+      'RequestFailure',
+    ],
+    ['with a status that says who is at fault', new RequestFailure(400, '', '<h1>'), true, 'RequestFailure'],
+  ])('%s is looked for only where the service has not spoken', async (_, ends, isStored, expected) => {
+    expect(await told(recordOf('a', { ends, isStored }))).toBe(expected);
+  });
+
+  it('may have been saved, where the look fails or nobody can look', async () => {
+    const failing = { find: () => Promise.reject(new TimeoutError()) };
+    expect(await told(recordOf('a', { ends: LOST, ...failing }))).toBe('unclear');
+    expect(await told(recordOf('b', { ends: LOST, kind: 'cross lead', find: undefined }))).toBe('unclear');
+    expect(
+      await told(recordOf('c', { ends: LOST, kind: 'order', find: () => Promise.resolve(CANT_TELL) })),
+    ).toBe('unclear');
+  });
+});
+
+describe('after a try without a clear end', () => {
+  /** The look fails too, so that nobody knows yet. */
+  const lost = (record: string, how: Partial<Write<string, unknown>> = {}) => {
+    let looks = 0;
+    const { find } = recordOf(record);
+    const findLater = (ground: unknown) => (looks++ ? find!(ground) : Promise.reject(new TimeoutError()));
+    return recordOf(record, { ends: LOST, find: findLater, ...how });
+  };
+
+  it.each<[string, Partial<Write<string, unknown>>, string, string[], string[]]>([
+    ['the same is the same try', {}, 'a', [], ['a']],
+    ['another one is asked about', {}, 'b', [ANOTHER], ['a', 'b']],
+    ['an update takes its place', { another: 'replaces' }, 'b', [], ['a', 'b']],
+    ['what nobody can look up is asked about', { find: undefined }, 'a', [MAYBE], ['a', 'a']],
+  ])('%s', async (_, how, next, asked, left) => {
+    expect(await told(lost('a', how))).toBe('unclear');
+    expect(await told(recordOf(next, how))).toBe('saved');
+    expect(questions).toEqual(asked);
+    expect(stored).toEqual(left);
+  });
+
+  it('a no ends the matter', async () => {
+    answer = false;
+    await told(lost('a'));
+    expect(await told(recordOf('b'))).toBe('AlreadyTold');
+    expect(await told(recordOf('c'))).toBe('saved');
+    expect(questions).toHaveLength(1);
+  });
+
+  it('it is found when it comes late, also by the try after the next', async () => {
+    const late = recordOf('a', { ends: LOST, isStored: false });
+    expect(await told(late)).toBe('RequestFailure');
+    // The second one has its own look, and the first one's record doesn't answer to that.
+    const second = recordOf('a', { ends: LOST, isStored: false, find: () => Promise.resolve(undefined) });
+    expect(await told(second)).toBe('RequestFailure');
+    stored.push('a');
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(toasts).toEqual(['What got no answer a moment ago has been saved after all.']);
+    expect(await told(recordOf('a'))).toBe('saved');
+    expect(stored).toEqual(['a']);
+  });
+
+  it('a text may be meant again once its author knows that the first is stored', async () => {
+    const note = { another: 'repeats' } as const;
+    await told(recordOf('a', { ends: LOST, isStored: false, ...note }));
+    stored.push('a');
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(await told(recordOf('a', note))).toBe('saved');
+    expect(questions).toEqual([ANOTHER]);
+    expect(stored).toEqual(['a', 'a']);
+  });
+
+  it('the next user hears nothing of it', async () => {
+    await told(lost('a'));
+    http.currentGeneration++;
+    expect(await told(recordOf('b'))).toBe('saved');
+    expect(questions).toEqual([]);
+  });
+});
+
+it('knows the same entry by its days and hours, not by the moment at which it is sent', async () => {
+  const visit = (VISIT_DATE: string, VISIT_TIME = '10:00:00') => ({
+    ...recordOf('a', { ends: LOST, find: () => Promise.reject(new TimeoutError()) }),
+    record: { VISIT_DATE, VISIT_TIME },
+  });
+  const find = () => Promise.resolve('a');
+  for (const [next, isSame] of [
+    [visit('2026-01-05 09:15:30'), true],
+    [visit('2026-01-06 09:15:00'), false],
+    [visit('2026-01-05 09:15:00', '14:00:00'), false],
+  ] as const) {
+    const about = JSON.stringify(next.record);
+    let looks = 0;
+    const first = {
+      ...visit('2026-01-05 09:15:00'),
+      find: () => (looks++ ? find() : Promise.reject(new TimeoutError())),
+    };
+    await told(first, about);
+    await told({ ...next, send: () => Promise.resolve('b') }, about);
+    expect(questions.splice(0), about).toEqual(isSame ? [] : [ANOTHER]);
+  }
+});
+
+describe('what a write rests on', () => {
+  it.each([
+    ['was read at once', 1000, false, 1],
+    ['took long to come', 4000, false, 2],
+    ['stood behind a question', 1000, true, 2],
+  ])('is read again if it %s', async (_, wait, asks, times) => {
+    const grounds: number[] = [];
+    const sent: unknown[] = [];
+    const write = recordOf('a', {
+      before: async ({ ask }) => {
+        if (asks) await ask('Another one?');
+        await new Promise((resolve) => setTimeout(resolve, wait));
+        return grounds.push(wait);
+      },
+      send: (_, ground) => Promise.resolve(String(sent.push(ground))),
+    });
+    const saving = told(write);
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(await saving).toBe('saved');
+    expect(questions).toHaveLength(Number(asks));
+    expect(sent).toEqual([times]);
+  });
+});
+
+describe('writes about one lead', () => {
+  const slow = (record: string) =>
+    recordOf(record, {
+      send: async () => {
+        await new Promise((resolve) => setTimeout(resolve, 30_000));
+        stored.push(record);
+        return record;
+      },
+    });
+
+  it('take turns, and hold up no other', async () => {
+    const all = [told(slow('a')), told(recordOf('b', { kind: 'note' })), told(recordOf('c'), '2')];
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(stored).toEqual(['c']);
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(await Promise.all(all)).toEqual(['saved', 'saved', 'saved']);
+    expect(stored).toEqual(['c', 'a', 'b']);
+  });
+
+  it('are stored once, though somebody leaves the form on its way and fills it in again', async () => {
+    const all = [told(slow('a')), told(recordOf('a')), told(recordOf('b'))];
+    await vi.advanceTimersByTimeAsync(31_000);
+    expect(await Promise.all(all)).toEqual(['saved', 'saved', 'saved']);
+    expect(stored).toEqual(['a', 'b']);
+    await vi.advanceTimersByTimeAsync(1000);
+    await told(recordOf('b'));
+    expect(stored).toEqual(['a', 'b', 'b']);
+  });
+});

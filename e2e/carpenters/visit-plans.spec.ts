@@ -196,7 +196,7 @@ test('two plans for one carpenter, made side by side, keep all slots', async ({ 
   await backend.lastSent('create_visitplanner');
   await app.pressBack();
   await expect(box(app, GURMEET, MONDAY, '3rd')).toBeDisabled();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.openLead('AssignCarpenterPage', lead);
   await nextWeek(app, GURMEET);
   await box(app, GURMEET, TUESDAY, '4th').check();
@@ -237,7 +237,7 @@ test('a plan whose form was left before the reply shows in the planner', async (
   await backend.lastSent('create_visitplanner');
   await app.pressBack();
   await app.settle();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.expectScreen('MyPlannerWeekPage');
   await app.settle();
   release();
@@ -306,7 +306,7 @@ test('a plan that outlives its form reaches the dispatch detail', async ({ app, 
   await submit(app);
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await expect(app.step('Assign a Carpenter')).toContainText('Pending');
   store();
   await expect(app.step('Assign a Carpenter')).toContainText(`Carpenter Assigned : ${GURMEET}`);

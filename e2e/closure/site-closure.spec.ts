@@ -205,7 +205,7 @@ test.describe('on a phone', () => {
     await backend.lastSent('POST qc_form');
     await app.pressBack();
     await app.settle();
-    await goBack(app);
+    await app.leaveUnsent();
     await app.pickDate('Expected Closure Date', day(9));
     await expect(app.step('QC Form')).toContainText('Pending');
     await app.button('Save').click();
@@ -235,7 +235,7 @@ test.describe('on a phone', () => {
     await backend.lastSent('create_visitplanner');
     await app.pressBack();
     await app.settle();
-    await goBack(app);
+    await app.leaveUnsent();
     await expect(app.step('Plan a Site Visit')).toContainText('Pending');
     release();
     await app.answer('Visit has been planned', 'OK');

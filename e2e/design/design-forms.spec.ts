@@ -97,7 +97,7 @@ test.describe('a form that is left before its reply', () => {
     await backend.lastSent(operation);
     await app.pressBack();
     await app.settle();
-    await app.button('Back').click();
+    await app.leaveUnsent();
     await app.expectScreen('DesignDetailPage');
     await backend.lastSent('site_history', 2);
     await app.settle();
@@ -127,7 +127,7 @@ test.describe('a form that is left before its reply', () => {
     await app.button('Submit To DC').click();
     await backend.lastSent('create_workflow');
     await app.pressBack();
-    await app.button('Back').click();
+    await app.leaveUnsent();
     await app.button('Book Kitchen').click();
     await expect(app.loader).toBeVisible();
     release();

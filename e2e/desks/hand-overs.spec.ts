@@ -119,6 +119,7 @@ test('an order without a design can be rejected, but neither approved nor querie
 
   await app.button('Reject order').click();
   await app.answer('Are you sure you want to reject the order?', 'YES');
+  await app.answer('Do you want to discard your query?', 'YES');
   await app.overlay.getByPlaceholder('Enter Reason').fill('No design');
   await app.button('Submit', app.overlay).click();
   await app.expectToast('Lead has been rejected successfully.');

@@ -184,6 +184,7 @@ test('a save sends its own value and the stored others, and outlives the tab', a
   await app.field('SAP B1 Quotation No').fill('5001');
   backend.answerNext('api/sap', { status: 0, message: 'No such quotation' });
   await app.button('Submit Quotation No').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await app.expectToast('No such quotation');
   backend.answerNext('ol_update_site', {});
   await saveDate(app, 'OL Overdue Date', day(-1));
@@ -225,7 +226,7 @@ test('a save that answers after the order was opened again is not undone by the 
   const reopenBefore = async (release: () => void) => {
     await expect(app.loader).toBeVisible();
     await app.pressBack();
-    await app.button('Back').click();
+    await app.leaveUnsent();
     await app.expectScreen(LIST);
     await app.settle();
     await new DeskTable(app).open(lead.SITE_ID);

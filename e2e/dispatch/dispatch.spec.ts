@@ -165,7 +165,7 @@ test('a delivery that outlives its form reaches the detail, and undoes nothing',
   await expect(app.loader).toBeVisible();
   await app.pressBack();
   await expect(app.field('Green')).toBeDisabled();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.expectScreen('DispatchDetailPage');
   await app.settle();
   await app.pickDate(CLOSURE_DATE, day(4));

@@ -193,7 +193,7 @@ for (const [name, operation] of [
     await submit(app);
     await expect(app.loader).toBeVisible();
     await app.pressBack();
-    await app.button('Back').click();
+    await app.leaveUnsent();
     await app.expectScreen('ManufacturingDetailPage');
     await app.step(name).click();
     await fillInstruction(app);
@@ -216,7 +216,7 @@ test('a payment that outlives its form bars one of the other kind', async ({ app
   await submitCustomerPayment(app);
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await expect(app.step('Debit From Dealer')).toBeVisible();
   store();
   await app.answer('Payment Detail Captured Successfully.', 'OK');

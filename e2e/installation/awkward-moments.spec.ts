@@ -20,7 +20,7 @@ test.use({ platform: 'android' });
 async function leaveWhileSending(app: App, screenBelow: string): Promise<void> {
   await app.pressBack();
   await app.settle();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.expectScreen(screenBelow);
 }
 

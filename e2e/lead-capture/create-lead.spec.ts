@@ -126,8 +126,7 @@ test('a lead that is still being sent from a form that was left is not made twic
   await app.button('Submit').click();
   await backend.lastSent('create_lead');
   await app.pressBack();
-  // What is on its way is lost to nobody.
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.expectScreen('DashboardPage');
 
   await app.open('CreateLeadPage');

@@ -196,7 +196,7 @@ test('an order waits for its uploads, and stands as it is once it is on its way'
   await app.pressBack();
   await expect(first.field('Color')).toBeDisabled();
   await expect(app.screen.getByRole('button', { name: /Remove|Add Product|Choose/ })).toHaveCount(0);
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.expectScreen('DashboardPage');
   backend.failNext('addComment', 'No room for comments');
   stored();

@@ -230,7 +230,7 @@ test.describe('used badly', () => {
       await app.settle();
       await expect(app.screen.getByRole('alert')).toHaveCount(0);
       await app.button('Back').click();
-      await app.answer('still being sent', 'NO');
+      await app.answer('A step is still on its way', 'NO');
 
       await thread.send();
       await expect(app.loader).toBeVisible();

@@ -152,6 +152,7 @@ test('a logout says when a file or a step is still on its way', async ({ app, ba
     await backend.lastSent(operation);
     for (const screen of ['LeadCaptureDetailPage', 'DashboardPage']) {
       await app.pressBack();
+      if (send === save && screen === 'DashboardPage') await app.answer('A step is still on its way', 'YES');
       await app.expectScreen(screen);
     }
     await app.settle();

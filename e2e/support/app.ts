@@ -200,6 +200,12 @@ export class App {
     await this.page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   }
 
+  /** Leaves a form although what was typed there is still being sent. */
+  async leaveUnsent(): Promise<void> {
+    await this.button('Back').click();
+    await this.answer('A step is still on its way', 'YES');
+  }
+
   async swipe(direction: 'left' | 'right', from = 200): Promise<void> {
     const area = this.screen.locator('[swipeSegment]').last();
     const touch = (clientX: number) => [{ identifier: 1, clientX, clientY: 400 }];

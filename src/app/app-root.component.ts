@@ -18,6 +18,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
 import { Credentials } from '@services/requests/credentials';
+import { UnsavedEntries } from '@services/navigation/unsaved-entries';
 import type { RoleAccessData } from '@services/session/sign-in';
 import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';
@@ -26,7 +27,7 @@ import { environment } from '@services/settings/environment';
 import { firstScreenOf } from './login/first-screens';
 import { SignInAgain } from './login/sign-in-again';
 import { Logout } from './logout';
-import { followOtherTabs, onBackPress, showApp } from './platform-start';
+import { followOtherTabs, onBackPress, showApp, warnBeforeUnload } from './platform-start';
 import { SideMenuComponent } from './side-menu/side-menu.component';
 
 /** The two screens that have an address of their own, as in "/#/query-wf". */
@@ -71,7 +72,9 @@ export class AppRootComponent {
     onAppEvent('UpdateBurgerMenuCounter', () => session.updateMenuCounter());
     onAppEvent('numberRefused', () => toasts.showToast('Invalid Mobile Number!'));
     inject(Credentials).renew = () => signInAgain.ask();
+    const unsaved = inject(UnsavedEntries);
     followOtherTabs();
+    warnBeforeUnload(() => unsaved.warning().length > 0);
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());
     effect(() => {

@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import { UnsentFiles } from '@services/files/unsent-files';
 import { Navigation } from '@services/navigation/navigation';
+import { UnsavedEntries } from '@services/navigation/unsaved-entries';
 import { LOGOUT_QUESTION, Session } from '@services/session/session';
 
 /** The logout of the side menu, and of Back on the dashboard. The desks have one of their own. */
@@ -14,11 +14,11 @@ export class Logout {
   private readonly toasts = inject(Toasts);
   private readonly session = inject(Session);
   private readonly navigation = inject(Navigation);
-  private readonly unsent = inject(UnsentFiles);
+  private readonly unsaved = inject(UnsavedEntries);
 
   /** Resolves with whether it was done. */
   async logoutConfirm(confirmed?: () => unknown): Promise<boolean> {
-    if (!(await this.dialogs.ask([...this.unsent.warning(), LOGOUT_QUESTION]))) return false;
+    if (!(await this.dialogs.ask([...this.unsaved.warning(), LOGOUT_QUESTION]))) return false;
     confirmed?.();
     try {
       // Storage is empty before the login screen comes, which fills its form from there.

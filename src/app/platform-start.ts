@@ -11,17 +11,29 @@ export async function showApp(): Promise<void> {
   await SplashScreen.hide();
 }
 
+let mayWarn = true;
+
 /**
  * The tabs of a browser share its storage, and so one user. When another tab signs that user out, or somebody else in,
  * this one starts anew.
  */
 export function followOtherTabs(): void {
+  // What was typed belongs to the last user, so nothing is asked.
+  const startAnew = () => {
+    mayWarn = false;
+    location.reload();
+  };
   addEventListener('storage', ({ key, newValue }) => {
     const isLogout = key === null || (key === 'CapacitorStorage.DESIGNATION' && newValue === null);
-    if (isLogout || key === 'CapacitorStorage.PCode') location.reload();
+    if (isLogout || key === 'CapacitorStorage.PCode') startAnew();
   });
   // A page that the browser had put aside has heard nothing meanwhile.
-  addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
+  addEventListener('pageshow', ({ persisted }) => persisted && startAnew());
+}
+
+/** Has the browser ask before a reload or a closed tab loses something. */
+export function warnBeforeUnload(losesSomething: () => boolean): void {
+  addEventListener('beforeunload', (event) => mayWarn && losesSomething() && event.preventDefault());
 }
 
 /** Hears the device's back button, and a browser's Back. */

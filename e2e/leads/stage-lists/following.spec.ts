@@ -18,6 +18,7 @@ inBothForms(() => {
     await backend.lastSent('update_customerdetails');
     await app.pressBack();
     await app.pressBack();
+    await app.answer('A step is still on its way', 'YES');
     await expect(list.row(SITE_ID)).toBeVisible();
     await app.settle();
     expect(backend.sent('getleadsite_list')).toHaveLength(2);

@@ -43,7 +43,7 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
       <section class="card">
         <div class="heading-row">
           <h2>{{ shownKind() }}</h2>
-          @if (existPayment.value()) {
+          @if (existPayment.shown()) {
             <span class="badge"><app-icon name="done" />Payment Collected</span>
           } @else if (user.ISDNO()) {
             <span class="badge counter">Payment Not Collected</span>
@@ -89,7 +89,7 @@ export class SharePaymentComponent implements OnInit {
   protected readonly entry = new PaymentForm({
     asks: () => this.layout().asks,
     // Open once it is known that there is no payment yet.
-    disabled: () => this.existPayment.value() !== false,
+    disabled: () => this.existPayment.shown() !== false,
   });
   protected readonly maySubmit = computed(
     () => !this.entry.chargeForm().disabled() && this.entry.chargeForm().valid(),

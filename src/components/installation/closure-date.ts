@@ -20,7 +20,7 @@ const CLOSURE = leadForm({
  */
 export class ClosureDate {
   private readonly user = inject(UserService);
-  private readonly draft;
+  readonly draft;
 
   readonly field: FieldTree<string>;
   readonly day = computed(() => this.draft.entries().expectedClosureDate);
@@ -39,6 +39,7 @@ export class ClosureDate {
   /** Unlike a move, saving takes a past day. */
   saving(): Step<unknown> {
     return {
+      letsTypeOn: true,
       send: () => this.updateLead({ LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE' }),
       toast: 'Data Saved Successfully.',
     };

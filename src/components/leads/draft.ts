@@ -2,6 +2,11 @@ import { computed, linkedSignal, type Signal, untracked, type WritableSignal } f
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
 
+interface Held<Entries> {
+  typed: Entries;
+  start: Entries;
+}
+
 /**
  * What somebody types into a form over a lead. It outlasts every load of the lead, and what nobody has touched follows
  * the lead. Get it from the `LeadDetail` or `LoadedLead` of the screen, and give its `entries` to `form()`.
@@ -11,6 +16,8 @@ export class Draft<Entries> {
   private readonly start: WritableSignal<Entries>;
   readonly entries: WritableSignal<Entries>;
   readonly hasChanged: Signal<boolean>;
+  /** What the form held when a step began, while that makes its update. */
+  private begun?: Held<Entries>;
 
   constructor(
     private readonly form: LeadField<Entries, string>,
@@ -29,9 +36,32 @@ export class Draft<Entries> {
     return this.over(untracked(() => this.form.read(lead)));
   }
 
+  /** For a step that else sends the lead's own values: those that somebody has changed here, if any. */
+  changes(lead: LeadInfo): object {
+    return this.hasChanged() ? this.form.send(this.onto(lead)) : {};
+  }
+
   /** As `onto`, for entries that are read from elsewhere. */
   over(now: Entries): Entries {
-    return untracked(() => this.form.merge(this.entries(), this.start(), now));
+    const { typed, start } = this.begun ?? this.held();
+    return this.form.merge(typed, start, now);
+  }
+
+  /** Has a step send what the form holds now, though people may type on before its update is made. */
+  asNow<Made>(make: (lead: LeadInfo) => Made): (lead: LeadInfo) => Made {
+    const held = this.held();
+    return (lead) => {
+      this.begun = held;
+      try {
+        return make(lead);
+      } finally {
+        this.begun = undefined;
+      }
+    };
+  }
+
+  private held(): Held<Entries> {
+    return untracked(() => ({ typed: this.entries(), start: this.start() }));
   }
 
   /** A step was stored. What it carried of the form is unsaved no more, and follows the lead again. */

@@ -1,5 +1,6 @@
 import { computed, inject, InjectionToken, type Signal, signal } from '@angular/core';
 import { OpenView } from '@services/feedback/open-view';
+import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
@@ -7,6 +8,7 @@ import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/l
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { Leads, type StepRules } from '@services/records/leads/leads';
+import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import { Draft } from './draft';
 
@@ -19,6 +21,7 @@ export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
  */
 export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
+  private readonly toasts = inject(Toasts);
   private readonly record = signal(inject(SAMPLE_LEAD, { optional: true }) ?? undefined);
   private readonly failed = signal(false);
   private readonly moveStored = signal(false);
@@ -35,10 +38,6 @@ export class LoadedLead implements Retriable {
   );
   /** The lead is lost, or a move was stored since it was loaded. The screen takes no step any more. */
   readonly hasMoved = computed(() => this.moveStored() || isLost(this.lead() ?? {}));
-  /** What can't be saved any more is not asked for. */
-  private readonly hasUnsavedEntries = computed(
-    () => !!this.lead() && !this.hasMoved() && this.drafts().some((draft) => draft.hasChanged()),
-  );
 
   /** Where a read again means more than `load`, `readAgain` does it. */
   constructor(
@@ -94,8 +93,10 @@ export class LoadedLead implements Retriable {
 
   /** The entries of a form over this lead. Back asks before it drops them. */
   draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
-    if (!this.drafts().length) askBeforeLeaving(this.hasUnsavedEntries, () => this.discardEntries());
     const draft = new Draft(form, this.lead);
+    // What can't be saved any more is not asked for.
+    const isUnsaved = () => !!this.lead() && !this.hasMoved() && draft.hasChanged();
+    askBeforeLeaving(isUnsaved, () => draft.discard(), draft);
     this.drafts.update((drafts) => [...drafts, draft]);
     return draft;
   }
@@ -108,8 +109,20 @@ export class LoadedLead implements Retriable {
   async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, rules?: StepRules): Promise<LeadInfo> {
     const seen = this.lead();
     if (!seen) throw new Error('A lead must be loaded before it is updated');
-    const stored = await this.leads.step(seen, updateOf, rules);
-    for (const draft of this.drafts()) draft.stored(stored);
+    const drafts = this.drafts();
+    const before = drafts.map((draft) => draft.entries());
+    const stored = await this.leads.step(
+      seen,
+      drafts.reduce((make, draft) => draft.asNow(make), updateOf),
+      rules,
+    );
+    const isTypedOn = !hasSameContent(
+      drafts.map((draft) => draft.entries()),
+      before,
+    );
+    for (const draft of drafts) draft.stored(stored);
+    if (isTypedOn && drafts.some((draft) => draft.hasChanged()))
+      this.toasts.showToast('What you have typed since is not saved yet.');
     return stored;
   }
 

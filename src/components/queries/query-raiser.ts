@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
-import { Dialogs } from '@services/feedback/dialogs';
-import { type Once, submitter } from '@services/feedback/submitter';
+import { firstFailure, type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { holdsEntries } from '@services/navigation/leave-question';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { NotificationRecord } from '@services/records/home/notification';
 import { Notifications } from '@services/records/home/notifications';
@@ -31,13 +31,12 @@ export interface QueryRoute {
 
 /**
  * Raises the query that is written in its `draft`: hand-over, notification and comment, each after the one
- * before has gone through. A retry goes on where it stopped, without asking again. A screen makes its own, gives the
- * `draft` to `<app-message-input>`, and asks `mayLeave()` before it closes, as `lead-queries.page.ts` does.
+ * before has gone through. A retry goes on where it stopped, without asking again. A screen makes its own, and gives the
+ * `draft` to `<app-message-input>`.
  */
 export class QueryRaiser {
   private readonly queries = inject(Queries);
   private readonly notifications = inject(Notifications);
-  private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly handedOver = signal(false);
@@ -53,26 +52,34 @@ export class QueryRaiser {
   readonly isUnfinished = computed(() => this.handedOver() || this.isInDoubt());
   readonly needsRetry = computed(() => this.handedOver() && !this.isSending());
 
-  /** Whether the screen may close. Once the lead has gone, its query can be sent from nowhere else. */
-  async mayLeave(): Promise<boolean> {
-    if (!this.isUnfinished() && !this.isSending())
-      return (
-        !this.draft.hasContent() || (await this.dialogs.ask('Do you want to discard your query?')) === true
-      );
-    const state = this.isSending()
-      ? 'Your query is still being sent, and is lost if that fails.'
-      : `The lead ${this.handedOver() ? 'has' : 'may have'} been handed over, but your query is not stored yet.`;
-    return (await this.dialogs.ask(`${state} Do you want to leave anyway?`)) === true;
+  constructor() {
+    holdsEntries({
+      exist: () => this.isUnfinished() || this.draft.hasContent(),
+      question: () => this.leaveQuestion(),
+      draft: this,
+    });
+  }
+
+  /** Once the lead has gone, its query can be sent from nowhere else. */
+  private leaveQuestion(): string {
+    if (!this.isUnfinished()) return 'Do you want to discard your query?';
+    const gone = this.handedOver() ? 'has' : 'may have';
+    return `The lead ${gone} been handed over, but your query is not stored yet. Do you want to leave anyway?`;
   }
 
   async raise(route: QueryRoute): Promise<void> {
     if (this.submit.resume()) return;
-    if (!this.draft.text().trim()) return this.toasts.showToast('Please Enter Your Query.');
+    const problem = firstFailure([
+      [!!this.draft.text().trim(), 'Please Enter Your Query.'],
+      this.draft.isComplete(),
+    ]);
+    if (problem) return this.toasts.showToast(problem);
     const { text } = this.draft.message();
     if (!this.isAgreed && !(await route.confirm())) return;
     // Pictures may have arrived while the question was open.
     const message = { text, links: this.draft.links() };
     await this.submit({
+      takesAlong: [this],
       send: (once) => this.send(route, message, once).finally(() => this.isSending.set(false)),
       done: () => {
         this.isAgreed = false;

@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { OutsideApps } from '../device/outside-apps';
 import { isPlatformNative } from '../device/platform';
 import { Dialogs } from '../feedback/dialogs';
-import { UnsentFiles } from '../files/unsent-files';
 import { Navigation } from '../navigation/navigation';
+import { UnsavedEntries } from '../navigation/unsaved-entries';
 import { Session } from '../session/session';
 
 export type HomeScreen = 'NotificationPage' | 'LeadcapturePage' | 'DispatchPage';
@@ -15,7 +15,7 @@ export class BackRules {
   private readonly navigation = inject(Navigation);
   private readonly outside = inject(OutsideApps);
   private readonly session = inject(Session);
-  private readonly unsent = inject(UnsentFiles);
+  private readonly unsaved = inject(UnsavedEntries);
 
   async askForHome(home: HomeScreen): Promise<void> {
     if (await this.dialogs.ask([], 'Do you want to go to Home ?')) await this.navigation.returnTo(home);
@@ -23,7 +23,7 @@ export class BackRules {
 
   /** A browser tab can't be closed from within, so there it ends where the next start would begin: at the login. */
   async exitApp(): Promise<void> {
-    if (!(await this.dialogs.ask(this.unsent.warning(), 'Do you really want to log off ?'))) return;
+    if (!(await this.dialogs.ask(this.unsaved.warning(), 'Do you really want to log off ?'))) return;
     if (isPlatformNative) return this.outside.exitApp();
     await this.session.logoutLocally();
     await this.navigation.startOver();

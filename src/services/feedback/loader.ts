@@ -2,6 +2,8 @@ import { computed, Injectable, signal } from '@angular/core';
 
 interface Turn {
   message?: string;
+  /** What is said once the person has closed the loader. */
+  meanwhile?: string;
   /** Nobody awaits it, so it ends with the next dismissal. */
   isPlain?: boolean;
 }
@@ -20,7 +22,7 @@ export class Loader {
   /** Names what goes on although the person has closed its loader. */
   readonly goingOn = computed(() => {
     const [turn] = this.aside();
-    return turn && this.message() === undefined ? (turn.message ?? PLEASE_WAIT) : undefined;
+    return turn && this.message() === undefined ? (turn.meanwhile ?? turn.message ?? PLEASE_WAIT) : undefined;
   });
 
   showLoader(message = PLEASE_WAIT): void {
@@ -50,8 +52,8 @@ export class Loader {
    * Shows the loader until the work has ended, however it ends, and any other that is awaited in this way. After
    * its `limit`, in milliseconds, a work goes on without the loader.
    */
-  async during<T>(work: Promise<T>, message?: string, limit?: number): Promise<T> {
-    const turn: Turn = { message };
+  async during<T>(work: Promise<T>, message?: string, limit?: number, meanwhile?: string): Promise<T> {
+    const turn: Turn = { message, meanwhile };
     this.showLoader(message);
     this.awaited.add(turn);
     const timer = limit ? setTimeout(() => this.awaited.has(turn) && this.end(turn), limit) : undefined;

@@ -34,7 +34,7 @@ export abstract class OverlayRef<Result = unknown> {
  */
 export class OverlaySteps extends Set<Promise<unknown>> {}
 
-type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef;
+type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef & { hasEntries?: boolean };
 
 /** Those that are open, the topmost last, and by their keys those that are about to open or to stand. */
 @Injectable({ providedIn: 'root' })
@@ -90,6 +90,12 @@ export class Overlays {
     const view = new OpenView(options.inputs, this.opener ?? this.views.top());
     const created = this.create(component, options, this.views.injectorOf(view), ref, steps);
     const presented = created.then(async (overlay) => {
+      // From then on a stray tap or Escape doesn't close it, but only what says so.
+      overlay.addEventListener('input', ({ target }) => {
+        if ((target as HTMLInputElement).type === 'file') return;
+        ref.hasEntries = true;
+        overlay.backdropDismiss = false;
+      });
       await overlay.present();
       // Content marks where the keyboard starts, unless the person was quicker.
       const start = overlay.querySelector<HTMLElement>('[data-autofocus]:enabled:not([readonly])');

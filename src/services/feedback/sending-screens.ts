@@ -1,7 +1,9 @@
 import { inject, Injectable, signal } from '@angular/core';
+import { Loader } from './loader';
 import { type Follower, Writes } from '../writes/writes';
 
-const screenOf = (part: HTMLElement) => part.closest('[data-screen], ion-modal, ion-popover');
+/** The screen or overlay around a part. */
+export const screenOf = (part: Element) => part.closest('[data-screen], ion-modal, ion-popover');
 
 /**
  * The screens and overlays that have a step on its way. `submitter()` enters them, and `<app-field>` locks its control
@@ -10,7 +12,8 @@ const screenOf = (part: HTMLElement) => part.closest('[data-screen], ion-modal, 
 @Injectable({ providedIn: 'root' })
 export class SendingScreens {
   private readonly writes = inject(Writes);
-  private readonly sending = signal<readonly { screen: Element | null }[]>([]);
+  private readonly loader = inject(Loader);
+  private readonly sending = signal<readonly { screen: Element | null; takesMore: boolean }[]>([]);
 
   /** The lead that the part's screen is about, if that follows one. */
   leadOn(part: HTMLElement): string | number | undefined {
@@ -22,9 +25,16 @@ export class SendingScreens {
     return this.followersOn(part).some((follower) => follower.hasMoved?.());
   }
 
-  isSending(part: HTMLElement): boolean {
+  isSending(part: Element): boolean {
     const screen = screenOf(part);
     return this.sending().some((other) => other.screen === screen);
+  }
+
+  /** Whether its entries must stay as they are. */
+  isLocked(part: Element): boolean {
+    const screen = screenOf(part);
+    const isOpen = this.loader.loading() === undefined;
+    return this.sending().some((other) => other.screen === screen && !(other.takesMore && isOpen));
   }
 
   private followersOn(part: HTMLElement): Follower[] {
@@ -33,8 +43,8 @@ export class SendingScreens {
   }
 
   /** A locked control loses the keyboard, so it gets it back at the end. */
-  async during(part: HTMLElement, work: Promise<unknown>): Promise<void> {
-    const entry = { screen: screenOf(part) };
+  async during(part: HTMLElement, work: Promise<unknown>, takesMore = false): Promise<void> {
+    const entry = { screen: screenOf(part), takesMore };
     const typing = document.activeElement;
     this.sending.update((entries) => [...entries, entry]);
     await work.catch(() => undefined);

@@ -7,10 +7,13 @@ import { OpenView } from './open-view';
 import { OpenViews } from './open-views';
 import { OverlaySteps } from './overlays';
 import { UnsentFiles } from '../files/unsent-files';
+import { UnsavedEntries } from '../navigation/unsaved-entries';
 import { Writes } from '../writes/writes';
 import { SendingScreens } from './sending-screens';
 import { StepUnderWay } from './step-under-way';
 import { Toasts } from './toasts';
+
+const TYPE_ON = 'Still saving what you had entered. What you type now needs another save.';
 
 /** A condition that must hold, and the toast that says so when it doesn't. */
 export type Check = readonly [holds: boolean, message: string];
@@ -34,7 +37,17 @@ export interface Step<Reply> {
   refuse?: (message: string) => unknown;
   /** A NO/YES question, or a function that asks another and resolves with true for yes. */
   confirm?: Message | (() => Promise<boolean | undefined>);
+  /**
+   * For a step after which nothing more can be saved on its screen: the drafts that it sends. Whatever else is typed
+   * there is asked about before.
+   */
+  takesAlong?: readonly object[];
   loaderText?: string;
+  /**
+   * What it sends is fixed with the tap, as `LeadDetail.step` does, and its screen stays. So people can type on once they
+   * have closed the loader.
+   */
+  letsTypeOn?: boolean;
   /** For a step whose requests each show a loader of their own. */
   withoutLoader?: boolean;
   /** Its reply is tested for a refusal, and so is that of each write that goes through `once`. */
@@ -76,6 +89,7 @@ export function submitter(): Submit {
   const view = inject(OpenView, { optional: true });
   const writes = inject(Writes);
   const unsent = inject(UnsentFiles);
+  const entries = inject(UnsavedEntries);
   const host = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
   /** The replies to the writes of steps that then failed. */
   const written = new Map<string, unknown>();
@@ -90,14 +104,17 @@ export function submitter(): Submit {
     if (confirm && screens.hasMoved(host)) throw refusal(MOVED_ON);
   }
 
-  async function mayBeSent({ form, checks = [], refuse, confirm }: Step<unknown>): Promise<boolean> {
+  async function mayBeSent(step: Step<unknown>): Promise<boolean> {
+    const { form, checks = [], refuse, confirm, takesAlong } = step;
     form?.().markAsTouched();
     if (form && !form().valid()) return false;
     const problem = firstFailure(checks);
     if (problem && refuse) refuse(problem);
     else toasts.showToast(problem);
-    if (problem || !confirm) return !problem;
-    return (await (typeof confirm === 'function' ? confirm() : dialogs.ask(confirm))) === true;
+    if (problem) return false;
+    if (confirm && (await (typeof confirm === 'function' ? confirm() : dialogs.ask(confirm))) !== true)
+      return false;
+    return !takesAlong || !host || entries.mayLeave(host, dialogs, { closes: true, takesAlong });
   }
 
   async function send<Reply>(step: Step<Reply>): Promise<Reply> {
@@ -109,10 +126,12 @@ export function submitter(): Submit {
     };
     const send = async () => accepted(await step.send(once));
     const sending = view ? views.during(view, send) : send();
-    if (host) void screens.during(host, sending);
+    if (host) void screens.during(host, sending, step.letsTypeOn);
     unsent.during(sending).catch(() => undefined);
-    underWay.showLoader = () => loader.during(sending, step.loaderText).catch(() => undefined);
-    const awaited = step.withoutLoader ? sending : loader.during(sending, step.loaderText);
+    const underLoader = () =>
+      loader.during(sending, step.loaderText, undefined, step.letsTypeOn ? TYPE_ON : undefined);
+    underWay.showLoader = () => underLoader().catch(() => undefined);
+    const awaited = step.withoutLoader ? sending : underLoader();
     const reply = await awaited.finally(() => (underWay.showLoader = undefined));
     for (const name of names) written.delete(name);
     return reply;

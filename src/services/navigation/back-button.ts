@@ -1,9 +1,11 @@
 import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
+import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { Overlays } from '../feedback/overlays';
 import { Toasts } from '../feedback/toasts';
 import { isAdminApp } from '../settings/environment';
 import { Navigation } from './navigation';
+import { DISCARD } from './unsaved-entries';
 
 interface BackAction {
   owner: HTMLElement;
@@ -15,6 +17,7 @@ interface BackAction {
 /** What the device's back button, and a browser's Back, does. */
 @Injectable({ providedIn: 'root' })
 export class BackButton {
+  private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly overlays = inject(Overlays);
@@ -52,7 +55,10 @@ export class BackButton {
 
     // The topmost, so that a modal is never pulled from under its own question.
     const overlay = opened.at(-1);
-    if (overlay) return () => !overlay.title && overlay.close();
+    if (overlay)
+      return async () => {
+        if (!overlay.title && (!overlay.hasEntries || (await this.dialogs.ask(DISCARD)))) overlay.close();
+      };
 
     const menu = document.querySelector<HTMLIonMenuElement>('ion-menu.show-menu');
     return menu ? () => menu.close() : undefined;

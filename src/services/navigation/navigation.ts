@@ -6,6 +6,7 @@ import { Overlays } from '../feedback/overlays';
 import { UnsentFiles } from '../files/unsent-files';
 import { environment } from '../settings/environment';
 import { Turns } from '../values/turns';
+import { UnsavedEntries } from './unsaved-entries';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts
@@ -30,7 +31,8 @@ type Stack = Pick<HTMLIonNavElement, 'delegate' | 'push' | 'removeIndex' | 'getL
 
 /**
  * What stays on the stack: the login and the first screen, and the newest, which are enough for a list, its
- * detail and four screens above them. Each tap in the side menu pushes a screen, all day long.
+ * detail and four screens above them, and whatever holds something unsaved. Each tap in the side menu pushes a screen,
+ * all day long, and so does each push message.
  */
 const KEPT = { oldest: 2, newest: 6 };
 
@@ -43,6 +45,7 @@ export class Navigation {
   private readonly views = inject(OpenViews);
   private readonly loader = inject(Loader);
   private readonly unsent = inject(UnsentFiles);
+  private readonly unsaved = inject(UnsavedEntries);
   private readonly loadView = viewLoader(SCREENS);
   private readonly opening = new Set<string>();
   /** The screen that was asked for last. One that is still downloading when the person goes elsewhere stays shut. */
@@ -147,8 +150,11 @@ export class Navigation {
     let isBelow = false;
     await this.inTurn(async (length) => {
       const index = await this.newest(name, length - 1);
-      isBelow = index !== undefined;
-      if (index !== undefined) await this.stack.removeIndex(index + 1, length - 1 - index);
+      if (index === undefined) return;
+      const between = length - 2 - index;
+      // A screen that has to stay would come up in place of the list.
+      isBelow = (await this.thin(index + 1, between)) === between;
+      if (isBelow) await this.stack.removeIndex(index + 1, 1);
     });
     if (!isBelow) await this.openAnew(name);
   }
@@ -196,14 +202,29 @@ export class Navigation {
       await this.inTurn(async (length) => {
         const removable = Math.min((await replacing?.(length)) ?? 0, length);
         await this.stack.push(view, params, { viewIsReady });
-        if (removable > 0) await this.stack.removeIndex(length - removable, removable);
-        const surplus = length + 1 - removable - KEPT.oldest - KEPT.newest;
-        if (surplus > 0) await this.stack.removeIndex(KEPT.oldest, surplus);
+        if (removable === length) return void (await this.stack.removeIndex(0, length));
+        // Whoever leaves the top one has been asked about it.
+        if (removable > 0) await this.stack.removeIndex(length - 1, 1);
+        if (removable > 1) await this.thin(length - removable, removable - 1);
+        const surplus = (await this.stack.getLength()) - KEPT.oldest - KEPT.newest;
+        if (surplus > 0) await this.thin(KEPT.oldest, surplus);
       });
       return true;
     } finally {
       this.opening.delete(request);
     }
+  }
+
+  /** Takes covered screens off the stack, unless they hold something unsaved. Gives their number. */
+  private async thin(start: number, count: number): Promise<number> {
+    let removed = 0;
+    for (let index = start + count - 1; index >= start; index--) {
+      const screen = (await this.stack.getByIndex(index))?.element;
+      if (screen && this.unsaved.areOn(screen)) continue;
+      await this.stack.removeIndex(index, 1);
+      removed++;
+    }
+    return removed;
   }
 
   /** The stack's positions hold only between two transitions, so each move waits for the one before it. */

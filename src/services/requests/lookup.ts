@@ -25,8 +25,15 @@ export class Lookup<Value> implements Retriable {
 
   /** Never rejects. Gives nothing when it failed, or when a later load has overtaken it. */
   load(read: () => Promise<Value>, failed?: (failure: unknown) => unknown): Promise<Value | undefined> {
-    this.repeat = () => (this.latest = this.run(read, failed, this.shown()));
-    return (this.latest = this.run(read, failed));
+    this.forget();
+    return this.renew(read, failed);
+  }
+
+  /** As `load`, for the same thing once more: what is `shown` of it stays until then. */
+  renew(read: () => Promise<Value>, failed?: (failure: unknown) => unknown): Promise<Value | undefined> {
+    const repeat = () => (this.latest = this.run(read, failed, this.shown()));
+    this.repeat = repeat;
+    return repeat();
   }
 
   /** For a read that can only start later, once its lead has come: until then its last answer is out of date. */

@@ -77,7 +77,7 @@ export class PaymentLegFormComponent {
 
   protected readonly textOf = textOf;
   protected readonly records = new Lookup<AdminPayment[]>();
-  protected readonly stored = computed(() => this.records.value()?.[0]);
+  protected readonly stored = computed(() => this.records.shown()?.[0]);
   protected readonly entries = signal(NO_PAYMENT_ENTRIES);
 
   constructor() {
@@ -90,7 +90,7 @@ export class PaymentLegFormComponent {
   }
 
   protected getPaymentDetails(look?: PaymentLook): Promise<AdminPayment[] | undefined> {
-    return this.records.load(() => this.find(look));
+    return this.records.renew(() => this.find(look));
   }
 
   protected async submitForm(): Promise<void> {

@@ -11,8 +11,7 @@ import { amountsUpdate } from './amounts-update';
 /** The amounts of a booked kitchen and their "Save". Create it in the screen's class. */
 export class BookedAmounts {
   private readonly user = inject(UserService);
-  private readonly typed;
-
+  readonly typed;
   readonly form;
   readonly checks = computed(() => checkAmounts(this.typed.entries(), this.detail.lead()));
 
@@ -36,6 +35,7 @@ export class BookedAmounts {
   async designerSave(own?: (lead: LeadInfo) => LeadUpdateRequest): Promise<void> {
     await this.submit({
       checks: this.checks(),
+      letsTypeOn: true,
       send: () => this.detail.step((lead) => this.update(lead, own?.(lead))),
       toast: 'Data Saved Successfully.',
     });

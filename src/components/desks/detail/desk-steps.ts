@@ -6,6 +6,7 @@ import {
   type DeskModalParams,
   PopoverService,
 } from '@services/navigation/popover.service';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/leads/lead-changes';
@@ -67,7 +68,9 @@ export function reasonAsker() {
   const popovers = inject(PopoverService);
   const underWay = inject(StepUnderWay);
   const closeScreen = screenCloser();
+  const mayEnd = leaveQuestion({ closes: true, takesAlong: [] });
   return async <Name extends DeskModalName>(name: Name, params: DeskModalParams<Name>): Promise<void> => {
+    if (!(await mayEnd())) return;
     if ((await popovers.openDeskModal(name, params, 'referback', underWay)) === 'submit') await closeScreen();
   };
 }

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { OverlayRef } from '@services/feedback/overlays';
-import { UnsentFiles } from '@services/files/unsent-files';
 import { Navigation } from '@services/navigation/navigation';
+import { UnsavedEntries } from '@services/navigation/unsaved-entries';
 import { LOGOUT_QUESTION, Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { IconComponent } from '../../ui/icon/icon.component';
@@ -22,12 +22,12 @@ export class ProfilePopoverPage {
   private readonly dialogs = inject(Dialogs);
   private readonly session = inject(Session);
   private readonly navigation = inject(Navigation);
-  private readonly unsent = inject(UnsentFiles);
+  private readonly unsaved = inject(UnsavedEntries);
 
   protected readonly user = inject(UserService);
 
   protected async logoutConfirm(): Promise<void> {
-    const answer = await this.dialogs.confirmationAlert([...this.unsent.warning(), LOGOUT_QUESTION]);
+    const answer = await this.dialogs.confirmationAlert([...this.unsaved.warning(), LOGOUT_QUESTION]);
     this.overlay.close();
     if (!answer) return;
     await this.session.logoutLocally();

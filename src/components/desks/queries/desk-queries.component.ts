@@ -57,10 +57,10 @@ export class DeskQueriesComponent {
   protected readonly isSent = (addressee: string | undefined) => isOneOf(addressee, this.settings().sentTo);
 
   constructor() {
-    const mayLeave = leaveQuestion();
+    const mayLeave = leaveQuestion({ closes: true });
     onBack(async () => {
       if (this.showQueryPage()) this.showQueryPage.set(false);
-      else if ((await this.raiser.mayLeave()) && (await mayLeave())) await this.closeScreen();
+      else if (await mayLeave()) await this.closeScreen();
     });
   }
 

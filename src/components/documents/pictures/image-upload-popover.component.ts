@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, type WritableSignal, signal } from '@angular/core';
+import { Component, type DestroyRef, inject, input, type WritableSignal, signal } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
 import { AS_PHOTO, type UploadOptions, Uploads } from '@services/files/uploads';
 import { IconComponent } from '../../ui/icon/icon.component';
@@ -47,11 +47,16 @@ import { FileInputDirective } from '../file-input.directive';
   `,
 })
 export class ImageUploadPopoverComponent {
-  readonly data = input.required<{ siteId: string }>();
+  readonly data = input.required<{
+    siteId: string;
+    /** What the pictures are for. It waits for them, also once this is closed. */
+    form: DestroyRef;
+    /** Gets the list with the first picture. */
+    arrived: (links: WritableSignal<string[]>) => unknown;
+  }>();
 
   private readonly overlay = inject<OverlayRef<WritableSignal<string[]>>>(OverlayRef);
   private readonly uploads = inject(Uploads);
-  private readonly life = inject(DestroyRef);
   private readonly imageArray = signal<string[]>([]);
 
   protected async takePhoto(): Promise<void> {
@@ -59,17 +64,18 @@ export class ImageUploadPopoverComponent {
   }
 
   protected async uploadFiles(files: File[], how: Partial<UploadOptions>): Promise<void> {
-    const { siteId } = this.data();
+    const { siteId, form } = this.data();
     await this.uploads.uploadFiles(files, {
       ...how,
       siteId,
       again: (unsent) => this.uploadFiles(unsent, how),
-      form: this.life,
+      form,
       stored: ({ assetUrl }) => this.pushImage(assetUrl),
     });
   }
 
   private pushImage(link: string): void {
+    if (!this.imageArray().length) this.data().arrived(this.imageArray);
     this.imageArray.update((links) => [...links, link]);
     this.overlay.close(this.imageArray);
   }

@@ -1,9 +1,8 @@
-import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { Component, computed, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
-import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
-import { leaveQuestion } from '@services/navigation/leave-question';
+import { holdsEntries, leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
@@ -65,7 +64,7 @@ export class DetailFrameComponent {
   readonly barred = input<string>();
 
   private readonly closeScreen = screenCloser();
-  private readonly dialogs = inject(Dialogs);
+  private readonly mayLeave = leaveQuestion({ closes: true });
 
   protected readonly isLost = isLost;
   /** What is being written on the notes' tab. */
@@ -83,12 +82,14 @@ export class DetailFrameComponent {
   readonly mayDiscard = leaveQuestion();
 
   constructor() {
+    holdsEntries({
+      exist: () => this.note.isUnsent(),
+      question: () => 'Do you want to discard your note?',
+    });
     onBack(() => this.back());
   }
 
   async back(): Promise<void> {
-    if (!(await this.mayDiscard())) return;
-    const mayDropNote = !this.note.isUnsent() || this.dialogs.ask('Do you want to discard your note?');
-    if (await mayDropNote) await this.closeScreen();
+    if (await this.mayLeave()) await this.closeScreen();
   }
 }

@@ -43,7 +43,7 @@ export class AddNoteFooterComponent implements OnInit {
     const message = this.draft().message();
     const note = { title: 'TEST', body: message.text.trim(), page: NOTES_PAGE, links: message.links };
     void this.submit({
-      checks: [[note.body !== '', 'Please Enter Your Note.']],
+      checks: [[note.body !== '', 'Please Enter Your Note.'], this.draft().isComplete()],
       send: () =>
         this.draft().during(
           message,

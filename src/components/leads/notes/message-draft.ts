@@ -1,4 +1,6 @@
-import { computed, type Signal, signal, type WritableSignal } from '@angular/core';
+import { computed, DestroyRef, inject, type Signal, signal, type WritableSignal } from '@angular/core';
+import type { Check } from '@services/feedback/submitter';
+import { Uploads } from '@services/files/uploads';
 
 export interface Message {
   /** As typed. */
@@ -6,22 +8,34 @@ export interface Message {
   links: string[];
 }
 
-/** A note or a query that is being written. */
+/** A note or a query that is being written. Create it in the class of what sends it. */
 export class MessageDraft {
+  private readonly uploads = inject(Uploads);
+  readonly form = inject(DestroyRef);
   /** Holds the chooser's own list, to which late pictures are still added. Each message starts a new one. */
   private readonly pick = signal(signal<string[]>([]));
 
   readonly text = signal('');
   readonly links = computed(() => this.pick()());
-  readonly hasContent = computed(() => !!this.text().trim() || !!this.links().length);
+  private readonly isWaiting = computed(() => this.uploads.isWaiting(this.form));
+  readonly hasContent = computed(() => !!this.text().trim() || !!this.links().length || this.isWaiting());
   private readonly sending = signal<Message | undefined>(undefined);
   /** What is on its way is stored whatever becomes of the screen. */
   readonly isUnsent = computed(() => {
     const sent = this.sending();
-    const isSent = this.text() === sent?.text && this.links().every((link) => sent.links.includes(link));
+    const isSent =
+      !this.isWaiting() &&
+      this.text() === sent?.text &&
+      this.links().every((link) => sent.links.includes(link));
     return this.hasContent() && !isSent;
   });
   readonly message = computed<Message>(() => ({ text: this.text(), links: this.links() }));
+
+  /** A picture that came later would be in no record. */
+  readonly isComplete = computed((): Check => [
+    !this.isWaiting(),
+    'A picture is not stored yet. Please wait for it, or give it up.',
+  ]);
 
   /** While `isSettled`, the text can't be changed any more, but pictures can still be added. */
   constructor(readonly isSettled: Signal<boolean> = signal(false)) {}

@@ -46,7 +46,12 @@ export class MessageInputComponent {
     this.textArea().nativeElement.focus();
   }
 
-  protected async imagePopOver(tap: Event, siteId: string): Promise<void> {
-    this.draft().attach(await this.popovers.openImagePopover(tap, { siteId }));
+  protected imagePopOver(tap: Event, siteId: string): void {
+    const draft = this.draft();
+    void this.popovers.openImagePopover(tap, {
+      siteId,
+      form: draft.form,
+      arrived: (links) => draft.attach(links),
+    });
   }
 }

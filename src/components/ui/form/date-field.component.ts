@@ -96,7 +96,10 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
       anchor: isPlatformNative ? undefined : anchor,
       inputs: { selected: this.value(), range: this.range(), format: this.patterns() },
     });
-    if (day !== undefined) this.take(day);
+    if (day === undefined) return;
+    this.take(day);
+    // As after typing, for whoever listens to the form around it.
+    this.box().nativeElement.dispatchEvent(new Event('input', { bubbles: true }));
   }
 
   private range(): DayRange {

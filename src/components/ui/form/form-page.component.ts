@@ -1,13 +1,14 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, input, linkedSignal, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { Retriable } from '@services/requests/lookup';
+import type { LookupState, Retriable } from '@services/requests/lookup';
 import { PageHeaderComponent } from '../page-header/page-header.component';
 import { LoadFailedComponent } from '../state/load-failed.component';
 import { ByButtonOnlyDirective } from './by-button-only.directive';
 
 /**
  * A screen that is one form or one view. Its content, and in the footer the part marked `actions`, show only once
- * what it `needs` has been read: an empty form that was saved would replace the stored one unseen.
+ * what it `needs` has been read: an empty form that was saved would replace the stored one unseen. From then on they
+ * stay, so give them what a `Lookup` has `shown`, not its `value`.
  * One of a few fields takes the class `short`.
  */
 @Component({
@@ -68,5 +69,9 @@ export class FormPageComponent {
   /** The submit button was pressed, or Enter. */
   readonly submitted = output();
 
-  protected readonly state = computed(() => this.needs()?.state() ?? 'answered');
+  /** Whatever is read again later, somebody may be typing by then. */
+  protected readonly state = linkedSignal<LookupState, LookupState>({
+    source: () => this.needs()?.state() ?? 'answered',
+    computation: (state, before) => (before?.value === 'answered' ? before.value : state),
+  });
 }

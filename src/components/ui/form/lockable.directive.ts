@@ -10,5 +10,5 @@ export class LockableDirective {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly screens = inject(SendingScreens);
 
-  protected readonly isLocked = computed(() => this.screens.isSending(this.host));
+  protected readonly isLocked = computed(() => this.screens.isLocked(this.host));
 }

@@ -4,6 +4,7 @@ import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { dealerOf } from '@services/admin/sites/dealers';
+import type { PaymentLook } from '@services/admin/book-kitchen/payment-details';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import {
   entryRecord,
@@ -85,10 +86,10 @@ export class DispatchinstructionPage {
     return !!entry && AUTHORS[entry] === this.user.DESIGNATION();
   });
   private readonly exist = computed(() =>
-    (this.isPayment() ? hasPayment : hasInstruction)(this.record.value()),
+    (this.isPayment() ? hasPayment : hasInstruction)(this.record.shown()),
   );
   protected readonly mayEnter = computed(() => this.isAuthor() && !this.exist());
-  protected readonly plannedDispatchDate = computed(() => plannedDispatchDate(this.record.value()));
+  protected readonly plannedDispatchDate = computed(() => plannedDispatchDate(this.record.shown()));
   protected readonly summary = computed(() => {
     const site = this.param1();
     return Object.entries({
@@ -108,14 +109,14 @@ export class DispatchinstructionPage {
     onScreenEnter(() => Promise.allSettled([this.GetPageLoadData(), this.getPaymentDetails()]));
     followWrites(
       () => this.param1().SITE_ID,
-      () => this.getPaymentDetails(),
+      () => this.getPaymentDetails({ loader: undefined }),
     );
   }
 
   protected GoToDisptchDatePage(): void {
     if (this.plannedDispatchDate()) void this.dialogs.notice('Dispatch date already updated !');
     else
-      void this.navigation.push('DispatchDatePage', { param1: this.SiteData(), param2: this.record.value() });
+      void this.navigation.push('DispatchDatePage', { param1: this.SiteData(), param2: this.record.shown() });
   }
 
   protected submitForm(): void {
@@ -148,8 +149,8 @@ export class DispatchinstructionPage {
     if (site) this.SiteData.set(site);
   }
 
-  private getPaymentDetails(): Promise<unknown> {
-    return this.record.load(() => this.thirtyPercent.forForm(this.param1()));
+  private getPaymentDetails(look?: PaymentLook): Promise<unknown> {
+    return this.record.renew(() => this.thirtyPercent.forForm(this.param1(), look));
   }
 
   /** The same for both entries, whoever has made them. */

@@ -61,7 +61,7 @@ export class EditMiscorderingdetailPage {
   protected readonly orders = new Lookup<FoldedMiscOrder[]>();
   protected readonly editor = new LineEditor<StoredLine>();
   /** As this screen has read it: the list's row may be older than a step of the desk. */
-  protected readonly order = computed(() => this.orders.value()?.[0] ?? this.param1());
+  protected readonly order = computed(() => this.orders.shown()?.[0] ?? this.param1());
   protected readonly reason = computed(() => reasonOf(this.order()));
   protected readonly mayCorrect = computed(
     () =>
@@ -92,7 +92,7 @@ export class EditMiscorderingdetailPage {
 
   protected async getMiscorders(): Promise<void> {
     const { SITE_ID, MISC_ORDER_ID } = this.param1();
-    const orders = await this.orders.load(() => this.miscOrders.getMiscorders(SITE_ID, MISC_ORDER_ID));
+    const orders = await this.orders.renew(() => this.miscOrders.getMiscorders(SITE_ID, MISC_ORDER_ID));
     if (!orders) return;
     const before = this.editor.lines();
     const lines = orders.flatMap(linesOf).map((stored) => {

@@ -107,6 +107,7 @@ export class HoTechCheckDetailPage {
     });
     if (!design || this.detail.hasMovedOn()) return;
     await this.submit({
+      takesAlong: [],
       send: () =>
         this.projects.lockForNextTeam(lead, design, () =>
           this.workflows.handOver(lead, { activity: 'LOG_ORDER' }),

@@ -54,6 +54,7 @@ export class BookingSteps {
     return this.submit({
       checks: checkAmounts(this.screen.booking().amounts, this.screen.detail.lead()),
       confirm,
+      letsTypeOn: !activity,
       send: () => this.step((lead, booking, userId) => bookingSave(lead, booking, userId, activity)),
       toast: 'Data Saved Successfully.',
     });
@@ -105,6 +106,7 @@ export class BookingSteps {
     const design = await this.consent.ask(this.projects.findProject(lead), CONSENT);
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
+      takesAlong: [this.screen.draft],
       send: () => this.projects.lockForNextTeam(lead, design, () => this.step(approvalRequest)),
       success: 'The lead has been moved to D&O stage.',
       done: () => this.moveOnTo('DnoApprovalListPage'),

@@ -104,10 +104,11 @@ export class ServiceDetailPage {
   });
 
   constructor() {
-    askBeforeLeaving(() => {
+    const isTyped = () => {
       const { serviceRemarksEntered, reasonEntered } = this.answer();
       return !this.detail.isReadOnly() && !!(serviceRemarksEntered + reasonEntered).trim();
-    });
+    };
+    askBeforeLeaving(isTyped, undefined, this.answer);
     const loadCarpenter = () =>
       this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(this.leadId()));
     onScreenEnter(loadCarpenter);
@@ -131,6 +132,7 @@ export class ServiceDetailPage {
   protected confirmSubmit(): void {
     void this.submit({
       confirm: 'Do you want to close this service?',
+      takesAlong: [this.answer],
       send: () => this.detail.step((lead) => serviceUpdate(lead, this.user.USERNAME(), this.answer())),
       success: 'The service has been closed successfully.',
       done: () => {

@@ -90,6 +90,7 @@ export class SiteClosureDetailPage {
     void this.submit({
       checks: [this.closureDate.notPast()],
       confirm: 'Do you want to close this site?',
+      takesAlong: [this.closureDate.draft],
       send: () => this.closureDate.updateLead(step).then(() => this.sendNotification(lead)),
       success: 'The lead has been closed successfully.',
       done: () => {

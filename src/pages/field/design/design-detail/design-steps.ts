@@ -27,6 +27,7 @@ export class DesignSteps {
     const design = this.design.entries();
     void this.submit({
       checks: checkNumbers(design, lead),
+      letsTypeOn: true,
       send: () =>
         this.detail.step((current) => designSave(current, this.design.onto(current), this.user.USERNAME())),
       toast: 'Data Saved Successfully.',
@@ -47,6 +48,7 @@ export class DesignSteps {
         ...checkNumbers(design, lead),
       ],
       confirm: isProjectTypeSmall(lead) ? undefined : question,
+      takesAlong: [this.design],
       send: async () => {
         await this.gates.requireDesign(lead, named);
         return this.detail.step(

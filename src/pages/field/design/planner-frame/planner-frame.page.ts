@@ -16,6 +16,7 @@ import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
+import { holdsEntries, leaveQuestion } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import {
@@ -151,8 +152,11 @@ export class PlannerFramePage implements OnInit {
 
   constructor() {
     this.awaitReady();
+    // The planner tells when it has saved, but not what has been drawn since.
+    holdsEntries({ exist: () => this.isDrawing && this.attempts().length > 0, question: () => UNSAVED });
+    const mayLeave = leaveQuestion({ closes: true });
+    onBack(async () => (await mayLeave()) && this.closeQUVOFrame());
     inject(DestroyRef).onDestroy(() => clearTimeout(this.patience));
-    onBack(async () => (!this.isDrawing || (await this.mayDrop())) && this.back());
   }
 
   ngOnInit(): void {

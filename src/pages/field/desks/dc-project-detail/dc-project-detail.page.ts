@@ -98,6 +98,7 @@ export class DcProjectDetailPage {
     if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.hasMoved())
       return;
     await this.submit({
+      takesAlong: [],
       send: () => this.workflows.handOver(this.data(), { activity: 'DC_APPROVED' }),
       done: () => this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back),
     });

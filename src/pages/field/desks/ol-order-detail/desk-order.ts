@@ -1,13 +1,7 @@
-import { computed, inject, linkedSignal, type Signal, type WritableSignal } from '@angular/core';
+import { computed, inject, linkedSignal, signal, type Signal, type WritableSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
-import {
-  amountRules,
-  type Amounts,
-  AMOUNTS,
-  checkAmounts,
-  totalWith,
-} from '@components/design/quotation/amounts';
+import { amountRules, AMOUNTS, checkAmounts, totalWith } from '@components/design/quotation/amounts';
 import { Draft } from '@components/leads/draft';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
@@ -69,9 +63,11 @@ export class DeskOrder {
   readonly siteData = computed(() => this.row());
   /** What is typed beside the order outlives a look at another tab. */
   private readonly amounts;
-  private readonly entries;
+  private readonly dates;
+  private readonly quotationNo = signal('');
   readonly amountsForm;
-  readonly entriesForm;
+  readonly datesForm;
+  readonly quotationNoForm = form(this.quotationNo);
   readonly design = new FinalizedDesign(this.siteData);
   readonly quotation = new ErpQuotation(this.siteData, this.design);
   readonly soDocuments = new SoDocuments(this.siteData);
@@ -91,31 +87,24 @@ export class DeskOrder {
     const stored = () => ({
       OL_OVERDUE_DATE_FORMATED: backEndDate(this.row().OL_OVERDUE_DATE_FORMATED),
       ZOREZ_PO_DATE_FORMATED: backEndDate(this.row().ZOREZ_PO_DATE_FORMATED),
-      quotationNo: '',
     });
-    this.entries = new Draft(prefilled(stored), this.siteData);
-    this.entriesForm = form(this.entries.entries);
+    this.dates = new Draft(prefilled(stored), this.siteData);
+    this.datesForm = form(this.dates.entries);
     // Also an assignment, or a save of an earlier visit, whose reply comes after this row was listed.
     onLeadStored(
       (change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(change),
     );
-    askBeforeLeaving(() => !this.hasMoved() && (this.amounts.hasChanged() || this.entries.hasChanged()));
+    for (const draft of [this.amounts, this.dates])
+      askBeforeLeaving(() => !this.hasMoved() && draft.hasChanged(), undefined, draft);
+    askBeforeLeaving(() => !this.hasMoved() && !!this.quotationNo().trim(), undefined, this.quotationNo);
   }
 
   async updateAmount(): Promise<void> {
-    const amountsOf = (typed: Amounts, lead: LeadInfo) => ({
-      BOOKING_AMOUNT: keptAmount(typed.materialAmount),
-      INSTALLATION_AMOUNT: keptAmount(typed.installationAmount),
-      TOTAL_SITE_VALUE: totalWith(typed, lead),
-    });
     await this.submit({
       checks: checkAmounts(this.amounts.entries(), this.row()),
       send: () =>
         this.leads.step(this.row(), (lead) =>
-          olAmountUpdate(
-            { ...this.row(), ...lead, ...amountsOf(this.amounts.onto(lead), lead) },
-            this.user.USERNAME(),
-          ),
+          olAmountUpdate({ ...this.row(), ...lead, ...this.amountsOn(lead) }, this.user.USERNAME()),
         ),
       toast: 'Quotation Amount Updated Successfully.',
     });
@@ -130,15 +119,16 @@ export class DeskOrder {
   }
 
   submitB1QuotationNo(): Promise<void> {
-    const number = this.entries.entries().quotationNo.trim();
+    const number = this.quotationNo().trim();
     return this.requestQuotation(
       () => this.quotation.toB1(number),
+      [this.quotationNo],
       [[!!number, 'Please enter some value for Quotation no to submit.!!']],
     );
   }
 
   submitSendToS4(): Promise<void> {
-    return this.requestQuotation(() => this.quotation.toS4());
+    return this.requestQuotation(() => this.quotation.toS4(), []);
   }
 
   async initiateOrder(): Promise<void> {
@@ -150,9 +140,11 @@ export class DeskOrder {
     const design = await this.consent.ask(finding, { consequence: '', question });
     if (!design || this.hasMoved()) return;
     await this.submit({
+      checks: checkAmounts(this.amounts.entries(), this.row()),
+      takesAlong: [this.amounts],
       send: () =>
         this.projects.lockForNextTeam(this.row(), design, () =>
-          this.leads.step(this.row(), (lead) => initiation(lead, this.user.USERNAME()), { channel: 'put' }),
+          this.leads.step(this.row(), (lead) => this.initiated(lead), { channel: 'put' }),
         ),
       done: () => {
         void this.createNotification();
@@ -168,20 +160,36 @@ export class DeskOrder {
     await this.askReason('OlAssignModalPage', { data: { list: this.row(), from: 'reject' } });
   }
 
-  private async requestQuotation(toErp: () => Promise<void>, checks?: Check[]) {
+  private async requestQuotation(toErp: () => Promise<void>, typed: readonly object[], checks?: Check[]) {
     let isAccepted = false;
     await this.submit({
       checks,
+      takesAlong: [this.dates, ...typed],
       send: async () => {
         await toErp();
         isAccepted = true;
-        return this.confirmOLUpdate({});
+        return this.confirmOLUpdate(this.dates.hasChanged() ? this.dates.entries() : {});
       },
       failed: (failure) => this.toasts.showFailure(failure, isAccepted ? NOT_RECORDED : undefined),
       toast:
         'Quotation No creation request Submitted Successfully.Please wait for backend verification to complete.!!',
       done: this.back,
     });
+  }
+
+  /** With an amount that was corrected and not saved. */
+  private initiated(lead: LeadInfo) {
+    const corrected = this.amounts.hasChanged() ? this.amountsOn(lead) : {};
+    return initiation({ ...lead, ...corrected }, this.user.USERNAME());
+  }
+
+  private amountsOn(lead: LeadInfo) {
+    const typed = this.amounts.onto(lead);
+    return {
+      BOOKING_AMOUNT: keptAmount(typed.materialAmount),
+      INSTALLATION_AMOUNT: keptAmount(typed.installationAmount),
+      TOTAL_SITE_VALUE: totalWith(typed, lead),
+    };
   }
 
   /** What the ERP has accepted goes along, in case that recording it has failed before. */

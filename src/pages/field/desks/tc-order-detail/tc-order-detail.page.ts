@@ -114,6 +114,7 @@ export class TcOrderDetailPage implements OnInit {
     });
     if (!design || this.hasMoved()) return;
     await this.submit({
+      takesAlong: [],
       send: () =>
         this.projects.lockForNextTeam(this.data(), design, () =>
           this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),

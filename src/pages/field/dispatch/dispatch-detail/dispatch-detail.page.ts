@@ -107,6 +107,7 @@ export class DispatchDetailPage {
     void this.submit({
       checks: this.skipsGates ? [] : [this.closureDate.notPast()],
       confirm: 'Do you want to move this site to installation phase 1 stage?',
+      takesAlong: [this.closureDate.draft],
       send: () => this.closureDate.updateLead(step),
       success: 'The lead has been moved to installation phase 1 stage.',
       done: () => this.moveOnTo('InstallationPhaseOneListPage'),

@@ -115,6 +115,7 @@ export class ManufacturingDetailPage {
 
   protected designerSave(): void {
     void this.submit({
+      letsTypeOn: true,
       send: () =>
         this.detail.step((lead) =>
           followUpSave(lead, this.followUp.onto(lead).followUpDate, this.user.USERNAME()),
@@ -126,6 +127,7 @@ export class ManufacturingDetailPage {
   protected confirmSubmitAlert(lead: LeadInfo): void {
     void this.submit({
       confirm: 'Do you want to move this site to dispatch stage?',
+      takesAlong: [this.followUp],
       send: () => this.supervisorSubmit(lead),
       success: 'The lead has been moved to dispatch stage.',
       done: () => this.moveOnTo('DispatchListPage'),
@@ -133,7 +135,9 @@ export class ManufacturingDetailPage {
   }
 
   private async supervisorSubmit(lead: LeadInfo): Promise<void> {
-    await this.detail.step((current) => dispatchMove(current, this.user.USERNAME()));
+    await this.detail.step((current) =>
+      dispatchMove({ ...current, ...this.followUp.changes(current) }, this.user.USERNAME()),
+    );
     const to = (NOTIFICATION_SENT_TO_DESIGNATION: string) => ({
       NOTIFICATION_SENT_TO_DESIGNATION,
       NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',

@@ -108,6 +108,7 @@ export class InstallationStageDetailPage {
     const { LAST_UPDATE_ACTIVITY } = asItCame(lead);
     void this.submit({
       confirm: 'Do you want to move this site to installation phase 2 stage?',
+      takesAlong: [this.closureDate.draft],
       send: () =>
         this.closureDate.updateLead({
           LAST_UPDATE_ACTIVITY,
@@ -127,6 +128,7 @@ export class InstallationStageDetailPage {
     void this.submit({
       checks: [this.closureDate.notPast()],
       confirm: 'Do you want to move this site to site closure stage?',
+      takesAlong: [this.closureDate.draft],
       send: () => this.closureDate.updateLead(step),
       success: 'The lead has been moved to site closure stage.',
       done: () => this.moveOnTo('SiteClosureListPage'),

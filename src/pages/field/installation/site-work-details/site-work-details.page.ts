@@ -48,7 +48,7 @@ export class SiteWorkDetailsPage {
 
   protected readonly site = new Lookup<SiteWork & { lead: LeadInfo }>();
   protected readonly hasMovedOn = computed(() => {
-    const lead = this.site.value()?.lead;
+    const lead = this.site.shown()?.lead;
     return !!lead && (isLost(lead) || !INSTALLATION_STAGES.some((stage) => stage === lead.CURRENT_STAGE));
   });
   protected readonly mayEdit = computed(
@@ -58,7 +58,7 @@ export class SiteWorkDetailsPage {
   protected readonly latest = today;
 
   protected readonly workDetailsPending = computed(() => {
-    const { lead, pending = [] } = this.site.value() ?? {};
+    const { lead, pending = [] } = this.site.shown() ?? {};
     const last = lastOpenPosition(lead?.INSTALLATION_PHASE, lead?.PROJECT_TYPE ?? '');
     return pending.map((item) => ({
       ...item,
@@ -73,7 +73,7 @@ export class SiteWorkDetailsPage {
   constructor() {
     askBeforeLeaving(() => this.dated().length > 0);
     const loader = inject(Loader);
-    onScreenEnter(() => this.site.load(() => loader.during(this.read())));
+    onScreenEnter(() => this.site.renew(() => loader.during(this.read())));
     followWrites(this.leadId, () => this.site.retry());
   }
 
@@ -82,7 +82,7 @@ export class SiteWorkDetailsPage {
   }
 
   protected onSubmit(): void {
-    const lead = this.site.value()?.lead;
+    const lead = this.site.shown()?.lead;
     if (!lead || !this.dated().length) return;
     void this.submit({
       send: () => this.siteWorks.save(lead, this.dated()),

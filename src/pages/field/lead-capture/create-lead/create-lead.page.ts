@@ -24,6 +24,7 @@ import { isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { previousTwoDay, today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
+import { mergeEntries } from '@services/values/merge';
 import { emptyLead, knownCustomer, leadCreateRequest, leadRules, NOT_ASKED } from './new-lead';
 import { ProjectSectionComponent } from './project-section.component';
 import { SourceSectionComponent } from './source-section.component';
@@ -84,14 +85,16 @@ export class CreateLeadPage {
     const { customer, pincode } = this.createLeadForm;
     // These two are out of sight, and must not pass from one customer to the next.
     customer().value.update((typed) => ({ ...typed, ...NOT_ASKED }));
+    const [before, pincodeBefore] = [customer().value(), pincode().value()];
     try {
       const found = await this.loader.during(this.customers.find(mobile));
       if (!found || mobile !== this.lead().primaryMob) return;
       this.knownMobile = mobile;
       this.known = { ...found, MOBILE_NUMBER_PRIMARY: mobile };
       this.toasts.showToast('Existing Customer');
-      customer().value.set(knownCustomer(found));
-      pincode().value.set(textOf(found.PINCODE));
+      // What has been typed since is newer than what is known.
+      customer().value.update((typed) => mergeEntries(typed, before, knownCustomer(found)));
+      pincode().value.update((typed) => (typed === pincodeBefore ? textOf(found.PINCODE) : typed));
       customer().markAsTouched();
       pincode().markAsTouched();
     } catch (failure) {

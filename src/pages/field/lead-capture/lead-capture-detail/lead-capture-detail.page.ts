@@ -78,6 +78,7 @@ export class LeadCaptureDetailPage {
 
   protected save(): void {
     void this.submit({
+      letsTypeOn: true,
       send: () => this.updateLead('FOLLOWUP_DATE_UPDATE'),
       toast: 'Data Saved Successfully.',
     });
@@ -91,6 +92,7 @@ export class LeadCaptureDetailPage {
         [compareDates(followUpDate), 'Followup date cannot be past date.'],
       ],
       confirm: 'Do you want to move this lead to site visit stage?',
+      takesAlong: [this.contact],
       send: () => this.updateLead('SITE_VISIT_DATE_UPDATE', 'SITE_VISIT'),
       success: 'The lead has been moved to site visit stage.',
       done: () => this.moveOnTo('SiteVisitListPage'),

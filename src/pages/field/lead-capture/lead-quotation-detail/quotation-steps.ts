@@ -42,6 +42,7 @@ export class QuotationSteps {
     void this.submit({
       checks: checkAmounts(this.quotation.entries().amounts, this.detail.lead()),
       loaderText: 'Updating Site...',
+      letsTypeOn: true,
       send: () => this.detail.step((lead) => designerSave(lead, this.quotation.onto(lead), this.sender)),
       toast: 'Data Saved Successfully.',
     });
@@ -64,6 +65,7 @@ export class QuotationSteps {
         "You won't be able to change it later!",
         'Do you still want to Book Kitchen now?',
       ],
+      takesAlong: [this.quotation],
       loaderText: 'Verifying designs...',
       send: async () =>
         (await this.leads.mayHaveGone(lead)) ||
@@ -75,6 +77,7 @@ export class QuotationSteps {
   saveSiteByRM(): void {
     void this.submit({
       checks: checkAmounts(this.quotation.entries().amounts, this.detail.lead()),
+      letsTypeOn: true,
       send: () => this.rmStep('save'),
       toast: 'Data Saved Successfully.',
     });
@@ -83,6 +86,7 @@ export class QuotationSteps {
   closeSiteByRM(): void {
     void this.submit({
       confirm: 'Do you want to close the site Now?',
+      takesAlong: [this.quotation],
       send: () => this.rmStep('close'),
       success: 'The lead has been closed successfully.',
       done: () => {
@@ -107,6 +111,7 @@ export class QuotationSteps {
       this.detail.step((current) => booking(current, this.quotation.onto(current), this.sender));
     return this.submit({
       checks,
+      takesAlong: locked ? undefined : [this.quotation],
       loaderText: 'Booking Kitchen...',
       send: async () => {
         // A design that was locked before stays so.

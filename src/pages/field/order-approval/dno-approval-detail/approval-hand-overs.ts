@@ -47,13 +47,18 @@ export class ApprovalHandOvers {
     await this.submit({
       checks: [[!!this.remark, 'Remark is mandatory while sending site back to designer!']],
       confirm: 'You are transferring control to Designer. Do you want to do that ? ',
+      takesAlong: [],
       send: (once) => this.sendQuery(lead, this.remark, once),
       success: 'Site is moved back to designer',
       done: () => this.closeScreen(),
     });
   }
 
-  async confirmLogOrder(lead: LeadInfo, updateOf: (lead: LeadInfo) => LeadUpdateRequest): Promise<void> {
+  async confirmLogOrder(
+    lead: LeadInfo,
+    updateOf: (lead: LeadInfo) => LeadUpdateRequest,
+    takesAlong: readonly object[],
+  ): Promise<void> {
     if (this.submit.resume()) return;
     const design = await this.consent.ask(this.finalized.findProject(lead), {
       consequence: " and the site's control will be transferred to Ho Tech Check Team",
@@ -61,6 +66,7 @@ export class ApprovalHandOvers {
     });
     if (!design || this.detail.hasMovedOn()) return;
     await this.submit({
+      takesAlong,
       send: async () => {
         await this.finalized.lockForNextTeam(lead, design, () => this.detail.step(updateOf));
         await this.notify({ ...lead, CURRENT_STAGE: 'HO_TECH_CHECK' }, 'Others', 'D&O Approved the Site');

@@ -132,7 +132,7 @@ export class DnoApprovalDetailPage {
   protected confirmLogOrder(seen: LeadInfo): void {
     const problem = firstFailure(this.amounts.checks());
     if (problem) return this.toasts.showToast(problem);
-    void this.handOvers.confirmLogOrder(seen, (lead) =>
+    const updateOf = (lead: LeadInfo) =>
       this.amounts.update(lead, {
         ...this.dates(lead),
         ...wholeTeam('TC'),
@@ -144,8 +144,8 @@ export class DnoApprovalDetailPage {
         CREATION_DATE: lead.CREATION_DATE,
         TYPE_OF_SITE: lead.TYPE_OF_SITE,
         CREATED_BY: undefined,
-      }),
-    );
+      });
+    void this.handOvers.confirmLogOrder(seen, updateOf, [this.approval, this.amounts.typed]);
   }
 
   private dates(lead: LeadInfo) {

@@ -9,6 +9,7 @@ import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
@@ -39,6 +40,7 @@ export class OrderLoggingDetailPage {
   private readonly siteHistory = inject(SiteHistory);
   private readonly navigation = inject(Navigation);
   private readonly submit = submitter();
+  private readonly closeScreen = screenCloser();
   private readonly frame = viewChild.required(DetailFrameComponent);
 
   protected readonly detail: LeadDetail = new LeadDetail({
@@ -72,9 +74,10 @@ export class OrderLoggingDetailPage {
   protected submitConfirm(): void {
     void this.submit({
       confirm: 'Do you want to send the site for Order logging? You will lose control of this site',
+      takesAlong: [],
       send: () => this.detail.step((lead) => logOrderUpdate(lead, this.user.USERNAME()), { channel: 'put' }),
       success: 'Your Order is logged.',
-      done: () => this.frame().back(),
+      done: this.closeScreen,
     });
   }
 

@@ -10,6 +10,7 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import { onBack } from '@services/navigation/back-button';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -68,7 +69,8 @@ export class LeadQueriesPage implements OnInit {
   protected readonly isSent = (addressee: string | undefined) => isOwnSide(this.designation, addressee);
 
   constructor() {
-    onBack(async () => (await this.raiser.mayLeave()) && this.closeScreen());
+    const mayLeave = leaveQuestion({ closes: true });
+    onBack(async () => (await mayLeave()) && this.closeScreen());
   }
 
   ngOnInit(): void {

@@ -16,7 +16,7 @@ import {
 } from './site-visit';
 import { ageAndOccupationUpdate, siteVisitUpdate } from './site-visit-requests';
 
-type Ending = Pick<Step<LeadInfo>, 'toast' | 'success' | 'done'>;
+type Ending = Pick<Step<LeadInfo>, 'toast' | 'success' | 'done' | 'letsTypeOn'>;
 
 /** The two steps that write a site visit. Each updates the lead and then, if that has changed, the customer. */
 export class SiteVisitSteps {
@@ -34,8 +34,10 @@ export class SiteVisitSteps {
   save(lead: LeadInfo): void {
     const changesCustomer = hasChangedCustomer(this.visit.entries(), lead);
     void this.submit({
+      letsTypeOn: true,
       send: () => this.updateLead(getLastUpdateActivity),
       ...this.afterCustomer(lead, {
+        letsTypeOn: true,
         toast: changesCustomer ? 'Lead Details Updated Successfully.' : 'Data Saved Successfully.',
       }),
     });
@@ -54,6 +56,7 @@ export class SiteVisitSteps {
         { strong: `"${lead.EMAIL}".` },
         'Do you still want to move this lead to Design stage?',
       ],
+      takesAlong: [this.visit],
       send: () => this.updateLead(() => 'INITIATE_DESIGN', 'DESIGN'),
       ...this.afterCustomer(lead, {
         success: 'The lead has been moved to design stage.',

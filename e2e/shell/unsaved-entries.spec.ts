@@ -1,0 +1,292 @@
+import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
+import { sendPush } from '../../backend/areas/home/notifications.ts';
+import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
+import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
+import { seedOrder, seedSalesOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
+import { openSite, siteAtDc } from '../desks/desk.ts';
+import { openForm } from '../lead-capture/new-lead.ts';
+import type { App } from '../support/app.ts';
+import { DeskTable } from '../support/desk-table.ts';
+import { chooseFiles, pictureFile } from '../support/files.ts';
+import { openFrame } from '../support/planner.ts';
+import { QueryThread } from '../support/query-thread.ts';
+import { openDesign } from '../design/design.ts';
+import { QUOTED } from '../../backend/areas/design/design-stage.ts';
+import { expect, inAdminBuild, test } from '../support/test.ts';
+import { WRITES } from '../whole-app/writes.ts';
+
+const DISCARD = 'Do you want to discard the changes?';
+const STILL_SENDING = 'A step is still on its way';
+
+async function startNote(app: App, text: string): Promise<void> {
+  await app.tab('Add Note').click();
+  await app.button('Write a note').click();
+  await app.field('Note').fill(text);
+}
+
+test.describe('a step that takes the lead away asks about a note beside it:', () => {
+  const STEPS = [
+    ...['the move to design', 'the move to dispatch', 'the second phase'],
+    ...['a closed site', 'a closed service', 'a return to the designer'],
+  ];
+  for (const name of STEPS)
+    test(name, async ({ app, backend }) => {
+      const { make, operation } = WRITES[name]!;
+      const { tap } = await make(app, backend);
+      await startNote(app, 'The lift is small');
+      await app.tab('TO DO').click();
+      await tap();
+      await app.answer('Do you want to discard your note?', 'NO');
+      await app.idle();
+      expect(backend.sent(operation)).toEqual([]);
+
+      await app.tab('Add Note').click();
+      await expect(app.field('Note')).toHaveValue('The lift is small');
+    });
+});
+
+test('what has a button of its own is asked about before the tech check', async ({ app, backend }) => {
+  const { lead } = seedApproval(backend.store);
+  await app.signIn('DNO');
+  await app.openLead('DnoApprovalDetailPage', lead);
+  await app.field('ETO ORDER AS PER DRAWING').check();
+  await app.button('Back To Designer').click();
+  await app.page.getByPlaceholder('Please enter remarks').fill('Too wide');
+  await app.answer('Send site back to designer?', 'YES');
+  await app.answer('You are transferring control to Designer.', 'YES');
+  await app.answer(DISCARD, 'NO');
+  await expect(app.field('ETO ORDER AS PER DRAWING')).toBeChecked();
+  expect(backend.sent('create_workflow')).toEqual([]);
+});
+
+test('an order is initiated with the corrected amount, which S/4 would not get', async ({ app, backend }) => {
+  const { lead } = seedOrder(backend.store, {
+    ...{ OWNER: 'P1012', VERTICAL: 'DEALER', SOURCE_OF_LEAD: 'Walk-in' },
+  });
+  await openSite(app, 'ORDER_LOGGING_EXECUTIVE', lead);
+  await app.field('Booking Amount').fill('4,56,000');
+  await app.button('Send To S4').click();
+  await app.answer(DISCARD, 'NO');
+  expect(backend.sent('ol_update_site')).toEqual([]);
+  await app.button('Back').click();
+  await app.answer(DISCARD, 'YES');
+
+  seedSalesOrder(backend.store, lead);
+  await app.settle();
+  await app.open('OlDeskListPage');
+  await new DeskTable(app).open(lead.SITE_ID);
+  await app.field('Booking Amount').fill('4,56,000');
+  await app.button('Initiate Order').click();
+  await app.answer('Are you sure you want to initiate the order?', 'YES');
+  await app.answer('Order Submitted Successfully', 'OK');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ CURRENT_STAGE: 'ORDER_LOG', BOOKING_AMOUNT: 456000 });
+});
+
+test('a desk asks about a query before it submits the order, and keeps the reason of a refusal', async ({
+  app,
+  backend,
+}) => {
+  const lead = siteAtDc(backend);
+  await openSite(app, 'DC_MANAGER', lead);
+  await app.button('Query').click();
+  await new QueryThread(app).input.fill('Which hob?');
+  await app.button('Back').click();
+  for (const button of ['Submit Order', 'Refer back']) {
+    await app.button(button).click();
+    if (button === 'Submit Order') await app.answer('Are you sure you want to submit the order?', 'YES');
+    await app.answer('Do you want to discard your query?', button === 'Submit Order' ? 'NO' : 'YES');
+  }
+  const reason = app.overlay.getByPlaceholder('Enter Reason');
+  await reason.fill('No plumbing plan');
+  await app.tapOutside();
+  await app.page.keyboard.press('Escape');
+  await app.settle();
+  await expect(reason).toHaveValue('No plumbing plan');
+  await app.pressBack();
+  await app.answer(DISCARD, 'YES');
+  await expect(app.overlay).toHaveCount(0);
+  expect(backend.sent('create_workflow')).toEqual([]);
+});
+
+test('a query that hands the lead over asks about what waits on the screen below', async ({
+  app,
+  backend,
+}) => {
+  const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
+  await app.signIn('DESIGNER');
+  await app.openLead('OrderLoggingDetailPage', lead);
+  await startNote(app, 'The lift is small');
+  await app.open('LeadQueriesPage', { from: 'orderlogging', leadInfo: { ...lead } });
+  await new QueryThread(app).send('Which hob?');
+  await app.answer('you are giving your consent', 'YES');
+  await app.answer('Do you want to discard your note?', 'NO');
+  await app.idle();
+  expect(backend.sent('create_workflow')).toEqual([]);
+});
+
+test('a form whose save hangs is left only knowingly, and offers it again after a failure', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ COMPLETE_SITE_ADDRESS_YN: 'YES' });
+  await app.signIn('DESIGNER');
+  await app.openLead('SiteAddressPage', lead, { leadOwnerDesignation: lead.OWNER_GROUP });
+  await app.field('City').fill('Satara');
+  const release = backend.holdNext('POST add_siteaddress');
+  await app.button('Submit').click();
+  await backend.lastSent('POST add_siteaddress');
+  await app.pressBack();
+  await app.button('Back').click();
+  await app.answer(STILL_SENDING, 'NO');
+  await expect(app.field('City')).toHaveValue('Satara');
+  release();
+});
+
+test('people type on while a save hangs, and hear what it has not taken along', async ({ app, backend }) => {
+  const lead = await openDesign(app, backend, QUOTED);
+  await app.field('Kitchen Size').fill('95');
+  const release = backend.holdNext('get_site');
+  await app.button('Save').click();
+  await backend.lastSent('get_site', 2);
+  await expect(app.field('Kitchen Size')).toBeDisabled();
+  await app.pressBack();
+  await expect(app.page.locator('body')).toContainText('What you type now needs another save.');
+  await app.field('Kitchen Size').fill('950');
+  release();
+  await app.expectToast('What you have typed since is not saved yet.');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ KITCHEN_SIZE: '95' });
+  await expect(app.field('Kitchen Size')).toHaveValue('950');
+
+  await app.field('Kitchen Size').fill('9500');
+  await app.button('Save').click();
+  await expect.poll(() => backend.lead(lead.SITE_ID)?.KITCHEN_SIZE).toBe('9500');
+});
+
+test('the browser warns of what is typed or on its way, and of nothing else', async ({ app, backend }) => {
+  const warnings: string[] = [];
+  app.page.on('dialog', (dialog) => {
+    warnings.push(dialog.type());
+    return dialog.dismiss();
+  });
+  const closing = () =>
+    app.page.evaluate(() => !dispatchEvent(new Event('beforeunload', { cancelable: true })));
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', backend.addLead());
+  expect(await closing()).toBe(false);
+
+  await startNote(app, 'Call on Monday');
+  expect(await closing()).toBe(true);
+  await app.page.reload({ timeout: 1000 }).catch(() => undefined);
+  expect(warnings).toEqual(['beforeunload']);
+
+  const release = backend.holdNext('ADD_COMMENT2');
+  await app.button('Send').click();
+  await backend.lastSent('ADD_COMMENT2');
+  expect(await closing()).toBe(true);
+  release();
+  await app.expectToast('Notes Added Successfully');
+  await expect.poll(closing).toBe(false);
+});
+
+test('a logout warns of what is typed on any screen', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', backend.addLead());
+  await startNote(app, 'Call on Monday');
+  await app.open('DashboardPage');
+  await app.pressBack();
+  await app.answer('Something that you have typed is not saved yet.', 'NO');
+});
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('push messages bury no form, and no planner', async ({ app, backend }) => {
+    const planner = await openFrame(app, backend.addLead());
+    await planner.setup();
+    await app.openLead('LeadCaptureDetailPage', backend.addLead());
+    await startNote(app, 'Call on Monday');
+    for (let count = 1; count <= 8; count++) {
+      const { SITE_ID, AGENT_CODE } = backend.addLead({ CURRENT_STAGE: 'CLOSED' });
+      const data = { CURRENT_STAGE: 'CLOSED', SITE_ID, AGENT_CODE, NOTIFICATION_ID: String(count) };
+      await expect.poll(() => sendPush(backend.store, { data, coldstart: false })).toBe(1);
+      await expect(app.screen).toHaveAttribute('data-params', new RegExp(SITE_ID));
+    }
+    for (let count = 1; count <= 6; count++) {
+      await app.settle();
+      await app.pressBack();
+    }
+    await app.expectScreen('LeadCaptureDetailPage');
+    await expect(app.field('Note')).toHaveValue('Call on Monday');
+    await app.pressBack();
+    await app.answer('Do you want to discard your note?', 'YES');
+    await app.expectScreen('PlannerFramePage');
+    await app.pressBack();
+    await app.answer(DISCARD, 'YES');
+    await app.expectScreen('DashboardPage');
+  });
+});
+
+test('a slow look-up of a known customer replaces nothing that was typed meanwhile', async ({
+  app,
+  backend,
+}) => {
+  const known = backend.addLead({ CUSTOMER_NAME: 'Asha Rao', EMAIL: 'asha@example.com' });
+  await openForm(app);
+  const release = backend.holdNext('get_customer_details');
+  await app.field('Client Number').fill(known.CUST_ID);
+  await backend.lastSent('get_customer_details');
+  await app.pressBack();
+  await app.field('Customer Name').fill('Asha Patil');
+  release();
+  await app.expectToast('Existing Customer');
+  await expect(app.field('Email ID')).toHaveValue('asha@example.com');
+  await expect(app.field('Customer Name')).toHaveValue('Asha Patil');
+});
+
+test('a picture that is still on its way holds up its query, and goes along', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', backend.addLead());
+  await startNote(app, 'The beam');
+  const release = backend.holdNext('files');
+  await app.button('Attach pictures').click();
+  await chooseFiles(app.button('Gallery', app.overlay), pictureFile('beam.png'));
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await app.tapOutside();
+  await app.button('Send').click();
+  await app.expectToast('A picture is not stored yet.');
+  release();
+  await expect(app.screen.locator('add-note-footer app-document-tile')).toHaveCount(1);
+  await app.button('Send').click();
+  const { body } = await backend.lastSent('ADD_COMMENT2');
+  expect(body).toMatchObject({ COMMENT_DETAILS: { ATTACHMENT_URL: [expect.stringContaining('beam')] } });
+});
+
+test.describe('in the administrator build', () => {
+  inAdminBuild();
+
+  test('a form stays while what it shows is read again', async ({ app, backend }) => {
+    const param1 = seedManufacture(backend.store);
+    await app.signInAsAdmin({ DESIGNATION: 'DESIGNER' });
+    await app.open('DiscussionNotesPage', { param1 });
+    await app.field('Discussion note').fill('Call first');
+    const storeNote = backend.holdNext('ADD_COMMENT2');
+    await app.button('SEND').click();
+    await backend.lastSent('ADD_COMMENT2');
+    await app.pressBack();
+    await app.open('DispatchinstructionPage', {
+      ...{ param1, fromPage: 'ManufacturedetailPage', typePage: '30%payment' },
+    });
+    await backend.lastSent('GET_PAYMENT_DETAILS');
+    await app.settle();
+    await app.field('Debit From Dealer').check();
+    await app.field('Amount Debit from Dealer').pressSequentially('125');
+    const read = backend.holdNext('GET_PAYMENT_DETAILS');
+    storeNote();
+    await backend.lastSent('GET_PAYMENT_DETAILS', 2);
+    await app.page.keyboard.type('0000');
+    read();
+    await app.idle();
+    await expect(app.field('Amount Debit from Dealer')).toHaveValue(/^12,?50,?000$/);
+  });
+});

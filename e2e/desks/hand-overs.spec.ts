@@ -18,7 +18,7 @@ inBothForms((isPhone) => {
     await openSite(app, 'DC_DESIGNER', lead);
     await expect(fact(app, 'Expected Ready Date')).toHaveText('05-Mar-2024');
     await expect(fact(app, 'Crm Id')).toHaveText('-');
-    await expect(app.screen.getByRole('heading', { level: 1 })).toHaveText(lead.CUSTOMER_NAME!);
+    await expect(app.screen.getByRole('heading', { level: 1 })).toHaveText(lead.CUSTOMER_NAME);
     await expect(fact(app, 'Crm Id'), 'folded away on a phone').toBeVisible({ visible: !isPhone });
     if (isPhone) {
       await app.screen.getByRole('heading', { name: 'Order facts' }).click();

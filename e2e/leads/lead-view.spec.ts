@@ -36,7 +36,7 @@ test.describe('editing', () => {
     await app.answer('discard the changes', 'YES');
     await app.openLead('LeadCaptureDetailPage', lead);
     await app.tab('View Details').click();
-    await expect(app.field('Billing Name')).toHaveValue(lead.BILLING_NAME!);
+    await expect(app.field('Billing Name')).toHaveValue(lead.BILLING_NAME);
     await expect(app.field('Billing Name')).toBeDisabled();
 
     await app.button('Edit SQ Name').click();
@@ -86,7 +86,7 @@ inBothForms(() => {
     await viewDetails(app, lead);
     await typeNumber(app, NEW_NUMBER);
     const field = (label: string) => app.field(label, popover(app));
-    await expect(field('Customer Name')).toHaveValue(lead.CUSTOMER_NAME!);
+    await expect(field('Customer Name')).toHaveValue(lead.CUSTOMER_NAME);
     await expect(field('Customer Occupation')).toHaveValue('Business');
 
     await field('Customer Name').fill(' Asha Rao ');
@@ -116,7 +116,7 @@ test.describe('the phone number', () => {
     const confirm = async () => {
       await app.field('Phone Number').clear();
       await typeNumber(app, other.CUST_ID);
-      await expect(popover(app)).toContainText(other.CUSTOMER_NAME!);
+      await expect(popover(app)).toContainText(other.CUSTOMER_NAME);
       await app.button('Confirm', popover(app)).click();
       await app.answer(QUESTION, 'Yes');
     };
@@ -147,7 +147,7 @@ test.describe('the phone number', () => {
     await viewDetails(app, lead);
     await typeNumber(app, NEW_NUMBER);
     const name = app.field('Customer Name', popover(app));
-    await expect(name).toHaveValue(lead.CUSTOMER_NAME!);
+    await expect(name).toHaveValue(lead.CUSTOMER_NAME);
 
     const release = backend.holdNext('create_customerdetails');
     await name.press('Enter');
@@ -197,7 +197,7 @@ test.describe('the phone number', () => {
     await viewDetails(app, lead);
     await typeNumber(app, NEW_NUMBER);
     const [name, submit] = [app.field('Customer Name', popover(app)), app.button('Submit', popover(app))];
-    await expect(name).toHaveValue(lead.CUSTOMER_NAME!);
+    await expect(name).toHaveValue(lead.CUSTOMER_NAME);
 
     await app.field('Customer Age', popover(app)).fill('7');
     await expect(popover(app)).toContainText('Please Enter Valid Customer Age');

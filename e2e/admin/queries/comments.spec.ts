@@ -108,10 +108,10 @@ test("a thread is marked read, also where no query can be raised; a failed mark 
 
   // Once more after the failure, and not again.
   backend.answerNext('notificationUpdateForRead', { SUCCESS: 1 });
-  for (const _visit of ['second', 'third']) {
+  for (const visit of ['second', 'third']) {
     await app.open('QueriesPage', { param1: site, param2: 'DispatchPage' });
     await app.idle();
-    expect(marks()).toEqual([mark, mark]);
+    expect(marks(), visit).toEqual([mark, mark]);
   }
 });
 

@@ -90,7 +90,7 @@ inBothForms((isPhone) => {
     await expect(app.tab('All')).toHaveCount(0);
     await app.swipe('left');
 
-    await list.search(second!.CRM_LEAD_NUMBER!.toLowerCase());
+    await list.search(second!.CRM_LEAD_NUMBER.toLowerCase());
     await expect(list.rows).toHaveText(containing('Client 1002'));
     await list.search('CLIENT 1055');
     await expect(app.screen).toContainText('No Data Found');

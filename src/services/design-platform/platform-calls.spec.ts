@@ -3,7 +3,6 @@ import { expireTokens } from '../../../backend/areas/design/platform-tokens.ts';
 import { TestApp } from '../../testing/test-app';
 import { Loader } from '../feedback/loader';
 import { plannerCustomerInfo } from '../records/design/design-project';
-import type { LeadUpdateRequest } from '../records/leads/lead-update';
 import { Leads } from '../records/leads/leads';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
@@ -66,7 +65,7 @@ it('holds up only what else is stored on the platform about a lead', async () =>
   const renaming = designs.updateProject(project, 'Walnut');
   const answer = await held;
   const again = designs.updateProject(project, 'Oak');
-  await app.get(Leads).step(lead, ({ SITE_ID }) => ({ SITE_ID, REMARKS: 'Sunny' }) as LeadUpdateRequest);
+  await app.get(Leads).step(lead, ({ SITE_ID }) => ({ SITE_ID, REMARKS: 'Sunny' }));
   expect(app.traffic.sent(`PUT ${project.id}`)).toHaveLength(1);
   answer({ status: true });
   await Promise.all([renaming, again]);
@@ -98,13 +97,13 @@ describe('the planner', () => {
   ] as const)('%s passes its message on, and rejects unless it was saved', async (operation, path) => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign();
-    const save = () => app.get(Planner)[operation](project, { event: 'Saved' });
-    await save();
+    const save = (event: string) => app.get(Planner)[operation](project, { event });
+    await save('Saved');
     expect(app.lastSent(path)?.body).toEqual({ event: 'Saved' });
     app.answerNext(path, {});
-    await expect(save()).rejects.toThrow();
+    await expect(save('Changed')).rejects.toThrow();
     app.answerNext(path, { status: false, message: 'Too large' }, 413);
-    expect(await save().catch(failureText)).toBe('Too large');
+    expect(await save('Changed').catch(failureText)).toBe('Too large');
   });
 
   it('takes the questionnaire only when it is complete', async () => {

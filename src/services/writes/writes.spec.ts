@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Dialogs } from '../feedback/dialogs';
-import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { refusal } from '../requests/replies';
@@ -26,9 +25,8 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       { provide: HttpHelper, useValue: http },
-      { provide: Dialogs, useValue: { ask } },
-      { provide: Toasts, useValue: { showToast: (text: string) => toasts.push(text) } },
-      { provide: Loader, useValue: { loading: () => undefined, dismissLoader: () => undefined } },
+      { provide: Dialogs, useValue: { askAmidst: ask } },
+      { provide: Toasts, useValue: { of: () => ({ showToast: (text: string) => toasts.push(text) }) } },
     ],
   });
   writes = TestBed.inject(Writes);

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { TestApp } from '../../../testing/test-app';
 import { Loader } from '../../feedback/loader';
 import { ErpOrders, type OrderTypeFacts } from './erp-orders';
@@ -153,7 +153,9 @@ describe('a second quotation of one order', () => {
     expect(await erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).toBe(true);
     erp.recorded(lead.SITE_ID);
 
-    // S4 refuses it for the same reason once more.
+    // S4 refuses it for the same reason once more, a little later.
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
+    onTestFinished(() => void vi.useRealTimers());
     Object.assign(lead, { ...refused, SEND_TO_S4_SUBMISSION_STATUS: false });
     expect(erp.isQuoted(lead)).toBe(false);
     const declined = expect(erp.submitQuotationToS4(design, 'DL001', 'ZQ08')).rejects.toMatchObject({

@@ -14,7 +14,7 @@ import type { Turn } from '../../requests/write-path';
 import { CANT_TELL, type Write, Writes } from '../../writes/writes';
 import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
-import { granted } from '../platform-replies';
+import { ifGranted } from '../platform-replies';
 import { hasSameContent } from '../../values/merge';
 
 /** The design that an order is for. */
@@ -204,7 +204,15 @@ export class ErpOrders {
     doing: string,
     write: Write<PlatformReply, unknown>,
   ): Promise<true | string> {
-    const reply = await this.platform.store(siteId, write);
-    return granted(reply) || (text.read(reply?.message) ?? unexpectedWhile(doing));
+    let reply: PlatformReply | undefined;
+    const send: typeof write.send = async (turn, ground) =>
+      ifGranted((reply = await write.send(turn, ground)));
+    try {
+      await this.platform.store(siteId, { ...write, send });
+      return true;
+    } catch (failure) {
+      if (!reply) throw failure;
+      return text.read(reply.message) ?? unexpectedWhile(doing);
+    }
   }
 }

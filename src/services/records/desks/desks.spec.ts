@@ -40,7 +40,7 @@ describe('what the desk enters of an order', () => {
     await expect(save()).rejects.toMatchObject({ error: { USER_DATA: 'The desk is closed' } });
     Object.assign(lead, { CURRENT_STAGE: 'ORDER_LOG', OWNER_GROUP: 'DESIGNER' });
     await expect(save()).rejects.toMatchObject({
-      error: { USER_DATA: 'This lead has moved on. Your entry was not saved.' },
+      error: { USER_DATA: 'This lead has moved on. It is in "Manufacturing" now. Your entry was not saved.' },
     });
     expect(app.traffic.sent('ol_update_site')).toEqual([]);
   });

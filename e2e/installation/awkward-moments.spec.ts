@@ -32,7 +32,11 @@ test('a late readiness form leaves a dispatched lead in dispatch', async ({ app,
   const release = backend.holdNext('add_sitereadinessform');
   await app.button('Submit Form').click();
   await backend.lastSent('add_sitereadinessform');
-  await leaveWhileSending(app, 'DashboardPage');
+  // It is as it was stored, so nobody is asked.
+  await app.pressBack();
+  await app.settle();
+  await app.button('Back').click();
+  await app.expectScreen('DashboardPage');
   changeLead(backend.store, backend.user('SUPERVISOR'), lead.SITE_ID, { CURRENT_STAGE: 'DISPATCH' });
   release();
   await app.expectToast('This lead has moved on.');

@@ -1,6 +1,8 @@
 import {
   createEnvironmentInjector,
   type EnvironmentInjector,
+  inject,
+  Injector,
   type ProviderToken,
   ɵINJECTOR_SCOPE as INJECTOR_SCOPE,
 } from '@angular/core';
@@ -10,6 +12,7 @@ import { SecureStore } from '@services/device/secure-store';
 import type { Dialog, Message } from '@services/feedback/dialog';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
+import { OpenViews } from '@services/feedback/open-views';
 import { Overlays } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
@@ -34,6 +37,15 @@ const promised = (values: Map<string, string>) => ({
   get: (name: string) => Promise.resolve(values.get(name) ?? null),
   set: (name: string, value: string) => Promise.resolve(values.set(name, value)),
 });
+
+/** One person reads and answers for all screens. */
+class SameForAllViews extends OpenViews {
+  private readonly device = inject(Injector);
+
+  override injectorOf(): Injector {
+    return this.device;
+  }
+}
 
 /** A phone or a desk, with services of its own. In place of a screen, somebody reads the toasts and answers. */
 export class Device {
@@ -86,6 +98,7 @@ export class Device {
         { provide: INJECTOR_SCOPE, useValue: 'root' },
         { provide: Toasts, useClass: HeardToasts },
         { provide: Dialogs, useClass: AnsweredDialogs },
+        { provide: OpenViews, useClass: SameForAllViews },
         { provide: Overlays, useValue: { opened: [], isStanding: () => false } },
         { provide: Navigation, useValue: navigation },
         { provide: DeviceStorage, useValue: promised(stored) },

@@ -173,8 +173,7 @@ test('the dispatch detail shows its carpenter, even when the reply comes after t
   await planner.submitAndConfirm();
   await backend.lastSent('CREATE_VISIT_PLANNER');
   await app.pressBack();
-  await app.settle();
-  await app.pressBack();
+  await app.leaveUnsent();
   await app.expectScreen('DispatchdetailviewPage');
 
   answer();

@@ -39,7 +39,7 @@ export class SiteCustomers {
         operation: this.api.createCustomerNow,
         record,
         another: 'replaces',
-        before: () => this.customers.find(mobile),
+        before: () => this.customers.find(mobile).catch(() => undefined),
         bodyOf: (known) => ({ ...onto(known), CREATION_DATE: convertCurrentDate() }),
         find: async (known) =>
           holds(customer, await this.customers.find(mobile), onto(known)) ? FOUND : undefined,

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { comment, type CommentRecord } from '../../records/documents/comment';
+import { comment, type CommentRecord, NOTES_PAGE } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
@@ -67,6 +67,7 @@ export class FileComments {
       kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,
       operation: this.api.addSiteNow,
       record: { COMMENT_BODY, ATTACHMENT_URL },
+      another: PAGE_TITLE === NOTES_PAGE ? ('repeats' as const) : undefined,
       bodyOf: () => record,
       find,
     };

@@ -11,6 +11,7 @@ import {
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { backEndDate } from '@services/values/dates';
+import { noneLeft } from '@services/values/none-left';
 import { NeedsDirective } from '../ui/form/needs.directive';
 import { FormPageComponent } from '../ui/form/form-page.component';
 import { IconComponent } from '../ui/icon/icon.component';
@@ -102,7 +103,8 @@ export class SharePaymentComponent implements OnInit {
 
   protected submitPayment(): void {
     if (!this.maySubmit()) return;
-    const { utrNo, bankName, paymentDate, amount, panNo } = this.entry.prepare();
+    const { utrNo, bankName, paymentDate, amount, panNo, ...others } = this.entry.prepare();
+    noneLeft(others);
     const fields = { AMOUNT: Number(amount), BANK_NAME: bankName, UTR_NUMBER: utrNo, PAN_NUMBER: panNo };
     void this.submit({
       form: this.entry.chargeForm,

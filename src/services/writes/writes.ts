@@ -82,10 +82,8 @@ interface Doubt {
 
 /** Something on a screen that shows a lead. */
 export interface Follower {
-  part: HTMLElement;
   about: () => string | number | undefined;
   readAgain: () => unknown;
-  hasMoved?: () => boolean;
 }
 
 /** The services' names for a day or a moment. With many a day goes the time at which it is sent. */

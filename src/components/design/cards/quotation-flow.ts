@@ -76,7 +76,6 @@ export class QuotationFlow {
   async createQuotationPDF(project: DesignProject): Promise<void> {
     const groundwork = await this.loader.during(this.gather(project));
     if (typeof groundwork === 'string') return this.toasts.showToast(groundwork);
-    if (!this.navigation.isShowing(this.screen)) return;
 
     const { designedBy, lead, lists } = groundwork;
     const caps = this.settings.discountCaps();

@@ -10,6 +10,7 @@ import { textOf } from '../../values/held';
 import { NotificationLookups } from '../notifications/notification-lookups';
 import { olderRequest, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
+import { Sites } from '../sites/sites';
 import { FileComments } from '../uploads/file-comments';
 
 export interface CommentRow {
@@ -47,6 +48,7 @@ export class SiteComments {
   private readonly comments = inject(FileComments);
   private readonly user = inject(AdminUser);
   private readonly notifications = inject(NotificationLookups);
+  private readonly sites = inject(Sites);
   /** The thread doesn't tell, and is read again after each write. */
   private readonly markedRead = new Set<number>();
 
@@ -81,6 +83,8 @@ export class SiteComments {
         QUERY_STATUS: 'New',
       },
       { loader: 'Sending Queries...', failure: 'Queries sending failed !' },
+      // It is a question or a return of where the site is, and no use elsewhere.
+      () => this.sites.stillWhere(site),
     );
   }
 
@@ -120,8 +124,12 @@ export class SiteComments {
     return (await this.comments.find(filter, look)).map(commentRow);
   }
 
-  private pushCommentsNow(COMMENT_DETAILS: CommentDetails, look: RequestLook): Promise<unknown> {
-    return this.comments.add({ COMMENT_DETAILS }, look);
+  private pushCommentsNow(
+    COMMENT_DETAILS: CommentDetails,
+    look: RequestLook,
+    before?: () => Promise<unknown>,
+  ): Promise<unknown> {
+    return this.comments.add({ COMMENT_DETAILS }, look, before);
   }
 
   private comment(site: SiteRecord, author: string, typed: string) {

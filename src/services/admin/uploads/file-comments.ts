@@ -54,7 +54,7 @@ export class FileComments {
   }
 
   /** Stores a comment as it is. Its stamp tells it from another of the same text. */
-  async add(record: CommentRecord, options: RequestOptions): Promise<void> {
+  async add(record: CommentRecord, options: RequestOptions, before?: () => Promise<unknown>): Promise<void> {
     const { BLOCK_ID, COMMENT_TITLE, COMMENT_BODY, PAGE_TITLE, ATTACHMENT_URL, CREATE_TIMESTAMP } =
       record.COMMENT_DETAILS;
     const find = async () => {
@@ -67,6 +67,7 @@ export class FileComments {
       kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,
       operation: this.api.addSiteNow,
       record: { COMMENT_BODY, ATTACHMENT_URL },
+      before,
       bodyOf: () => record,
       find,
     };

@@ -7,7 +7,7 @@ import { Loader } from '@services/feedback/loader';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { screenMover, screenShowing } from '@services/navigation/screen-hooks';
+import { screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import type { StepRules } from '@services/records/leads/leads';
@@ -42,7 +42,6 @@ export class BookingSteps {
   private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
-  private readonly isShowing = screenShowing();
   private readonly submit = submitter();
 
   constructor(
@@ -127,7 +126,7 @@ export class BookingSteps {
 
   private async isTechCheckOpen(): Promise<boolean> {
     const state = await this.loader.during(this.screen.history.answer());
-    if (!state || !this.isShowing()) return false;
+    if (!state) return false;
     const refusal = techCheckRefusal(state);
     if (refusal === QUERY_RAISED) await this.offerThread(refusal);
     else if (refusal) await this.dialogs.failureAlert(refusal);

@@ -87,11 +87,19 @@ export class Witness {
         this.world.accuse('lost', 'app', `#${no} ${kind} was told as saved, and never stored`);
       return;
     }
+    // A late first try leaves a second one of what is deleted.
+    const isTwice = this.world.intents.some(
+      ({ record, stored }) => record && record === intent.record && stored.some((one) => one.isLate),
+    );
     const isUnclear = !text || /may have been saved/i.test(text);
     const { tap } = scope.getStore()!;
     const isStored = intent.stored.some((one) => !one.isLate && (one.tap === tap || one.at < began));
     if (!isUnclear && isStored && !intent.isTold && intent.isThere())
-      this.world.accuse('denied', 'app', `#${no} ${kind} is stored, and was told as "${text}"`);
+      this.world.accuse(
+        'denied',
+        isTwice ? NOBODY_CAN_HELP.late : 'app',
+        `#${no} ${kind} is stored, and was told as "${text}"`,
+      );
   }
 
   /** Which members of the lead have changed, and whether somebody had meant them to be as they were. */

@@ -44,6 +44,8 @@ export class Device {
   /** Taps whose step has not ended. */
   readonly underWay = new Set<string>();
   logouts = 0;
+  /** Taps after which the person has said no to a question. */
+  readonly declined = new Set<string>();
   private readonly read = new Map<string, string>();
 
   constructor(
@@ -133,9 +135,10 @@ export class Device {
   }
 
   private see(text: string): void {
-    const tap = scope.getStore()?.tap;
+    const { tap, intent } = scope.getStore() ?? {};
     this.world.say(`sees "${text}"`);
     if (tap) this.read.set(tap, text);
+    if (intent?.stored.length && text.includes('saved after all')) intent.isTold = true;
   }
 
   private async answer(question: string): Promise<boolean> {
@@ -143,9 +146,10 @@ export class Device {
     const { world } = this;
     const luck = new Luck(world.settings.seed, 'answer', tap, question);
     await world.clock.sleep(1000 + luck.below(8000));
-    const isYes = luck.isLikely(0.5);
+    const isYes = luck.isLikely(0.6);
     world.say(`is asked "${question}": ${isYes ? 'YES' : 'NO'}`);
-    if (isYes) for (const one of world.intents) if (one.lead === intent?.lead) one.agreed++;
+    if (!isYes) this.declined.add(tap);
+    else for (const one of world.intents) if (one.lead === intent?.lead) one.agreed++;
     return isYes;
   }
 }

@@ -1,6 +1,8 @@
 import {
   createEnvironmentInjector,
   type EnvironmentInjector,
+  inject,
+  Injector,
   type ProviderToken,
   ɵINJECTOR_SCOPE as INJECTOR_SCOPE,
 } from '@angular/core';
@@ -10,6 +12,7 @@ import { SecureStore } from '@services/device/secure-store';
 import type { Dialog, Message } from '@services/feedback/dialog';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
+import { OpenViews } from '@services/feedback/open-views';
 import { Overlays } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
@@ -71,6 +74,13 @@ export class Device {
         return yes && (await answer(text)) ? yes.result : undefined;
       }
     }
+    // Each view would make its own dialogs and toasts.
+    class ViewsOfOnePerson extends OpenViews {
+      private readonly ofDevice = inject(Injector);
+      override injectorOf(): Injector {
+        return this.ofDevice;
+      }
+    }
     const credentials = toBase64(`${USERNAME}@${name}.example:${password}`);
     const secrets = new Map(Object.entries({ CREDENTIALS: credentials, password }));
     const stored = new Map([
@@ -88,6 +98,7 @@ export class Device {
         { provide: INJECTOR_SCOPE, useValue: 'root' },
         { provide: Toasts, useClass: HeardToasts },
         { provide: Dialogs, useClass: AnsweredDialogs },
+        { provide: OpenViews, useClass: ViewsOfOnePerson },
         { provide: Overlays, useValue: { opened: [], isStanding: () => false } },
         { provide: Navigation, useValue: navigation },
         { provide: DeviceStorage, useValue: promised(stored) },

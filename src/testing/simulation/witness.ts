@@ -87,19 +87,24 @@ export class Witness {
         this.world.accuse('lost', 'app', `#${no} ${kind} was told as saved, and never stored`);
       return;
     }
-    // A late first try leaves a second one of what is deleted.
-    const isTwice = this.world.intents.some(
-      ({ record, stored }) => record && record === intent.record && stored.some((one) => one.isLate),
-    );
     const isUnclear = !text || /may have been saved/i.test(text);
     const { tap } = scope.getStore()!;
-    const isStored = intent.stored.some((one) => !one.isLate && (one.tap === tap || one.at < began));
-    if (!isUnclear && isStored && !intent.isTold && intent.isThere())
+    const stored = intent.stored.find((one) => !one.isLate && (one.tap === tap || one.at < began));
+    if (!isUnclear && stored && !intent.isTold && intent.isThere())
       this.world.accuse(
         'denied',
-        isTwice ? NOBODY_CAN_HELP.late : 'app',
+        this.whyHidden(intent, stored),
         `#${no} ${kind} is stored, and was told as "${text}"`,
       );
+  }
+
+  /** Why a look can't find a stored record: a colleague has changed it at once, or a late try has stored it again. */
+  private whyHidden({ record }: Intent, own: Stored): string {
+    const ofRecord = this.world.intents.filter((one) => record && one.record === record);
+    const writes = ofRecord.flatMap(({ stored }) => stored);
+    if (writes.some(({ isLate }) => isLate)) return NOBODY_CAN_HELP.late;
+    const isChanged = writes.some(({ device, at }) => device !== own.device && at >= own.at);
+    return isChanged ? NOBODY_CAN_HELP.together : 'app';
   }
 
   /** Which members of the lead have changed, and whether somebody had meant them to be as they were. */

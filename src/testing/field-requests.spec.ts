@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { AMOUNTS } from '@components/design/quotation/amounts';
 import { amountsUpdate } from '@components/design/quotation/amounts-update';
+import { type VisitReasonRow, visitOf } from '@components/carpenters/slot-rules';
 import { instructionOf, NO_ENTRIES } from '@components/dispatch/instruction-entries';
+import { BLANK, shareOf } from '@components/payments/payment-form';
 import { lostUpdate } from '@components/leads/popovers/lost-update';
 import { Overlays } from '@services/feedback/overlays';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
@@ -9,6 +11,7 @@ import { Referrals } from '@services/records/book-kitchen/referrals';
 import { plannerCustomerInfo } from '@services/records/design/design-project';
 import { type OlDeskRow, olDeskOrder } from '@services/records/desks/ol-order';
 import { initiation, olAmountUpdate, olSiteUpdate, rejection } from '@services/records/desks/ol-updates';
+import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Dispatches } from '@services/records/dispatch/dispatches';
 import { emptyDelivery, takeDeliveryRecord } from '@services/records/dispatch/take-delivery';
 import { Comments } from '@services/records/documents/comments';
@@ -87,6 +90,15 @@ const SENDER = { userId: ME, dealerCode: DEALER };
 const DAY = '2025-03-07';
 const step = { CURRENT_STAGE: 'DESIGN', LAST_UPDATE_ACTIVITY: 'STEP', LAST_UPDATED_BY: ME } as const;
 const loss = { LOST_REASON: 'Price', REMARKS: 'Too late', LAST_UPDATED_BY: ME };
+const VISIT: VisitReasonRow = {
+  day: '',
+  slot: 'Slot 1',
+  selectedReason: '',
+  selectedHelper: '',
+  phases: [],
+  reason: '',
+  isNew: true,
+};
 const BOOKING = bookingForm(() => undefined);
 const instruction = instructionOf(filledIn(NO_ENTRIES));
 
@@ -190,7 +202,9 @@ const RECORDS: Bodies = {
         filledIn(BLANK_PAYMENT),
       ),
     ),
+  'share of the price': () => shareOf(filledIn(BLANK)),
   delivery: () => takeDeliveryRecord('7', filledIn(emptyDelivery()), ME),
+  'visit of a carpenter': () => visitOf(filledIn(VISIT), { CARPENTER_NAME: 'Raju' } as CarpenterRecord),
   'own visit': () =>
     selfVisitRequest(
       { halves: { first: true, second: false }, selectedReasons: OTHERS, otherReason: 'Measure' },

@@ -38,15 +38,6 @@ const promised = (values: Map<string, string>) => ({
   set: (name: string, value: string) => Promise.resolve(values.set(name, value)),
 });
 
-/** One person reads and answers for all screens. */
-class SameForAllViews extends OpenViews {
-  private readonly device = inject(Injector);
-
-  override injectorOf(): Injector {
-    return this.device;
-  }
-}
-
 /** A phone or a desk, with services of its own. In place of a screen, somebody reads the toasts and answers. */
 export class Device {
   readonly injector: EnvironmentInjector;
@@ -56,6 +47,8 @@ export class Device {
   /** Taps whose step has not ended. */
   readonly underWay = new Set<string>();
   logouts = 0;
+  /** Taps after which the person has said no to a question. */
+  readonly declined = new Set<string>();
   private readonly read = new Map<string, string>();
 
   constructor(
@@ -81,6 +74,13 @@ export class Device {
         return yes && (await answer(text)) ? yes.result : undefined;
       }
     }
+    // Each view would make its own dialogs and toasts.
+    class ViewsOfOnePerson extends OpenViews {
+      private readonly ofDevice = inject(Injector);
+      override injectorOf(): Injector {
+        return this.ofDevice;
+      }
+    }
     const credentials = toBase64(`${USERNAME}@${name}.example:${password}`);
     const secrets = new Map(Object.entries({ CREDENTIALS: credentials, password }));
     const stored = new Map([
@@ -98,7 +98,7 @@ export class Device {
         { provide: INJECTOR_SCOPE, useValue: 'root' },
         { provide: Toasts, useClass: HeardToasts },
         { provide: Dialogs, useClass: AnsweredDialogs },
-        { provide: OpenViews, useClass: SameForAllViews },
+        { provide: OpenViews, useClass: ViewsOfOnePerson },
         { provide: Overlays, useValue: { opened: [], isStanding: () => false } },
         { provide: Navigation, useValue: navigation },
         { provide: DeviceStorage, useValue: promised(stored) },
@@ -146,9 +146,10 @@ export class Device {
   }
 
   private see(text: string): void {
-    const tap = scope.getStore()?.tap;
+    const { tap, intent } = scope.getStore() ?? {};
     this.world.say(`sees "${text}"`);
     if (tap) this.read.set(tap, text);
+    if (intent?.stored.length && text.includes('saved after all')) intent.isTold = true;
   }
 
   private async answer(question: string): Promise<boolean> {
@@ -156,9 +157,10 @@ export class Device {
     const { world } = this;
     const luck = new Luck(world.settings.seed, 'answer', tap, question);
     await world.clock.sleep(1000 + luck.below(8000));
-    const isYes = luck.isLikely(0.5);
+    const isYes = luck.isLikely(0.6);
     world.say(`is asked "${question}": ${isYes ? 'YES' : 'NO'}`);
-    if (isYes) for (const one of world.intents) if (one.lead === intent?.lead) one.agreed++;
+    if (!isYes) this.declined.add(tap);
+    else for (const one of world.intents) if (one.lead === intent?.lead) one.agreed++;
     return isYes;
   }
 }

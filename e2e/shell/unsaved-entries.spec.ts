@@ -4,7 +4,11 @@ import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { seedOrder, seedSalesOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
-import { READY_TO_SEND, seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
+import {
+  APPROVED_BY_TECH_CHECK,
+  READY_TO_SEND,
+  seedBooking,
+} from '../../backend/areas/book-kitchen/bookings.ts';
 import { day } from '../../backend/dates.ts';
 import { openSite, siteAtDc } from '../desks/desk.ts';
 import { openForm } from '../lead-capture/new-lead.ts';
@@ -113,7 +117,8 @@ test.describe('a changed billing name is asked about, and stays, before somebody
       await app.field('Billing Name').fill('Rao & Sons');
       await app.tab('TO DO').click();
       await app.button(button).click();
-      if (button.startsWith('Send')) await app.answer('Do you want to send this site', 'YES');
+      if (button !== 'Book Kitchen')
+        await app.answer(/Do you want to (move this lead|send this site)/, 'YES');
       await app.answer(DISCARD, 'NO');
       await app.idle();
       expect(backend.sent('update_site')).toEqual([]);
@@ -293,9 +298,44 @@ test.describe('on a phone', () => {
     await app.answer('Do you want to discard your note?', 'YES');
     await app.expectScreen('PlannerFramePage');
     await app.pressBack();
-    await app.answer(DISCARD, 'YES');
+    await app.answer('Do you want to close the planner?', 'YES');
     await app.expectScreen('DashboardPage');
   });
+});
+
+test('amounts stay open, and can be typed, while their lead and its payments are read again', async ({
+  app,
+  backend,
+}) => {
+  const lead = seedBooking(backend.store, APPROVED_BY_TECH_CHECK);
+  await app.signIn('DESIGNER');
+  await app.openLead('HoTechCheckDetailPage', lead);
+  await app.idle();
+  await app.openPopover('openTargetPopover', undefined, {
+    lead: { ...lead, TARGET_SLA_DATE: day(-1), SLA_OVERDUE: 'YES' },
+  });
+  await app.pickDate('Target SLA', day(2), app.overlay);
+  await app.field('Enter Reason', app.overlay).fill('Late');
+  const store = backend.holdNext('PUT update_site');
+  await app.button('Done', app.overlay).click();
+  await backend.lastSent('PUT update_site');
+  await app.pressBack();
+  await app.pressBack();
+  await app.answer(STILL_SENDING, 'YES');
+
+  await app.button('Edit amounts').click();
+  await app.field('Material Amount').fill('1000');
+  const amount = app.field('Amount').first();
+  await amount.pressSequentially('125');
+  const read = backend.holdNext('getPaymentDetails');
+  const reads = backend.sent('getPaymentDetails').length;
+  store();
+  await backend.lastSent('getPaymentDetails', reads + 1);
+  await app.page.keyboard.type('0000');
+  read();
+  await app.idle();
+  await expect(amount).toHaveValue('12,50,000');
+  await expect(app.field('Material Amount')).toHaveValue('1,000');
 });
 
 test('a slow look-up of a known customer replaces nothing that was typed meanwhile', async ({

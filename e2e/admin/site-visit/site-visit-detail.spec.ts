@@ -38,7 +38,7 @@ inBothForms(() => {
     await app.field('Rs').fill('750.50');
     await app.button('Submit').click();
     await app.step('Collect Site visit charges').click();
-    await app.answer(/already been entered !.*Rs 750.5 collected/, 'OK');
+    await app.answer(/already been entered !.*₹ 750.50 collected/, 'OK');
 
     await app.button('Initiate Design').click();
     backend.refuseNext('UPDATE_SITE', 'Locked');

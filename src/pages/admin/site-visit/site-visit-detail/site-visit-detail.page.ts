@@ -14,6 +14,7 @@ import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { rupees } from '@services/values/amounts';
 import { textOf } from '@services/values/held';
 import { firstOpenTask, needsRequirementForm } from './design-gate';
 
@@ -75,7 +76,7 @@ export class SitevisitdetailPage {
     if (areChargesRecorded(this.detail.site(), this.detail.rowsOf('SITE_VISIT')))
       void this.dialogs.notice(
         'Site visit charges have already been entered !',
-        `Rs ${this.collectedAmt()} collected`,
+        `${rupees(this.collectedAmt())} collected`,
       );
     else if (this.detail.checkOwner())
       void this.navigation.push('CollectSiteVisitChargesPage', { param1: this.detail.site() });

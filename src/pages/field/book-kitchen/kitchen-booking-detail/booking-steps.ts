@@ -6,6 +6,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -43,11 +44,9 @@ export class BookingSteps {
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
+  private readonly mayDiscard = leaveQuestion();
 
-  constructor(
-    private readonly screen: BookingScreen,
-    private readonly mayDiscard: () => Promise<boolean>,
-  ) {}
+  constructor(private readonly screen: BookingScreen) {}
 
   updateLead(activity?: string, confirm?: string): Promise<boolean> {
     return this.submit({

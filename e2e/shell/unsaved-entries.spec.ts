@@ -213,7 +213,9 @@ test.describe('on a phone', () => {
     }
     for (let count = 1; count <= 6; count++) {
       await app.settle();
+      const left = (await app.screen.getAttribute('data-params')) ?? '';
       await app.pressBack();
+      await expect(app.screen).not.toHaveAttribute('data-params', left);
     }
     await app.expectScreen('LeadCaptureDetailPage');
     await expect(app.field('Note')).toHaveValue('Call on Monday');
@@ -221,7 +223,7 @@ test.describe('on a phone', () => {
     await app.answer('Do you want to discard your note?', 'YES');
     await app.expectScreen('PlannerFramePage');
     await app.pressBack();
-    await app.answer(DISCARD, 'YES');
+    await app.answer('Do you want to close the planner?', 'YES');
     await app.expectScreen('DashboardPage');
   });
 });

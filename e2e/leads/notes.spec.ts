@@ -47,6 +47,8 @@ inBothForms(() => {
     await expect(attachments(app)).toHaveCount(1);
     release();
     await expect(attachments(app)).toHaveCount(2);
+    await app.button('Give up the files').click();
+    await app.answer('Do you want to give up the files that were not sent?', 'YES');
 
     await app.field('Note').fill('  Wants a bigger sink \n');
     await app.button('Send').click();
@@ -171,7 +173,7 @@ test('no page of the PDF shows the edge of a note that stands on the next', asyn
   expect(Math.min(...darkest)).toBeGreaterThan(240);
 });
 
-test('after a note that was stored late, another one is stored once its author says so', async ({
+test('after a note that was stored late its author is asked once, and the same can be written twice', async ({
   app,
   backend,
 }) => {
@@ -191,15 +193,16 @@ test('after a note that was stored late, another one is stored once its author s
   await app.expectToast('has been saved after all');
   await expect(notes(app)).toHaveCount(1);
 
-  for (const [text, answer] of [
-    ['Wants a bigger sink', 'NO'],
-    ['Prefers walnut', 'YES'],
-  ] as const) {
-    await app.field('Note').fill(text);
+  await app.field('Note').fill('Wants a bigger sink');
+  await app.button('Send').click();
+  await app.answer('Do you want to save this one too?', 'NO');
+  for (const count of [2, 3]) {
+    if (count > 2) await app.button('Write a note').click();
+    await app.field('Note').fill('Called, no answer');
     await app.button('Send').click();
-    await app.answer('Do you want to save this one too?', answer);
+    await expect(notes(app)).toHaveCount(count);
+    await app.page.clock.fastForward(2000);
   }
-  await expect(notes(app)).toContainText(['Wants a bigger sink', 'Prefers walnut']);
 });
 
 test('who may only read a lead sees its notes, and writes none', async ({ app, backend }) => {

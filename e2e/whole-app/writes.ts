@@ -49,6 +49,9 @@ import { ProductCard } from '../support/product-card.ts';
 /** Of the lead or design whose id stands in a path. */
 export const ID = '7001';
 
+/** What the next step's author reads. */
+export const MOVED_ON = 'This lead has moved on';
+
 type Tap = () => Promise<void>;
 
 export interface WriteKind {
@@ -60,10 +63,14 @@ export interface WriteKind {
   count: (backend: Backend, lead: LeadInfo) => number;
   /** What the person reads once it is stored. Nothing, where the form only closes. */
   says?: string;
-  /** It takes the lead to another stage, or to somebody else. */
-  moves?: boolean;
-  /** It is as good wherever the lead has gone meanwhile. */
+  /** It takes the lead to another stage, or out of the workflow: what the next step's author reads. */
+  moves?: string;
+  /** A record beside the lead, which is as good wherever that has gone. A lost one takes none. */
+  isBeside?: boolean;
+  /** It is as good whatever has become of the lead. */
   restsOnNothing?: boolean;
+  /** The design platform stores it, and other steps don't wait for that. */
+  isApart?: boolean;
   /** A second one takes the place of the first, or stands well beside it. */
   mayRepeat?: boolean;
   /** No lead owns it, or there is none yet. */
@@ -305,7 +312,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ CURRENT_STAGE: 'DESIGN' }, 'INITIATE_DESIGN'),
     says: 'The lead has been moved to design stage.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'the first contact': {
     make: async (app, backend) => {
@@ -382,7 +389,6 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_workflow',
     count: onLead({ OWNER_GROUP: 'DC' }, 'DC_VALIDATION'),
     says: 'You have submitted to DC.',
-    moves: true,
   },
   'a lost lead': {
     make: async (app, backend) => {
@@ -398,7 +404,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ STATUS: 'LOST' }, 'LOST_STATUS_UPDATE'),
     says: 'Lead Moved To Lost Successfully.',
-    moves: true,
+    moves: 'This lead has been lost',
   },
   'a lost lead of an RM user': {
     make: async (app, backend) => {
@@ -412,7 +418,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_rm_site',
     count: onLead({ STATUS: 'LOST' }),
     says: 'Lead Moved To Lost Successfully.',
-    moves: true,
+    moves: 'This lead has been lost',
   },
   'the move to dispatch': {
     make: moveOn(
@@ -423,7 +429,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ CURRENT_STAGE: 'DISPATCH' }, 'INITIATE_DISPATCH'),
     says: 'The lead has been moved to dispatch stage.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'a delivery': {
     make: async (app, backend) => {
@@ -436,6 +442,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_dispatchdetails',
     count: ({ store }, { SITE_ID }) => deliveriesOf(store, SITE_ID).length,
     says: 'Take Delivery Form Has Been Submitted Successfully.',
+    isBeside: true,
   },
   'a dispatch instruction': {
     make: instruct('Dispatch Instruction'),
@@ -443,12 +450,14 @@ export const WRITES: Record<string, WriteKind> = {
     count: ({ store }, { SITE_ID }) =>
       paymentRows(store).filter((row) => row.SITE_ID === SITE_ID && row.ADDRESS).length,
     says: 'Dispatch Instruction Data Captured Successfully.',
+    isBeside: true,
   },
   'a dispatch instruction 1': {
     make: instruct('Dispatch Instruction 1'),
     operation: 'POST disaptchInsOne',
     count: ({ store }, { SITE_ID }) => instructionsOf(store, SITE_ID).length,
     says: 'Dispatch Instruction One Data Captured Successfully.',
+    isBeside: true,
   },
   'a readiness form': {
     make: async (app, backend) => {
@@ -462,6 +471,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'add_sitereadinessform',
     count: (backend) => backend.sent('add_sitereadinessform').length,
     says: 'Data Saved Successfully.',
+    isBeside: true,
   },
   'site work': {
     make: async (app, backend) => {
@@ -474,6 +484,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_siteworkdetails',
     count: ({ store }, { SITE_ID }) => doneBySite(store).get(SITE_ID)?.length ?? 0,
     says: 'Site work details captured successfully.',
+    isBeside: true,
   },
   'the second phase': {
     make: moveOn(
@@ -488,7 +499,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ INSTALLATION_PHASE: 'INSTALLATION_PHASE_2' }),
     says: 'The lead has been moved to installation phase 2 stage.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'a QC form': {
     make: async (app, backend) => {
@@ -532,7 +543,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ CURRENT_STAGE: 'CLOSED' }, 'SITE_CLOSED'),
     says: 'The lead has been closed successfully.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'a closed service': {
     make: async (app, backend) => {
@@ -549,7 +560,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ CURRENT_STAGE: 'CLOSED_SERVICE' }, 'CLOSED_SERVICE'),
     says: 'The service has been closed successfully.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'a misc order': {
     make: async (app, backend) => {
@@ -559,6 +570,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'add_miscorderdetails',
     count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID).length,
     says: MISC_ORDERED,
+    isBeside: true,
   },
   'the evidence of a misc order': {
     make: async (app, backend) => {
@@ -577,6 +589,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'addComment',
     count: ({ store }, { SITE_ID }) =>
       store.comments.filter(({ COMMENT_DETAILS: { BLOCK_ID } }) => BLOCK_ID === SITE_ID).length,
+    isBeside: true,
   },
   'a corrected misc order': {
     make: async (app, backend) => {
@@ -612,6 +625,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'createPaymentDetails',
     count: ({ store }, { SITE_ID }) => paymentRows(store).filter((row) => row.SITE_ID === SITE_ID).length,
     says: 'Payment Detail Captured Successfully.',
+    isBeside: true,
   },
   'the referrals of a customer': {
     make: async (app, backend) => {
@@ -626,6 +640,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'POST customer_referrals',
     count: ({ store }, { SITE_ID }) => referralsOf(store, SITE_ID, 'BOOK_KITCHEN').length,
     says: 'Referral Details Captured Successfully.',
+    isBeside: true,
   },
   'the type of an order': {
     make: async (app, backend) => {
@@ -650,6 +665,7 @@ export const WRITES: Record<string, WriteKind> = {
     count: (backend) => backend.sent(`upload/${ID}`).length,
     says: 'Design details sent to planning team Successfully.',
     asks: true,
+    isApart: true,
   },
   'a return to the designer': {
     make: async (app, backend) => {
@@ -667,7 +683,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_workflow',
     count: onLead({ OWNER_GROUP: 'DESIGNER' }, 'QUERIES'),
     says: 'Site is moved back to designer',
-    moves: true,
+    moves: MOVED_ON,
   },
   'the dates of an order': {
     make: async (app, backend) => {
@@ -689,6 +705,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'sap/s4',
     count: onLead({ SEND_TO_S4_CLICKED: true } as Partial<OlDeskRow>),
     says: 'Please wait for backend verification to complete.!!',
+    isApart: true,
   },
   'a quotation of the older ERP': {
     make: async (app, backend) => {
@@ -700,6 +717,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'api/sap',
     count: onLead({ SAP_B1_QUOTATION_NO: '5001' } as Partial<OlDeskRow>),
     says: 'Please wait for backend verification to complete.!!',
+    isApart: true,
   },
   'the materials of a kitchen': {
     make: async (app, backend) => {
@@ -824,7 +842,6 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_workflow',
     count: onLead({ OWNER_GROUP: 'OL' }),
     says: 'Queries Raised Successfully !',
-    moves: true,
   },
   'a document': {
     make: async (app, backend) => {

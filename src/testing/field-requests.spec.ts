@@ -1,6 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { AMOUNTS } from '@components/design/quotation/amounts';
 import { amountsUpdate } from '@components/design/quotation/amounts-update';
+import { type VisitReasonRow, visitOf } from '@components/carpenters/slot-rules';
+import { instructionOf, NO_ENTRIES } from '@components/dispatch/instruction-entries';
+import { BLANK, shareOf } from '@components/payments/payment-form';
 import { lostUpdate } from '@components/leads/popovers/lost-update';
 import { Overlays } from '@services/feedback/overlays';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
@@ -8,7 +11,9 @@ import { Referrals } from '@services/records/book-kitchen/referrals';
 import { plannerCustomerInfo } from '@services/records/design/design-project';
 import { type OlDeskRow, olDeskOrder } from '@services/records/desks/ol-order';
 import { initiation, olAmountUpdate, olSiteUpdate, rejection } from '@services/records/desks/ol-updates';
+import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Dispatches } from '@services/records/dispatch/dispatches';
+import { emptyDelivery, takeDeliveryRecord } from '@services/records/dispatch/take-delivery';
 import { Comments } from '@services/records/documents/comments';
 import {
   approvalUpdate,
@@ -17,10 +22,15 @@ import {
   readinessUpdate,
 } from '@services/records/installation/installation-update';
 import { SiteWorks } from '@services/records/installation/site-works';
+import { EMPTY_CUSTOMER } from '@services/records/lead-capture/customer-form';
 import { CUSTOMER_DETAILS, customerUpdate } from '@services/records/lead-capture/customer-update';
+import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { lead, leadFields } from '@services/records/leads/lead-reader';
 import { type HandOver, workflowRecord } from '@services/records/leads/workflow-record';
+import { BLANK_PAYMENT } from '@services/records/payments/payment';
+import { SitePayments } from '@services/records/payments/site-payments';
+import type { VisitPlanParam } from '@services/records/planner/visit-plan';
 import { Writes } from '@services/writes/writes';
 import { expect, it, type Mock, onTestFinished, vi } from 'vitest';
 import { bookingForm } from '../pages/field/book-kitchen/kitchen-booking-detail/booking';
@@ -30,6 +40,11 @@ import {
   techCheckBypass,
   techCheckRequest,
 } from '../pages/field/book-kitchen/kitchen-booking-detail/booking-requests';
+import {
+  EMPTY_FORM,
+  recordOf as carpenterRecord,
+} from '../pages/field/carpenters/create-carpenter/carpenter-form';
+import { OTHERS, selfVisitRequest } from '../pages/field/carpenters/visit-plan/self-visit';
 import { serviceUpdate } from '../pages/field/closure/service-detail/service-answer';
 import { DESIGN } from '../pages/field/design/design-detail/design';
 import { designSave, kitchenBooking } from '../pages/field/design/design-detail/design-requests';
@@ -43,6 +58,13 @@ import {
   jobCompletionRecord,
 } from '../pages/field/installation/job-completion/job-completion';
 import {
+  emptyLead,
+  leadCreateRequest,
+  NO_ARCHITECT,
+  NO_REFERRAL,
+} from '../pages/field/lead-capture/create-lead/new-lead';
+import { crossLeadRequest, emptyCrossLead } from '../pages/field/lead-capture/cross-lead/cross-lead';
+import {
   FIRST_CONTACT,
   firstContactUpdate,
 } from '../pages/field/lead-capture/lead-capture-detail/first-contact';
@@ -52,6 +74,7 @@ import {
   designerSave,
   rmUpdate,
 } from '../pages/field/lead-capture/lead-quotation-detail/quotation-requests';
+import { addressOf, recordOf as addressRecord } from '../pages/field/lead-capture/site-address/address';
 import { logOrderUpdate } from '../pages/field/order-approval/order-logging-detail/log-order-update';
 import { siteCheckUpdate } from '../pages/field/planner/site-check-visit/site-check-update';
 import { SITE_VISIT } from '../pages/field/site-visit/site-visit-detail/site-visit';
@@ -59,7 +82,7 @@ import {
   ageAndOccupationUpdate,
   siteVisitUpdate,
 } from '../pages/field/site-visit/site-visit-detail/site-visit-requests';
-import { sentFrom } from './sent';
+import { filledIn, sentFrom } from './sent';
 
 const ME = 'P1001';
 const DEALER = 'DL001';
@@ -67,15 +90,17 @@ const SENDER = { userId: ME, dealerCode: DEALER };
 const DAY = '2025-03-07';
 const step = { CURRENT_STAGE: 'DESIGN', LAST_UPDATE_ACTIVITY: 'STEP', LAST_UPDATED_BY: ME } as const;
 const loss = { LOST_REASON: 'Price', REMARKS: 'Too late', LAST_UPDATED_BY: ME };
-const BOOKING = bookingForm(() => undefined);
-const instruction = {
-  ADDRESS: '3;a',
-  ALTERNATE_CONTACT_NUMBER: '9820000001',
-  LIFT_AVAILABILITY: 'Yes',
-  MODE_OF_DISPATCH: 'Courier',
-  REMARKS: '',
-  PLANNED_DISPATCH_DATE: `${DAY} 00:00:00`,
+const VISIT: VisitReasonRow = {
+  day: '',
+  slot: 'Slot 1',
+  selectedReason: '',
+  selectedHelper: '',
+  phases: [],
+  reason: '',
+  isNew: true,
 };
+const BOOKING = bookingForm(() => undefined);
+const instruction = instructionOf(filledIn(NO_ENTRIES));
 
 type Bodies = Record<string, (lead: LeadInfo) => unknown>;
 
@@ -157,12 +182,36 @@ const RECORDS: Bodies = {
       TestBed.inject(SiteWorks).save(lead, [{ POSITION_OF_WORK: 1, WORK_DONE: 'Sink', WORK_DATE: DAY }]),
     ),
   'job completion form': (lead) =>
-    jobCompletionRecord(lead, jobCompletionOf(lead), { id: ME, name: 'Asha Rao' }),
+    jobCompletionRecord(lead, filledIn(jobCompletionOf(lead)), { id: ME, name: 'Asha Rao' }),
   'job card': (lead) =>
-    jobCardRecord(lead, newJobCard(lead), { id: ME, name: 'Asha Rao', storeName: 'Roder' }),
+    jobCardRecord(lead, filledIn(newJobCard(lead)), { id: ME, name: 'Asha Rao', storeName: 'Roder' }),
   "the planner's customer": plannerCustomerInfo,
   document: (lead) =>
     TestBed.inject(Comments).newDocument(lead, { title: 'T', body: 'B', page: 'P', link: 's/a', stamp: '1' }),
+  'new lead': () =>
+    leadCreateRequest(filledIn(emptyLead(DEALER)), filledIn({ ...NO_REFERRAL, ...NO_ARCHITECT }), ME),
+  'new customer': () =>
+    recordOf(() => TestBed.inject(Customers).create('9820000001', filledIn(EMPTY_CUSTOMER))),
+  'cross lead': () => crossLeadRequest(filledIn(emptyCrossLead('new')), DEALER),
+  'cross lead of a site': () => crossLeadRequest(filledIn(emptyCrossLead('existing')), DEALER),
+  'site address': () => addressRecord(filledIn(addressOf())),
+  charge: () =>
+    recordOf(() =>
+      TestBed.inject(SitePayments).updateSitePayment(
+        { leadId: '7', dealerCode: DEALER, currentStage: 'DESIGN' },
+        filledIn(BLANK_PAYMENT),
+      ),
+    ),
+  'share of the price': () => shareOf(filledIn(BLANK)),
+  delivery: () => takeDeliveryRecord('7', filledIn(emptyDelivery()), ME),
+  'visit of a carpenter': () => visitOf(filledIn(VISIT), { CARPENTER_NAME: 'Raju' } as CarpenterRecord),
+  'own visit': () =>
+    selfVisitRequest(
+      { halves: { first: true, second: false }, selectedReasons: OTHERS, otherReason: 'Measure' },
+      { siteId: '7', visitId: 5, date: '07-Mar-2025' } as VisitPlanParam,
+      ME,
+    ),
+  carpenter: () => carpenterRecord(filledIn(EMPTY_FORM), { carpenter: [], helper: [] }, ME),
 };
 
 it('lists every member of what is made from a lead', async () => {
@@ -177,7 +226,7 @@ it('lists every member of what is made from a lead', async () => {
   const members = Object.keys(leadFields);
   const table = [
     sentFrom(lead, members, { ...UPDATES, ...HAND_OVERS, ...RECORDS }),
-    sentFrom(olDeskOrder, [...members, 'APP_ID'], ORDER_UPDATES),
+    sentFrom(olDeskOrder, Object.keys(olDeskOrder.fields), ORDER_UPDATES),
   ];
   await expect(table.join('\n')).toMatchFileSnapshot('field-requests.txt');
 });

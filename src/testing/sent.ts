@@ -1,14 +1,38 @@
 import { asItCame, type Kind } from '@services/requests/reader';
 
-/** How a service holds a member: filled (here with a day, as a number), empty, not at all, as null, and as a word. */
-const HELD = [20250305, '', undefined, null, 'null'];
+const marks = new Map<string, string>();
 
-const AS_HELD = '20250305 | "" | - | null | "null"';
-const OR_EMPTY = '20250305 | "" | "" | "" | "null"';
+/** A value that tells what it was made from, wherever it goes: as a text, an amount or a day. */
+function markOf(name: string): number {
+  let day = [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 36_000, 0);
+  for (;;) {
+    const mark = new Date(Date.UTC(1920, 0, ++day)).toISOString().slice(0, 10).replaceAll('-', '');
+    if (marks.has(mark) && marks.get(mark) !== name) continue;
+    marks.set(mark, name);
+    return Number(mark);
+  }
+}
+
+/** A form with something in each entry that was empty. */
+export function filledIn<Entries>(entries: Entries): Entries {
+  const names: Record<string, number> = {};
+  return JSON.parse(JSON.stringify(entries), (name, value: unknown) => {
+    if (value !== '') return value;
+    const count = (names[name] = (names[name] ?? 0) + 1);
+    return String(markOf(count > 1 ? `${name} ${count}` : name));
+  }) as Entries;
+}
+
+/** How a service holds a member: filled, empty, not at all, as null, and as a word. */
+const HELD = [markOf, () => '', () => undefined, () => null, () => 'null'];
+
+const AS_HELD = 'FILLED | "" | - | null | "null"';
+const OR_EMPTY = 'FILLED | "" | "" | "" | "null"';
 
 /**
  * What each body carries, when all `members` of the record that it is made from are held in one of those ways. Members
- * that fare alike share a line: "as held", or what is sent each time, with "-" for nothing.
+ * that fare alike share a line: "as held", or what is sent each time. There, "-" stands for nothing, FILLED for what the
+ * record has under the same name, and <…> for what stands elsewhere in the record or the form.
  */
 export function sentFrom<Row>(
   kind: Kind<Row>,
@@ -16,7 +40,7 @@ export function sentFrom<Row>(
   bodies: Record<string, (row: Row) => unknown>,
 ): string {
   const rows = HELD.map((held) => {
-    const came = Object.fromEntries(members.map((member) => [member, held]));
+    const came = Object.fromEntries(members.map((member) => [member, held(member)]));
     return kind.read({ ...came, SITE_ID: '7' })!;
   });
   const tables = Object.entries(bodies).map(([name, bodyOf]) => {
@@ -24,8 +48,10 @@ export function sentFrom<Row>(
     const names = [...new Set(sent.flatMap((one) => [...one.keys()]))].sort();
     const alike: Record<string, string[]> = {};
     for (const member of names) {
-      const fate = fateOf(sent.map((one) => one.get(member) ?? '-'));
-      (alike[fate] ??= []).push(member);
+      const [first, ...others] = sent.map((one) => told(one.get(member) ?? '-', member));
+      const isFixed = others.every((other) => other === first);
+      const fate = isFixed ? 'always' : fateOf([first, ...others].join(' | '));
+      (alike[fate] ??= []).push(isFixed ? `${member} ${first}` : member);
     }
     const lines = Object.entries(alike).map(([fate, those]) => `  ${fate}: ${those.join(' ')}`);
     return [name, ...lines.sort().reverse()].join('\n');
@@ -33,12 +59,13 @@ export function sentFrom<Row>(
   return `${tables.join('\n\n')}\n`;
 }
 
-function fateOf(sent: string[]): string {
-  const all = sent.join(' | ');
-  if (all === AS_HELD) return 'as held';
-  if (all === OR_EMPTY) return 'as held, or ""';
-  return new Set(sent).size === 1 ? `always a ${typeof JSON.parse(sent[0]!)}` : all;
-}
+const fateOf = (sent: string) => (sent === AS_HELD ? 'as held' : sent === OR_EMPTY ? 'as held, or ""' : sent);
+
+const told = (value: string, member: string) =>
+  value.replace(/\d{4}([-/]?)\d\d\1\d\d/g, (text) => {
+    const source = marks.get(text.replace(/\D/g, ''));
+    return source === member ? 'FILLED' : source ? `<${source}>` : text;
+  });
 
 /** Each value in a body, as JSON, with its way there. */
 function valuesIn(body: unknown, way = ''): [string, string][] {

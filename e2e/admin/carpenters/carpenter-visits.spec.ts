@@ -173,7 +173,8 @@ test('the dispatch detail shows its carpenter, even when the reply comes after t
   await planner.submitAndConfirm();
   await backend.lastSent('CREATE_VISIT_PLANNER');
   await app.pressBack();
-  await app.leaveUnsent();
+  await app.settle();
+  await app.leaveUnsent(() => app.pressBack());
   await app.expectScreen('DispatchdetailviewPage');
 
   answer();

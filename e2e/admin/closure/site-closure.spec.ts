@@ -8,7 +8,14 @@ import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { VisitPlanner } from '../../support/visit-planner.ts';
 import { approveWithOtp, OTP_PROMPT } from '../design/steps.ts';
-import { answerGap, closeSite, dateAndSubmitJobCard, fileClosureEvidence, fillJobCard } from './steps.ts';
+import {
+  answerGap,
+  closeSite,
+  dateAndSubmitJobCard,
+  datesOfJobCard,
+  fileClosureEvidence,
+  fillJobCard,
+} from './steps.ts';
 
 inAdminBuild();
 
@@ -181,6 +188,31 @@ test('the checklist goes again only when somebody wants another one, and then le
   await app.pressBack();
   await app.expectScreen('LeadcapturePage');
   expect(backend.sent('CREATE_QC_FORM')).toHaveLength(4);
+});
+
+test('a job card whose step was refused is finished by a new one, and nobody takes its changes for saved', async ({
+  app,
+  backend,
+}) => {
+  const param1 = seedClosingSite(backend.store);
+  await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+  const openCard = async () => {
+    await app.open('InstallationJobCardFormPage', { param1 });
+    await app.idle();
+    await fillJobCard(app);
+    await datesOfJobCard(app);
+  };
+  await openCard();
+  backend.refuseNext('UPDATE_SITE', 'Locked');
+  await app.button('Submit Form').click();
+  await app.answer('Site updation failed !', 'OK');
+
+  await openCard();
+  await app.field('Installer Code').fill('corrected');
+  await app.button('Submit Form').click();
+  await app.expectToast('This had been saved before you changed it. Your change was not saved.');
+  expect(backend.sent('CREATE_IJC_FORM')).toHaveLength(1);
+  expect(backend.lead(param1.SITE_ID)?.LAST_UPDATE_ACTIVITY).toBe(FORM_STEPS.jobCard);
 });
 
 test('a site closes for anybody, and without its people the SMS has failed', async ({ app, backend }) => {

@@ -160,7 +160,7 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   await recordWork(app, 'Kitchen Usable');
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.leaveUnsent();
+  await app.leaveUnsent(() => app.pressBack());
   await app.expectScreen('SiteworkdetailPage');
   release();
   await expect(app.screen.locator('section', { hasText: 'Work Done' })).toContainText('Kitchen Usable');

@@ -77,7 +77,8 @@ test('no update is built from an old copy of the site', async ({ app, backend })
   await app.button('Submit').click();
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.leaveUnsent();
+  await app.settle();
+  await app.leaveUnsent(() => app.pressBack());
   await app.expectScreen('LeadcapturedetailPage');
   await expect(app.button('Reschedule')).toBeEnabled();
   const shownDate = app.screen.getByRole('definition');

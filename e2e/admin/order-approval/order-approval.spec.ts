@@ -87,7 +87,7 @@ test('a failed hand-over is repeated alone, and a refused remark is offered agai
   app,
   backend,
 }) => {
-  await openAsApprover(app, backend);
+  const param1 = await openAsApprover(app, backend);
   backend.refuseNext('ADD_COMMENT2', 'Too long');
   await giveRemark(app, 'Wrong finish');
   await app.answer(TRANSFER, 'YES');
@@ -100,7 +100,15 @@ test('a failed hand-over is repeated alone, and a refused remark is offered agai
   await app.answer(TRANSFER, 'YES');
   await app.answer('Site updation failed !', 'OK');
 
+  backend.refuseNext('workFlowController', 'Locked');
   await app.button('Back to Designer').click();
+  await app.answer(TRANSFER, 'YES');
+  await app.answer('Site updation failed !', 'OK');
+
+  // Whoever has left the site meanwhile is asked for the remark anew.
+  await app.open('DnoSiteDetailPage', { param1 });
+  await app.idle();
+  await giveRemark(app, 'Wrong finish');
   await app.answer(TRANSFER, 'YES');
   await app.answer('Your Order is moved back to Designer', 'Ok');
   expect(backend.sent('ADD_COMMENT2')).toHaveLength(2);

@@ -77,6 +77,30 @@ inBothForms(() => {
   });
 });
 
+test('a note that was stored late can be written once more', async ({ app, backend }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'LEAD_CREATION' });
+  await app.signInAsAdmin();
+  await new SiteList(app).open(site.SITE_ID);
+  await app.idle();
+  await app.step('Add discussion note').click();
+  await app.page.clock.install();
+  let store = () => Promise.resolve<unknown>(undefined);
+  backend.traffic.interceptNext('ADD_COMMENT2', (proceed) => {
+    store = proceed;
+    return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+  });
+  await app.field('Discussion note').fill('Called, no answer');
+  await app.button('SEND').click();
+  await app.answer('Discussion note sending failed !', 'OK');
+  await store();
+  await app.page.clock.fastForward(20_000);
+  await app.expectToast('has been saved after all');
+
+  await app.button('SEND').click();
+  await app.answer('Do you want to save this one too?', 'YES');
+  await expect(app.screen.locator('article')).toHaveCount(2);
+});
+
 test("a thread is marked read, also where no query can be raised; a failed mark isn't told", async ({
   app,
   backend,

@@ -38,7 +38,7 @@ inBothForms(() => {
     await app.field('Rs').fill('750.50');
     await app.button('Submit').click();
     await app.step('Collect Site visit charges').click();
-    await app.answer(/already been entered !.*Rs 750.5 collected/, 'OK');
+    await app.answer(/already been entered !.*₹ 750.50 collected/, 'OK');
 
     await app.button('Initiate Design').click();
     backend.refuseNext('UPDATE_SITE', 'Locked');
@@ -101,7 +101,7 @@ test('a form, a picture and a move that are stored after Back still reach the de
   await app.tab('Other Options').click();
   await app.field('Other Requirements').fill('A wine rack');
   const save = await leaveBefore('ADD_KRF', () => app.button('Save').click());
-  await app.leaveUnsent();
+  await app.leaveUnsent(() => app.pressBack());
   await expect(app.step('Kitchen requirement form')).toContainText('Pending');
   save();
   await app.answer('KRF saved successfully', 'OK');

@@ -16,7 +16,7 @@ import { FormPageComponent } from '../ui/form/form-page.component';
 import { IconComponent } from '../ui/icon/icon.component';
 import { LoadedLead } from '../leads/loaded-lead';
 import { PaymentFieldsComponent } from '../payments/payment-fields.component';
-import { type PaymentAsks, PaymentForm } from '../payments/payment-form';
+import { type PaymentAsks, PaymentForm, shareOf } from '../payments/payment-form';
 
 const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; amountLabel?: string }> = {
   'Customer to Dealer': { asks: { utrNo: 'optional', bankName: 'optional' } },
@@ -102,11 +102,17 @@ export class SharePaymentComponent implements OnInit {
 
   protected submitPayment(): void {
     if (!this.maySubmit()) return;
-    const { utrNo, bankName, paymentDate, amount, panNo } = this.entry.prepare();
-    const fields = { AMOUNT: Number(amount), BANK_NAME: bankName, UTR_NUMBER: utrNo, PAN_NUMBER: panNo };
+    const payment = this.entry.prepare();
     void this.submit({
       form: this.entry.chargeForm,
-      send: () => this.records.createPayment(this.site(), this.kind(), paymentDate, fields, this.lead.lead()),
+      send: () =>
+        this.records.createPayment(
+          this.site(),
+          this.kind(),
+          payment.paymentDate,
+          shareOf(payment),
+          this.lead.lead(),
+        ),
       success: PAYMENT_CAPTURED,
       done: this.back,
     });

@@ -4,11 +4,18 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { BLANK_PAYMENT, type CollectedPayment } from '@services/records/payments/payment';
 import { UserService } from '@services/session/user.service';
 import { hasSameContent } from '@services/values/merge';
+import { noneLeft } from '@services/values/none-left';
 import { amount, trimControls } from '../ui/form/rules';
 
 type Payment = CollectedPayment & { panNo: string };
 
-const BLANK: Payment = { ...BLANK_PAYMENT, panNo: '' };
+export const BLANK: Payment = { ...BLANK_PAYMENT, panNo: '' };
+
+/** A share of the kitchen's price, as it is recorded. Its day goes apart. */
+export function shareOf({ utrNo, bankName, paymentDate, amount, panNo, ...others }: Payment) {
+  noneLeft(others);
+  return { AMOUNT: Number(amount), BANK_NAME: bankName, UTR_NUMBER: utrNo, PAN_NUMBER: panNo };
+}
 
 /** How a form differs from the usual one, which requires reference, bank and date, and has no PAN. */
 export type PaymentAsks = Partial<Record<Exclude<keyof Payment, 'amount'>, 'optional' | 'absent'>>;

@@ -8,6 +8,7 @@ import { noneIfNotFound } from '@services/requests/answers';
 import { Lookup } from '@services/requests/lookup';
 import type { ApiResponse } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { noneLeft } from '@services/values/none-left';
 import { withTick } from '@services/values/ticks';
 import { followWrites } from '@services/writes/follow';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -85,7 +86,8 @@ export class SiteVisitDraft {
 
   /** It can rest on where the lead was `seen`. */
   planVisit(seen?: LeadInfo): Promise<ApiResponse> {
-    const { reasonText, visitDate, halves } = this.entries();
+    const { ticked, reasonText, visitDate, halves, ...others } = this.entries();
+    noneLeft(others);
     const listed = this.options()
       .slice(0, -1)
       .filter(isNew)

@@ -3,7 +3,7 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import { PopoverService } from '@services/navigation/popover.service';
-import type { CommentRecord } from '@services/records/documents/comment';
+import { type CommentRecord, NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
@@ -15,7 +15,7 @@ import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { WebViewer } from '../../documents/viewer/web-viewer';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
-import { createNativeHTMLContentForPDF, NOTES_PAGE } from './discussion-notes';
+import { createNativeHTMLContentForPDF } from './discussion-notes';
 
 /** A lead's discussion notes. They are loaded when it is created, and again after each write. */
 @Component({

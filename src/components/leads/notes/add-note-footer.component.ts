@@ -2,10 +2,10 @@ import { afterRenderEffect, Component, inject, input, type OnInit, signal, viewC
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { FileOutput } from '@services/files/file-output';
+import { NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
-import { NOTES_PAGE } from './discussion-notes';
 import type { MessageDraft } from './message-draft';
 import { MessageInputComponent } from './message-input.component';
 

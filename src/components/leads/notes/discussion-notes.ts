@@ -3,9 +3,6 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { formatDate } from '@services/values/dates';
 import { escapeHtml } from '@services/values/texts';
 
-/** The `PAGE_TITLE` that makes a comment a discussion note. */
-export const NOTES_PAGE = 'ADD_DISCUSSION_NOTES';
-
 // The PDF is laid out inside the app's own page, so these rules must match nothing else.
 const STYLES = `
   .printed-notes { color: #000; font: 14px/1.5 Arial, sans-serif; }

@@ -1,6 +1,7 @@
 import type { Check } from '../../feedback/submitter';
 import { INVALID_AMOUNT, readAmount } from '../../values/amounts';
 import { slashedDate } from '../../values/dates';
+import { noneLeft } from '../../values/none-left';
 
 /** What is typed into the payment fields. The date is "YYYY-MM-DD". */
 export const NO_PAYMENT_ENTRIES = { chequeNo: '', bankName: '', date: '', amount: '' };
@@ -28,9 +29,7 @@ export const amountCheck = ({ amount }: PaymentEntries): Check => [
 ];
 
 /** The entries as members of a record. */
-export const paymentMembers = ({ chequeNo, bankName, date, amount }: PaymentEntries) => ({
-  UTR_NUMBER: chequeNo,
-  BANK_NAME: bankName,
-  CHEQUE_DATE: slashedDate(date),
-  AMOUNT: amount,
-});
+export function paymentMembers({ chequeNo, bankName, date, amount, ...others }: PaymentEntries) {
+  noneLeft(others);
+  return { UTR_NUMBER: chequeNo, BANK_NAME: bankName, CHEQUE_DATE: slashedDate(date), AMOUNT: amount };
+}

@@ -7,14 +7,16 @@ export const CARPENTER_TYPES = ['Zivav Carpenter', 'Vendor'];
 export const ID_PROOF_TYPES = ['Aadhar Card', 'PAN Card', 'Voter Id Card', 'Driving License'];
 
 /** What is typed of a new carpenter. The joining date is "YYYY-MM-DD". */
-export interface CarpenterEntries {
-  custName: string;
-  primaryMob: string;
-  presentAddress: string;
-  email: string;
-  fromDate: string;
-  carpenterType: string;
-}
+export const NO_CARPENTER = {
+  custName: '',
+  primaryMob: '',
+  presentAddress: '',
+  email: '',
+  fromDate: '',
+  carpenterType: '',
+};
+
+type CarpenterEntries = typeof NO_CARPENTER;
 
 interface HelperAssignment {
   HELPER_NAME: string;

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { CommentDetails, CommentRecord } from '../../records/documents/comment';
+import { type CommentDetails, type CommentRecord, NOTES_PAGE } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { QUERY_KIND } from '../../records/queries/query';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
@@ -10,6 +10,7 @@ import { textOf } from '../../values/held';
 import { NotificationLookups } from '../notifications/notification-lookups';
 import { olderRequest, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
+import { Sites } from '../sites/sites';
 import { FileComments } from '../uploads/file-comments';
 
 export interface CommentRow {
@@ -24,8 +25,6 @@ export interface CommentRow {
 
 /** Of a query that was announced first. */
 type Announcement = Pick<CommentDetails, 'NOTIFICATION_ID' | 'NOTIFICATION_SENT_TO_DESIGNATION'>;
-
-const NOTES = 'ADD_DISCUSSION_NOTES';
 
 /** Only the first apostrophe is taken out of a query or a note. */
 export const commentText = (typed: string) => typed.replace("'", '');
@@ -47,6 +46,7 @@ export class SiteComments {
   private readonly comments = inject(FileComments);
   private readonly user = inject(AdminUser);
   private readonly notifications = inject(NotificationLookups);
+  private readonly sites = inject(Sites);
   /** The thread doesn't tell, and is read again after each write. */
   private readonly markedRead = new Set<number>();
 
@@ -60,7 +60,7 @@ export class SiteComments {
   }
 
   notes({ SITE_ID }: SiteRecord, author: string, look?: RequestLook): Promise<CommentRow[]> {
-    const filter = { COMMNENTED_BY: author, BLOCK_ID: String(SITE_ID), PAGE_TITLE: NOTES };
+    const filter = { COMMNENTED_BY: author, BLOCK_ID: String(SITE_ID), PAGE_TITLE: NOTES_PAGE };
     return this.getComments(filter, {
       loader: 'Getting Discussion Notes...',
       failure: 'Discussion note fatching failed !',
@@ -81,13 +81,21 @@ export class SiteComments {
         QUERY_STATUS: 'New',
       },
       { loader: 'Sending Queries...', failure: 'Queries sending failed !' },
+      // It is a question or a return of where the site is, and no use elsewhere.
+      { before: () => this.sites.stillWhere(site) },
     );
   }
 
   addNote(site: SiteRecord, author: string, typed: string): Promise<unknown> {
     return this.pushCommentsNow(
-      { ...this.comment(site, author, typed), ATTACHMENT_URL: [], COMMENT_TITLE: 'Test', PAGE_TITLE: NOTES },
+      {
+        ...this.comment(site, author, typed),
+        ATTACHMENT_URL: [],
+        COMMENT_TITLE: 'Test',
+        PAGE_TITLE: NOTES_PAGE,
+      },
       { loader: 'Sending Discussion Note...', failure: 'Discussion note sending failed !' },
+      { another: 'repeats' },
     );
   }
 
@@ -120,8 +128,12 @@ export class SiteComments {
     return (await this.comments.find(filter, look)).map(commentRow);
   }
 
-  private pushCommentsNow(COMMENT_DETAILS: CommentDetails, look: RequestLook): Promise<unknown> {
-    return this.comments.add({ COMMENT_DETAILS }, look);
+  private pushCommentsNow(
+    COMMENT_DETAILS: CommentDetails,
+    look: RequestLook,
+    checks: Parameters<FileComments['add']>[2],
+  ): Promise<unknown> {
+    return this.comments.add({ COMMENT_DETAILS }, look, checks);
   }
 
   private comment(site: SiteRecord, author: string, typed: string) {

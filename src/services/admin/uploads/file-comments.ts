@@ -7,7 +7,7 @@ import { list } from '../../requests/reader';
 import { FOUND } from '../../requests/replies';
 import { environment } from '../../settings/environment';
 import { distinctStamp } from '../../values/dates';
-import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
+import { type OlderRecord, olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import type { FileComment } from './file-comment';
 import { commentQuery } from './uploaded-file';
 
@@ -54,7 +54,11 @@ export class FileComments {
   }
 
   /** Stores a comment as it is. Its stamp tells it from another of the same text. */
-  async add(record: CommentRecord, options: RequestOptions): Promise<void> {
+  async add(
+    record: CommentRecord,
+    options: RequestOptions,
+    checks?: Pick<OlderRecord<unknown>, 'before' | 'another'>,
+  ): Promise<void> {
     const { BLOCK_ID, COMMENT_TITLE, COMMENT_BODY, PAGE_TITLE, ATTACHMENT_URL, CREATE_TIMESTAMP } =
       record.COMMENT_DETAILS;
     const find = async () => {
@@ -67,6 +71,7 @@ export class FileComments {
       kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,
       operation: this.api.addSiteNow,
       record: { COMMENT_BODY, ATTACHMENT_URL },
+      ...checks,
       bodyOf: () => record,
       find,
     };

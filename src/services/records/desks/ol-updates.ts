@@ -45,7 +45,7 @@ export function olSiteUpdate(read: OlDeskRow): OlSiteUpdateRequest {
 }
 
 /** What that update stores, under the names of the row. */
-export const entriesOf = (update: OlSiteUpdateRequest): OlEntries & { SITE_ID: string } => ({
+export const entriesOf = (update: OlSiteUpdateRequest): Required<OlEntries> & { SITE_ID: string } => ({
   SITE_ID: update.SITE_ID,
   OL_OVERDUE_DATE_FORMATED: update.OL_OVERDUE_DATE,
   ZOREZ_PO_DATE_FORMATED: update.ZOREZ_PO_DATE,

@@ -51,6 +51,9 @@ const details = record({
 
 export type CommentDetails = ValueOf<typeof details>;
 
+/** The `PAGE_TITLE` that makes a comment a discussion note. */
+export const NOTES_PAGE = 'ADD_DISCUSSION_NOTES';
+
 /** A discussion note, a query, or the link of an uploaded document. */
 export const comment = record({ COMMENT_DETAILS: details });
 

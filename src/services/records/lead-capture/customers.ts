@@ -11,6 +11,7 @@ import type { LeadUpdateRequest } from '../leads/lead-update';
 import { Leads } from '../leads/leads';
 import { convertCurrentDate } from '../../values/dates';
 import { isAbsent } from '../../values/held';
+import { noneLeft } from '../../values/none-left';
 import { customer, type CustomerRecord } from './customer';
 import { ageOf, type CustomerForm } from './customer-form';
 
@@ -48,21 +49,24 @@ export class Customers {
     ofNewLead?: Pick<CustomerRecord, 'DEALER_CODE' | 'PINCODE'>,
     known?: CustomerRecord,
   ): Promise<ApiResponse> {
+    const { custName, billingName, secondaryMob, email, siteAddress, presentAddress, ...further } = typed;
+    const { custAge, custOccupation, ...others } = further;
+    noneLeft(others);
     const record = {
       APP_ID: ApiEndpoints.appName,
       APP_VERSION: ApiEndpoints.appVersion,
       PCODE: this.user.USERNAME(),
-      CUSTOMER_NAME: typed.custName,
+      CUSTOMER_NAME: custName,
       MOBILE_NUMBER_PRIMARY: mobile,
-      MOBILE_NUMBER_SECONDARY: typed.secondaryMob,
-      BILLING_NAME: typed.billingName,
-      ADDRESS: onOneLine(typed.siteAddress),
-      BILLING_ADDRESS: onOneLine(typed.presentAddress),
-      EMAIL: typed.email,
+      MOBILE_NUMBER_SECONDARY: secondaryMob,
+      BILLING_NAME: billingName,
+      ADDRESS: onOneLine(siteAddress),
+      BILLING_ADDRESS: onOneLine(presentAddress),
+      EMAIL: email,
       CREATION_DATE: convertCurrentDate(),
       ...ofNewLead,
       CUSTOMER_AGE: ageOf(typed),
-      CUSTOMER_OCCUPATION: typed.custOccupation,
+      CUSTOMER_OCCUPATION: custOccupation,
     };
     return this.writes.write<ApiResponse, typeof record>(mobile, {
       kind: 'customer',

@@ -11,6 +11,7 @@ import { UserService } from '../../session/user.service';
 import type { Stage } from '../leads/lead';
 import { lead as leadReader } from '../leads/lead-reader';
 import { Leads } from '../leads/leads';
+import { noneLeft } from '../../values/none-left';
 import {
   BLANK_PAYMENT,
   type CollectedPayment,
@@ -36,7 +37,8 @@ export class SitePayments {
 
   /** Without a payment it declares that nothing was collected. Rejects when the record is refused. */
   updateSitePayment(target: PaymentTarget, payment?: CollectedPayment): Promise<ApiResponse> {
-    const { utrNo, bankName, paymentDate, amount } = payment ?? BLANK_PAYMENT;
+    const { utrNo, bankName, paymentDate, amount, ...others } = payment ?? BLANK_PAYMENT;
+    noneLeft(others);
     const body: SitePaymentUpdate = {
       SITE_ID: target.leadId,
       UTR_NUMBER: utrNo,

@@ -2,9 +2,9 @@ import { computed, inject, signal, type WritableSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import {
-  type CarpenterEntries,
   carpenterRecord,
   folderName,
+  NO_CARPENTER,
   proofComment,
 } from '@services/admin/carpenters/carpenter-rules';
 import { WholeSteps } from '@services/admin/requests/whole-steps';
@@ -34,14 +34,7 @@ export class CarpenterDraft {
   private readonly wholeSteps = inject(WholeSteps);
   private readonly storage = inject(DeviceStorage);
 
-  readonly entries = signal<CarpenterEntries>({
-    custName: '',
-    primaryMob: '',
-    presentAddress: '',
-    email: '',
-    fromDate: '',
-    carpenterType: '',
-  });
+  readonly entries = signal(NO_CARPENTER);
   readonly fields = form(this.entries);
   readonly MyIdProof = signal<IdProofRow[]>([]);
   readonly MyHelper = signal<HelperRow[]>([]);

@@ -54,6 +54,7 @@ export class DcValidationRequestPage {
   protected readonly ticked = signal<Requirement[]>([]);
 
   constructor() {
+    closeOnceTaken(this.param1, 'DC_VALIDATION');
     askBeforeLeaving(() => this.ticked().length > 0);
     closeOnceTaken(this.param1, 'DC_VALIDATION');
   }

@@ -35,7 +35,8 @@ export function thirtyPercentChecks({ paymentType, paid, debitamount }: Payment)
     : [...paymentChecks(paid), isWhole(paid.amount)];
 }
 
-export function thirtyPercentMembers({ paymentType, paid, debitamount }: Payment) {
+export function thirtyPercentMembers({ paymentType, paid, debitamount, ...others }: Payment) {
+  noneLeft(others);
   return {
     ...(paymentType && PAYMENT_KINDS[paymentType]),
     ...(paymentType === THIRTY_PERCENT_KINDS.dealer ? { AMOUNT: debitamount } : paymentMembers(paid)),

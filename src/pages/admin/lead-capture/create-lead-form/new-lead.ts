@@ -14,6 +14,7 @@ import {
 import type { Check } from '@services/feedback/submitter';
 import type { StoredUser } from '@services/session/admin-user';
 import { environment } from '@services/settings/environment';
+import { noneLeft } from '@services/values/none-left';
 
 export const EMPTY_LEAD = {
   custName: '',
@@ -106,34 +107,41 @@ export const customerRecord = (lead: NewLead, user: Author) => ({
   DEALER_CODE: user.USERID,
 });
 
-export const siteCreateRecord = (lead: NewLead, user: Author) => ({
-  ...sender(user),
-  // The service gives the id.
-  SITE_ID: '0',
-  CUST_ID: lead.primaryMob,
-  AGENT_CODE: user.USERID,
-  PROJECT_TYPE: lead.projectType,
-  SITE_TYPE: 'KITCHEN',
-  SCHEDULED_DATE: '',
-  FOLLOWUP_DATE: '',
-  CURRENT_STAGE: 'LEAD_CREATION',
-  OWNER: user.USERID,
-  CRM_LEAD_NUMBER: '',
-  LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
-  TOTAL_SITE_VALUE: '',
-  MONEY_RECEIVED: '',
-  ADVANCE_AMOUNT_RECEIVED: '',
-  CREATION_DATE: '',
-  UPDATION_DATE: '',
-  BUDGET: 0,
-  SQ_NAME: lead.SQName.trim(),
-  LAST_UPDATED_BY: user.PCode,
-  CREATED_BY: user.PCode,
-  SOURCE_OF_LEAD: lead.sourceLead.trim(),
-  PINCODE: lead.pincode,
-  FLAG_SALESFORCE: 'N',
-  PRIORITY: lead.priority,
-  CUST_REFERRAL_NAME: lead.custReferralName,
-  CUST_REFERRAL_MOBILE: lead.custReferralMobile,
-  CUST_REFERRAL_EMAIL: lead.custReferralEmail,
-});
+/** The customer is stored before it. */
+export function siteCreateRecord(lead: NewLead, user: Author) {
+  const { custName, secondaryMob, siteAddress, presentAddress, email, billingName, ...ofSite } = lead;
+  const { primaryMob, projectType, SQName, sourceLead, pincode, priority, ...ofReferral } = ofSite;
+  const { custReferralName, custReferralMobile, custReferralEmail, ...others } = ofReferral;
+  noneLeft(others);
+  return {
+    ...sender(user),
+    // The service gives the id.
+    SITE_ID: '0',
+    CUST_ID: primaryMob,
+    AGENT_CODE: user.USERID,
+    PROJECT_TYPE: projectType,
+    SITE_TYPE: 'KITCHEN',
+    SCHEDULED_DATE: '',
+    FOLLOWUP_DATE: '',
+    CURRENT_STAGE: 'LEAD_CREATION',
+    OWNER: user.USERID,
+    CRM_LEAD_NUMBER: '',
+    LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
+    TOTAL_SITE_VALUE: '',
+    MONEY_RECEIVED: '',
+    ADVANCE_AMOUNT_RECEIVED: '',
+    CREATION_DATE: '',
+    UPDATION_DATE: '',
+    BUDGET: 0,
+    SQ_NAME: SQName.trim(),
+    LAST_UPDATED_BY: user.PCode,
+    CREATED_BY: user.PCode,
+    SOURCE_OF_LEAD: sourceLead.trim(),
+    PINCODE: pincode,
+    FLAG_SALESFORCE: 'N',
+    PRIORITY: priority,
+    CUST_REFERRAL_NAME: custReferralName,
+    CUST_REFERRAL_MOBILE: custReferralMobile,
+    CUST_REFERRAL_EMAIL: custReferralEmail,
+  };
+}

@@ -3,6 +3,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { Check } from '@services/feedback/submitter';
 import { asItCame } from '@services/requests/reader';
 import { isAbsent, textOf } from '@services/values/held';
+import { noneLeft } from '@services/values/none-left';
 
 export interface Names {
   SQ_NAME: string;
@@ -21,10 +22,14 @@ export const nameChecks = ({ SQ_NAME, BILLING_NAME }: Names): Check[] => [
   [isName(BILLING_NAME), "Billing Name can't be empty"],
 ];
 
-export function customerUpdateRecord(site: SiteRecord, names: Names): CustomerUpdateRecord {
+export function customerUpdateRecord(
+  site: SiteRecord,
+  { SQ_NAME, BILLING_NAME, ...others }: Names,
+): CustomerUpdateRecord {
+  noneLeft(others);
   const { AGENT_CODE, CUST_ID, SITE_ID, CRM_LEAD_NUMBER } = asItCame(site);
-  const [SQ_NAME, BILLING_NAME] = [names.SQ_NAME.trim(), names.BILLING_NAME.trim()];
-  return { AGENT_CODE, CUST_ID, SITE_ID, SQ_NAME, BILLING_NAME, CRM_LEAD_NUMBER };
+  const names = { SQ_NAME: SQ_NAME.trim(), BILLING_NAME: BILLING_NAME.trim() };
+  return { AGENT_CODE, CUST_ID, SITE_ID, ...names, CRM_LEAD_NUMBER };
 }
 
 /** The service says "none yet" with the empty text, or with the number 0. */

@@ -6,7 +6,7 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { RupeesPipe } from '@components/ui/values/value-pipes';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { areChargesRecorded, VisitSteps } from '@services/admin/site-visit/visit-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -14,8 +14,9 @@ import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { rupees } from '@services/values/amounts';
 import { textOf } from '@services/values/held';
-import { areChargesRecorded, firstOpenTask, needsRequirementForm } from './design-gate';
+import { firstOpenTask, needsRequirementForm } from './design-gate';
 
 const NAME = 'SitevisitdetailPage';
 
@@ -72,10 +73,10 @@ export class SitevisitdetailPage {
   }
 
   protected siteVisitDetailCharge(): void {
-    if (areChargesRecorded(this.detail.rowsOf('SITE_VISIT')))
+    if (areChargesRecorded(this.detail.site(), this.detail.rowsOf('SITE_VISIT')))
       void this.dialogs.notice(
         'Site visit charges have already been entered !',
-        `Rs ${this.collectedAmt()} collected`,
+        `${rupees(this.collectedAmt())} collected`,
       );
     else if (this.detail.checkOwner())
       void this.navigation.push('CollectSiteVisitChargesPage', { param1: this.detail.site() });

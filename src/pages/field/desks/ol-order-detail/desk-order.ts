@@ -84,7 +84,7 @@ export class DeskOrder {
     this.row = linkedSignal(() => listed());
     this.amounts = new Draft(AMOUNTS, this.siteData);
     this.amountsForm = form(this.amounts.entries, amountRules);
-    const stored = () => ({
+    const stored = (): Required<Pick<OlEntries, OrderDate>> => ({
       OL_OVERDUE_DATE_FORMATED: backEndDate(this.row().OL_OVERDUE_DATE_FORMATED),
       ZOREZ_PO_DATE_FORMATED: backEndDate(this.row().ZOREZ_PO_DATE_FORMATED),
     });

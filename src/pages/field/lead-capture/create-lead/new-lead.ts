@@ -82,8 +82,8 @@ export const quantitySuffix = (quantity: string) => ` (${quantity})`;
 export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: string) {
   const { dealarCode, primaryMob, customer, custStoreVisitDate, pincode, project, sourceLead, ...others } =
     lead;
-  noneLeft(others);
-  const { projectType, quantity, priority, SQName } = project;
+  const { projectType, quantity, priority, SQName, ...othersOfProject } = project;
+  noneLeft({ ...others, ...othersOfProject });
   const suffix = quantitySuffix(quantity);
   const bareType = projectType.endsWith(suffix) ? projectType.slice(0, -suffix.length) : projectType;
   return {

@@ -51,13 +51,14 @@ export function crossLeadRules({
 
 /** The body of `sendCrossLead`. */
 export function crossLeadRequest(
-  { kind, customer, siteId, sendLeadTo, store }: CrossLead,
+  { kind, customer, siteId, sendLeadTo, store, ...others }: CrossLead,
   dealerCode: string,
 ) {
-  const recipient = { SEND_TO: sendLeadTo, VISIT_DATE: store.visitedDate, PROD_CATEGORY: store.prodCategory };
+  const { visitedDate, prodCategory, ...othersOfStore } = store;
+  const { custName, mobile, presentAddress, email, pincode, ...othersOfCustomer } = customer;
+  noneLeft({ ...others, ...othersOfStore, ...othersOfCustomer });
+  const recipient = { SEND_TO: sendLeadTo, VISIT_DATE: visitedDate, PROD_CATEGORY: prodCategory };
   if (kind === 'existing') return { SITE_ID: siteId, ...recipient };
-  const { custName, mobile, presentAddress, email, pincode, ...others } = customer;
-  noneLeft(others);
   return {
     AGENT_CODE: dealerCode,
     CUSTOMER_NAME: custName,

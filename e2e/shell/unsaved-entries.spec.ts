@@ -291,6 +291,7 @@ test.describe('on a phone', () => {
     for (let count = 1; count <= 6; count++) {
       const left = (await app.screen.getAttribute('data-params'))!;
       await app.settle();
+      const left = (await app.screen.getAttribute('data-params')) ?? '';
       await app.pressBack();
       await expect(app.screen).not.toHaveAttribute('data-params', left);
     }

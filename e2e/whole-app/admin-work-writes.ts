@@ -58,6 +58,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     },
     operation: 'CREATE_PAYMENT_DETAILS',
     count: onThirtyPercent('TYPE_OF_PAYMENT'),
+    isBeside: true,
   },
   'a dispatch instruction': {
     make: async (app, backend) => {
@@ -74,6 +75,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     },
     operation: 'CREATE_PAYMENT_DETAILS',
     count: onThirtyPercent('ADDRESS'),
+    isBeside: true,
   },
   'a dispatch date': {
     make: async (app, backend) => {
@@ -85,6 +87,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     operation: 'CREATE_PAYMENT_DETAILS',
     count: onThirtyPercent('PLANNED_DISPATCH_DATE'),
     says: 'Dispatch Date updated successfully !',
+    isBeside: true,
   },
   'a collected payment': {
     make: async (app, backend) => {
@@ -112,6 +115,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     },
     operation: 'CREATE_DISPATCH_DETAILS',
     count: ({ store }, { SITE_ID }) => deliveriesOf(store, SITE_ID).length,
+    isBeside: true,
   },
   'a readiness form': {
     make: async (app, backend) => {
@@ -124,6 +128,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     operation: 'ADD_SITE_READINESS_FORM',
     count: (backend) => backend.sent('ADD_SITE_READINESS_FORM').length,
     mayRepeat: true,
+    isBeside: true,
   },
   'site work': {
     make: async (app, backend) => {
@@ -136,6 +141,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     },
     operation: 'createSiteWorkDetails',
     count: ({ store }, { SITE_ID }) => doneBySite(store).get(SITE_ID)?.length ?? 0,
+    isBeside: true,
   },
   'a job completion form': {
     make: async (app, backend) => {
@@ -250,5 +256,6 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
     operation: 'CREATE_VISIT_PLANNER',
     count: visitsTo,
     says: 'Visit has been planned for Carpenter Successfully',
+    isBeside: true,
   },
 };

@@ -102,6 +102,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     count: onLead({}, 'KRF'),
     says: 'KRF saved successfully',
     mayRepeat: true,
+    isBeside: true,
   },
   'a 70% payment of a site': {
     make: async (app, backend) => {
@@ -114,6 +115,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     count: ({ store }, { SITE_ID }) =>
       paymentRows(store).filter((row) => String(row.SITE_ID) === SITE_ID).length,
     says: 'Payment Details Captured successfully',
+    isBeside: true,
   },
   'a visit to a site': {
     make: async (app, backend) => {
@@ -129,6 +131,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     count: ({ store }, { SITE_ID }) =>
       visitPlans(store).filter((visit) => String(visit.SITE_ID) === SITE_ID).length,
     says: 'Visit has been planned for this Site Successfully',
+    isBeside: true,
   },
   'a picture of a site': {
     make: async (app, backend) => {

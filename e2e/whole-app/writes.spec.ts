@@ -46,6 +46,12 @@ const ADMIN_BUILD: Build = {
   home: 'LeadcapturePage',
 };
 
+const LOST = [{ STATUS: 'LOST', LAST_UPDATE_ACTIVITY: 'LOST_STATUS_UPDATE' }, 'lost'] as const;
+const MOVED = [
+  { CURRENT_STAGE: 'ORDER_LOG', OWNER: 'D&O', OWNER_GROUP: 'D&O', LAST_UPDATE_ACTIVITY: 'INITIATE_ORDER' },
+  'moved',
+] as const;
+
 /** For a form that is made twice: the second time somebody is signed in, and opens it for the same site. */
 function twice(app: App, backend: Backend): [App, Backend] {
   const opened = new Map<string, object>();
@@ -132,16 +138,12 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home 
       });
 
       if (kind.restsOnNothing) return;
-      test('is not stored once a colleague has moved the lead', async ({ app, backend }) => {
+      const [change, moved] = kind.isBeside ? LOST : MOVED;
+      test(`is not stored once a colleague has ${moved} the lead`, async ({ app, backend }) => {
         const { lead, tap } = await make(app, backend);
-        changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, {
-          CURRENT_STAGE: 'ORDER_LOG',
-          OWNER: 'D&O',
-          OWNER_GROUP: 'D&O',
-          LAST_UPDATE_ACTIVITY: 'INITIATE_ORDER',
-        });
+        changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, change);
         await tap();
-        await expect(app.page.locator('body')).toContainText('This lead has moved on');
+        await expect(app.page.locator('body')).toContainText(/This lead has (moved on|been lost)/);
         expect(backend.sent(operation)).toEqual([]);
       });
     });

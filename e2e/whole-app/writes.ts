@@ -64,6 +64,8 @@ export interface WriteKind {
   moves?: boolean;
   /** It is as good wherever the lead has gone meanwhile. */
   restsOnNothing?: boolean;
+  /** A record of its own, which only a lost lead doesn't take. */
+  isBeside?: boolean;
   /** A second one takes the place of the first, or stands well beside it. */
   mayRepeat?: boolean;
   /** No lead owns it, or there is none yet. */
@@ -436,6 +438,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_dispatchdetails',
     count: ({ store }, { SITE_ID }) => deliveriesOf(store, SITE_ID).length,
     says: 'Take Delivery Form Has Been Submitted Successfully.',
+    isBeside: true,
   },
   'a dispatch instruction': {
     make: instruct('Dispatch Instruction'),
@@ -443,12 +446,14 @@ export const WRITES: Record<string, WriteKind> = {
     count: ({ store }, { SITE_ID }) =>
       paymentRows(store).filter((row) => row.SITE_ID === SITE_ID && row.ADDRESS).length,
     says: 'Dispatch Instruction Data Captured Successfully.',
+    isBeside: true,
   },
   'a dispatch instruction 1': {
     make: instruct('Dispatch Instruction 1'),
     operation: 'POST disaptchInsOne',
     count: ({ store }, { SITE_ID }) => instructionsOf(store, SITE_ID).length,
     says: 'Dispatch Instruction One Data Captured Successfully.',
+    isBeside: true,
   },
   'a readiness form': {
     make: async (app, backend) => {
@@ -462,6 +467,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'add_sitereadinessform',
     count: (backend) => backend.sent('add_sitereadinessform').length,
     says: 'Data Saved Successfully.',
+    isBeside: true,
   },
   'site work': {
     make: async (app, backend) => {
@@ -474,6 +480,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_siteworkdetails',
     count: ({ store }, { SITE_ID }) => doneBySite(store).get(SITE_ID)?.length ?? 0,
     says: 'Site work details captured successfully.',
+    isBeside: true,
   },
   'the second phase': {
     make: moveOn(
@@ -559,6 +566,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'add_miscorderdetails',
     count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID).length,
     says: MISC_ORDERED,
+    isBeside: true,
   },
   'the evidence of a misc order': {
     make: async (app, backend) => {
@@ -577,6 +585,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'addComment',
     count: ({ store }, { SITE_ID }) =>
       store.comments.filter(({ COMMENT_DETAILS: { BLOCK_ID } }) => BLOCK_ID === SITE_ID).length,
+    isBeside: true,
   },
   'a corrected misc order': {
     make: async (app, backend) => {
@@ -612,6 +621,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'createPaymentDetails',
     count: ({ store }, { SITE_ID }) => paymentRows(store).filter((row) => row.SITE_ID === SITE_ID).length,
     says: 'Payment Detail Captured Successfully.',
+    isBeside: true,
   },
   'the referrals of a customer': {
     make: async (app, backend) => {
@@ -626,6 +636,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'POST customer_referrals',
     count: ({ store }, { SITE_ID }) => referralsOf(store, SITE_ID, 'BOOK_KITCHEN').length,
     says: 'Referral Details Captured Successfully.',
+    isBeside: true,
   },
   'the type of an order': {
     make: async (app, backend) => {

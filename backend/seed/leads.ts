@@ -110,6 +110,7 @@ export function seedLead(store: Store, given: Partial<LeadInfo> = {}): LeadInfo 
     FINISH_TYPE_OTHER: '',
     BOOKING_AMOUNT: '',
     TOTAL_SITE_VALUE: '',
+    MONEY_RECEIVED: '',
     MONEY_COLLECTED_YN: '',
     ...asServed({
       ALTERNATE_EMAIL: null,

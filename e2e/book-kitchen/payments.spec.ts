@@ -152,6 +152,7 @@ test('no order is logged past amounts that were only typed, unless they are give
   await app.button('Edit amounts').click();
   await app.field('Material Amount').fill('1000');
   await app.button('Log Order').click();
+  await app.answer('Are you sure you want to Log the order ?', 'YES');
   await app.answer('Do you want to discard the changes?', 'NO');
   await expect(app.field('Material Amount')).toHaveValue('1,000');
   expect(backend.sent('create_workflow')).toEqual([]);

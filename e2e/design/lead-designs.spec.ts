@@ -184,7 +184,7 @@ test('a new lead of an RM has its documents once site photos are filed', async (
   await expect(step).not.toContainText(/Please Upload|Checking/);
 });
 
-test('finalizing tells which half failed, and each try sends both', async ({ app, backend }) => {
+test('finalizing tells which half failed, and the next try makes up for it', async ({ app, backend }) => {
   const cards = await openDesigns(app, leadWithPlans(backend, 1));
   const failures: [() => void, string][] = [
     [
@@ -207,7 +207,7 @@ test('finalizing tells which half failed, and each try sends both', async ({ app
     await app.answer('finalize this design', 'YES');
     await app.expectToast(toast);
   }
-  expect([backend.sent('update_zivav_lead').length, backend.sent('finalize').length]).toEqual([4, 2]);
+  expect(backend.sent('finalize')).toHaveLength(2);
 });
 
 test('a design that only the lead has lost can be finalized again', async ({ app, backend }) => {
@@ -252,6 +252,7 @@ test('a design is changed only while its lead is where the designer saw it', asy
   await app.expectToast('This lead has moved on');
   expect(backend.sent('quotation/bom')).toEqual([]);
   await planner.press('Close');
+  await app.answer('Whatever has not been saved will be lost.', 'YES');
   await cards.press('Chosen', 'View design in 3D');
   await planner.draw('Chosen');
 });

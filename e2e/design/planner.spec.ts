@@ -24,7 +24,7 @@ test('a new design is created once, however soon it is saved again, and closes o
   await planner.page.getByRole('button', { name: 'Close', exact: true }).dispatchEvent('click');
 
   release();
-  const { body } = await backend.lastSent('quotation/parameter', 2);
+  const { body } = await backend.lastSent('quotation/parameter');
   expect(body).toMatchObject({ event: 'ProjectInfoGenerated' });
   expect(backend.sent(CREATE)).toHaveLength(1);
   expect(designsOf(backend, lead)).toMatchObject([{ name: 'New kitchen', appDistribution: 'KaviNestil' }]);

@@ -202,10 +202,8 @@ for (const [name, operation] of [
     store();
     await app.answer('Data Captured Successfully.', 'OK');
     await app.answer('Are you sure', 'YES');
-    await app.expectToast('This has been recorded meanwhile.');
+    await app.answer('Data Captured Successfully.', 'OK');
     expect(backend.sent(operation)).toHaveLength(1);
-    await app.button('Back').click();
-    await app.answer('Do you want to discard the changes?', 'YES');
     await expect(app.step(name)).toContainText('Completed');
   });
 }

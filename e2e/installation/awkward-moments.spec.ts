@@ -32,11 +32,16 @@ test('a late readiness form leaves a dispatched lead in dispatch', async ({ app,
   const release = backend.holdNext('add_sitereadinessform');
   await app.button('Submit Form').click();
   await backend.lastSent('add_sitereadinessform');
-  await leaveWhileSending(app, 'DashboardPage');
+  await app.pressBack();
+  await app.button('Back').click();
+  await app.expectScreen('DashboardPage');
   changeLead(backend.store, backend.user('SUPERVISOR'), lead.SITE_ID, { CURRENT_STAGE: 'DISPATCH' });
   release();
-  await app.expectToast('This lead has moved on.');
-  expect(backend.lead(lead.SITE_ID)?.CURRENT_STAGE).toBe('DISPATCH');
+  await app.answer('Site Readiness Form Submitted Successfully', 'OK');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({
+    CURRENT_STAGE: 'DISPATCH',
+    LAST_UPDATE_ACTIVITY: 'SITE_READINESS_FORM_SUBMITTED',
+  });
 });
 
 test('a QC form whose step got lost is not stored again, but counts', async ({ app, backend }) => {

@@ -134,7 +134,6 @@ test('a lead that is still being sent from a form that was left is not made twic
   await app.button('Submit').click();
   await expect(app.loader).toBeVisible();
   release();
-  await app.answer('This customer has a new lead of this name already', 'NO');
   await app.answer(CAPTURED, 'OK');
   expect(backend.sent('create_lead')).toHaveLength(1);
 });

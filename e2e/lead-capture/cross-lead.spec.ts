@@ -81,7 +81,7 @@ test('an existing lead is passed on, once the service knows it', async ({ app, b
   });
 });
 
-test('a change of tab starts afresh; two units can be chosen without their list', async ({
+test('a change of tab starts afresh, once that was agreed; two units can be chosen without their list', async ({
   app,
   backend,
 }) => {
@@ -92,6 +92,10 @@ test('a change of tab starts afresh; two units can be chosen without their list'
   await app.field('Send Lead To').selectOption('ZOREZ');
 
   await app.tab('Existing').click();
+  await app.answer('Do you want to discard the changes?', 'NO');
+  await expect(app.field('Client Number')).toHaveValue('900000000');
+  await app.tab('Existing').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
   await expect(app.field('Send Lead To')).toHaveValue('');
   await app.tab('New').click();
   await expect(app.field('Client Number')).toHaveValue('');

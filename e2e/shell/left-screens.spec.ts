@@ -1,8 +1,8 @@
 import { seedClosableSite } from '../../backend/areas/closure/seed.ts';
-import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { chooseFiles, pictureFile } from '../support/files.ts';
 import { ProductCard } from '../support/product-card.ts';
 import { expect, test } from '../support/test.ts';
+import { WRITES } from '../whole-app/writes.ts';
 
 const NOT_SENT = 'This step was not sent, as you had left before it asked:';
 
@@ -64,6 +64,28 @@ test('a question in the middle of a write is asked for its own site only', async
   expect(backend.sent('add_miscorderdetails')).toHaveLength(1);
 });
 
+test('who leaves a move on its way, and makes it again, reads only that it worked', async ({
+  app,
+  backend,
+}) => {
+  const { lead, tap } = await WRITES['the move to design']!.make(app, backend);
+  const release = backend.holdNext('update_site');
+  await tap();
+  await backend.lastSent('update_site');
+  await app.pressBack();
+  await app.openLead('SiteVisitDetailPage', lead);
+  await app.button('Initiate Design').click();
+  await expect(app.loader).toBeVisible();
+  release();
+  await expect(app.dialog).toContainText('The lead has been moved to design stage.');
+  await app.idle();
+  await expect(app.toasts).toHaveText('');
+  await app.button('OK', app.dialog).click();
+  await app.idle();
+  await expect(app.dialog).toHaveCount(0);
+  expect(backend.sent('update_site')).toHaveLength(1);
+});
+
 test('a success that is told over another site names its own', async ({ app, backend }) => {
   const [lead, next] = [seedClosableSite(backend.store), seedClosableSite(backend.store)];
   await app.signIn('SUPERVISOR');
@@ -76,7 +98,6 @@ test('a success that is told over another site names its own', async ({ app, bac
   await app.openLead('SiteClosureDetailPage', next);
   release();
   await expect(app.dialog).toContainText(`${lead.CUSTOMER_NAME} (${lead.SITE_ID})`);
-  await app.page.screenshot({ path: '/tmp/w57b-2.png' });
   await app.answer('The lead has been closed successfully.', 'OK');
   await app.expectScreen('SiteClosureDetailPage', { leadId: next.SITE_ID, dealerCode: next.AGENT_CODE });
 });

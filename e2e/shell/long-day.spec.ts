@@ -33,7 +33,7 @@ test.describe('a password that has changed elsewhere', () => {
     await app.answer('Login failed !', 'OK');
     await app.field('Password', app.dialog).fill('another');
     await app.button('Login', app.dialog).click();
-    await app.expectToast('You are signed in again. Nothing has been saved yet');
+    await app.expectToast('You are signed in again. This has not been saved yet');
     await app.button('Send').click();
     await expect(app.screen.getByRole('article')).toContainText('Kept');
 

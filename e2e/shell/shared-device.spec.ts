@@ -61,7 +61,8 @@ for (const isAdminApp of [0, 1]) {
       await expect(app.page.locator('[data-screen]')).toHaveCount(1);
       await expect(app.field('Password')).toHaveValue('');
 
-      const startsAnew = other.page.waitForEvent('load');
+      // Its time must not run out during the sign-in.
+      const startsAnew = other.page.waitForEvent('load', { timeout: 0 });
       await app.signIn('ADMIN');
       await startsAnew;
       await other.submitLogin(backend.user('SUPERVISOR').USERNAME, PASSWORD);

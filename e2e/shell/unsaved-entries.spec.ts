@@ -1,11 +1,19 @@
+import { no } from '../../backend/area.ts';
 import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
 import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { seedOrder, seedSalesOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
+import {
+  APPROVED_BY_TECH_CHECK,
+  READY_TO_SEND,
+  seedBooking,
+} from '../../backend/areas/book-kitchen/bookings.ts';
+import { day } from '../../backend/dates.ts';
 import { openSite, siteAtDc } from '../desks/desk.ts';
 import { openForm } from '../lead-capture/new-lead.ts';
 import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
 import { DeskTable } from '../support/desk-table.ts';
 import { chooseFiles, pictureFile } from '../support/files.ts';
 import { openFrame } from '../support/planner.ts';
@@ -23,6 +31,10 @@ async function startNote(app: App, text: string): Promise<void> {
   await app.button('Write a note').click();
   await app.field('Note').fill(text);
 }
+
+/** Whether the browser would warn of a closed tab. */
+const wouldWarn = ({ page }: App) =>
+  page.evaluate(() => !dispatchEvent(new Event('beforeunload', { cancelable: true })));
 
 test.describe('a step that takes the lead away asks about a note beside it:', () => {
   const STEPS = [
@@ -45,18 +57,74 @@ test.describe('a step that takes the lead away asks about a note beside it:', ()
     });
 });
 
-test('what has a button of its own is asked about before the tech check', async ({ app, backend }) => {
-  const { lead } = seedApproval(backend.store);
+test('what has a button of its own is asked about before an approver passes the lead on', async ({
+  app,
+  backend,
+}) => {
+  const { lead } = seedApproval(backend.store, { SOURCE_OF_LEAD: 'A-ID / A-ID Lead' });
   await app.signIn('DNO');
   await app.openLead('DnoApprovalDetailPage', lead);
-  await app.field('ETO ORDER AS PER DRAWING').check();
-  await app.button('Back To Designer').click();
-  await app.page.getByPlaceholder('Please enter remarks').fill('Too wide');
-  await app.answer('Send site back to designer?', 'YES');
-  await app.answer('You are transferring control to Designer.', 'YES');
+  await app.button('Send').click();
+  await expect(app.screen.getByText('Sent', { exact: true })).toBeVisible();
+  await app.field('Collection Type').selectOption('Classic');
+  const passOn = async () => {
+    await app.button('Ho Tech Check').click();
+    await app.answer('Do you want to send the site to Ho Tech Check Team?', 'YES');
+  };
+  const giveBack = async () => {
+    await app.button('Back To Designer').click();
+    await app.page.getByPlaceholder('Please enter remarks').fill('Too wide');
+    await app.answer('Send site back to designer?', 'YES');
+    await app.answer('You are transferring control to Designer.', 'YES');
+  };
+  const architect = app.field('AID ARCHITECT NAME');
+  await architect.fill('Meera Kapoor');
+  await passOn();
   await app.answer(DISCARD, 'NO');
+  await expect(architect).toHaveValue('Meera Kapoor');
+  await architect.fill('');
+  await app.field('ETO ORDER AS PER DRAWING').check();
+  for (const step of [passOn, giveBack]) {
+    await step();
+    await app.answer(DISCARD, 'NO');
+  }
   await expect(app.field('ETO ORDER AS PER DRAWING')).toBeChecked();
   expect(backend.sent('create_workflow')).toEqual([]);
+  expect(backend.lead(lead.SITE_ID)?.CURRENT_STAGE).toBe('D&O_APPROVAL');
+});
+
+test.describe('a changed billing name is asked about, and stays, before somebody taps', () => {
+  const STEPS: Record<string, (app: App, backend: Backend) => Promise<unknown>> = {
+    'Schedule Site Visit': async (app, backend) => {
+      await app.signIn('DESIGNER');
+      await app.openLead('LeadCaptureDetailPage', backend.addLead());
+      await app.pickDate('Calling Date', day(-1));
+      await app.field('Calling Remarks').selectOption('Interested');
+      await app.pickDate('Site Visit Date', day(20));
+    },
+    'Book Kitchen': (app, backend) =>
+      openDesign(app, backend, { ...QUOTED, PROJECT_TYPE: 'Small Order', design: 'none' }),
+    'Send For D&O Approval': async (app, backend) => {
+      await app.signIn('DESIGNER');
+      await app.openLead('KitchenBookingDetailPage', seedBooking(backend.store, READY_TO_SEND));
+    },
+  };
+  for (const [button, open] of Object.entries(STEPS))
+    test(button, async ({ app, backend }) => {
+      await open(app, backend);
+      await app.tab('View Details').click();
+      await app.button('Edit Billing Name').click();
+      await app.field('Billing Name').fill('Rao & Sons');
+      await app.tab('TO DO').click();
+      await app.button(button).click();
+      if (button !== 'Book Kitchen')
+        await app.answer(/Do you want to (move this lead|send this site)/, 'YES');
+      await app.answer(DISCARD, 'NO');
+      await app.idle();
+      expect(backend.sent('update_site')).toEqual([]);
+      await app.tab('View Details').click();
+      await expect(app.field('Billing Name')).toHaveValue('Rao & Sons');
+    });
 });
 
 test('an order is initiated with the corrected amount, which S/4 would not get', async ({ app, backend }) => {
@@ -101,7 +169,10 @@ test('a desk asks about a query before it submits the order, and keeps the reaso
   await app.tapOutside();
   await app.page.keyboard.press('Escape');
   await app.settle();
+  await app.button('Close', app.overlay).click();
+  await app.answer(DISCARD, 'NO');
   await expect(reason).toHaveValue('No plumbing plan');
+  expect(await wouldWarn(app)).toBe(true);
   await app.pressBack();
   await app.answer(DISCARD, 'YES');
   await expect(app.overlay).toHaveCount(0);
@@ -132,14 +203,21 @@ test('a form whose save hangs is left only knowingly, and offers it again after 
   await app.signIn('DESIGNER');
   await app.openLead('SiteAddressPage', lead, { leadOwnerDesignation: lead.OWNER_GROUP });
   await app.field('City').fill('Satara');
-  const release = backend.holdNext('POST add_siteaddress');
+  const { promise: answered, resolve: refuse } = Promise.withResolvers<void>();
+  backend.traffic.interceptNext('POST add_siteaddress', async () => {
+    await answered;
+    return Response.json(no('Locked'));
+  });
   await app.button('Submit').click();
   await backend.lastSent('POST add_siteaddress');
   await app.pressBack();
   await app.button('Back').click();
   await app.answer(STILL_SENDING, 'NO');
+  refuse();
+  await app.expectToast('Locked');
   await expect(app.field('City')).toHaveValue('Satara');
-  release();
+  await app.button('Submit').click();
+  await backend.lastSent('POST add_siteaddress', 2);
 });
 
 test('people type on while a save hangs, and hear what it has not taken along', async ({ app, backend }) => {
@@ -168,8 +246,7 @@ test('the browser warns of what is typed or on its way, and of nothing else', as
     warnings.push(dialog.type());
     return dialog.dismiss();
   });
-  const closing = () =>
-    app.page.evaluate(() => !dispatchEvent(new Event('beforeunload', { cancelable: true })));
+  const closing = () => wouldWarn(app);
   await app.signIn('DESIGNER');
   await app.openLead('LeadCaptureDetailPage', backend.addLead());
   expect(await closing()).toBe(false);
@@ -221,9 +298,44 @@ test.describe('on a phone', () => {
     await app.answer('Do you want to discard your note?', 'YES');
     await app.expectScreen('PlannerFramePage');
     await app.pressBack();
-    await app.answer(DISCARD, 'YES');
+    await app.answer('Do you want to close the planner?', 'YES');
     await app.expectScreen('DashboardPage');
   });
+});
+
+test('amounts stay open, and can be typed, while their lead and its payments are read again', async ({
+  app,
+  backend,
+}) => {
+  const lead = seedBooking(backend.store, APPROVED_BY_TECH_CHECK);
+  await app.signIn('DESIGNER');
+  await app.openLead('HoTechCheckDetailPage', lead);
+  await app.idle();
+  await app.openPopover('openTargetPopover', undefined, {
+    lead: { ...lead, TARGET_SLA_DATE: day(-1), SLA_OVERDUE: 'YES' },
+  });
+  await app.pickDate('Target SLA', day(2), app.overlay);
+  await app.field('Enter Reason', app.overlay).fill('Late');
+  const store = backend.holdNext('PUT update_site');
+  await app.button('Done', app.overlay).click();
+  await backend.lastSent('PUT update_site');
+  await app.pressBack();
+  await app.pressBack();
+  await app.answer(STILL_SENDING, 'YES');
+
+  await app.button('Edit amounts').click();
+  await app.field('Material Amount').fill('1000');
+  const amount = app.field('Amount').first();
+  await amount.pressSequentially('125');
+  const read = backend.holdNext('getPaymentDetails');
+  const reads = backend.sent('getPaymentDetails').length;
+  store();
+  await backend.lastSent('getPaymentDetails', reads + 1);
+  await app.page.keyboard.type('0000');
+  read();
+  await app.idle();
+  await expect(amount).toHaveValue('12,50,000');
+  await expect(app.field('Material Amount')).toHaveValue('1,000');
 });
 
 test('a slow look-up of a known customer replaces nothing that was typed meanwhile', async ({

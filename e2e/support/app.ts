@@ -201,8 +201,8 @@ export class App {
   }
 
   /** Leaves a form although what was typed there is still being sent. */
-  async leaveUnsent(): Promise<void> {
-    await this.button('Back').click();
+  async leaveUnsent(back: () => Promise<void> = () => this.button('Back').click()): Promise<void> {
+    await back();
     await this.answer('A step is still on its way', 'YES');
   }
 

@@ -9,7 +9,7 @@ import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, pictureFile } from '../support/files.ts';
 import { VisitPlanner } from '../support/visit-planner.ts';
-import { commentsOf, onLead, sendingFile, type WriteKind } from './writes.ts';
+import { commentsOf, onLead, sendingFile, MOVED_ON, type WriteKind } from './writes.ts';
 
 async function openSite(app: App, backend: Backend, screen: string, CURRENT_STAGE: Stage, more = {}) {
   const param1 = backend.addSite({ CURRENT_STAGE });
@@ -39,7 +39,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     },
     operation: 'UPDATE_SITE',
     count: onLead({ CURRENT_STAGE: 'SITE_VISIT' }, 'SITE_VISIT_DATE_UPDATE'),
-    moves: true,
+    moves: MOVED_ON,
   },
   "a site's project type": {
     make: async (app, backend) => {
@@ -80,7 +80,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     operation: 'workFlowController',
     count: onLead({ OWNER_GROUP: 'DC' }, 'DC_VALIDATION'),
     says: 'You have submitted to DC',
-    moves: true,
+    moves: MOVED_ON,
   },
   "the names of a site's customer": {
     make: async (app, backend) => {

@@ -8,7 +8,7 @@ import type { Backend } from '../support/backend.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 import { ADMIN_WORK_WRITES } from './admin-work-writes.ts';
 import { ADMIN_WRITES } from './admin-writes.ts';
-import { type WriteKind, WRITES } from './writes.ts';
+import { MOVED_ON, type WriteKind, WRITES } from './writes.ts';
 
 /** How the two builds differ: in how they tell a failure, and in a step that can be taken on any lead. */
 interface Build {
@@ -46,12 +46,6 @@ const ADMIN_BUILD: Build = {
   home: 'LeadcapturePage',
 };
 
-const LOST = [{ STATUS: 'LOST', LAST_UPDATE_ACTIVITY: 'LOST_STATUS_UPDATE' }, 'lost'] as const;
-const MOVED = [
-  { CURRENT_STAGE: 'ORDER_LOG', OWNER: 'D&O', OWNER_GROUP: 'D&O', LAST_UPDATE_ACTIVITY: 'INITIATE_ORDER' },
-  'moved',
-] as const;
-
 /** For a form that is made twice: the second time somebody is signed in, and opens it for the same site. */
 function twice(app: App, backend: Backend): [App, Backend] {
   const opened = new Map<string, object>();
@@ -72,6 +66,14 @@ function twice(app: App, backend: Backend): [App, Backend] {
     Object.assign(Object.create(backend) as Backend, { addSite }),
   ];
 }
+
+const MOVED = {
+  CURRENT_STAGE: 'ORDER_LOG',
+  OWNER: 'D&O',
+  OWNER_GROUP: 'D&O',
+  LAST_UPDATE_ACTIVITY: 'INITIATE_ORDER',
+} as const;
+const LOST = { STATUS: 'LOST', LAST_UPDATE_ACTIVITY: 'LOST_STATUS_UPDATE' };
 
 function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home }: Build): void {
   for (const [name, { make, operation, count, says = '', ...kind }] of Object.entries(writes)) {
@@ -113,6 +115,9 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home 
           await app.open(home);
 
           const second = await make(person, work);
+          // What the first one says comes up over the questions of the second.
+          const success = app.page.locator('app-dialog', { hasText: /Successfully/i });
+          await app.page.addLocatorHandler(success, () => app.button('Ok', success).click());
           setTimeout(release, 500);
           await second.tap();
           await app.idle();
@@ -130,20 +135,20 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home 
         await app.settle();
 
         await otherStep.take(app, backend.lead(lead.SITE_ID)!);
-        await expect(app.loader).toBeVisible();
+        if (!kind.isApart) await expect(app.loader).toBeVisible();
         release();
-        if (kind.moves) await tells(app, 'This lead has moved on');
+        if (kind.moves) await tells(app, kind.moves);
         await expect.poll(() => otherStep.isStored(backend.lead(lead.SITE_ID)!)).toBe(!kind.moves);
         expect(count(backend, lead)).toBe(1);
       });
 
       if (kind.restsOnNothing) return;
-      const [change, moved] = kind.isBeside ? LOST : MOVED;
-      test(`is not stored once a colleague has ${moved} the lead`, async ({ app, backend }) => {
+      test('is not stored once a colleague has moved the lead, or lost it', async ({ app, backend }) => {
         const { lead, tap } = await make(app, backend);
-        changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, change);
+        changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, kind.isBeside ? LOST : MOVED);
         await tap();
-        await expect(app.page.locator('body')).toContainText(/This lead has (moved on|been lost)/);
+        const reason = kind.isBeside ? 'This lead has been lost' : MOVED_ON;
+        await expect(app.page.locator('body')).toContainText(reason);
         expect(backend.sent(operation)).toEqual([]);
       });
     });

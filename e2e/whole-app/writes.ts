@@ -49,6 +49,9 @@ import { ProductCard } from '../support/product-card.ts';
 /** Of the lead or design whose id stands in a path. */
 export const ID = '7001';
 
+/** What the next step's author reads. */
+export const MOVED_ON = 'This lead has moved on';
+
 type Tap = () => Promise<void>;
 
 export interface WriteKind {
@@ -60,12 +63,14 @@ export interface WriteKind {
   count: (backend: Backend, lead: LeadInfo) => number;
   /** What the person reads once it is stored. Nothing, where the form only closes. */
   says?: string;
-  /** It takes the lead to another stage, or to somebody else. */
-  moves?: boolean;
-  /** It is as good wherever the lead has gone meanwhile. */
-  restsOnNothing?: boolean;
-  /** A record of its own, which only a lost lead doesn't take. */
+  /** It takes the lead to another stage, or out of the workflow: what the next step's author reads. */
+  moves?: string;
+  /** A record beside the lead, which is as good wherever that has gone. A lost one takes none. */
   isBeside?: boolean;
+  /** It is as good whatever has become of the lead. */
+  restsOnNothing?: boolean;
+  /** The design platform stores it, and other steps don't wait for that. */
+  isApart?: boolean;
   /** A second one takes the place of the first, or stands well beside it. */
   mayRepeat?: boolean;
   /** No lead owns it, or there is none yet. */
@@ -307,7 +312,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ CURRENT_STAGE: 'DESIGN' }, 'INITIATE_DESIGN'),
     says: 'The lead has been moved to design stage.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'the first contact': {
     make: async (app, backend) => {
@@ -384,7 +389,6 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_workflow',
     count: onLead({ OWNER_GROUP: 'DC' }, 'DC_VALIDATION'),
     says: 'You have submitted to DC.',
-    moves: true,
   },
   'a lost lead': {
     make: async (app, backend) => {
@@ -400,7 +404,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ STATUS: 'LOST' }, 'LOST_STATUS_UPDATE'),
     says: 'Lead Moved To Lost Successfully.',
-    moves: true,
+    moves: 'This lead has been lost',
   },
   'a lost lead of an RM user': {
     make: async (app, backend) => {
@@ -414,7 +418,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_rm_site',
     count: onLead({ STATUS: 'LOST' }),
     says: 'Lead Moved To Lost Successfully.',
-    moves: true,
+    moves: 'This lead has been lost',
   },
   'the move to dispatch': {
     make: moveOn(
@@ -425,7 +429,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ CURRENT_STAGE: 'DISPATCH' }, 'INITIATE_DISPATCH'),
     says: 'The lead has been moved to dispatch stage.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'a delivery': {
     make: async (app, backend) => {
@@ -495,7 +499,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ INSTALLATION_PHASE: 'INSTALLATION_PHASE_2' }),
     says: 'The lead has been moved to installation phase 2 stage.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'a QC form': {
     make: async (app, backend) => {
@@ -539,7 +543,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ CURRENT_STAGE: 'CLOSED' }, 'SITE_CLOSED'),
     says: 'The lead has been closed successfully.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'a closed service': {
     make: async (app, backend) => {
@@ -556,7 +560,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ CURRENT_STAGE: 'CLOSED_SERVICE' }, 'CLOSED_SERVICE'),
     says: 'The service has been closed successfully.',
-    moves: true,
+    moves: MOVED_ON,
   },
   'a misc order': {
     make: async (app, backend) => {
@@ -661,6 +665,7 @@ export const WRITES: Record<string, WriteKind> = {
     count: (backend) => backend.sent(`upload/${ID}`).length,
     says: 'Design details sent to planning team Successfully.',
     asks: true,
+    isApart: true,
   },
   'a return to the designer': {
     make: async (app, backend) => {
@@ -678,7 +683,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_workflow',
     count: onLead({ OWNER_GROUP: 'DESIGNER' }, 'QUERIES'),
     says: 'Site is moved back to designer',
-    moves: true,
+    moves: MOVED_ON,
   },
   'the dates of an order': {
     make: async (app, backend) => {
@@ -700,6 +705,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'sap/s4',
     count: onLead({ SEND_TO_S4_CLICKED: true } as Partial<OlDeskRow>),
     says: 'Please wait for backend verification to complete.!!',
+    isApart: true,
   },
   'a quotation of the older ERP': {
     make: async (app, backend) => {
@@ -711,6 +717,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'api/sap',
     count: onLead({ SAP_B1_QUOTATION_NO: '5001' } as Partial<OlDeskRow>),
     says: 'Please wait for backend verification to complete.!!',
+    isApart: true,
   },
   'the materials of a kitchen': {
     make: async (app, backend) => {
@@ -835,7 +842,6 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_workflow',
     count: onLead({ OWNER_GROUP: 'OL' }),
     says: 'Queries Raised Successfully !',
-    moves: true,
   },
   'a document': {
     make: async (app, backend) => {

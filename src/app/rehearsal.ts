@@ -8,6 +8,7 @@ import {
   type Type,
 } from '@angular/core';
 import { SAMPLE_LEAD } from '@components/leads/loaded-lead';
+import { OpenView } from '@services/feedback/open-view';
 import { SCREENS, type ScreenName } from '@services/navigation/navigation';
 import { quietMoment } from './quiet-moment';
 
@@ -47,7 +48,10 @@ export class Rehearsal {
 
   private draw(view: Type<unknown>, stage: HTMLElement): void {
     const { environmentInjector } = this;
-    const providers = [{ provide: SAMPLE_LEAD, useValue: { CURRENT_STAGE: 'SITE_VISIT' } }];
+    const providers = [
+      { provide: OpenView, useValue: new OpenView() },
+      { provide: SAMPLE_LEAD, useValue: { CURRENT_STAGE: 'SITE_VISIT' } },
+    ];
     const screen = createComponent(view, {
       environmentInjector,
       elementInjector: Injector.create({ providers, parent: environmentInjector }),

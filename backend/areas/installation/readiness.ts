@@ -53,7 +53,9 @@ export const readReadinessForm: Handler = ({ store, body }) => {
 
 export const replaceReadinessForm: Handler = ({ store, body }) => {
   const record = body as SiteReadinessRecord;
-  formBySite(store).set(String(record.SITE_ID), record);
+  const siteId = String(record.SITE_ID);
+  // Remarks come only from the field app. A member that isn't sent stays, as with a lead.
+  formBySite(store).set(siteId, { ...formBySite(store).get(siteId), ...record });
   return ok('Form saved');
 };
 

@@ -62,7 +62,7 @@ test('a payment that is stored late shows in the form that was opened again', as
   await app.button('Submit').click();
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.step('Customer To Dealer').click();
   await app.expectScreen('CustomerToDealerPaymentPage');
   release();

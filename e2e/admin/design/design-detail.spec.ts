@@ -94,7 +94,7 @@ test('a design goes to the design centre, which then holds the site', async ({ a
   await app.button('Submit').click();
   await app.answer('You have submitted to DC', 'Ok');
   await expect(app.step('Validation')).toContainText('SUBMITTED TO DC');
-  expect(await stack(app)).toEqual(['LoginPage', 'LeadcapturePage', DETAIL]);
+  await expect.poll(() => stack(app)).toEqual(['LoginPage', 'LeadcapturePage', DETAIL]);
   expect((await backend.lastSent('workFlowController')).body).toMatchObject({
     ...{
       OWNER: 'DC',
@@ -143,7 +143,7 @@ test('a hand-over that is stored late leaves no choice between the design centre
   answer();
   await app.answer('You have submitted to DC', 'Ok');
   await expect(app.step('Validation')).toContainText('SUBMITTED TO DC');
-  expect(await stack(app)).toEqual(['LoginPage', 'LeadcapturePage', DETAIL]);
+  await expect.poll(() => stack(app)).toEqual(['LoginPage', 'LeadcapturePage', DETAIL]);
 });
 
 test('a password that is no number, wrong or expired approves nothing, and can be skipped', async ({

@@ -181,7 +181,7 @@ test('a delivery that was stored without its step can be finished later', async 
   await app.button('Save').click();
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.expectScreen(DETAIL);
   release();
   await app.answer('Site updation failed !', 'OK');

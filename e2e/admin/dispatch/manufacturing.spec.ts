@@ -153,7 +153,7 @@ test('no entry is offered before its lookup has answered, and a late save still 
   await app.answer('Are you sure', 'Yes');
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await expect(app.step('Site Readiness Form')).toContainText('With supervisor');
   release();
   await expect(app.step('30% payment collection')).toContainText('Completed');

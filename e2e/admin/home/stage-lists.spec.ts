@@ -99,7 +99,7 @@ test('a loss keeps a step that was stored while its dialog was open', async ({ a
   await app.button('Submit').click();
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.expectScreen('LeadcapturePage');
 
   const dialog = await sites.offerLost(site.SITE_ID);

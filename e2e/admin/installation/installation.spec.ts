@@ -160,7 +160,7 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   await recordWork(app, 'Kitchen Usable');
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await app.pressBack();
+  await app.leaveUnsent(() => app.pressBack());
   await app.expectScreen('SiteworkdetailPage');
   release();
   await expect(app.screen.locator('section', { hasText: 'Work Done' })).toContainText('Kitchen Usable');
@@ -198,7 +198,7 @@ test('a date that is stored late is not offered again', async ({ app, backend })
   await submitDate(app, day(1));
   await backend.lastSent('UPDATE_SITE');
   await app.pressBack();
-  await app.button('Back').click();
+  await app.leaveUnsent();
   await app.step('Expected Closure Date').click();
   await expect(app.button('Submit')).toBeEnabled();
   release();

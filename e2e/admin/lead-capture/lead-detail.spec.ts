@@ -78,7 +78,7 @@ test('no update is built from an old copy of the site', async ({ app, backend })
   await expect(app.loader).toBeVisible();
   await app.pressBack();
   await app.settle();
-  await app.pressBack();
+  await app.leaveUnsent(() => app.pressBack());
   await app.expectScreen('LeadcapturedetailPage');
   await expect(app.button('Reschedule')).toBeEnabled();
   const shownDate = app.screen.getByRole('definition');
@@ -96,7 +96,7 @@ test('a form that a late reply has overtaken undoes nothing', async ({ app, back
     await app.button(button).click();
     await expect(app.loader).toBeVisible();
     await app.pressBack();
-    await app.button('Back').click();
+    await app.leaveUnsent();
     await app.button('Reschedule').click();
     await app.expectScreen('FollowUpDatePage');
     release();

@@ -53,7 +53,7 @@ test('a lead that is stored only after its form was left joins the home list', a
   await submitLead(app);
   await backend.lastSent('ADD_SITE');
   await app.pressBack();
-  await app.pressBack();
+  await app.leaveUnsent(() => app.pressBack());
   await app.expectScreen('LeadcapturePage');
   await app.settle();
   await expect(sites.cards.first()).not.toContainText('Asha Rao-Wardrobe');

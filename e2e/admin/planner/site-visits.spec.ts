@@ -135,7 +135,7 @@ test('a visit whose reply comes after its form was left still shows in the plann
   await app.pressBack();
   await app.settle();
   await expect(app.field('Visit Date')).toBeDisabled();
-  await app.pressBack();
+  await app.leaveUnsent(() => app.pressBack());
   await app.expectScreen('SitevisitplannerPage');
 
   answer();

@@ -27,6 +27,28 @@ for (const [isRefused, told] of [
     await app.expectScreen('DnoSiteDetailPage', { param1: next });
   });
 
+test('who leaves a step on its way, and takes it again, reads only that it worked', async ({
+  app,
+  backend,
+}) => {
+  const site = backend.addSite(WITH_APPROVER);
+  const release = backend.holdNext('UPDATE_SITE');
+  await app.signInAsAdmin({ DESIGNATION: 'DNO' });
+  await app.open('DnoSiteDetailPage', { param1: site });
+  await app.button('Log Order').click();
+  await app.answer('Send site for Order logging?', 'Yes');
+  await backend.lastSent('UPDATE_SITE');
+  await app.pressBack();
+  await app.open('DnoSiteDetailPage', { param1: site });
+  await app.button('Log Order').click();
+  await expect(app.loader).toBeVisible();
+  release();
+  await app.answer('Your Order is logged', 'Ok');
+  await app.idle();
+  await expect(app.dialog).toHaveCount(0);
+  expect(backend.sent('UPDATE_SITE')).toHaveLength(1);
+});
+
 test('a choice stays until it is made, whatever else is stored about the site', async ({ app, backend }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
   await app.signInAsAdmin();

@@ -101,7 +101,7 @@ test('a form, a picture and a move that are stored after Back still reach the de
   await app.tab('Other Options').click();
   await app.field('Other Requirements').fill('A wine rack');
   const save = await leaveBefore('ADD_KRF', () => app.button('Save').click());
-  await app.pressBack();
+  await app.leaveUnsent(() => app.pressBack());
   await expect(app.step('Kitchen requirement form')).toContainText('Pending');
   save();
   await app.answer('KRF saved successfully', 'OK');

@@ -6,6 +6,7 @@ import {
   installationUpdate,
 } from '@services/records/installation/installation-update';
 import { day, leadForm } from '@services/records/leads/lead-form';
+import type { RestsOn } from '@services/records/leads/place';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
 import type { LeadDetail } from '../leads/detail-frame/lead-detail';
@@ -40,18 +41,20 @@ export class ClosureDate {
   saving(): Step<unknown> {
     return {
       letsTypeOn: true,
-      send: () => this.updateLead({ LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE' }),
+      send: () => this.updateLead({ LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE' }, ['stage']),
       toast: 'Data Saved Successfully.',
     };
   }
 
-  updateLead(step: InstallationStep) {
-    return this.detail.step((lead) =>
-      installationUpdate(lead, this.user.USERNAME(), {
-        ...CLOSURE.send(this.draft.onto(lead)),
-        OWNER_GROUP: 'DESIGNER',
-        ...step,
-      }),
+  updateLead(step: InstallationStep, restsOn?: RestsOn) {
+    return this.detail.step(
+      (lead) =>
+        installationUpdate(lead, this.user.USERNAME(), {
+          ...CLOSURE.send(this.draft.onto(lead)),
+          OWNER_GROUP: 'DESIGNER',
+          ...step,
+        }),
+      { restsOn },
     );
   }
 }

@@ -18,6 +18,8 @@ export class Draft<Entries> {
   readonly hasChanged: Signal<boolean>;
   /** What the form held when a step began, while that makes its update. */
   private begun?: Held<Entries>;
+  /** What steps have carried since the lead was read. It may be stored, although no answer came. */
+  private sent?: Entries;
 
   constructor(
     private readonly form: LeadField<Entries, string>,
@@ -26,7 +28,12 @@ export class Draft<Entries> {
     this.start = linkedSignal(() => form.read(lead()));
     this.entries = linkedSignal<Entries, Entries>({
       source: this.start,
-      computation: (now, before) => (before ? form.merge(before.value, before.source, now) : now),
+      computation: (now, before) => {
+        if (!before) return now;
+        const entries = this.merge(before.value, before.source, now);
+        this.sent = undefined;
+        return entries;
+      },
     });
     this.hasChanged = computed(() => !form.same(this.entries(), this.start()));
   }
@@ -38,13 +45,20 @@ export class Draft<Entries> {
 
   /** For a step that else sends the lead's own values: those that somebody has changed here, if any. */
   changes(lead: LeadInfo): object {
-    return this.hasChanged() ? this.form.send(this.onto(lead)) : {};
+    return this.hasChanged() || this.sent ? this.form.send(this.onto(lead)) : {};
   }
 
   /** As `onto`, for entries that are read from elsewhere. */
   over(now: Entries): Entries {
     const { typed, start } = this.begun ?? this.held();
-    return this.form.merge(typed, start, now);
+    const entries = this.merge(typed, start, now);
+    this.sent = this.form.merge(typed, start, this.sent ?? start);
+    return entries;
+  }
+
+  /** What was sent and then typed back to the `start` counts as typed too. */
+  private merge(typed: Entries, start: Entries, now: Entries): Entries {
+    return this.form.merge(typed, start, this.form.merge(typed, this.sent ?? start, now));
   }
 
   /** Has a step send what the form holds now, though people may type on before its update is made. */
@@ -71,6 +85,7 @@ export class Draft<Entries> {
   }
 
   discard(): void {
+    this.sent = undefined;
     this.entries.set(untracked(this.start));
   }
 }

@@ -45,8 +45,9 @@ export class LoadedLead implements Retriable {
     private readonly dealerCode: Signal<string>,
     readAgain: () => unknown = () => this.load(),
   ) {
-    const view = inject(OpenView, { optional: true });
-    if (view) view.ownSite = () => this.lead() ?? { SITE_ID: leadId() };
+    const view = inject(OpenView);
+    view.ownSite = () => this.lead() ?? { SITE_ID: leadId() };
+    view.hasMoved = this.hasMoved;
     onLeadStored((change) => {
       const lead = this.lead();
       if (!lead || !concerns(change, lead) || !moves(change, lead)) return;
@@ -56,15 +57,11 @@ export class LoadedLead implements Retriable {
       );
     });
     // Once the lead has left its stage, there is nothing more to do here, and mostly the screen is about to close.
-    followWrites(
-      leadId,
-      () => {
-        if (this.hasLeft()) return;
-        this.isFollowing = true;
-        readAgain();
-      },
-      this.hasMoved,
-    );
+    followWrites(leadId, () => {
+      if (this.hasLeft()) return;
+      this.isFollowing = true;
+      readAgain();
+    });
   }
 
   /** As `hasMoved`, for a screen that works on these stages only. The lead may have left them before it was read. */

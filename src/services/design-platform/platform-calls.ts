@@ -26,6 +26,8 @@ export const PLEASE_WAIT: LoaderRule = { opens: 'Please wait...' };
  */
 @Injectable({ providedIn: 'root' })
 export class PlatformCalls {
+  static readonly isOfEachView = true;
+
   private readonly tokens = inject(PlatformTokens);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);

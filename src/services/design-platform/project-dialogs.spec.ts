@@ -21,7 +21,7 @@ describe('design information', () => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign({ name: 'Galley', notes: null });
     const reload = vi.fn();
-    app.get(Writes).followers.add({ part: document.body, about: () => DESIGNS, readAgain: reload });
+    app.get(Writes).followers.add({ about: () => DESIGNS, readAgain: reload });
     const ended = app
       .get(ProjectDialogs)
       .displayDesignInfo(project, designation, isFullHome, { siteId: '7', sqName: '<i>Rao</i>' });

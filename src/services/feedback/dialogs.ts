@@ -51,9 +51,9 @@ export class Dialogs {
   private readonly toasts = inject(Toasts);
   private readonly loader = inject(Loader);
   private readonly views = inject(OpenViews);
-  private readonly view = inject(OpenView, { optional: true }) ?? undefined;
+  private readonly view = inject(OpenView);
   /** The name of the view's site, where that isn't plain. */
-  readonly about = computed(() => this.view && this.views.nameFor(this.view));
+  readonly about = computed(() => this.views.nameFor(this.view));
 
   /**
    * Opens any alert. Resolves with the `result` of the button pressed, or with nothing when it was left, or could not be
@@ -76,7 +76,7 @@ export class Dialogs {
 
   /** Whether a step that had to wait still meets its view, or else ends. The person hears of that. */
   mayGoOn(question?: string): boolean {
-    if (!this.view?.isLeft()) return true;
+    if (!this.view.isLeft()) return true;
     const asked = question ? ` before it asked: ${question}` : '.';
     this.toasts.showToast(`This step was not sent, as you had left${asked}`);
     return false;
@@ -97,7 +97,7 @@ export class Dialogs {
    */
   async askAmidst(question: string, siteId: Held): Promise<boolean> {
     const dialogs = this.views.workingOn(siteId).get(Dialogs);
-    const loading = dialogs.view?.isLeft() ? undefined : this.loader.loading();
+    const loading = dialogs.view.isLeft() ? undefined : this.loader.loading();
     if (loading) this.loader.dismissLoader();
     const isAgreed = (await dialogs.ask(question)) === true;
     if (isAgreed && loading) this.loader.showLoader(loading);

@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { Injectable, signal } from '@angular/core';
 import { type Held, isAbsent, textOf } from '../values/held';
 
 /** What a message needs of a site, to name it. */
@@ -20,21 +20,30 @@ export function siteAmong(params: object): NamedSite | undefined {
   return [...given, ...within].find(isSite) ?? (isAbsent(SITE_ID) ? undefined : { SITE_ID });
 }
 
-/** Whatever asks questions and says something: a screen, an overlay, or one row of a list. */
+/**
+ * Whatever asks questions and says something: a screen, an overlay, or one row of a list. All that belongs to one injects
+ * it, and what belongs to none, such as the side menu, gets one that is never left.
+ */
+@Injectable({ providedIn: 'root' })
 export class OpenView {
   private readonly away = signal(false);
 
+  private beneath?: OpenView;
+
   /** What is `beneath` an overlay or a row is the view that it was opened in. */
-  constructor(
-    params: object = {},
-    private readonly beneath?: OpenView,
-  ) {
+  static of(params: object = {}, beneath?: OpenView): OpenView {
+    const view = new OpenView();
     const given = siteAmong(params);
-    this.ownSite = () => given;
+    view.ownSite = () => given;
+    view.beneath = beneath;
+    return view;
   }
 
   /** The site that it is about. A screen that reads that by itself says so. */
-  ownSite: () => NamedSite | undefined;
+  ownSite = (): NamedSite | undefined => undefined;
+
+  /** Whether a write has taken that site elsewhere. A screen that knows says so. */
+  hasMoved = () => false;
 
   site(): NamedSite | undefined {
     return this.ownSite() ?? this.beneath?.site();

@@ -12,9 +12,23 @@ import {
 import { AngularDelegate } from '@ionic/angular/common';
 import type { FrameworkDelegate } from '@ionic/core/components';
 import { type Held, textOf } from '../values/held';
+import { Loader } from './loader';
 import { type NamedSite, OpenView, siteName } from './open-view';
 
+/** A step on its way. */
+interface Sending {
+  view: OpenView;
+  /** Tells it from the other steps about its site. */
+  name: string;
+  letsTypeOn?: boolean;
+}
+
 const isSame = (one: NamedSite, other: NamedSite) => textOf(one.SITE_ID) === textOf(other.SITE_ID);
+
+export function areAboutSame(one: OpenView, other: OpenView): boolean {
+  const [site, otherSite] = [one.site(), other.site()];
+  return !!site && !!otherSite && isSame(site, otherSite);
+}
 
 /**
  * What the parts of a view inject from. The view has its own of each service marked `static readonly isOfEachView`, such
@@ -53,21 +67,21 @@ export class OpenViews {
   private readonly injector = inject(Injector);
   private readonly environment = inject(EnvironmentInjector);
   private readonly toolkit = inject(AngularDelegate, { optional: true });
-  private readonly makers = new WeakMap<HTMLElement, FrameworkDelegate>();
+  private readonly loader = inject(Loader);
+  private readonly made = new WeakMap<Element, { view: OpenView; maker: FrameworkDelegate }>();
   private readonly screen = signal<OpenView | undefined>(undefined);
   private readonly overlays = signal<readonly OpenView[]>([]);
-  /** Those that have a step on its way. */
-  private sending: readonly { view: OpenView }[] = [];
+  private readonly sending = signal<readonly Sending[]>([]);
 
   readonly top = computed(() => this.overlays().at(-1) ?? this.screen());
 
   /** Makes the screens, for the stack. */
   readonly screens: FrameworkDelegate = {
     attachViewToDom: async (container, component, params: object | undefined, cssClasses) => {
-      const view = new OpenView(params);
+      const view = OpenView.of(params);
       const maker = this.toolkit!.create(this.environment, this.injectorOf(view));
       const element = (await maker.attachViewToDom(container, component, params, cssClasses)) as HTMLElement;
-      this.makers.set(element, maker);
+      this.made.set(element, { view, maker });
       element.addEventListener('ionViewWillEnter', () => {
         view.entered();
         this.screen.set(view);
@@ -76,8 +90,12 @@ export class OpenViews {
       return element;
     },
     removeViewFromDom: async (container, element: HTMLElement) =>
-      this.makers.get(element)?.removeViewFromDom(container, element),
+      this.made.get(element)?.maker.removeViewFromDom(container, element),
   };
+
+  viewOf(screen: Element | undefined): OpenView | undefined {
+    return screen && this.made.get(screen)?.view;
+  }
 
   injectorOf(view: OpenView, parent = this.injector): Injector {
     return new ViewInjector(view, parent);
@@ -92,19 +110,38 @@ export class OpenViews {
     });
   }
 
-  async during<Result>(view: OpenView, step: () => Promise<Result>): Promise<Result> {
-    const entry = { view };
-    this.sending = [...this.sending, entry];
+  /** To be told of each step. The control that it locks loses the keyboard, and gets it back at the end. */
+  async during<Result>(step: Sending, send: () => Promise<Result>): Promise<Result> {
+    const typing = document.activeElement;
+    this.sending.update((steps) => [...steps, step]);
     try {
-      return await step();
+      return await send();
     } finally {
-      this.sending = this.sending.filter((other) => other !== entry);
+      this.sending.update((steps) => steps.filter((other) => other !== step));
+      setTimeout(() => {
+        if (document.activeElement === document.body && typing instanceof HTMLElement) typing.focus();
+      });
     }
+  }
+
+  isSending(view: OpenView): boolean {
+    return this.sending().some((step) => step.view === view);
+  }
+
+  /** Whether a step of this name is on its way for the view's site, from whatever screen. */
+  isSendingAgain(name: string, view: OpenView): boolean {
+    return this.sending().some((step) => step.name === name && areAboutSame(step.view, view));
+  }
+
+  /** What is being sent must stay what is shown, also once Back has closed the loader. */
+  isLocked(view: OpenView): boolean {
+    const isLoading = this.loader.loading() !== undefined;
+    return this.sending().some((step) => step.view === view && (isLoading || !step.letsTypeOn));
   }
 
   /** After a logout. What was on its way then never ends. */
   startOver(): void {
-    this.sending = [];
+    this.sending.set([]);
   }
 
   /** The name of a view's site, where a person could take what it says to be about another one. */
@@ -125,9 +162,11 @@ export class OpenViews {
       const own = view.site();
       return !own || isSame(own, site);
     };
-    const steps = this.sending.map(({ view }) => view).filter(isFor);
+    const steps = this.sending()
+      .map(({ view }) => view)
+      .filter(isFor);
     const view = steps.findLast((step) => step.site()) ?? steps.at(-1) ?? this.top();
     if (!view) return this.injector;
-    return this.injectorOf(isFor(view) ? view : new OpenView({ site }));
+    return this.injectorOf(isFor(view) ? view : OpenView.of({ site }));
   }
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
+import { UnsavedEntries } from '../navigation/unsaved-entries';
 import { OpenView } from './open-view';
 import { OpenViews } from './open-views';
 import { StepUnderWay } from './step-under-way';
@@ -34,7 +35,7 @@ export abstract class OverlayRef<Result = unknown> {
  */
 export class OverlaySteps extends Set<Promise<unknown>> {}
 
-type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef & { hasEntries?: boolean };
+type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef & { view: OpenView };
 
 /** Those that are open, the topmost last, and by their keys those that are about to open or to stand. */
 @Injectable({ providedIn: 'root' })
@@ -55,8 +56,9 @@ export class Overlays {
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly views = inject(OpenViews);
-  private readonly opener = inject(OpenView, { optional: true });
+  private readonly opener = inject(OpenView);
   private readonly all = inject(AllOverlays);
+  private readonly unsaved = inject(UnsavedEntries);
 
   /** The topmost comes last. */
   get opened(): readonly OpenOverlay[] {
@@ -72,28 +74,30 @@ export class Overlays {
   async present<Result>(component: Type<unknown>, options: OverlayOptions): Promise<Result | undefined> {
     const { kind, title, key = component } = options;
     const { all } = this;
-    if (kind !== 'alert' && this.opener?.isLeft()) return undefined;
+    if (kind !== 'alert' && this.opener.isLeft()) return undefined;
     // Until it stands, nothing keeps a second tap from opening it again.
     if (all.arriving.has(key)) return undefined;
     all.arriving.add(key);
     const steps = new OverlaySteps();
+    const view = OpenView.of(options.inputs, this.opener);
     let answer: Result | undefined;
     const ref: OpenOverlay = {
       kind,
       title,
+      view,
       close: (result) => {
         answer = (result ?? answer) as Result | undefined;
         // Dismissed before it is presented, an overlay would stay for good.
         void presented.then((overlay) => overlay.dismiss());
       },
     };
-    const view = new OpenView(options.inputs, this.opener ?? this.views.top());
+    let isTyped = false;
     const created = this.create(component, options, this.views.injectorOf(view), ref, steps);
     const presented = created.then(async (overlay) => {
       // From then on a stray tap or Escape doesn't close it, but only what says so.
       overlay.addEventListener('input', ({ target }) => {
         if ((target as HTMLInputElement).type === 'file') return;
-        ref.hasEntries = true;
+        isTyped = true;
         overlay.backdropDismiss = false;
       });
       await overlay.present();
@@ -105,7 +109,11 @@ export class Overlays {
     void presented.finally(() => all.arriving.delete(key));
     all.standing.add(key);
     const closing = created.then((overlay) => overlay.onWillDismiss());
-    void closing.finally(() => all.standing.delete(key));
+    const forget = this.unsaved.add({ owner: view, exist: () => isTyped });
+    void closing.finally(() => {
+      all.standing.delete(key);
+      forget();
+    });
     // A dialog is about what its view is about.
     if (kind !== 'alert') this.views.opened(view, closing);
     all.list = [...all.list, ref];

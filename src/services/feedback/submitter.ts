@@ -1,4 +1,4 @@
-import { ElementRef, inject, Injector, runInInjectionContext } from '@angular/core';
+import { inject, Injector, runInInjectionContext } from '@angular/core';
 import { accepted, MOVED_ON, refusal } from '../requests/replies';
 import type { Message } from './dialog';
 import { Dialogs } from './dialogs';
@@ -8,10 +8,10 @@ import { OpenViews } from './open-views';
 import { OverlaySteps } from './overlays';
 import { UnsentFiles } from '../files/unsent-files';
 import { UnsavedEntries } from '../navigation/unsaved-entries';
+import { textOf } from '../values/held';
 import { Writes } from '../writes/writes';
-import { SendingScreens } from './sending-screens';
 import { StepUnderWay } from './step-under-way';
-import { Toasts } from './toasts';
+import { AlreadyTold, Toasts } from './toasts';
 
 const TYPE_ON = 'Still saving what you had entered. What you type now needs another save.';
 
@@ -75,6 +75,10 @@ export interface Submit {
   resume(): boolean;
 }
 
+/** By what it says, a step is known again when its screen was left and opened anew. */
+const nameOf = ({ confirm, success, toast }: Pick<Step<unknown>, 'confirm' | 'success' | 'toast'>) =>
+  JSON.stringify([confirm, success, toast]);
+
 /**
  * The way every form is sent: check, confirm, send, say what happened, move on.
  * The function resolves with whether the step was saved. A tap while one is under way sends nothing.
@@ -84,24 +88,23 @@ export function submitter(): Submit {
   const toasts = inject(Toasts);
   const dialogs = inject(Dialogs);
   const overlaySteps = inject(OverlaySteps, { optional: true });
-  const screens = inject(SendingScreens);
   const views = inject(OpenViews);
-  const view = inject(OpenView, { optional: true });
+  const view = inject(OpenView);
   const writes = inject(Writes);
   const unsent = inject(UnsentFiles);
   const entries = inject(UnsavedEntries);
-  const host = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
   /** The replies to the writes of steps that then failed. */
   const written = new Map<string, unknown>();
   const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
 
   /** A question must not rest on what another step about the same lead is just changing. */
-  async function othersEnd({ confirm }: Step<unknown>): Promise<void> {
-    const lead = host && screens.leadOn(host);
-    const others = lead && writes.underWay(lead);
+  async function othersEnd(step: Step<unknown>): Promise<void> {
+    const others = writes.underWay(textOf(view.site()?.SITE_ID));
     if (!others) return;
+    const isSecondTry = views.isSendingAgain(nameOf(step), view);
     await loader.during(others);
-    if (confirm && screens.hasMoved(host)) throw refusal(MOVED_ON);
+    if (!step.confirm || !view.hasMoved()) return;
+    throw isSecondTry ? new AlreadyTold('The first try has moved the lead') : refusal(MOVED_ON);
   }
 
   async function mayBeSent(step: Step<unknown>): Promise<boolean> {
@@ -114,7 +117,7 @@ export function submitter(): Submit {
     if (problem) return false;
     if (confirm && (await (typeof confirm === 'function' ? confirm() : dialogs.ask(confirm))) !== true)
       return false;
-    return !takesAlong || !host || entries.mayLeave(host, dialogs, { closes: true, takesAlong });
+    return !takesAlong || entries.mayLeave(view, dialogs, { closes: true, takesAlong });
   }
 
   async function send<Reply>(step: Step<Reply>): Promise<Reply> {
@@ -125,11 +128,11 @@ export function submitter(): Submit {
       return written.get(name) as Written;
     };
     const send = async () => accepted(await step.send(once));
-    const sending = view ? views.during(view, send) : send();
-    if (host) void screens.during(host, sending, step.letsTypeOn);
+    const { letsTypeOn } = step;
+    const sending = views.during({ view, name: nameOf(step), letsTypeOn }, send);
     unsent.during(sending).catch(() => undefined);
     const underLoader = () =>
-      loader.during(sending, step.loaderText, undefined, step.letsTypeOn ? TYPE_ON : undefined);
+      loader.during(sending, step.loaderText, undefined, letsTypeOn ? TYPE_ON : undefined);
     underWay.showLoader = () => underLoader().catch(() => undefined);
     const awaited = step.withoutLoader ? sending : underLoader();
     const reply = await awaited.finally(() => (underWay.showLoader = undefined));
@@ -176,10 +179,10 @@ export function submitter(): Submit {
 export function rowSubmitter(): (row: unknown) => Submit {
   const injector = inject(Injector);
   const views = inject(OpenViews);
-  const list = inject(OpenView, { optional: true }) ?? undefined;
+  const list = inject(OpenView);
   const submits = new Map<unknown, Submit>();
   return (row) => {
-    const viewOfRow = () => views.injectorOf(new OpenView({ row }, list), injector);
+    const viewOfRow = () => views.injectorOf(OpenView.of({ row }, list), injector);
     const submit = submits.get(row) ?? runInInjectionContext(viewOfRow(), submitter);
     submits.set(row, submit);
     return submit;

@@ -31,7 +31,7 @@ export class Toasts {
 
   private readonly list = inject(ShownToasts).list;
   private readonly views = inject(OpenViews);
-  private readonly view = inject(OpenView, { optional: true });
+  private readonly view = inject(OpenView);
 
   readonly shown = this.list.asReadonly();
 
@@ -43,7 +43,7 @@ export class Toasts {
   /** A text that is showing already starts its time anew: requests that fail together say so once. */
   showToast(message: string | undefined): void {
     if (!message) return;
-    const toast: Toast = { message, about: this.view ? this.views.nameFor(this.view) : undefined };
+    const toast: Toast = { message, about: this.views.nameFor(this.view) };
     const isSame = (other: Toast) => other.message === message && other.about === toast.about;
     this.list.update((toasts) => [...toasts.filter((other) => !isSame(other)), toast]);
     setTimeout(() => this.dismiss(toast), toast.about ? DURATION_ELSEWHERE : DURATION);

@@ -5,7 +5,7 @@ import { Overlays } from '../feedback/overlays';
 import { Toasts } from '../feedback/toasts';
 import { isAdminApp } from '../settings/environment';
 import { Navigation } from './navigation';
-import { DISCARD } from './unsaved-entries';
+import { UnsavedEntries } from './unsaved-entries';
 
 interface BackAction {
   owner: HTMLElement;
@@ -22,8 +22,21 @@ export class BackButton {
   private readonly toasts = inject(Toasts);
   private readonly overlays = inject(Overlays);
   private readonly navigation = inject(Navigation);
+  private readonly unsaved = inject(UnsavedEntries);
 
   readonly actions = new Set<BackAction>();
+
+  /** The × of a window asks as Back does. By itself it would drop what was typed there. */
+  constructor() {
+    const inCorner = ':is(ion-modal, ion-popover) [appIconButton="close"]';
+    const heedCorner = (tap: Event) => {
+      const overlay = this.overlays.opened.at(-1);
+      if (!overlay || !this.unsaved.areIn(overlay.view) || !(tap.target as Element).closest(inCorner)) return;
+      tap.stopPropagation();
+      void this.leaveOverlay(overlay);
+    };
+    document.addEventListener('click', heedCorner, { capture: true });
+  }
 
   /** Overlays come first, then the showing screen's own action, then the app's `rule`. */
   press(rule: () => unknown): void {
@@ -38,6 +51,10 @@ export class BackButton {
     if (this.loader.loading() !== undefined) return this.loader.putAside();
     const action = this.screenAction(({ takesArrow }) => takesArrow);
     (action ?? (() => this.navigation.pop()))();
+  }
+
+  private async leaveOverlay(overlay: Overlays['opened'][number]): Promise<void> {
+    if (await this.unsaved.mayLeave(overlay.view, this.dialogs, { closes: true })) overlay.close();
   }
 
   private screenAction(counts: (action: BackAction) => boolean = () => true): BackAction['run'] | undefined {
@@ -55,10 +72,7 @@ export class BackButton {
 
     // The topmost, so that a modal is never pulled from under its own question.
     const overlay = opened.at(-1);
-    if (overlay)
-      return async () => {
-        if (!overlay.title && (!overlay.hasEntries || (await this.dialogs.ask(DISCARD)))) overlay.close();
-      };
+    if (overlay) return () => overlay.title || this.leaveOverlay(overlay);
 
     const menu = document.querySelector<HTMLIonMenuElement>('ion-menu.show-menu');
     return menu ? () => menu.close() : undefined;

@@ -1,5 +1,6 @@
-import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
+import { OpenView } from '../feedback/open-view';
 import { onBack } from './back-button';
 import { screenCloser } from './screen-hooks';
 import { type Entries, type Leaving, UnsavedEntries } from './unsaved-entries';
@@ -12,14 +13,13 @@ import { type Entries, type Leaving, UnsavedEntries } from './unsaved-entries';
 export function leaveQuestion(leaving?: Leaving): () => Promise<boolean> {
   const unsaved = inject(UnsavedEntries);
   const dialogs = inject(Dialogs);
-  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  return () => unsaved.mayLeave(host, dialogs, leaving);
+  const view = inject(OpenView);
+  return () => unsaved.mayLeave(view, dialogs, leaving);
 }
 
 /** Makes something typed known to all that could lose it: Back, a step that ends its screen, a logout, a closed tab. */
 export function holdsEntries(entries: Omit<Entries, 'owner'>): void {
-  const owner = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  inject(DestroyRef).onDestroy(inject(UnsavedEntries).add({ ...entries, owner }));
+  inject(DestroyRef).onDestroy(inject(UnsavedEntries).add({ ...entries, owner: inject(OpenView) }));
 }
 
 /**

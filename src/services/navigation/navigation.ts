@@ -219,8 +219,8 @@ export class Navigation {
   private async thin(start: number, count: number): Promise<number> {
     let removed = 0;
     for (let index = start + count - 1; index >= start; index--) {
-      const screen = (await this.stack.getByIndex(index))?.element;
-      if (screen && this.unsaved.areOn(screen)) continue;
+      const screen = this.views.viewOf((await this.stack.getByIndex(index))?.element);
+      if (screen && this.unsaved.areIn(screen)) continue;
       await this.stack.removeIndex(index, 1);
       removed++;
     }

@@ -1,11 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import type { Dialogs } from '../feedback/dialogs';
-import { screenOf, SendingScreens } from '../feedback/sending-screens';
+import type { OpenView } from '../feedback/open-view';
+import { areAboutSame, OpenViews } from '../feedback/open-views';
 import { UnsentFiles } from '../files/unsent-files';
 
 export interface Entries {
-  /** The part of a screen or overlay that holds them. */
-  owner: HTMLElement;
+  /** The screen or overlay that holds them. */
+  owner: OpenView;
   exist: () => boolean;
   discard?: () => unknown;
   /** For what stays while the person looks elsewhere: what is asked in place of the usual when its screen closes. */
@@ -29,7 +30,7 @@ const NOT_SENT = 'Not everything that you have typed here goes along with this s
 /** What has been typed and not saved yet, on all screens and in all overlays. */
 @Injectable({ providedIn: 'root' })
 export class UnsavedEntries {
-  private readonly sending = inject(SendingScreens);
+  private readonly views = inject(OpenViews);
   private readonly unsent = inject(UnsentFiles);
   private readonly all = new Set<Entries>();
 
@@ -49,31 +50,22 @@ export class UnsavedEntries {
   }
 
   /** Whether a screen would take something with it. */
-  areOn(screen: Element): boolean {
+  areIn(screen: OpenView): boolean {
     return (
-      this.sending.isSending(screen) ||
-      [...this.all].some(({ owner, exist }) => screen.contains(owner) && exist())
+      this.views.isSending(screen) || [...this.all].some(({ owner, exist }) => owner === screen && exist())
     );
   }
 
-  /**
-   * Whether to leave the screen or overlay around a part, whose `dialogs` ask when that would lose anything typed there.
-   */
-  async mayLeave(
-    part: HTMLElement,
-    dialogs: Dialogs,
-    { closes, takesAlong }: Leaving = {},
-  ): Promise<boolean> {
+  /** Whether to leave a screen or overlay, whose `dialogs` ask when that would lose anything typed there. */
+  async mayLeave(view: OpenView, dialogs: Dialogs, { closes, takesAlong }: Leaving = {}): Promise<boolean> {
     // A step that takes the lead away also ends what other screens hold about it.
-    const lead = takesAlong && this.sending.leadOn(part);
-    const isHere = (owner: HTMLElement) =>
-      screenOf(owner) === screenOf(part) || (!!lead && String(this.sending.leadOn(owner)) === String(lead));
+    const isHere = (owner: OpenView) => owner === view || (!!takesAlong && areAboutSame(owner, view));
     const lost = [...this.all].filter(
       ({ owner, exist, question, draft }) =>
         isHere(owner) && (closes || !question) && !(draft && takesAlong?.includes(draft)) && exist(),
     );
     if (!lost.length) return true;
-    const isSending = this.sending.isSending(part);
+    const isSending = this.views.isSending(view);
     const questions = new Set(
       isSending ? [STILL_SENDING] : lost.map(({ question }) => question?.() ?? DISCARD),
     );

@@ -3,7 +3,7 @@ import { SecureStore } from '../device/secure-store';
 import { refusal } from './replies';
 import { hasStatus } from './send';
 
-const TRY_AGAIN = 'You are signed in again. Nothing has been saved yet: please try once more.';
+const TRY_AGAIN = 'You are signed in again. This has not been saved yet: please try once more.';
 
 /** Whoever calls a service as the signed-in user has the credentials from here. */
 @Injectable({ providedIn: 'root' })

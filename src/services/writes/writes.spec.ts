@@ -128,7 +128,7 @@ describe('after a try without a clear end', () => {
     expect(await told(second)).toBe('RequestFailure');
     stored.push('a');
     await vi.advanceTimersByTimeAsync(20_000);
-    expect(toasts).toEqual(['What got no answer a moment ago has been saved after all.']);
+    expect(toasts).toEqual([expect.stringContaining('has been saved after all')]);
     expect(await told(recordOf('a'))).toBe('saved');
     expect(stored).toEqual(['a']);
   });

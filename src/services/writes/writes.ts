@@ -11,7 +11,9 @@ import { Turns } from '../values/turns';
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
 /** For what can't be looked up. */
 const MAYBE_SENT = 'No answer came. It may have been saved: the app asks before it sends it a second time.';
-const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
+/** It can be the first of several writes, and those after it have not been sent. */
+const SAVED_AFTER_ALL =
+  'What got no answer a moment ago has been saved after all. If more was to follow, please try again.';
 
 const MAYBE_BEFORE = 'The last try got no answer, and may have been saved. Do you want to send it again?';
 const ANOTHER =
@@ -80,10 +82,8 @@ interface Doubt {
 
 /** Something on a screen that shows a lead. */
 export interface Follower {
-  part: HTMLElement;
   about: () => string | number | undefined;
   readAgain: () => unknown;
-  hasMoved?: () => boolean;
 }
 
 /** The services' names for a day or a moment. With many a day goes the time at which it is sent. */

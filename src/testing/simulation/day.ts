@@ -41,7 +41,7 @@ const SCENES: readonly Scene[] = [
     ],
   },
   {
-    stages: ['DISPATCH', 'INSTALLATION', 'ORDER_LOG'],
+    stages: ['DISPATCH', 'INSTALLATION', 'ORDER_LOG', 'SITE_CLOSURE'],
     people: [SUPERVISOR, ['at desk', 'P1002', 'field'], DESIGNER, OFFICE, ['own office', 'P1002', 'admin']],
   },
   {

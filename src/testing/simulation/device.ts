@@ -1,6 +1,8 @@
 import {
   createEnvironmentInjector,
   type EnvironmentInjector,
+  inject,
+  Injector,
   type ProviderToken,
   ɵINJECTOR_SCOPE as INJECTOR_SCOPE,
 } from '@angular/core';
@@ -10,6 +12,7 @@ import { SecureStore } from '@services/device/secure-store';
 import type { Dialog, Message } from '@services/feedback/dialog';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
+import { OpenViews } from '@services/feedback/open-views';
 import { Overlays } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
@@ -44,6 +47,8 @@ export class Device {
   /** Taps whose step has not ended. */
   readonly underWay = new Set<string>();
   logouts = 0;
+  /** Taps after which the person has said no to a question. */
+  readonly declined = new Set<string>();
   private readonly read = new Map<string, string>();
 
   constructor(
@@ -69,6 +74,13 @@ export class Device {
         return yes && (await answer(text)) ? yes.result : undefined;
       }
     }
+    // Each view would make its own dialogs and toasts.
+    class ViewsOfOnePerson extends OpenViews {
+      private readonly ofDevice = inject(Injector);
+      override injectorOf(): Injector {
+        return this.ofDevice;
+      }
+    }
     const credentials = toBase64(`${USERNAME}@${name}.example:${password}`);
     const secrets = new Map(Object.entries({ CREDENTIALS: credentials, password }));
     const stored = new Map([
@@ -86,6 +98,7 @@ export class Device {
         { provide: INJECTOR_SCOPE, useValue: 'root' },
         { provide: Toasts, useClass: HeardToasts },
         { provide: Dialogs, useClass: AnsweredDialogs },
+        { provide: OpenViews, useClass: ViewsOfOnePerson },
         { provide: Overlays, useValue: { opened: [], isStanding: () => false } },
         { provide: Navigation, useValue: navigation },
         { provide: DeviceStorage, useValue: promised(stored) },
@@ -133,9 +146,10 @@ export class Device {
   }
 
   private see(text: string): void {
-    const tap = scope.getStore()?.tap;
+    const { tap, intent } = scope.getStore() ?? {};
     this.world.say(`sees "${text}"`);
     if (tap) this.read.set(tap, text);
+    if (intent?.stored.length && text.includes('saved after all')) intent.isTold = true;
   }
 
   private async answer(question: string): Promise<boolean> {
@@ -143,9 +157,10 @@ export class Device {
     const { world } = this;
     const luck = new Luck(world.settings.seed, 'answer', tap, question);
     await world.clock.sleep(1000 + luck.below(8000));
-    const isYes = luck.isLikely(0.5);
+    const isYes = luck.isLikely(0.6);
     world.say(`is asked "${question}": ${isYes ? 'YES' : 'NO'}`);
-    if (isYes) for (const one of world.intents) if (one.lead === intent?.lead) one.agreed++;
+    if (!isYes) this.declined.add(tap);
+    else for (const one of world.intents) if (one.lead === intent?.lead) one.agreed++;
     return isYes;
   }
 }

@@ -32,8 +32,8 @@ export interface Intent extends Pick<Deed, 'kind' | 'count' | 'record'> {
   /** What made it appear, or the latest of its kind. */
   appeared?: Stored;
   stored: Stored[];
-  /** By the ends of its taps, whether the person read that it was saved. */
-  told: boolean[];
+  /** Whether somebody has read that it is saved. */
+  isTold: boolean;
   /** How many more of its kind are nobody's fault: the person agreed to them, or a logout made the app forget. */
   agreed: number;
   /** The highest count so far. */
@@ -49,4 +49,6 @@ export interface Stored {
   operation: string;
   /** It came after the app had given it up. */
   isLate: boolean;
+  /** The app has read twice what it rests on, and both times that took long. */
+  isSlow: boolean;
 }

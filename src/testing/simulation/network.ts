@@ -3,8 +3,14 @@ import { createApi } from '../../../backend/api.ts';
 import { Traffic } from '../../../backend/traffic.ts';
 import { Luck } from './luck';
 import { scope } from './scope';
-import type { Witness } from './witness';
+import { FRESH, type Witness } from './witness';
 import type { World } from './world';
+
+/** How many reads of a tap, one after the other, were slow, and when the last one ended. */
+interface Reads {
+  slow: number;
+  until: number;
+}
 
 interface Reply {
   status: number;
@@ -155,6 +161,7 @@ export class Network {
   readonly traffic = new Traffic();
   private readonly api;
   private readonly calls = new Map<string, number>();
+  private readonly reads = new Map<string, Reads>();
 
   constructor(
     private readonly world: World,
@@ -178,20 +185,40 @@ export class Network {
     const luck = new Luck(this.world.settings.seed, event);
     const sentAt = this.world.clock.now;
 
+    const reads = this.readsOf(from.tap);
+    const isSlow = reads.slow > 1;
     const serve = async (isLate: boolean) => {
       const reach = async () => {
         const { method, headers, body } = request;
         const response = await this.api.request(url, { method, headers, body });
         return { status: response.status, text: await response.text() };
       };
-      return isStoring ? this.witness.during(reach, { operation, sentAt, isLate }) : reach();
+      return isStoring ? this.witness.during(reach, { operation, sentAt, isLate, isSlow }) : reach();
     };
     return new Promise((resolve, reject) => {
-      const trip = new Trip(this.world, luck, serve, { resolve, reject });
+      const answered = (reply: unknown) => {
+        if (!isStoring) this.note(reads, sentAt);
+        resolve(reply);
+      };
+      const trip = new Trip(this.world, luck, serve, { resolve: answered, reject });
       request.signal?.addEventListener('abort', () => trip.lose());
       if (from.isOffline() && !this.world.isCalm) void trip.sleep(1).then(() => trip.lose());
       else void this.fateOf(event, isStoring, luck)(trip);
     });
+  }
+
+  private readsOf(tap = ''): Reads {
+    const reads = this.reads.get(tap) ?? { slow: 0, until: 0 };
+    this.reads.set(tap, reads);
+    return reads;
+  }
+
+  /** Of reads that are on their way at once, one counts. */
+  private note(reads: Reads, sentAt: number): void {
+    const { now } = this.world.clock;
+    if (sentAt < reads.until) return;
+    reads.slow = now - sentAt > FRESH ? reads.slow + 1 : 0;
+    reads.until = now;
   }
 
   private eventOf(call: string): string {

@@ -9,7 +9,8 @@ const TIME_OUT = 65_000;
 const EVERY = 45_000;
 
 interface Outcome {
-  isSaved: boolean;
+  /** It is saved, or the person has said no to a question. */
+  isDone: boolean;
 }
 
 /** One person's day: visits to leads, with some steps in each. */
@@ -62,6 +63,8 @@ class Errand {
   private screen!: Screen;
   private deed!: Deed;
   private intent!: Intent;
+  /** The tap after which the person has filled in other values. */
+  private correction = 0;
 
   constructor(
     private readonly person: Person,
@@ -76,10 +79,10 @@ class Errand {
     const { luck } = this;
     this.screen = screen;
     const place = this.place();
-    const deed = this.fillIn();
+    const deed = this.fillIn(this.correction);
     if (!deed) return screen;
     this.want(deed);
-    await clock.sleep(luck.below(40_000));
+    await clock.sleep(2000 + luck.below(40_000));
 
     for (let tap = 1; tap <= 4 && this.place() === place; tap++) {
       // While the form stood open, it may have taken in what others have stored.
@@ -91,10 +94,11 @@ class Errand {
         if (await this.comeBack()) continue;
         return undefined;
       }
-      if (outcome.isSaved || luck.isLikely(0.2)) break;
+      if (outcome.isDone || luck.isLikely(0.2)) break;
       await clock.sleep(luck.below(30_000));
       if (!this.deed.isCorrected || luck.isLikely(0.7)) continue;
-      const corrected = this.fillIn(tap);
+      await clock.sleep(2000);
+      const corrected = this.fillIn((this.correction = tap));
       if (corrected?.kind !== this.deed.kind) break;
       this.want(corrected);
     }
@@ -108,9 +112,11 @@ class Errand {
   }
 
   /** Each correction holds other values. */
-  private fillIn(correction = 0): Deed | undefined {
+  private fillIn(correction: number): Deed | undefined {
     const { seed } = this.person.device.world.settings;
-    return this.place() ? deedOn(this.screen, new Luck(seed, this.name, 'deed', correction)) : undefined;
+    if (!this.place()) return undefined;
+    const values = new Luck(seed, this.name, 'values', correction);
+    return deedOn(this.screen, new Luck(seed, this.name, 'deed'), values);
   }
 
   private want(deed: Deed): void {
@@ -129,12 +135,14 @@ class Errand {
       const { logouts } = device;
       const began = device.world.clock.now;
       device.world.say(`taps: ${JSON.stringify(intent.wants)}`);
-      const isSaved = await screen.submit(deed.step());
-      if (logouts !== device.logouts) return { isSaved };
+      const hasEnded = await screen.submit(deed.step());
+      const isSaved = hasEnded && !device.readAfter(tap).includes('was not saved');
+      const isDone = isSaved || device.declined.has(tap);
+      if (logouts !== device.logouts) return { isDone };
       device.underWay.delete(tap);
       witness.tell(intent, began, isSaved, device.readAfter(tap));
       if (isSaved) deed.done?.();
-      return { isSaved };
+      return { isDone };
     });
   }
 
@@ -145,14 +153,14 @@ class Errand {
     this.screen.leave();
     if (this.luck.isLikely(0.5)) return false;
     this.screen = await this.person.open(this.intent.lead);
-    const again = this.fillIn();
+    const again = this.fillIn(this.correction);
     if (again?.kind !== this.deed.kind) {
       this.screen.leave();
       return false;
     }
     device.world.say('fills it in again');
     if (again.isNewEachTime) this.intent.agreed++;
-    if (again.record === this.deed.record) this.deed = again;
+    if (again.record && again.record === this.deed.record) this.deed = again;
     else this.want(again);
     return true;
   }

@@ -10,6 +10,7 @@ import type { Draft } from '@components/leads/draft';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { OpenView } from '@services/feedback/open-view';
 import { type Submit, submitter } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
@@ -28,7 +29,10 @@ export abstract class Screen<Lead extends Partial<LeadInfo> | SiteRecord = LeadI
   ) {
     this.host.dataset['screen'] = 'lead';
     this.injector = createEnvironmentInjector(
-      [{ provide: ElementRef, useValue: new ElementRef(this.host) }],
+      [
+        { provide: ElementRef, useValue: new ElementRef(this.host) },
+        { provide: OpenView, useValue: new OpenView() },
+      ],
       device.injector,
     );
     device.top = this.host;

@@ -8,8 +8,8 @@ interface Reply {
   text: string;
 }
 
-/** The app reads anew what is older than this before it sends a write that rests on it. */
-const FRESH = 3000;
+/** The app reads once more what took longer than this, before it sends a write that rests on it. */
+export const FRESH = 3000;
 
 /** The services spell a missing value in several ways. */
 const plain = (value: unknown) => (value === 'null' ? '' : JSON.stringify(value ?? '').replaceAll('"', ''));
@@ -26,7 +26,7 @@ const SIGNATURE = /^(UPDATION_DATE|LAST_UPDATE)/;
 /** Why a write has not heeded an earlier one: no client can help it, or the app could have seen that. */
 function causeOf(earlier: Stored, later: Stored): string {
   if (later.isLate) return NOBODY_CAN_HELP.late;
-  if (earlier.at < later.sentAt - FRESH) return 'app';
+  if (earlier.at < later.sentAt - FRESH) return later.isSlow ? NOBODY_CAN_HELP.slow : 'app';
   if (earlier.device !== later.device) return NOBODY_CAN_HELP.together;
   return earlier.isLate ? NOBODY_CAN_HELP.late : 'app';
 }
@@ -41,7 +41,7 @@ export class Witness {
   /** Watches what a request changes. */
   async during(
     serve: () => Promise<Reply>,
-    request: Pick<Stored, 'operation' | 'sentAt' | 'isLate'>,
+    request: Pick<Stored, 'operation' | 'sentAt' | 'isLate' | 'isSlow'>,
   ): Promise<Reply> {
     const { device, intent, tap } = scope.getStore()!;
     const { clock, store, intents } = this.world;
@@ -70,7 +70,7 @@ export class Witness {
       deed.isThere ?? (count ? () => count() > 0 : () => hasAll(findLead(store, lead), intent.wants));
     const intent: Intent = {
       ...{ no: intents.length + 1, device, lead, kind, record, wants, count, isThere },
-      ...{ stored: [], told: [], agreed: 0, most: count?.() ?? 0 },
+      ...{ stored: [], isTold: false, agreed: 0, most: count?.() ?? 0 },
     };
     intent.isPresent = intent.wasThere = isThere();
     intents.push(intent);
@@ -81,18 +81,30 @@ export class Witness {
   tell(intent: Intent, began: number, isSaved: boolean, text: string): void {
     const { no, kind } = intent;
     this.world.say(isSaved ? 'reads that it is SAVED' : `reads "${text}"`);
-    const wasKnown = intent.told.includes(true);
-    intent.told.push(isSaved);
     if (isSaved) {
+      intent.isTold = true;
       if (!intent.wasThere)
         this.world.accuse('lost', 'app', `#${no} ${kind} was told as saved, and never stored`);
       return;
     }
     const isUnclear = !text || /may have been saved/i.test(text);
     const { tap } = scope.getStore()!;
-    const isStored = intent.stored.some((one) => !one.isLate && (one.tap === tap || one.at < began));
-    if (!isUnclear && isStored && !wasKnown && intent.isThere())
-      this.world.accuse('denied', 'app', `#${no} ${kind} is stored, and was told as "${text}"`);
+    const stored = intent.stored.find((one) => !one.isLate && (one.tap === tap || one.at < began));
+    if (!isUnclear && stored && !intent.isTold && intent.isThere())
+      this.world.accuse(
+        'denied',
+        this.whyHidden(intent, stored),
+        `#${no} ${kind} is stored, and was told as "${text}"`,
+      );
+  }
+
+  /** Why a look can't find a stored record: a colleague has changed it at once, or a late try has stored it again. */
+  private whyHidden({ record }: Intent, own: Stored): string {
+    const ofRecord = this.world.intents.filter((one) => record && one.record === record);
+    const writes = ofRecord.flatMap(({ stored }) => stored);
+    if (writes.some(({ isLate }) => isLate)) return NOBODY_CAN_HELP.late;
+    const isChanged = writes.some(({ device, at }) => device !== own.device && at >= own.at);
+    return isChanged ? NOBODY_CAN_HELP.together : 'app';
   }
 
   /** Which members of the lead have changed, and whether somebody had meant them to be as they were. */
@@ -112,7 +124,7 @@ export class Witness {
       if (name in intent.wants) this.meant.set(key, { value: valueIn(after, name), intent, stored });
       else this.meant.delete(key);
       if (name in intent.wants || !earlier || !isSame(earlier.value, valueIn(before, name))) continue;
-      const told = earlier.intent.told.includes(true) ? 'told as saved' : 'not told';
+      const told = earlier.intent.isTold ? 'told as saved' : 'not told';
       const text = `${changes[nth]}: it was that of #${earlier.intent.no} (${told}), by #${intent.no} ${intent.kind}`;
       this.world.accuse('undone', causeOf(earlier.stored, stored), text);
     }

@@ -24,6 +24,7 @@ export interface Settings {
 export const NOBODY_CAN_HELP = {
   late: 'it came after it was given up',
   together: 'two devices in the same seconds',
+  slow: 'all that it rests on was slow to come, twice',
 } as const;
 
 export interface Violation {

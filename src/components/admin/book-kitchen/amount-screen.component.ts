@@ -119,13 +119,20 @@ export class AmountScreenComponent {
     const { fields, step, done = this.close } = this.screen();
     const entries = this.entries();
     const amounts = entries.map((text) => amountOf(text) ?? 0);
+    const preset = this.preset();
+    /** What nobody has touched stays as it is stored by then. */
+    const amountsOn = (now: SiteRecord) =>
+      fields.map(
+        ({ starts }, position) =>
+          (starts && entries[position] === preset[position] && amountOf(now[starts])) || amounts[position]!,
+      );
     void this.submit({
       errorTitle: 'Error',
       checks: fields.flatMap(({ refusal = 'Amount should not be 0.' }, position) => [
         [readAmount(entries[position]!) !== undefined, INVALID_AMOUNT] as const,
         [!!amounts[position], refusal] as const,
       ]),
-      send: () => this.sites.update(this.site(), step(...amounts), UPDATING_SITES),
+      send: () => this.sites.update(this.site(), (now) => step(...amountsOn(now)), UPDATING_SITES),
       done,
     });
   }

@@ -7,6 +7,7 @@ import { FETCHING_HISTORY, FETCHING_SITE } from '@services/admin/sites/site-look
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
+import { OpenView } from '@services/feedback/open-view';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { allOf, type Retriable } from '@services/requests/lookup';
@@ -89,6 +90,7 @@ export class SiteDetail {
   });
 
   constructor(readonly settings: SiteDetailSettings) {
+    inject(OpenView).hasMoved = this.hasMovedOn;
     onScreenEnter(() => this.reload());
     onSiteStored((change) => this.heard(change));
     followWrites(

@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import { olderRequest } from '@services/admin/requests/older-request';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Overlays } from '@services/feedback/overlays';
-import { screenShowing } from '@services/navigation/screen-hooks';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { rowsOf } from '@services/requests/answers';
 import { needed, record, text } from '@services/requests/reader';
@@ -19,7 +18,6 @@ export function lostLeadMarker() {
   const request = olderRequest();
   const overlays = inject(Overlays);
   const lookups = inject(GetCreatedLeadsProvider);
-  const isShowing = screenShowing();
 
   async function readReasons({ needs }: LostTexts): Promise<string[]> {
     const options = { loader: 'Getting Lost Reason...', failure: 'Lost reason fetching failed !', needs };
@@ -31,7 +29,7 @@ export function lostLeadMarker() {
     if (!(await overlays.present(LostOfferComponent, { kind: 'popover', label: 'More', anchor })))
       return false;
     const reasons = await readReasons(texts).catch(() => undefined);
-    if (!reasons || !isShowing()) return false;
+    if (!reasons) return false;
     const isLost = await overlays.present<true>(LostDialogComponent, {
       kind: 'popover',
       label: 'Move to Lost lead ?',

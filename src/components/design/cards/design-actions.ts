@@ -1,4 +1,4 @@
-import { computed, ElementRef, inject } from '@angular/core';
+import { computed, inject } from '@angular/core';
 import { DesignProjects } from '@services/design-platform/design-projects';
 import { DesignReports } from '@services/design-platform/reports/design-reports';
 import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation';
@@ -7,7 +7,6 @@ import { ProjectDialogs } from '@services/design-platform/project-dialogs';
 import { Loader } from '@services/feedback/loader';
 import { rowSubmitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { DesignProject } from '@services/records/design/design-project';
 import { Leads } from '@services/records/leads/leads';
@@ -27,8 +26,6 @@ export class DesignActions {
   private readonly dialogs = inject(ProjectDialogs);
   private readonly eto = inject(EtoQuotation);
   private readonly popovers = inject(PopoverService);
-  private readonly navigation = inject(Navigation);
-  private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
@@ -134,7 +131,6 @@ export class DesignActions {
   private async showRenders(project: DesignProject): Promise<void> {
     const imgArray = await this.reports.download2DElevationAnd3DRenders(project.id).catch(() => undefined);
     if (!imgArray?.length) return this.toasts.showToast(this.texts[imgArray ? 'noMedia' : 'mediaFailed']);
-    if (!this.navigation.isShowing(this.screen)) return;
     const siteId = this.siteIdOf(project);
     void this.popovers.openScrollableImageViewer({ siteId, imgArray, eventType: 'showRenders' });
   }

@@ -1,11 +1,11 @@
-import { ElementRef, inject } from '@angular/core';
+import { inject } from '@angular/core';
 import { DesignReports } from '@services/design-platform/reports/design-reports';
 import { QuotationSettings } from '@services/design-platform/quotations/quotation-settings';
 import { Quotations } from '@services/design-platform/quotations/quotations';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
+import { screenShowing } from '@services/navigation/screen-hooks';
 import {
   BRAND,
   type DesignProject,
@@ -54,8 +54,7 @@ export class QuotationFlow {
   private readonly users = inject(UserDirectory);
   private readonly leads = inject(Leads);
   private readonly popovers = inject(PopoverService);
-  private readonly navigation = inject(Navigation);
-  private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly isShowing = screenShowing();
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   /** The choices of the host's own lead. They resolve with nothing when their request has failed. */
@@ -76,7 +75,6 @@ export class QuotationFlow {
   async createQuotationPDF(project: DesignProject): Promise<void> {
     const groundwork = await this.loader.during(this.gather(project));
     if (typeof groundwork === 'string') return this.toasts.showToast(groundwork);
-    if (!this.navigation.isShowing(this.screen)) return;
 
     const { designedBy, lead, lists } = groundwork;
     const caps = this.settings.discountCaps();
@@ -136,7 +134,7 @@ export class QuotationFlow {
   ): Promise<ProjectMediaItem[] | undefined> {
     this.loader.showLoader();
     const media = await this.reports.download2DElevationAnd3DRenders(project.id).catch(() => undefined);
-    if (!this.navigation.isShowing(this.screen)) return undefined;
+    if (!this.isShowing()) return undefined;
     if (!media) {
       this.toasts.showToast(
         'Failed to download media file for the given designs,Quotation PDF will not have HQ Renders.!!',

@@ -1,10 +1,11 @@
-import { ElementRef, inject } from '@angular/core';
+import { inject } from '@angular/core';
 import { Planner } from '@services/design-platform/planner';
 import { isPlatformNative } from '@services/device/platform';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation, type ScreenParams } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
+import { screenShowing } from '@services/navigation/screen-hooks';
 import { type DesignProject, plannerCustomerInfo } from '@services/records/design/design-project';
 import { NO_PLANNER, PROJECT_LOCKED } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -32,7 +33,7 @@ export class PlannerOpener {
   private readonly toasts = inject(Toasts);
   private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
-  private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly isShowing = screenShowing();
 
   /** `noTokenText` is said when the platform answers without a token for an existing design. */
   constructor(
@@ -63,7 +64,7 @@ export class PlannerOpener {
 
   /** Of several designing options the user chooses one. */
   async openFromScratch(lead: LeadInfo, options: string[], { isFullHomeDesign = false } = {}): Promise<void> {
-    if (this.refusesOnPhone() || !this.navigation.isShowing(this.screen)) return;
+    if (this.refusesOnPhone() || !this.isShowing()) return;
     const option =
       options.length > 1
         ? (await this.popovers.createAppDistributionPopover(options)).selectedOption
@@ -112,7 +113,7 @@ export class PlannerOpener {
     else if (typeof plannerToken === 'object')
       this.toasts.showFailure(plannerToken.failure, this.failureText);
     else if (!plannerToken) this.toasts.showToast(design.projectID ? this.noTokenText : this.failureText);
-    else if (this.navigation.isShowing(this.screen)) {
+    else if (this.isShowing()) {
       await this.navigation.push('PlannerFramePage', {
         plannerToken,
         siteId,

@@ -1,4 +1,4 @@
-import { Component, computed, input, linkedSignal } from '@angular/core';
+import { Component, computed, input, linkedSignal, untracked } from '@angular/core';
 import { type FieldTree, FormField } from '@angular/forms/signals';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { AmountDirective } from '../../ui/form/amount.directive';
@@ -45,8 +45,11 @@ export class QuotationAmountsComponent {
   protected readonly hasUnsaved = computed(() => !AMOUNTS.same(this.typed(), AMOUNTS.read(this.lead())));
   protected readonly enteredTotal = computed(() => getTotal(this.typed()));
   protected readonly hasEmptyAmount = computed(() => checkQuotationFieldInputs(this.typed()));
-  /** Every load of the lead decides it anew, also when the total has stayed the same. */
-  protected readonly showInputs = linkedSignal({ source: this.lead, computation: () => !this.totalAmount() });
+  /** Every load of the lead decides it anew, also when the total has stayed the same, unless somebody is just typing. */
+  protected readonly showInputs = linkedSignal<LeadInfo, boolean>({
+    source: this.lead,
+    computation: (_, before) => !this.totalAmount() || (!!before?.value && untracked(this.hasUnsaved)),
+  });
 
   protected editAmountClicked(): void {
     this.showInputs.update((shown) => !shown);

@@ -1,5 +1,6 @@
 import { inject, Injectable, type Signal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
+import { OpenView } from '@services/feedback/open-view';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import {
   type DeskModalName,
@@ -34,8 +35,8 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
       const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
       if (now && whyMoved(site(), now, user.USERNAME())) hasMoved.set(true);
     },
-    hasMoved,
   );
+  inject(OpenView).hasMoved = hasMoved;
   return hasMoved.asReadonly();
 }
 

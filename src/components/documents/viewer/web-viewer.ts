@@ -5,6 +5,8 @@ import { PopoverService } from '@services/navigation/popover.service';
 /** Opens a stored picture in the desks' viewer. */
 @Injectable({ providedIn: 'root' })
 export class WebViewer {
+  static readonly isOfEachView = true;
+
   private readonly links = inject(StoredLinks);
   private readonly popovers = inject(PopoverService);
 

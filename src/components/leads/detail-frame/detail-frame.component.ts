@@ -78,9 +78,6 @@ export class DetailFrameComponent {
     return this.cutsName() ? cutName(name) : name;
   });
 
-  /** Whether to leave for something else. It asks when there are unsaved entries, and drops them. */
-  readonly mayDiscard = leaveQuestion();
-
   constructor() {
     holdsEntries({
       exist: () => this.note.isUnsent(),

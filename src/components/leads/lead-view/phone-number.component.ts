@@ -1,8 +1,8 @@
-import { Component, DestroyRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, linkedSignal, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { Overlays } from '@services/feedback/overlays';
 import { Toasts } from '@services/feedback/toasts';
-import { leaveQuestion } from '@services/navigation/leave-question';
+import { holdsEntries, leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -57,10 +57,15 @@ export class PhoneNumberComponent {
   private readonly mayLeave = leaveQuestion();
   private readonly life = inject(DestroyRef);
 
+  private readonly storedNumber = computed(() => this.lead().MOBILE_NUMBER_PRIMARY ?? '');
   protected readonly custPhoneNo = linkedSignal(() => this.storedNumber());
   protected readonly editPhoneNo = signal(false);
   /** The loader keeps taps away, but not keys. */
   protected readonly isChanging = signal(false);
+
+  constructor() {
+    holdsEntries({ exist: () => !this.isChanging() && this.custPhoneNo() !== this.storedNumber() });
+  }
 
   protected enablePhoneNoEdit(): void {
     this.editPhoneNo.set(this.canEdit());
@@ -82,10 +87,6 @@ export class PhoneNumberComponent {
     } finally {
       this.isChanging.set(false);
     }
-  }
-
-  private storedNumber(): string {
-    return this.lead().MOBILE_NUMBER_PRIMARY ?? '';
   }
 
   private async isChangeAgreed(newCustPhoneNo: string): Promise<boolean> {

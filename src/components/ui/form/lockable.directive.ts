@@ -1,5 +1,6 @@
-import { computed, Directive, ElementRef, inject } from '@angular/core';
-import { SendingScreens } from '@services/feedback/sending-screens';
+import { computed, Directive, inject } from '@angular/core';
+import { OpenView } from '@services/feedback/open-view';
+import { OpenViews } from '@services/feedback/open-views';
 
 /** Locks controls while a step of their screen is on its way. An `<app-field>` has it; those outside one need their own. */
 @Directive({
@@ -7,8 +8,8 @@ import { SendingScreens } from '@services/feedback/sending-screens';
   host: { role: 'none', style: 'display: contents', '[disabled]': 'isLocked()' },
 })
 export class LockableDirective {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly screens = inject(SendingScreens);
+  private readonly views = inject(OpenViews);
+  private readonly view = inject(OpenView);
 
-  protected readonly isLocked = computed(() => this.screens.isLocked(this.host));
+  protected readonly isLocked = computed(() => this.views.isLocked(this.view));
 }

@@ -1,7 +1,9 @@
+import { amountOf, rupees } from '../../values/amounts';
 import { convertCurrentDate } from '../../values/dates';
 import { textOf, unlessUndefined } from '../../values/held';
 import type { SiteRecord } from '../sites/site-record';
 import { BOOKING_DATES, type SiteStep, type SiteUpdateRecord } from '../sites/site-update';
+import { bookingTasks, techCheckChecks } from './booking-tasks';
 
 // The updates of the booking and its tasks. They look alike, but each treats the site's dates in a way of its own:
 // a date that a step names in `sets` goes back as the site holds it, where otherwise an absent one goes as "".
@@ -22,6 +24,10 @@ export const quotationStep = (amounts: SiteUpdateRecord): SiteStep => ({
 
 export const bookingStep = (ADVANCE_AMOUNT_RECEIVED: number, DESIGNER_EMP_CODE: string): SiteStep => ({
   activity: 'KITCHEN_BOOKING',
+  question: ({ ADVANCE_AMOUNT_RECEIVED: collected }) =>
+    !amountOf(collected) || amountOf(collected) === ADVANCE_AMOUNT_RECEIVED
+      ? undefined
+      : `${rupees(collected)} are recorded as the advance already. Do you want to replace them with ${rupees(ADVANCE_AMOUNT_RECEIVED)}?`,
   form: 'stage-move',
   agent: 'user',
   values: 'held',
@@ -54,6 +60,8 @@ export const siteCheckStep = ({ BOOK_KITCHEN_DATE }: SiteRecord, TECH_SITE_CHECK
   sets: { BOOK_KITCHEN_DATE, TECH_SITE_CHECK_DATE },
 });
 
+const techCheckGate: SiteStep['gate'] = ['BOOK_KITCHEN', (steps) => techCheckChecks(bookingTasks(steps))];
+
 const techCheckDates = (site: SiteRecord) => ({
   BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
   TECH_SITE_CHECK_DATE: textOf(unlessUndefined(site.TECH_SITE_CHECK_DATE)),
@@ -62,12 +70,14 @@ const techCheckDates = (site: SiteRecord) => ({
 export const bypassStep = (site: SiteRecord): SiteStep => ({
   ...BY_USER,
   activity: 'BY_PASS_HO_TECH_CHECK',
+  gate: techCheckGate,
   sets: { ...techCheckDates(site), LOST_REASON: site.LOST_REASON },
 });
 
 export const techCheckRequestStep = (site: SiteRecord): SiteStep => ({
   ...BY_USER,
   activity: 'HO_TECHCHECK_REQUEST',
+  gate: techCheckGate,
   form: 'test',
   sets: {
     ...techCheckDates(site),

@@ -1,4 +1,7 @@
 import type { Check } from '../../feedback/submitter';
+import { textOf } from '../../values/held';
+import type { SiteRecord } from '../sites/site-record';
+import type { SiteStep } from '../sites/site-update';
 
 const VALIDATION = {
   DC_VALIDATION: 'SUBMITTED TO DC',
@@ -14,6 +17,9 @@ const DOCUMENTS = {
   RORI_DRAWING: 'RORI drawing',
   '3D_RENDERING': '3D rendering',
 };
+
+export const activitiesOf = (steps: readonly SiteRecord[]) =>
+  steps.map((step) => textOf(step.LAST_UPDATE_ACTIVITY));
 
 /** What the activities of a site's design history, oldest first, say of its steps. */
 export function designSteps(activities: readonly string[]) {
@@ -57,4 +63,10 @@ export const bookingChecks = (steps: DesignSteps, filed: readonly string[]): Che
 export const validationChecks = ({ validation_status: status }: DesignSteps): Check[] => [
   [status !== 'BYPASS DC DONE', 'Hi, site is already updated as "Bypass DC done"'],
   [status !== 'SUBMITTED TO DC', 'Hi, site is already in the status of – Submitted to DC'],
+];
+
+/** For the steps that send it there. */
+export const validationGate: SiteStep['gate'] = [
+  'DESIGN',
+  (steps) => validationChecks(designSteps(activitiesOf(steps))),
 ];

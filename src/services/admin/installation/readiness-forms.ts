@@ -48,22 +48,24 @@ export class ReadinessForms {
    * then.
    */
   async save(site: SiteRecord, record: ReadinessRecord, read: ReadinessSection[]): Promise<void> {
+    const onto = (now?: ReadinessSection[]) =>
+      now ? mergeAnswers(record, { FORM_OPTIONS: read }, { FORM_OPTIONS: now }) : record;
     await this.store<ReadinessRecord>(
       site.SITE_ID,
       {
         kind: 'readiness form',
         operation: this.api.addSiteReadinessForm,
-        record,
+        record: { read, record },
         another: 'replaces',
         before: async () => {
           await this.sites.stillWhere(site, []);
-          const FORM_OPTIONS = await this.stored(site);
-          return FORM_OPTIONS ? mergeAnswers(record, { FORM_OPTIONS: read }, { FORM_OPTIONS }) : record;
+          return onto(await this.stored(site));
         },
         bodyOf: (merged) => merged,
-        find: async (merged) => {
-          const FORM_OPTIONS = await this.stored(site);
-          return FORM_OPTIONS && isSameForm({ FORM_OPTIONS }, merged) ? FOUND : undefined;
+        find: async () => {
+          const now = await this.stored(site);
+          // A colleague may have changed other answers since.
+          return now && isSameForm({ FORM_OPTIONS: now }, onto(now)) ? FOUND : undefined;
         },
       },
       {

@@ -3,7 +3,7 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GetCreatedLeadsProvider } from '../../requests/older/small-providers';
 import { noneIfNotFound } from '../../requests/answers';
 import { holds, list } from '../../requests/reader';
-import { FOUND, noneIfRefused } from '../../requests/replies';
+import { FOUND } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { AGAIN, Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
@@ -34,6 +34,10 @@ export class NewSites {
   async create(record: NewSite, options: RequestOptions): Promise<void> {
     const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
     const tellLists = () => this.writes.changed(NEW_SITES);
+    const isLike = (other: SiteRecord) =>
+      other.CURRENT_STAGE === 'LEAD_CREATION' &&
+      other.PROJECT_TYPE === PROJECT_TYPE &&
+      holds(site, other, { SQ_NAME });
     await this.store<Set<string>>(
       CUST_ID,
       {
@@ -41,18 +45,14 @@ export class NewSites {
         operation: this.api.CreateSiteNow,
         record,
         before: async ({ ask }) => {
-          const known = await this.ofNumber(CUST_ID).catch(noneIfRefused);
-          const isLike = (other: SiteRecord) =>
-            other.CURRENT_STAGE === 'LEAD_CREATION' &&
-            other.PROJECT_TYPE === PROJECT_TYPE &&
-            holds(site, other, { SQ_NAME });
+          const known = await this.ofNumber(CUST_ID);
           if (known.some(isLike)) await ask(AGAIN);
           return new Set(known.map(({ SITE_ID }) => SITE_ID));
         },
         // The service gives the id: it is the customer's site that wasn't there before.
         find: async (known) => {
           const others = (await this.ofNumber(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
-          return others.some((other) => other.PROJECT_TYPE === PROJECT_TYPE) ? FOUND : undefined;
+          return others.some(isLike) ? FOUND : undefined;
         },
         late: tellLists,
       },

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { customer } from '../../records/lead-capture/customer';
+import { customer, type CustomerRecord } from '../../records/lead-capture/customer';
 import { Customers } from '../../records/lead-capture/customers';
 import { LeadChanges } from '../../records/leads/lead-changes';
 import { CreateCustomerProvider } from '../../requests/older/small-providers';
@@ -25,18 +25,24 @@ export class SiteCustomers {
   private readonly customers = inject(Customers);
   private readonly changes = inject(LeadChanges);
 
-  /** Sent again, the record updates the customer with that number. */
+  /** Of a known number, the record updates the customer, who keeps what it leaves blank. */
   async create(record: { MOBILE_NUMBER_PRIMARY: string }, options: RequestOptions): Promise<void> {
     const { MOBILE_NUMBER_PRIMARY: mobile } = record;
-    await this.store(
+    const onto = (known: object = {}) => {
+      const kept = Object.entries(known).filter(([name]) => Reflect.get(record, name) === '');
+      return { ...record, ...Object.fromEntries(kept) };
+    };
+    await this.store<CustomerRecord | undefined>(
       mobile,
       {
         kind: 'customer',
         operation: this.api.createCustomerNow,
         record,
         another: 'replaces',
-        bodyOf: () => ({ ...record, CREATION_DATE: convertCurrentDate() }),
-        find: async () => (holds(customer, await this.customers.find(mobile), record) ? FOUND : undefined),
+        before: () => this.customers.find(mobile).catch(() => undefined),
+        bodyOf: (known) => ({ ...onto(known), CREATION_DATE: convertCurrentDate() }),
+        find: async (known) =>
+          holds(customer, await this.customers.find(mobile), onto(known)) ? FOUND : undefined,
       },
       options,
     );

@@ -10,6 +10,7 @@ import { textOf } from '../../values/held';
 import { NotificationLookups } from '../notifications/notification-lookups';
 import { olderRequest, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
+import { Sites } from '../sites/sites';
 import { FileComments } from '../uploads/file-comments';
 
 export interface CommentRow {
@@ -45,6 +46,7 @@ export class SiteComments {
   private readonly comments = inject(FileComments);
   private readonly user = inject(AdminUser);
   private readonly notifications = inject(NotificationLookups);
+  private readonly sites = inject(Sites);
   /** The thread doesn't tell, and is read again after each write. */
   private readonly markedRead = new Set<number>();
 
@@ -79,6 +81,8 @@ export class SiteComments {
         QUERY_STATUS: 'New',
       },
       { loader: 'Sending Queries...', failure: 'Queries sending failed !' },
+      // It is a question or a return of where the site is, and no use elsewhere.
+      { before: () => this.sites.stillWhere(site) },
     );
   }
 
@@ -91,6 +95,7 @@ export class SiteComments {
         PAGE_TITLE: NOTES_PAGE,
       },
       { loader: 'Sending Discussion Note...', failure: 'Discussion note sending failed !' },
+      { another: 'repeats' },
     );
   }
 
@@ -123,8 +128,12 @@ export class SiteComments {
     return (await this.comments.find(filter, look)).map(commentRow);
   }
 
-  private pushCommentsNow(COMMENT_DETAILS: CommentDetails, look: RequestLook): Promise<unknown> {
-    return this.comments.add({ COMMENT_DETAILS }, look);
+  private pushCommentsNow(
+    COMMENT_DETAILS: CommentDetails,
+    look: RequestLook,
+    checks: Parameters<FileComments['add']>[2],
+  ): Promise<unknown> {
+    return this.comments.add({ COMMENT_DETAILS }, look, checks);
   }
 
   private comment(site: SiteRecord, author: string, typed: string) {

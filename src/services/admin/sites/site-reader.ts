@@ -30,7 +30,7 @@ export const site: Kind<SiteRecord> & Known = record({
     'CURRENT_STAGE', 'LAST_UPDATE_ACTIVITY', 'OWNER', 'OWNER_GROUP', 'STATUS', 'LOST_REASON', 'FINISH_TYPE',
     'FINISH_TYPE_OTHER', 'DC_VALIDATION_REQUIREMENTS', 'SO_NUMBER', 'PO_NUMBER', 'PENDING_AMOUNT_FLAG',
     'INVOICE_NUMBER', 'DOCKET_NUMBER', 'COURIER_NAME', 'PACKING_LIST', 'MEMO_NUMBER', 'COLOR_CODE', 'CARPENTER_NAME',
-    'DESIGNER_NAME',
+    'DESIGNER_NAME', 'MONEY_COLLECTED_YN',
   ),
   // Some are written for display, so any text is kept.
   ...days(

@@ -1,8 +1,9 @@
+import type { Check } from '../../feedback/submitter';
 import type { RestsOn } from '../../records/leads/place';
 import type { StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { type Held, isAbsent } from '../../values/held';
-import type { SiteDate, SiteRecord } from './site-record';
+import type { HistoryStage, SiteDate, SiteRecord } from './site-record';
 
 /** The whole site, sent back with one step recorded. */
 export type SiteUpdateRecord = Record<string, Held>;
@@ -26,6 +27,10 @@ export interface SiteStep {
   orEmpty?: readonly (keyof SiteRecord)[];
   /** The site's whole place, unless given. Once that has changed, the step is turned down. */
   restsOn?: RestsOn;
+  /** What must hold of the site's steps at a stage. The first check that fails by then is why the step is turned down. */
+  gate?: readonly [stage: HistoryStage, checks: (steps: SiteRecord[], site: SiteRecord) => readonly Check[]];
+  /** Asked if the site has by then what the person can't have seen, and the step would replace it. */
+  question?: (site: SiteRecord) => string | undefined;
   /** As "texts" a member that the site lacks goes as "", and null as "null". As "held" it is left out, and numbers stay numbers. */
   values: 'texts' | 'held';
 }

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { firstFailure } from '../../feedback/submitter';
 import { LeadChanges, LEADS } from '../../records/leads/lead-changes';
 import { type RestsOn, whyMoved } from '../../records/leads/place';
 import { changeBy, isStepStored } from '../../records/leads/stored-step';
@@ -11,6 +12,7 @@ import { AdminUser } from '../../session/admin-user';
 import { onlyOne, type Presence } from '../../writes/only-one';
 import { CANT_TELL, Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
+import { historyRows } from './site-history';
 import { siteQuery } from './site-query';
 import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
@@ -60,7 +62,7 @@ export class Sites {
       const site = asItCame(read);
       return siteUpdate(site, this.user.stored(), stepOn(site));
     };
-    const { form, restsOn } = stepOn(seen);
+    const { form, restsOn, gate, question } = stepOn(seen);
     let site = seen;
     const stored = () => {
       const { activity, sets } = stepOn(site);
@@ -80,12 +82,15 @@ export class Sites {
         operation: this.operationOf(form),
         record: changeBy(siteReader, bodyOf(seen), seen),
         another: 'replaces',
-        before: async () => {
+        before: async ({ ask }) => {
           const { SITE_ID, CURRENT_STAGE } = seen;
           // The pending amount follows the move to dispatch, and is sent with the stage from before it.
           if (form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH')
             site = { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE };
           else site = await this.stillWhere(seen, restsOn);
+          if (gate) await this.passes(gate, site);
+          const asked = question?.(site);
+          if (asked) await ask(asked);
           return site;
         },
         bodyOf,
@@ -111,15 +116,23 @@ export class Sites {
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
     const site = await this.current(seen);
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
-    if (!reason) return site;
-    this.writes.changed(seen.SITE_ID);
-    this.writes.changed(LEADS);
-    throw refusal(`${reason} Your entry was not saved.`);
+    return reason ? this.turnDown(seen, `${reason} Your entry was not saved.`) : site;
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */
   onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>, restsOn: RestsOn = []) {
     return onlyOne(this.writes, seen.SITE_ID, () => this.stillWhere(seen, restsOn), presence);
+  }
+
+  private async passes([stage, checks]: NonNullable<SiteStep['gate']>, site: SiteRecord): Promise<void> {
+    const reason = firstFailure(checks(historyRows(await this.history(site), stage), site));
+    if (reason) this.turnDown(site, reason);
+  }
+
+  private turnDown({ SITE_ID }: SiteRecord, reason: string): never {
+    this.writes.changed(SITE_ID);
+    this.writes.changed(LEADS);
+    throw refusal(reason);
   }
 
   private async current(site: SiteRecord): Promise<SiteRecord> {

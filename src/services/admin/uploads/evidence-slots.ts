@@ -13,6 +13,8 @@ export class EvidenceSlot {
   readonly state = signal<'uploading' | 'failed' | 'stored' | 'recorded'>('uploading');
   /** Empty until the file is stored. */
   serverUrl = '';
+  /** Ends with the upload. */
+  uploaded?: Promise<void>;
 
   constructor(
     readonly imgName: string,
@@ -41,7 +43,6 @@ export class EvidenceSlots {
   private readonly unsent = inject(UnsentFiles);
   private readonly sender: FileSender;
   private readonly listed = signal<readonly EvidenceSlot[]>([]);
-  private readonly uploads = new WeakMap<EvidenceSlot, Promise<void>>();
 
   /** In the order in which they were picked. */
   readonly slots = this.listed.asReadonly();
@@ -87,7 +88,7 @@ export class EvidenceSlots {
     const running = this.slots().filter(({ state }) => state() === 'uploading');
     if (!running.length) return true;
     this.sender.showLoader();
-    await Promise.all(running.flatMap((slot) => this.uploads.get(slot) ?? []));
+    await Promise.all(running.map(({ uploaded }) => uploaded));
     return (await this.settled()) && running.every(({ state }) => state() !== 'failed');
   }
 
@@ -121,7 +122,7 @@ export class EvidenceSlots {
         slot.state.set('stored');
         this.sender.tellSuccess(sent);
       });
-      this.uploads.set(slot, this.unsent.during(ended));
+      slot.uploaded = this.unsent.during(ended);
     }
   }
 }

@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { comment, type CommentRecord, NOTES_PAGE } from '../../records/documents/comment';
+import { comment, type CommentRecord } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
 import { FOUND } from '../../requests/replies';
 import { environment } from '../../settings/environment';
 import { distinctStamp } from '../../values/dates';
-import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
+import { type OlderRecord, olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import type { FileComment } from './file-comment';
 import { commentQuery } from './uploaded-file';
 
@@ -54,7 +54,11 @@ export class FileComments {
   }
 
   /** Stores a comment as it is. Its stamp tells it from another of the same text. */
-  async add(record: CommentRecord, options: RequestOptions): Promise<void> {
+  async add(
+    record: CommentRecord,
+    options: RequestOptions,
+    checks?: Pick<OlderRecord<unknown>, 'before' | 'another'>,
+  ): Promise<void> {
     const { BLOCK_ID, COMMENT_TITLE, COMMENT_BODY, PAGE_TITLE, ATTACHMENT_URL, CREATE_TIMESTAMP } =
       record.COMMENT_DETAILS;
     const find = async () => {
@@ -67,7 +71,7 @@ export class FileComments {
       kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,
       operation: this.api.addSiteNow,
       record: { COMMENT_BODY, ATTACHMENT_URL },
-      another: PAGE_TITLE === NOTES_PAGE ? ('repeats' as const) : undefined,
+      ...checks,
       bodyOf: () => record,
       find,
     };

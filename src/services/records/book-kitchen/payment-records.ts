@@ -44,6 +44,8 @@ export function sharePaymentParamsOf(lead: LeadInfo, from: 'customer' | 'dealer'
 /** The 70% and 30% payments of a site, and their receipts. */
 @Injectable({ providedIn: 'root' })
 export class PaymentRecords {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly receipts = inject(SitePayments);

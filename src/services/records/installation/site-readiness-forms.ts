@@ -53,22 +53,24 @@ export class SiteReadinessForms {
   /** Replaces the site's form. What was changed since it was `read` goes onto the answers that are stored by then. */
   save(lead: LeadInfo, record: SiteReadinessRecord, read: ReadinessForm): Promise<ReadinessForm> {
     const stored = () => this.checkSiteReadiness(lead.SITE_ID, lead.AGENT_CODE);
+    const onto = (now: ReadinessForm) => ({ ...record, ...mergeAnswers(record, read, now) });
     return this.writes.write(lead.SITE_ID, {
       kind: 'readiness form',
-      record,
+      record: { read, record },
       another: 'replaces',
       before: async () => {
         await this.leads.stillWhere(lead, []);
         const now = await stored();
-        return { ...record, ...(now && mergeAnswers(record, read, now)) };
+        return now ? onto(now) : record;
       },
       send: async (turn, merged) => {
         accepted(await this.http.postMethod(ApiEndpoints.postSiteReadiness, merged, turn));
         return merged;
       },
-      find: async (merged) => {
+      find: async () => {
         const now = await stored();
-        return now && isSameForm(now, merged) ? merged : undefined;
+        // A colleague may have changed other answers since.
+        return now && isSameForm(now, onto(now)) ? onto(now) : undefined;
       },
     });
   }

@@ -13,11 +13,11 @@ const GIVEN_BACK_AS: Readonly<Record<string, string>> = {
 /** By these a step is known. Whoever saves the lead next leaves others. */
 const SIGNATURE = ['LAST_UPDATE_ACTIVITY', 'LAST_UPDATED_BY'];
 
-/** The members of an update that the reader knows and that differ from the lead. */
+/** The members of an update that the reader knows and that differ from the lead. A dealer's code only says who sends it. */
 const changesIn = ({ fields }: Known, update: object, before: object): [name: string, value: unknown][] =>
   Object.entries(update)
     .map(([name, value]): [string, unknown] => [GIVEN_BACK_AS[name] ?? name, value])
-    .filter(([name]) => name in fields)
+    .filter(([name]) => name in fields && name !== 'AGENT_CODE')
     .filter(
       ([name, value]) => SIGNATURE.includes(name) || !isAlike(fields[name], value, valueIn(before, name)),
     );

@@ -26,6 +26,8 @@ export const documentsAdded = (count: number) =>
 /** The files that show what is wrong with an order's products. They are comments on its lead. */
 @Injectable({ providedIn: 'root' })
 export class MiscEvidence {
+  static readonly isOfEachView = true;
+
   private readonly http = inject(HttpHelper);
   private readonly comments = inject(Comments);
   private readonly uploads = inject(Uploads);

@@ -2,6 +2,7 @@ import type { Deed } from '../intent';
 import type { Luck } from '../luck';
 import { LeadScreen, type Screen, SiteScreen } from '../screens';
 import { SITES } from './admin-sites';
+import { SITE_RECORDS } from './admin-records';
 import { SITE_WORK } from './admin-work';
 import { DESKS } from './desks';
 import { DISPATCH } from './dispatch';
@@ -23,15 +24,19 @@ const FIELD = [
   ...MISC_ORDERS,
   ...DESKS,
 ];
-const ADMIN = [...SITES, ...SITE_WORK];
+const ADMIN = [...SITES, ...SITE_WORK, ...SITE_RECORDS];
 
-/** Something that this person may do with the lead as it shows. */
-export function deedOn(screen: Screen, luck: Luck): Deed | undefined {
-  if (screen instanceof LeadScreen) return choose(FIELD, new Situation(screen, luck));
-  return screen instanceof SiteScreen ? choose(ADMIN, new Situation(screen, luck)) : undefined;
+/** Something that this person may do with the lead as it shows: what that is, and with which `values`. */
+export function deedOn(screen: Screen, luck: Luck, values: Luck): Deed | undefined {
+  if (screen instanceof LeadScreen) return choose(FIELD, new Situation(screen, values), luck);
+  return screen instanceof SiteScreen ? choose(ADMIN, new Situation(screen, values), luck) : undefined;
 }
 
-function choose<Seen extends Screen>(occasions: Occasion<Seen>[], at: Situation<Seen>): Deed | undefined {
+function choose<Seen extends Screen>(
+  occasions: Occasion<Seen>[],
+  at: Situation<Seen>,
+  luck: Luck,
+): Deed | undefined {
   const { CURRENT_STAGE = '', OWNER_GROUP = '' } = at.lead;
   const { DESIGNATION } = at.screen.device.user;
   const possible = occasions.filter(
@@ -42,7 +47,7 @@ function choose<Seen extends Screen>(occasions: Occasion<Seen>[], at: Situation<
   );
   // Anybody can write a note at any time, but mostly people are here for their own work.
   const ownWork = possible.filter(({ stages, by }) => stages ?? by);
-  const chosen = ownWork.length && at.luck.isLikely(0.7) ? ownWork : possible;
-  const { deed } = at.luck.pick(chosen.flatMap((one) => Array.from({ length: one.often ?? 1 }, () => one)));
+  const chosen = ownWork.length && luck.isLikely(0.7) ? ownWork : possible;
+  const { deed } = luck.pick(chosen.flatMap((one) => Array.from({ length: one.often ?? 1 }, () => one)));
   return deed(at);
 }

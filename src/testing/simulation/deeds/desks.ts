@@ -29,7 +29,11 @@ const assignment = (activity: 'DC_RE-ASSIGNMENT' | 'TC_RE-ASSIGNMENT', ...member
   handOver(
     'an assignment',
     (at) => ({ activity, member: at.luck.pick(members) }),
-    (step) => ({ OWNER: 'member' in step && step.member }),
+    (step) => ({
+      OWNER: 'member' in step && step.member,
+      // The design centre is done with the reason of its last way back.
+      ...(activity === 'DC_RE-ASSIGNMENT' && { DC_REFERBACK_REMARKS: '' }),
+    }),
   );
 
 const referBack = handOver(

@@ -6,7 +6,11 @@ import { formBySite, readinessMaster } from '../../../../backend/areas/installat
 import { jobCards } from '../../../../backend/areas/installation/job-forms.ts';
 import { doneBySite } from '../../../../backend/areas/installation/site-work.ts';
 import { day } from '../../../../backend/dates.ts';
-import { jobCardRecord, newJobCard } from '../../../pages/field/installation/installation-job-card/job-card';
+import {
+  DATES,
+  jobCardRecord,
+  newJobCard,
+} from '../../../pages/field/installation/installation-job-card/job-card';
 import type { Deed } from '../intent';
 import { isSame } from '../witness';
 import type { Occasion, Situation } from './situation';
@@ -63,7 +67,8 @@ function siteWork(at: Situation): Deed {
 }
 
 function jobCard(at: Situation): Deed {
-  const card = { ...newJobCard(at.lead), installerCode: 'INS-014', comments: at.text('comments') };
+  const days = Object.fromEntries(DATES.map(({ name }) => [name, day()]));
+  const card = { ...newJobCard(at.lead), ...days, installerCode: 'INS-014', comments: at.text('comments') };
   const record = jobCardRecord(at.lead, card, { id: at.userId, name: 'Rohit' });
   const stored = () => jobCards(at.store).get(at.siteId);
   return {

@@ -13,8 +13,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { CARPENTER_TYPES, carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { CheckAlerts } from '@services/admin/check-alerts';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { Dialogs } from '@services/feedback/dialogs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { screenReplacer, screenShowing } from '@services/navigation/screen-hooks';
+import { screenReplacer } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { CarpenterDraft, type TypeDoc } from './carpenter-draft';
 import { CarpenterViewComponent } from './carpenter-view.component';
@@ -50,7 +51,7 @@ export class IdProofUploadPage {
   private readonly alerts = inject(CheckAlerts);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
-  private readonly isShowing = screenShowing();
+  private readonly dialogs = inject(Dialogs);
 
   protected readonly tabs: Tab<TypeDoc>[] = [
     { value: 'CarpenterDetail', label: 'Carpenter Detail' },
@@ -74,12 +75,12 @@ export class IdProofUploadPage {
 
   protected async saveDetails(): Promise<void> {
     if (this.submit.resume()) return;
-    if (!(await this.draft.evidence.settled())) return;
+    if (!(await this.draft.evidence.settled()) || !this.dialogs.mayGoOn()) return;
     const checks = [
       ...carpenterChecks(this.draft.entries()),
       ...this.draft.MyHelper().flatMap((row) => mobileChecks(row.helperPrimaryMob())),
     ];
-    if (!this.isShowing() || !this.alerts.entriesPass(checks)) return;
+    if (!this.alerts.entriesPass(checks)) return;
     await this.submit({
       send: (once) => this.draft.save(once),
       success: 'Carpenter details saved Successfully !!',

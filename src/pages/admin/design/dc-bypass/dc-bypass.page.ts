@@ -2,6 +2,7 @@ import { Component, input } from '@angular/core';
 import { KitchenReadyStepComponent } from '@components/admin/design/kitchen-ready-step.component';
 import { dcDecider } from '@services/admin/design/dc-decision';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { validationGate } from '@services/admin/design/design-steps';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 
@@ -40,7 +41,10 @@ export class DcBypassPage {
   protected bYPassDc(KITCHEN_READY_DATE: string): void {
     const sets = { CURRENT_STAGE: 'DESIGN', KITCHEN_READY_DATE };
     void this.decide({
-      step: { activity: 'BY_PASS_DC', agent: 'user', sets, blanks: BOOKING_DATES, values: 'texts' },
+      step: {
+        ...{ activity: 'BY_PASS_DC', agent: 'user', sets, blanks: BOOKING_DATES, values: 'texts' },
+        gate: validationGate,
+      },
       look: { failure: 'Bypass DC failed !' },
       success: 'You have bypassed DC',
       leave: () => this.openAnew('DesigndetailviewPage', { param1: this.param1() }),

@@ -6,6 +6,7 @@ import {
   requirementText,
   toggled,
 } from '@services/admin/design/dc-requirements';
+import { closeOnceTaken } from '@services/admin/sites/open-choice';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
@@ -53,7 +54,9 @@ export class DcValidationRequestPage {
   protected readonly ticked = signal<Requirement[]>([]);
 
   constructor() {
+    closeOnceTaken(this.param1, 'DC_VALIDATION');
     askBeforeLeaving(() => this.ticked().length > 0);
+    closeOnceTaken(this.param1, 'DC_VALIDATION');
   }
 
   protected showCheckUncehck(item: Requirement): void {

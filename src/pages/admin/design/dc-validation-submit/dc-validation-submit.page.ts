@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { dcDecider } from '@services/admin/design/dc-decision';
+import { validationGate } from '@services/admin/design/design-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { textOf } from '@services/values/held';
@@ -42,6 +43,7 @@ export class DcValidationSubmitPage {
     void this.decide({
       step: (site) => ({
         ...{ activity: 'DC_VALIDATION', form: 'workflow', agent: 'site', values: 'texts' },
+        gate: validationGate,
         sets: setsOn(site),
       }),
       look: { loader: 'Updating Site...' },

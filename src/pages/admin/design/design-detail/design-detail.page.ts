@@ -7,6 +7,7 @@ import { RupeesPipe } from '@components/ui/values/value-pipes';
 import { CheckAlerts } from '@services/admin/check-alerts';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import {
+  activitiesOf,
   bookingChecks,
   designSteps,
   missingDocuments,
@@ -73,9 +74,7 @@ export class DesigndetailviewPage {
     approved: () => this.dialogs.notice('Customer approved successfully'),
   });
 
-  protected readonly steps = computed(() =>
-    designSteps(this.detail.rowsOf('DESIGN').map((row) => textOf(row.LAST_UPDATE_ACTIVITY))),
-  );
+  protected readonly steps = computed(() => designSteps(activitiesOf(this.detail.rowsOf('DESIGN'))));
   protected readonly missingDocuments = computed(() => {
     const filed = this.filed.value();
     return filed ? missingDocuments(filed).join(', ') : '';

@@ -1,15 +1,16 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
-import { lastClosureDate } from '@services/admin/closure/closure-date';
+import { expectedDateExist, lastClosureDate } from '@services/admin/closure/closure-date';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { afterStep, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
-import type { SiteRecord } from '@services/admin/sites/site-record';
+import type { HistoryStage, SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
+import { RECORDED_MEANWHILE } from '@services/requests/replies';
 import { textOf } from '@services/values/held';
 
 /** The details, by the names under which they call. */
@@ -78,6 +79,11 @@ export class ExpectedClosureDatePage {
       values: 'texts',
       orEmpty: ['UPDATION_DATE', 'LOST_REASON'],
       sets: { EXPECTED_CLOSURE_DATE: day },
+      restsOn: ['stage'],
+      gate: [
+        textOf(site.CURRENT_STAGE) as HistoryStage,
+        (steps, now) => [[!expectedDateExist(steps, now), RECORDED_MEANWHILE]],
+      ],
     };
     void this.submit({
       send: () =>

@@ -98,7 +98,7 @@ export class SitereadinessPage {
   protected async documentView(): Promise<void> {
     // For the next load, which would otherwise put the stored form in their place.
     await this.storage.set({
-      SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), this.param1())),
+      SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), this.param1(), this.storedAnswers)),
     });
     await this.navigation.push('SitereadinessformPage', {
       param1: this.param1(),
@@ -132,7 +132,10 @@ export class SitereadinessPage {
     if (here) return here;
     const kept = keptForm(await this.storage.get('SITE_READINESS_FORM'), site);
     await this.storage.remove('SITE_READINESS_FORM');
-    if (kept) return kept;
+    if (kept) {
+      this.storedAnswers = kept.read;
+      return kept.sections;
+    }
     const sections =
       (await this.forms.getSiteReadinessFormData(site)) ??
       (await this.forms.getSiteReadinessMasterData(site));

@@ -6,8 +6,10 @@ const site = { SITE_ID: '7' };
 const section: ReadinessSection = { type: 'MANDATORY', formQuestions: [{ name: 'Dry?', isAssigned: 'No' }] };
 
 it.each([0, 1, 2, 3])('takes back the kept answers of a form with %i sections', (count) => {
-  const kept = withMarker(Array<ReadinessSection>(count).fill(section), site);
-  expect(keptForm(JSON.stringify(kept), site)).toEqual(kept);
+  const sections = Array<ReadinessSection>(count).fill(section);
+  const kept = withMarker(sections, site, [section]);
+  const back = { sections: [...sections, { formQuestions: [], ...site }], read: [section] };
+  expect(keptForm(JSON.stringify(kept), site)).toEqual(back);
   expect(keptForm(JSON.stringify(kept), { SITE_ID: '8' })).toBeUndefined();
 });
 

@@ -13,17 +13,26 @@ export function noteOf({ type, formQuestions }: ReadinessSection): string | unde
   return undefined;
 }
 
-/** The marker says whose answers these are while they wait on the device. It stays in the form and is sent with it. */
-export const withMarker = (sections: ReadinessSection[], { SITE_ID }: SiteRecord): ReadinessSection[] => [
-  ...sections,
-  { formQuestions: [], SITE_ID },
-];
+/**
+ * The marker says whose answers these are while they wait on the device, and which of them had been `read`. It stays in the
+ * form and is sent with it, but for those.
+ */
+export const withMarker = (
+  sections: ReadinessSection[],
+  { SITE_ID }: SiteRecord,
+  read: ReadinessSection[],
+): ReadinessSection[] => [...sections, Object.assign({ formQuestions: [], SITE_ID }, { read })];
 
 /** The answers that were kept for a visit to the evidence, unless they are damaged or another site's. */
-export function keptForm(stored: string | null, { SITE_ID }: SiteRecord): ReadinessSection[] | undefined {
+export function keptForm(stored: string | null, { SITE_ID }: SiteRecord) {
   try {
-    const sections = readinessSections.read(JSON.parse(stored ?? '[]'));
-    return sections?.some((section) => section.SITE_ID === SITE_ID) ? sections : undefined;
+    const kept = (JSON.parse(stored ?? '[]') as { read?: unknown }[]).map(({ read, ...section }) => [
+      section,
+      read,
+    ]);
+    const sections = readinessSections.read(kept.map(([section]) => section));
+    if (!sections?.some((section) => section.SITE_ID === SITE_ID)) return undefined;
+    return { sections, read: readinessSections.read(kept.at(-1)?.[1]) ?? [] };
   } catch {
     return undefined;
   }

@@ -147,7 +147,11 @@ export class QueriesPage implements OnInit {
       await once(`comment ${text}`, () =>
         this.comments.addQuery(site, this.user[author](), text, announcement),
       );
-      return this.sites.update(site, (now) => handOver(now, holder(this.context())), HAND_OVER_LOOK);
+      return this.sites.update(
+        site,
+        (now) => handOver(now, holder({ ...this.context(), site: now })),
+        HAND_OVER_LOOK,
+      );
     });
   }
 

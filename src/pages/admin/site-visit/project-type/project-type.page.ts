@@ -55,10 +55,7 @@ export class ProjectTypePage {
   /** Empty until the choice first changes. */
   protected readonly chosen = signal('');
   protected readonly projectType = computed(() => this.chosen() || (this.param1().PROJECT_TYPE ?? ''));
-  protected readonly sqName = computed(() => {
-    const { SQ_NAME } = this.param1();
-    return this.chosen() ? sqNameFor(SQ_NAME, this.chosen()) : (SQ_NAME ?? '');
-  });
+  protected readonly sqName = computed(() => this.sqNameOf(this.param1()));
 
   constructor() {
     askBeforeLeaving(() => !!this.chosen());
@@ -66,18 +63,21 @@ export class ProjectTypePage {
 
   protected confirmProject(): void {
     const site = this.param1();
-    const sets = { PROJECT_TYPE: this.projectType(), SQ_NAME: this.sqName() };
+    const PROJECT_TYPE = this.projectType();
+    const sets = (now: SiteRecord) => ({ PROJECT_TYPE, SQ_NAME: this.sqNameOf(now) });
     const look = { failure: 'Project Type updation failed !' };
     void this.submit({
       confirm: () =>
-        this.dialogs.confirmYesFirst(
-          question(sets.PROJECT_TYPE, sets.PROJECT_TYPE !== (site.PROJECT_TYPE ?? '')),
-        ),
+        this.dialogs.confirmYesFirst(question(PROJECT_TYPE, PROJECT_TYPE !== (site.PROJECT_TYPE ?? ''))),
       send: () => this.steps.record(site, 'PROJECT_TYPE_CONFIRMED', sets, look),
       done: async () => {
         await this.dialogs.successAlert('Project type has been confirmed successfully !', 'Ok');
         await this.closeScreen();
       },
     });
+  }
+
+  private sqNameOf({ SQ_NAME }: SiteRecord): string {
+    return this.chosen() ? sqNameFor(SQ_NAME, this.chosen()) : (SQ_NAME ?? '');
   }
 }

@@ -5,7 +5,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { amount } from '@components/ui/form/rules';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { areChargesRecorded, VisitSteps } from '@services/admin/site-visit/visit-steps';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { zeroQuestion } from '@services/admin/zero-question';
@@ -13,7 +13,15 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { amountOf, INVALID_AMOUNT, keptAmount, readAmount, toPaise } from '@services/values/amounts';
+import { RECORDED_MEANWHILE } from '@services/requests/replies';
+import {
+  amountOf,
+  amountText,
+  INVALID_AMOUNT,
+  keptAmount,
+  readAmount,
+  toPaise,
+} from '@services/values/amounts';
 
 const replaces = (received: string) =>
   `The money received so far is recorded as "${received}", to which nothing can be added. Do you want to record the new amount in its place ?`;
@@ -62,13 +70,18 @@ export class CollectSiteVisitChargesPage {
     const received = keptAmount(site.MONEY_RECEIVED);
     const charge = amountOf(charges) ?? 0;
     const MONEY_RECEIVED = typeof received === 'number' ? toPaise(received + charge) : charge;
+    const isAsSeen = (now: SiteRecord) => amountText(now.MONEY_RECEIVED) === amountText(site.MONEY_RECEIVED);
     void this.submit({
       errorTitle: 'Error',
       checks: [[readAmount(charges) !== undefined, INVALID_AMOUNT]],
       confirm: async () =>
         (typeof received === 'number' || (await this.dialogs.confirm(replaces(received)))) &&
         this.confirmZero(charge),
-      send: () => this.steps.record(site, 'COLLECT_SITE_VISIT_CHARGES', { MONEY_RECEIVED }),
+      send: () =>
+        this.steps.record(site, 'COLLECT_SITE_VISIT_CHARGES', { MONEY_RECEIVED }, undefined, [
+          'SITE_VISIT',
+          (steps, now) => [[isAsSeen(now) && !areChargesRecorded(now, steps), RECORDED_MEANWHILE]],
+        ]),
       done: this.closeScreen,
     });
   }

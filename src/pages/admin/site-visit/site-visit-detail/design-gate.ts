@@ -1,3 +1,4 @@
+import { areChargesRecorded } from '@services/admin/site-visit/visit-steps';
 import { hasStep } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { firstFailure } from '@services/feedback/submitter';
@@ -14,9 +15,6 @@ export interface VisitTasks {
 
 export const needsRequirementForm = (site: SiteRecord) => site.PROJECT_TYPE !== 'Wardrobe';
 
-export const areChargesRecorded = (steps: readonly SiteRecord[]) =>
-  hasStep(steps, 'COLLECT_SITE_VISIT_CHARGES');
-
 /** What is still to do before the design, if anything is. */
 export function firstOpenTask({ site, steps, ...tasks }: VisitTasks): string | undefined {
   const needsForm = needsRequirementForm(site);
@@ -28,7 +26,7 @@ export function firstOpenTask({ site, steps, ...tasks }: VisitTasks): string | u
         : 'Hi, Please update the follow-up date !',
     ],
     [tasks.isFormFilled || !needsForm, 'KRF is mandatory !'],
-    [areChargesRecorded(steps), 'Site Visit Charges are mandatory !'],
+    [areChargesRecorded(site, steps), 'Site Visit Charges are mandatory !'],
     [tasks.hasMeasurements, 'Upload Site Measurement Images are mandatory !'],
     [tasks.hasConditionImages, 'Capturing Site Condition Images are mandatory !'],
   ]);

@@ -6,7 +6,7 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { RupeesPipe } from '@components/ui/values/value-pipes';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { areChargesRecorded, VisitSteps } from '@services/admin/site-visit/visit-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -16,7 +16,7 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { rupees } from '@services/values/amounts';
 import { textOf } from '@services/values/held';
-import { areChargesRecorded, firstOpenTask, needsRequirementForm } from './design-gate';
+import { firstOpenTask, needsRequirementForm } from './design-gate';
 
 const NAME = 'SitevisitdetailPage';
 
@@ -73,7 +73,7 @@ export class SitevisitdetailPage {
   }
 
   protected siteVisitDetailCharge(): void {
-    if (areChargesRecorded(this.detail.rowsOf('SITE_VISIT')))
+    if (areChargesRecorded(this.detail.site(), this.detail.rowsOf('SITE_VISIT')))
       void this.dialogs.notice(
         'Site visit charges have already been entered !',
         `${rupees(this.collectedAmt())} collected`,

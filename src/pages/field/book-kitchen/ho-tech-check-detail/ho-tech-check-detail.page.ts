@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
@@ -57,7 +57,6 @@ export class HoTechCheckDetailPage {
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
   private readonly design = new FinalizedDesign(() => this.detail.lead() ?? { SITE_ID: this.leadId() });
-  private readonly frame = viewChild.required(DetailFrameComponent);
   private isFirstLoad = true;
 
   protected readonly user = inject(UserService);
@@ -72,7 +71,7 @@ export class HoTechCheckDetailPage {
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
 
   protected readonly history = new Lookup<void>();
-  protected readonly payments = new Lookup<void>();
+  protected readonly payments = new Lookup<true>();
   protected readonly reads = allOf(this.history, this.payments);
   // An approval or a payment that was once seen is not lost by a later load.
   protected readonly isSiteApprovedByTC = signal(false);
@@ -99,14 +98,13 @@ export class HoTechCheckDetailPage {
   }
 
   protected async logOrder(lead: LeadInfo): Promise<void> {
-    // The order is logged with the stored total, not with a typed one.
-    if (!(await this.frame().mayDiscard())) return;
     const design = await this.consent.ask(this.design.find(), {
       consequence: ' and site will be transferred to OL Team',
       question: 'Are you sure you want to Log the order ?',
     });
     if (!design || this.detail.hasMovedOn()) return;
     await this.submit({
+      // The order is logged with the stored total, not with a typed one.
       takesAlong: [],
       send: () =>
         this.projects.lockForNextTeam(lead, design, () =>
@@ -132,11 +130,12 @@ export class HoTechCheckDetailPage {
       this.isSiteApprovedByTC.set(true);
   }
 
-  private async getPaymentInfo(): Promise<void> {
+  private async getPaymentInfo(): Promise<true> {
     const rows = await this.records.getPaymentInfo(this.leadId(), '70%');
     this.paid.update((paid) => ({
       ...paid,
       ...Object.fromEntries(rows.map((row) => [row.TYPE_OF_PAYMENT, row])),
     }));
+    return true;
   }
 }

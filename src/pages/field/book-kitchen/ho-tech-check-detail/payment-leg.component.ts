@@ -39,7 +39,7 @@ export class PaymentLegComponent {
   readonly lead = input.required<LeadInfo>();
   readonly kind = input.required<PaymentKind>();
   readonly paid = input<PaidLeg>();
-  /** The lookup has answered, so a leg that isn't `paid` is open. */
+  /** The lookup has answered once, so a leg that isn't `paid` is open. It stays so while that is read again. */
   readonly isKnown = input.required<boolean>();
   readonly readOnly = input.required<boolean>();
 

@@ -6,8 +6,9 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { firstFailure, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
-import { screenMover, screenShowing } from '@services/navigation/screen-hooks';
+import { screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import type { StepRules } from '@services/records/leads/leads';
@@ -42,13 +43,10 @@ export class BookingSteps {
   private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
-  private readonly isShowing = screenShowing();
   private readonly submit = submitter();
+  private readonly mayDiscard = leaveQuestion();
 
-  constructor(
-    private readonly screen: BookingScreen,
-    private readonly mayDiscard: () => Promise<boolean>,
-  ) {}
+  constructor(private readonly screen: BookingScreen) {}
 
   updateLead(activity?: string, confirm?: string): Promise<boolean> {
     return this.submit({
@@ -127,7 +125,7 @@ export class BookingSteps {
 
   private async isTechCheckOpen(): Promise<boolean> {
     const state = await this.loader.during(this.screen.history.answer());
-    if (!state || !this.isShowing()) return false;
+    if (!state) return false;
     const refusal = techCheckRefusal(state);
     if (refusal === QUERY_RAISED) await this.offerThread(refusal);
     else if (refusal) await this.dialogs.failureAlert(refusal);

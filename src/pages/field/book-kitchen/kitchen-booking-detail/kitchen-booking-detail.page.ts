@@ -1,4 +1,4 @@
-import { Component, inject, input, viewChild } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
@@ -36,7 +36,6 @@ export class KitchenBookingDetailPage {
   readonly dealerCode = input.required<string>();
 
   private readonly navigation = inject(Navigation);
-  private readonly frame = viewChild.required(DetailFrameComponent);
 
   protected readonly user = inject(UserService);
   protected readonly isSupervisor = this.user.isOneOf(SUPERVISORS);
@@ -45,7 +44,7 @@ export class KitchenBookingDetailPage {
   protected readonly whyReadOnly = whyReadOnly;
   protected readonly screen = new BookingScreen(this.leadId, this.dealerCode);
   protected readonly books = this.screen.books;
-  protected readonly steps = new BookingSteps(this.screen, () => this.frame().mayDiscard());
+  protected readonly steps = new BookingSteps(this.screen);
   protected readonly reads = allOf(
     this.screen.history,
     this.screen.drawings.imageArray,

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { disabled, form, FormField, validate } from '@angular/forms/signals';
 import { FinishTypeComponent } from '@components/design/finish-type.component';
 import { FinishTypes } from '@components/design/finish-types';
@@ -13,6 +13,7 @@ import { amountRules } from '@components/design/quotation/amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { paymentParamsOf } from '@services/records/payments/payment';
@@ -48,7 +49,7 @@ export class DesignDetailPage {
   private readonly user = inject(UserService);
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
-  private readonly frame = viewChild.required(DetailFrameComponent);
+  private readonly mayDiscard = leaveQuestion();
 
   protected readonly gates = new DesignGates();
   protected readonly finishTypes = new FinishTypes();
@@ -142,7 +143,7 @@ export class DesignDetailPage {
   }
 
   private async mayGoOn(refusal?: string): Promise<boolean> {
-    return (await this.mayAnswer(refusal)) && this.frame().mayDiscard();
+    return (await this.mayAnswer(refusal)) && this.mayDiscard();
   }
 
   private loaded(lead: LeadInfo): void {

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, ElementRef, inject, type OnInit, signal } from '@angular/core';
+import { Component, inject, type OnInit, signal } from '@angular/core';
 import { DesignActions } from '@components/design/cards/design-actions';
 import {
   designRefusals,
@@ -22,7 +22,7 @@ import { onAppEvent } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { firstFailure } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
+import { screenShowing } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
@@ -53,8 +53,7 @@ export class MyDesignsPage implements OnInit {
   private readonly projects = inject(DesignProjects);
   private readonly projectDialogs = inject(ProjectDialogs);
   private readonly leads = inject(Leads);
-  private readonly navigation = inject(Navigation);
-  private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly isShowing = screenShowing();
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
@@ -202,7 +201,7 @@ export class MyDesignsPage implements OnInit {
 
   private async displayDesignInfo(project: DesignProject): Promise<void> {
     const lead = await this.getZivavLeadInfo(project);
-    if (!this.navigation.isShowing(this.screen)) return;
+    if (!this.isShowing()) return;
     if (lead === undefined)
       this.toasts.showToast('No such zivav site id exists for given dealer/agent,Please verify again.!!');
     const designation = this.user.DESIGNATION();

@@ -62,15 +62,16 @@ export class CrossLeadPage {
   protected readonly sendLeadType = signal(['MARVO', 'ZOREZ']);
   protected readonly prodCategoryList = signal<string[]>([]);
 
+  private readonly mayDrop = askBeforeLeaving(() => this.form().dirty());
+
   constructor() {
-    askBeforeLeaving(() => this.form().dirty());
     const masterData = inject(MasterData);
     void masterData.options('SEND_LEAD_TO').then((units) => units.length && this.sendLeadType.set(units));
     void masterData.options('PROD_CATEGORY').then((categories) => this.prodCategoryList.set(categories));
   }
 
-  protected segmentChanged(kind: CrossLeadKind): void {
-    if (kind === this.crossLead().kind) return;
+  protected async segmentChanged(kind: CrossLeadKind): Promise<void> {
+    if (kind === this.crossLead().kind || !(await this.mayDrop())) return;
     this.submitted.set(false);
     this.form().reset(emptyCrossLead(kind));
   }

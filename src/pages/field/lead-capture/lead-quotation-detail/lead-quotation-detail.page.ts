@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
@@ -12,6 +12,7 @@ import { QuotationAmountsComponent } from '@components/design/quotation/quotatio
 import { DESIGNS } from '@services/design-platform/platform-calls';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -52,7 +53,7 @@ export class LeadQuotationDetailPage {
   private readonly masterData = inject(MasterData);
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
-  private readonly frame = viewChild.required(DetailFrameComponent);
+  private readonly mayDiscard = leaveQuestion();
   private readonly workingDealer = computed(() => this.dealerCode() || this.user.DEALER_CODE());
   /** What kept the lead away has probably kept its design away too, so "Try again" must fetch both. */
   private hasLoadFailed = false;
@@ -124,13 +125,13 @@ export class LeadQuotationDetailPage {
 
   protected async moveToSiteAddress({ SITE_ID, AGENT_CODE, OWNER_GROUP }: LeadInfo): Promise<void> {
     const params = { leadId: SITE_ID, dealerCode: AGENT_CODE, leadOwnerDesignation: OWNER_GROUP };
-    if (await this.frame().mayDiscard()) await this.navigation.push('SiteAddressPage', params);
+    if (await this.mayDiscard()) await this.navigation.push('SiteAddressPage', params);
   }
 
   protected async moveToDocument({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
     if (!this.ownerShipFlag()) {
       await this.dialogs.failureAlert('You cannot make any changes.');
-    } else if (await this.frame().mayDiscard()) {
+    } else if (await this.mayDiscard()) {
       await this.navigation.push('LeadDesignsPage', { param: SITE_ID, param1: 'DESIGN', param2: AGENT_CODE });
     }
   }

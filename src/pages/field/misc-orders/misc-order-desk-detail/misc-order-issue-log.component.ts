@@ -14,6 +14,7 @@ import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import type { ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
 import { Dialogs } from '@services/feedback/dialogs';
+import { holdsEntries } from '@services/navigation/leave-question';
 import {
   editLines,
   savingDetails,
@@ -49,10 +50,11 @@ export class MiscOrderIssueLogComponent implements OnInit {
     { value: 'YES', label: 'Yes' },
     { value: 'NO', label: 'No' },
   ];
-  protected readonly checkedQuery = linkedSignal<string>(() => {
+  private readonly storedAnswer = computed(() => {
     const order = this.order.miscInfo();
     return !order || order.IS_THROUGH_QUERY === 'YES' ? 'YES' : 'NO';
   });
+  protected readonly checkedQuery = linkedSignal<string>(() => this.storedAnswer());
   protected readonly actions = computed(() =>
     ACTIONS.filter(({ offeredIn }) => offeredIn(this.siteData().CURRENT_STATUS ?? '')),
   );
@@ -60,6 +62,10 @@ export class MiscOrderIssueLogComponent implements OnInit {
   protected readonly active = computed(() => this.pressed() ?? this.actions()[0]);
   protected readonly isOutdated = this.steps.isOutdated;
   protected readonly isClosing = this.steps.isClosing;
+
+  constructor() {
+    holdsEntries({ exist: () => this.checkedQuery() !== this.storedAnswer() });
+  }
 
   ngOnInit(): void {
     const { DESIGNER_ID, SITE_ID, MISC_ORDER_ID } = this.siteData();

@@ -1,4 +1,4 @@
-import { Component, inject, input, viewChild } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
@@ -8,6 +8,7 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -41,7 +42,7 @@ export class OrderLoggingDetailPage {
   private readonly navigation = inject(Navigation);
   private readonly submit = submitter();
   private readonly closeScreen = screenCloser();
-  private readonly frame = viewChild.required(DetailFrameComponent);
+  private readonly mayDiscard = leaveQuestion();
 
   protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
@@ -67,7 +68,7 @@ export class OrderLoggingDetailPage {
 
   /** The answer to the desk hands the order back to it. */
   protected async answerDesk(leadInfo: LeadInfo): Promise<void> {
-    if (await this.frame().mayDiscard())
+    if (await this.mayDiscard())
       await this.navigation.push('LeadQueriesPage', { from: 'orderlogging', leadInfo });
   }
 

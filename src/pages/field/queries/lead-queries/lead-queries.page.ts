@@ -12,7 +12,7 @@ import { StoredLinks } from '@services/files/stored-links';
 import { onBack } from '@services/navigation/back-button';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
-import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
 import { type HistoryByStage, SiteHistory } from '@services/records/leads/site-history';
@@ -50,7 +50,6 @@ export class LeadQueriesPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly closeScreen = screenCloser();
-  private readonly isShowing = screenShowing();
   private readonly route = this.user.ISDNO() ? new DnoRoute() : new DesignRoute();
   private readonly designation = this.user.isOneOf(DNO_USERS) ? 'D&O' : this.user.DESIGNATION();
   private readonly history = new Lookup<HistoryByStage>();
@@ -82,7 +81,7 @@ export class LeadQueriesPage implements OnInit {
   protected async confirmAlert(team: Team): Promise<void> {
     // Without the history, the query could miss the member who has the lead.
     const history = team.historyStage ? await this.loader.during(this.history.answer()) : {};
-    if (!history || !this.isShowing()) return;
+    if (!history) return;
     const lead = this.leadInfo();
     const target = targetOf(team, lead, history, this.user.ISDNO());
     const { withLock, ...route } = this.route.to(target, lead);

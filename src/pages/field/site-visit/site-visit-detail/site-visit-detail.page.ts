@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField, maxLength } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
@@ -10,6 +10,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { ChargeQuestionComponent } from '@components/payments/charge-question.component';
 import { Dialogs } from '@services/feedback/dialogs';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -51,7 +52,7 @@ export class SiteVisitDetailPage {
   private readonly masterData = inject(MasterData);
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
-  private readonly frame = viewChild.required(DetailFrameComponent);
+  private readonly mayDiscard = leaveQuestion();
 
   protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
@@ -105,13 +106,13 @@ export class SiteVisitDetailPage {
     if (lead.MONEY_COLLECTED_YN && lead.MONEY_COLLECTED_YN !== 'NO') {
       const message = `Site visit charges have already been entered.RS. ${lead.MONEY_RECEIVED ?? ''} collected.`;
       await this.dialogs.notice(undefined, message);
-    } else if (await this.frame().mayDiscard()) {
+    } else if (await this.mayDiscard()) {
       await this.navigation.push('SiteVisitChargesPage', paymentParamsOf(lead));
     }
   }
 
   protected async moveToSiteAddress(lead: LeadInfo): Promise<void> {
-    if (!(await this.frame().mayDiscard())) return;
+    if (!(await this.mayDiscard())) return;
     await this.navigation.push('SiteAddressPage', {
       leadId: lead.SITE_ID,
       dealerCode: lead.AGENT_CODE,

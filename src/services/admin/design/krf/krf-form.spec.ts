@@ -1,6 +1,14 @@
 import { describe, expect, it } from 'vitest';
 import { SAMPLE_KRF } from '../../../../../backend/areas/admin/design/sample-krf';
-import { isComplete, type KrfForm, loadForm, readyToSave, recordSections, withAnswer } from './krf-form';
+import {
+  isComplete,
+  type KrfForm,
+  loadForm,
+  mergeForms,
+  readyToSave,
+  recordSections,
+  withAnswer,
+} from './krf-form';
 import type { Answers, SectionKey } from './krf-record';
 
 const sample = loadForm(SAMPLE_KRF);
@@ -89,5 +97,12 @@ describe('the kitchen requirement form', () => {
     ['OTHER', { OT_HOS_InLoft: '' }, false],
   ])('%s with %j is complete: %s', (section, changes, expected) => {
     expect(isComplete({ ...sample, [section]: { ...sample[section], ...changes } }, section)).toBe(expected);
+  });
+
+  it('keeps the ticks of two people who fill in one question', () => {
+    const ticked = (...names: string[]) =>
+      loadForm({ DRY_ZONE: [{ Small_Applicances: names.map((name) => `${name}_`).join('') }] });
+    const merged = mergeForms(ticked('Mixer', 'Juicer'), ticked('Mixer'), ticked('Toaster'));
+    expect(merged.DRY_ZONE.Small_Applicances).toBe(ticked('Juicer', 'Toaster').DRY_ZONE.Small_Applicances);
   });
 });

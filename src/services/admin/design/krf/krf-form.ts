@@ -92,6 +92,18 @@ export function recordSections(form: KrfForm): KrfSections {
   });
 }
 
-/** What has been `typed` since the `start`, and for the other questions what is stored `now`. */
+/** What has been `typed` since the `start`, and for the other questions, and each other tick, what is stored `now`. */
 export const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm): KrfForm =>
-  bySection((_, key) => mergeEntries(typed[key], start[key], now[key]));
+  bySection((section, key) => {
+    const ticks = questionsOf(section).filter(({ kind }) => kind === 'ticks');
+    const merged = ticks.map((question) => {
+      const isTicked = (option: string) => {
+        const [mine, before, theirs] = [typed, start, now].map((form) =>
+          entriesOf(form[key][question.key]).includes(option),
+        );
+        return mine === before ? theirs : mine;
+      };
+      return [question.key, tickedList(question, question.options?.filter(isTicked) ?? [])] as const;
+    });
+    return { ...mergeEntries(typed[key], start[key], now[key]), ...Object.fromEntries(merged) };
+  });

@@ -39,6 +39,7 @@ test('the figures follow a lead that is lost late', async ({ app, backend, list 
   await backend.lastSent('update_site');
   await app.pressBack();
   await app.pressBack();
+  await app.answer('A step is still on its way', 'YES');
   await app.openFromMenu('Dashboard');
   const figure = app.screen.getByRole('button', { name: /^Design \(/ });
   const before = await figure.innerText();

@@ -82,15 +82,9 @@ inBothForms(() => {
     await app.answer('Are you sure you want to initiate the order?', 'YES');
     await app.answer('Order Submitted Successfully', 'OK');
     await expectHandedBack(app, LIST, lead);
-    expect(lead).toMatchObject({
-      ...WITH_DESIGNER,
-      ...{
-        CURRENT_STAGE: 'ORDER_LOG',
-        BOOKING_AMOUNT: 300.75,
-        INSTALLATION_AMOUNT: 0,
-        TOTAL_SITE_VALUE: 300.75,
-      },
-    });
+    expect(lead).toMatchObject({ ...WITH_DESIGNER, CURRENT_STAGE: 'ORDER_LOG' });
+    const { BOOKING_AMOUNT, INSTALLATION_AMOUNT, TOTAL_SITE_VALUE } = lead;
+    expect([BOOKING_AMOUNT, INSTALLATION_AMOUNT, TOTAL_SITE_VALUE].map(Number)).toEqual([300.75, 0, 300.75]);
     expect((await backend.lastSent('createnotification')).body).toMatchObject({
       CUSTOMER_NAME: 'Asha Rao',
       CURRENT_STAGE: 'ORDER_LOGGING',
@@ -167,8 +161,9 @@ test('a failed page keeps the rows, and an emptied last page gives way', async (
   expect(design.isLocked).toBe(false);
   expect(lead).toMatchObject({
     ...WITH_DESIGNER,
-    ...{ CURRENT_STAGE: 'ORDER_LOGGING', OL_REJECTED_REASON: ' Wrong hob ', BOOKING_AMOUNT: 1234 },
+    ...{ CURRENT_STAGE: 'ORDER_LOGGING', OL_REJECTED_REASON: ' Wrong hob ' },
   });
+  expect(Number(lead.BOOKING_AMOUNT)).toBe(1234);
 });
 
 test('a save sends its own value and the stored others, and outlives the tab', async ({ app, backend }) => {

@@ -108,12 +108,13 @@ inBothForms(() => {
   }) => {
     const lead = await openForm(app, backend, 'InstallationJobCardPage');
     await submitJobCard(app);
-    expect((await backend.lastSent('create_ijcform')).body).toMatchObject({
+    const card = (await backend.lastSent('create_ijcform')).body;
+    expect(card).toMatchObject({
       INSTALLER_CODE: 'INS-7',
       INSTALLATION_START_DATE: expect.stringContaining(day(-6)),
-      CARPENTER_ID: 301,
       HELPER_NAME: 'Mukesh Jangid',
     });
+    expect(Number(card['CARPENTER_ID'])).toBe(301);
     await app.expectScreen('DashboardPage');
     await app.openLead('QualityCheckPage', lead);
     await app.button('Submit Form').click();

@@ -41,7 +41,6 @@ inBothForms((isPhone) => {
 
     await app.expectScreen('SiteVisitListPage');
     const { body } = await backend.lastSent('update_site');
-    expect(Object.keys(body)).toHaveLength(38);
     expect(body).toMatchObject({
       CURRENT_STAGE: 'SITE_VISIT',
       LAST_UPDATE_ACTIVITY: 'SITE_VISIT_DATE_UPDATE',

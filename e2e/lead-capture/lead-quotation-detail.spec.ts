@@ -162,13 +162,11 @@ test('amounts are saved as they were typed, and mistyped ones not at all', async
   await app.button('Edit amounts').click();
   const material = app.field('Material Amount');
 
-  for (const [text, button] of [
-    ['-5', 'Book Now'],
-    ['4.5 lakh', 'Save'],
-  ] as const) {
+  for (const text of ['-5', '4.5 lakh']) {
     await material.fill(text);
     await expect(material).toHaveAccessibleDescription('Please Enter Valid Amount.');
-    await app.button(button).click();
+    await expect(app.button('Book Now')).toBeDisabled();
+    await app.button('Save').click();
     await app.expectToast('Please Enter Valid Amount.');
     await app.pressBack();
     await expect(app.toasts).not.toContainText('Please Enter Valid Amount.');

@@ -215,7 +215,8 @@ test.describe('the phone number', () => {
     await app.answer(QUESTION, 'Yes');
     await app.expectToast('Number is barred');
     await expect(name).toHaveValue('Asha Rao');
-    await app.tapOutside();
+    await app.button('Close', popover(app)).click();
+    await app.answer('Do you want to discard the changes?', 'YES');
     await expect(app.field('Phone Number')).toHaveValue(lead.CUST_ID);
     expect(backend.sent('create_customerdetails')).toHaveLength(1);
     expect(backend.sent('update_zivav_lead')).toEqual([]);

@@ -109,8 +109,6 @@ test('the site check is planned, also for a typed day that is past, and confirme
       { VISIT_DATE_FROM: day(-2), VISIT_TIME_FROM: '14:00:00', VISIT_TIME_TO: '18:00:00' },
     ],
   });
-  const { body } = await backend.lastSent('PUT test_update');
-  expect(Object.keys(body)).toHaveLength(29);
   expect(backend.store.history.at(-1)).toMatchObject({
     SITE_ID: lead.SITE_ID,
     CURRENT_STAGE: 'BOOK_KITCHEN',

@@ -72,9 +72,9 @@ test.describe('while things move on a phone', () => {
     await expect(app.dialog).toBeVisible();
 
     await expect.poll(() => sendPush(backend.store, PUSH)).toBe(1);
-    await app.expectScreen('LeadDefaultDetailPage');
+    await app.expectScreen('ManufacturingDetailPage');
     await app.answer('Do you want to discard the changes?', 'YES');
-    await expectStack(app, 'LoginPage', 'DashboardPage', 'LeadDefaultDetailPage');
+    await expectStack(app, 'LoginPage', 'DashboardPage', 'ManufacturingDetailPage');
   });
 });
 

@@ -41,11 +41,14 @@ async function openLead(app: App, backend: Backend): Promise<LeadInfo> {
   return lead;
 }
 
+const STILL_SENDING = 'A step is still on its way';
+
 /** The first Back closes the loader, the second what lay beneath it. */
 async function leaveOverlay(app: App): Promise<void> {
   await expect(app.loader).toBeVisible();
   await app.pressBack();
   await app.pressBack();
+  await app.answer(STILL_SENDING, 'YES');
   await expect(app.overlay).toHaveCount(0);
 }
 
@@ -154,7 +157,7 @@ test.describe('a reply that comes late', () => {
     await app.pressBack();
     await app.field('Note').fill('The next one');
     await app.button('Back').click();
-    await app.answer('Do you want to discard your note?', 'NO');
+    await app.answer(STILL_SENDING, 'NO');
     await app.field('Note').fill('Kept');
     await app.button('Back').click();
     await app.expectScreen('DashboardPage');

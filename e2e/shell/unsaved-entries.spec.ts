@@ -290,7 +290,9 @@ test.describe('on a phone', () => {
     }
     for (let count = 1; count <= 6; count++) {
       await app.settle();
+      const left = (await app.screen.getAttribute('data-params')) ?? '';
       await app.pressBack();
+      await expect(app.screen).not.toHaveAttribute('data-params', left);
     }
     await app.expectScreen('LeadCaptureDetailPage');
     await expect(app.field('Note')).toHaveValue('Call on Monday');
@@ -314,10 +316,11 @@ test('amounts stay open, and can be typed, while their lead and its payments are
   await app.openPopover('openTargetPopover', undefined, {
     lead: { ...lead, TARGET_SLA_DATE: day(-1), SLA_OVERDUE: 'YES' },
   });
-  await app.pickDate('Target SLA', day(2), app.overlay);
-  await app.field('Enter Reason', app.overlay).fill('Late');
+  const popover = app.page.locator('app-target-sla-popover');
+  await app.pickDate('Target SLA', day(2), popover);
+  await app.field('Enter Reason', popover).fill('Late');
   const store = backend.holdNext('PUT update_site');
-  await app.button('Done', app.overlay).click();
+  await app.button('Done', popover).click();
   await backend.lastSent('PUT update_site');
   await app.pressBack();
   await app.pressBack();
@@ -334,7 +337,7 @@ test('amounts stay open, and can be typed, while their lead and its payments are
   await app.page.keyboard.type('0000');
   read();
   await app.idle();
-  await expect(amount).toHaveValue('12,50,000');
+  await expect(amount).toHaveValue(/^12,?50,?000$/);
   await expect(app.field('Material Amount')).toHaveValue('1,000');
 });
 

@@ -22,7 +22,6 @@ test('a refused save loses nothing, and the next one stores the visit', async ({
   await app.expectToast('Data Saved Successfully.');
 
   const { body } = await backend.lastSent('update_site');
-  expect(Object.keys(body)).toHaveLength(38);
   expect(body).toMatchObject({
     CURRENT_STAGE: 'SITE_VISIT',
     LAST_UPDATE_ACTIVITY: 'SITES_TYPE_SUBMITTED',

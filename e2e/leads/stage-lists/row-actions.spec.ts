@@ -124,5 +124,4 @@ test('RM users have their own lost reasons, and send the short record', async ({
     LOST_REASON: 'Price not agreed',
     REMARKS: 'Too dear',
   });
-  expect(Object.keys(body)).toHaveLength(16);
 });

@@ -18,7 +18,7 @@ import { Leads } from '../records/leads/leads';
 import type { Write } from '../writes/writes';
 import { type Precondition, type DesignKey, DesignProjects } from './design-projects';
 import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
-import { isTokenExpired, unlessRefused } from './platform-replies';
+import { unlessRefused } from './platform-replies';
 
 type LockMode = 'LOCK' | 'UNLOCK' | 'lock' | 'unlock';
 
@@ -205,14 +205,9 @@ export class FinalizedProjects {
     throw new AlreadyTold('The design could not be unlocked');
   }
 
-  /** The one request that is repeated after a renewal, since a hand-over is under way. */
   private async lookUpForLock(siteId: string, sourceOfLead?: string): Promise<FinalizedProjectInfo> {
-    const lookUp = () => this.getFinalizedProjectInfo(siteId, sourceOfLead);
     try {
-      return await lookUp().catch((failure: unknown) => {
-        if (isTokenExpired(failure)) return lookUp();
-        throw failure;
-      });
+      return await this.getFinalizedProjectInfo(siteId, sourceOfLead);
     } catch (failure) {
       this.report('Unable to fetch finalized design.Please try again later.!!');
       throw new AlreadyTold('The finalized design could not be looked up', { cause: failure });
@@ -221,8 +216,8 @@ export class FinalizedProjects {
 
   private async findFinalized(customerId: string, brand?: { isZorezLead: true }) {
     const path = ApiEndpoints.viewProjects(0, 10, { customerId, isFinalized: 1, ...brand });
-    const request = this.http.getMethodVazeva(path).then(unlessRefused);
-    return payloadOf(await this.platform.call(request), projectList).projects[0] ?? null;
+    const reply = await this.platform.call(() => this.http.getMethodVazeva(path).then(unlessRefused));
+    return payloadOf(reply, projectList).projects[0] ?? null;
   }
 
   private report(problem: string): void {

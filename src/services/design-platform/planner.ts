@@ -26,11 +26,9 @@ export class Planner {
   ): Promise<string> {
     const path = ApiEndpoints.getPlannerToken(leadId, projectId);
     const ask = async () => unlessRefused(await this.http.postMethodVazeva(path, customer));
-    const reply = await this.platform
-      .call(this.platform.renewing(ask), PLEASE_WAIT)
-      .catch((failure: unknown) => {
-        throw withReason(failure);
-      });
+    const reply = await this.platform.call(ask, PLEASE_WAIT).catch((failure: unknown) => {
+      throw withReason(failure);
+    });
     return record({ token: text }).read(reply)?.token ?? '';
   }
 
@@ -46,9 +44,9 @@ export class Planner {
 
   /** Null unless the questionnaire is complete. */
   async getNeedMappingQuestionsList(): Promise<NeedMappingQuestionnaire | null> {
-    const request = this.http.getMethodVazeva(ApiEndpoints.needMapping);
+    const ask = () => this.http.getMethodVazeva(ApiEndpoints.needMapping);
     const opens = 'Fetching guided mapping questionnaires...';
-    return (await this.platform.read(request, needMapping, { opens })) ?? null;
+    return (await this.platform.read(ask, needMapping, { opens })) ?? null;
   }
 
   /** The next save takes the place of this one, so after an unclear end it is simply sent again. */

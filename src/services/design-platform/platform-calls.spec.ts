@@ -26,6 +26,13 @@ describe('a call that meets an expired token', () => {
     expect(app.toasts).toEqual([]);
   });
 
+  it('is answered all the same', async () => {
+    const app = await TestApp.signedIn();
+    expireTokens(app.store, 'access');
+    expect(await app.get(Planner).getNeedMappingQuestionsList()).not.toBeNull();
+    expect(app.toasts).toEqual([]);
+  });
+
   it('fails when the renewal does not help, and is not tried for good', async () => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign();

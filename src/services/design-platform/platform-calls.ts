@@ -21,8 +21,8 @@ export const DESIGNS = 'designs';
 export const PLEASE_WAIT: LoaderRule = { opens: 'Please wait...' };
 
 /**
- * What every call to the design platform has in common. An expired token is renewed before the call fails.
- * A read is not repeated: the user's next try finds the new token. What stores something goes through `store`.
+ * What every call to the design platform has in common. One that an expired token has kept from being answered is sent
+ * once more with a new token. What stores something goes through `store`.
  */
 @Injectable({ providedIn: 'root' })
 export class PlatformCalls {
@@ -33,16 +33,11 @@ export class PlatformCalls {
   private readonly toasts = inject(Toasts);
   private readonly writes = inject(Writes);
 
-  async call<Reply>(request: Promise<Reply>, rule?: LoaderRule): Promise<Reply> {
-    try {
-      return await this.withLoader(request, rule);
-    } catch (failure) {
-      if (isTokenExpired(failure)) await this.tokens.refreshPELTAAccessToken();
-      throw failure;
-    }
+  call<Reply>(send: () => Promise<Reply>, rule?: LoaderRule): Promise<Reply> {
+    return this.withLoader(this.renewing(send), rule);
   }
 
-  /** Sends once more what an expired token has kept from being done. */
+  /** As `call`, without a word to the loader. */
   async renewing<Reply>(send: () => Promise<Reply>): Promise<Reply> {
     try {
       return await send();
@@ -55,11 +50,11 @@ export class PlatformCalls {
 
   /** A reply whose fields count only when its status says so; any other gives nothing. */
   async read<Fields>(
-    request: Promise<PlatformReply>,
+    send: () => Promise<PlatformReply>,
     fields: Kind<Fields>,
     rule?: LoaderRule,
   ): Promise<Fields | undefined> {
-    const reply = await this.call(request, rule);
+    const reply = await this.call(send, rule);
     return granted(reply) ? fields.read(reply) : undefined;
   }
 

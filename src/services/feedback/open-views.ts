@@ -18,8 +18,8 @@ import { type NamedSite, OpenView, siteName } from './open-view';
 /** A step on its way. */
 interface Sending {
   view: OpenView;
-  /** Tells it from the other steps about its site. */
-  name: string;
+  /** By its code, a step is known again when its screen was left and opened anew. */
+  code: string;
   letsTypeOn?: boolean;
 }
 
@@ -128,9 +128,9 @@ export class OpenViews {
     return this.sending().some((step) => step.view === view);
   }
 
-  /** Whether a step of this name is on its way for the view's site, from whatever screen. */
-  isSendingAgain(name: string, view: OpenView): boolean {
-    return this.sending().some((step) => step.name === name && areAboutSame(step.view, view));
+  /** Whether this very step is on its way for the view's site already, from a screen that was left. */
+  isSendingAgain(view: OpenView, code: string): boolean {
+    return this.sending().some((step) => step.code === code && areAboutSame(step.view, view));
   }
 
   /** What is being sent must stay what is shown, also once Back has closed the loader. */

@@ -75,10 +75,6 @@ export interface Submit {
   resume(): boolean;
 }
 
-/** By what it says, a step is known again when its screen was left and opened anew. */
-const nameOf = ({ confirm, success, toast }: Pick<Step<unknown>, 'confirm' | 'success' | 'toast'>) =>
-  JSON.stringify([confirm, success, toast]);
-
 /**
  * The way every form is sent: check, confirm, send, say what happened, move on.
  * The function resolves with whether the step was saved. A tap while one is under way sends nothing.
@@ -101,8 +97,10 @@ export function submitter(): Submit {
   async function othersEnd(step: Step<unknown>): Promise<void> {
     const others = writes.underWay(textOf(view.site()?.SITE_ID));
     if (!others) return;
-    const isSecondTry = views.isSendingAgain(nameOf(step), view);
+    const isSecondTry = views.isSendingAgain(view, String(step.send));
     await loader.during(others);
+    // The screen hears of a move right after it is stored.
+    await new Promise((resume) => setTimeout(resume));
     if (!step.confirm || !view.hasMoved()) return;
     throw isSecondTry ? new AlreadyTold('The first try has moved the lead') : refusal(MOVED_ON);
   }
@@ -129,7 +127,7 @@ export function submitter(): Submit {
     };
     const send = async () => accepted(await step.send(once));
     const { letsTypeOn } = step;
-    const sending = views.during({ view, name: nameOf(step), letsTypeOn }, send);
+    const sending = views.during({ view, code: String(step.send), letsTypeOn }, send);
     unsent.during(sending).catch(() => undefined);
     const underLoader = () =>
       loader.during(sending, step.loaderText, undefined, letsTypeOn ? TYPE_ON : undefined);

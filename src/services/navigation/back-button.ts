@@ -28,7 +28,7 @@ export class BackButton {
 
   /** The × of a window asks as Back does. By itself it would drop what was typed there. */
   constructor() {
-    const inCorner = ':is(ion-modal, ion-popover) [appIconButton="close"]';
+    const inCorner = ':is(ion-modal, ion-popover) .icon-button[aria-label="Close"]';
     const heedCorner = (tap: Event) => {
       const overlay = this.overlays.opened.at(-1);
       if (!overlay || !this.unsaved.areIn(overlay.view) || !(tap.target as Element).closest(inCorner)) return;

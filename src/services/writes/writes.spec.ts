@@ -120,6 +120,13 @@ describe('after a try without a clear end', () => {
     expect(questions).toHaveLength(1);
   });
 
+  it('another one is asked about though its first try could not read what it rests on', async () => {
+    await told(lost('a'));
+    expect(await told(recordOf('b', { before: () => Promise.reject(LOST) }))).toBe('RequestFailure');
+    expect(await told(recordOf('b'))).toBe('saved');
+    expect(questions).toEqual([ANOTHER]);
+  });
+
   it('it is found when it comes late, also by the try after the next', async () => {
     const late = recordOf('a', { ends: LOST, isStored: false });
     expect(await told(late)).toBe('RequestFailure');

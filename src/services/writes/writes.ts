@@ -264,12 +264,10 @@ export class Writes {
       const isCorrection = found !== undefined && found !== CANT_TELL;
       const isSame = earlier?.record === record && !(write.another === 'repeats' && earlier.isTold);
       if (isCorrection && isSame) return { stored: found as Reply };
-      if (isCorrection) {
-        this.doubts.delete(key);
-        this.changed(about);
-      }
+      if (isCorrection) this.changed(about);
 
       const ground = (await write.before?.({ ask, isCorrection })) as Ground;
+      if (isCorrection) this.doubts.delete(key);
       // Of what a lead has only once there can't be another, and `before` may have asked by itself.
       if (isCorrection && write.another !== 'replaces' && !agreed.size) await ask(ANOTHER);
       // What took long to come, or stood behind a question, may be out of date.

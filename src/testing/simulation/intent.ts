@@ -32,7 +32,7 @@ export interface Intent extends Pick<Deed, 'kind' | 'count' | 'record'> {
   /** What made it appear, or the latest of its kind. */
   appeared?: Stored;
   stored: Stored[];
-  /** Whether somebody has read that it is saved. */
+  /** Whether somebody has read that it is saved, or may be. */
   isTold: boolean;
   /** How many more of its kind are nobody's fault: the person agreed to them, or a logout made the app forget. */
   agreed: number;

@@ -16,10 +16,20 @@ function chance(names: string): Chance {
 /** What happens to happen. It depends on nothing but the names given, so that leaving out one event changes no other. */
 export class Luck {
   /** From 0 to 1. */
-  readonly next: Chance;
+  next: Chance;
 
   constructor(...names: (string | number)[]) {
     this.next = chance(names.join('|'));
+  }
+
+  /** The same once more, but for about every third thing. */
+  correctedBy(other: Luck): Luck {
+    const corrected = new Luck();
+    corrected.next = () => {
+      const [before, now] = [this.next(), other.next()];
+      return other.isLikely(0.3) ? now : before;
+    };
+    return corrected;
   }
 
   below(limit: number): number {

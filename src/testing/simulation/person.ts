@@ -111,11 +111,12 @@ class Errand {
     return lead && !this.screen.hasMoved() ? `${lead.CURRENT_STAGE} ${lead.OWNER_GROUP}` : undefined;
   }
 
-  /** Each correction holds other values. */
+  /** Each correction holds some other values. */
   private fillIn(correction: number): Deed | undefined {
     const { seed } = this.person.device.world.settings;
     if (!this.place()) return undefined;
-    const values = new Luck(seed, this.name, 'values', correction);
+    const first = new Luck(seed, this.name, 'values');
+    const values = correction ? first.correctedBy(new Luck(seed, this.name, correction)) : first;
     return deedOn(this.screen, new Luck(seed, this.name, 'deed'), values);
   }
 

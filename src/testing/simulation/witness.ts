@@ -90,6 +90,7 @@ export class Witness {
     const isUnclear = !text || /may have been saved/i.test(text);
     const { tap } = scope.getStore()!;
     const stored = intent.stored.find((one) => !one.isLate && (one.tap === tap || one.at < began));
+    if (text && isUnclear) intent.isTold = true;
     if (!isUnclear && stored && !intent.isTold && intent.isThere())
       this.world.accuse(
         'denied',
@@ -124,7 +125,7 @@ export class Witness {
       if (name in intent.wants) this.meant.set(key, { value: valueIn(after, name), intent, stored });
       else this.meant.delete(key);
       if (name in intent.wants || !earlier || !isSame(earlier.value, valueIn(before, name))) continue;
-      const told = earlier.intent.isTold ? 'told as saved' : 'not told';
+      const told = earlier.intent.isTold ? 'told' : 'not told';
       const text = `${changes[nth]}: it was that of #${earlier.intent.no} (${told}), by #${intent.no} ${intent.kind}`;
       this.world.accuse('undone', causeOf(earlier.stored, stored), text);
     }

@@ -4,6 +4,7 @@ import {
   editOf,
   hasEdits,
   isOrderOf,
+  isSameOrder,
   miscOrderKey,
   UPDATED_MEANWHILE,
 } from '../../records/misc-orders/misc-orders';
@@ -57,7 +58,7 @@ export class SiteMiscOrders {
           const added = (await this.select(SITE_ID)).filter(
             (other) => !earlier.includes(other.MISC_ORDER_ID),
           );
-          const own = added.find((other) => isOrderOf(other, PRODUCT_DETAILS));
+          const own = added.find((other) => isSameOrder(other, PRODUCT_DETAILS));
           return own && { ...FOUND, USER_DATA: own.MISC_ORDER_ID };
         },
       },

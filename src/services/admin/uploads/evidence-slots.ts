@@ -88,7 +88,7 @@ export class EvidenceSlots {
     const running = this.slots().filter(({ state }) => state() === 'uploading');
     if (!running.length) return true;
     this.sender.showLoader();
-    await Promise.all(running.map(({ uploaded }) => uploaded));
+    await Promise.all(running.flatMap(({ uploaded }) => uploaded ?? []));
     return (await this.settled()) && running.every(({ state }) => state() !== 'failed');
   }
 

@@ -87,7 +87,7 @@ export class EtoQuotation {
 
   async getETOQuotationJSON(projectId: string, isFullHomeDesign: boolean): Promise<EtoProduct[] | null> {
     const path = ApiEndpoints.getETOQuotation(projectId, isFullHomeDesign);
-    return (await this.platform.read(this.http.getMethodVazeva(path), etoProducts))?.products ?? null;
+    return (await this.platform.read(() => this.http.getMethodVazeva(path), etoProducts))?.products ?? null;
   }
 
   /** The service wants the password in the address, and not percent-encoded. So nothing of this call is logged. */

@@ -111,14 +111,14 @@ export class Quotations {
     fullHome: boolean,
   ): Promise<{ url: string } | null> {
     const path = ApiEndpoints.getZivavQuotation(projectId, { pdf: true, fullHome });
-    const reply = this.http.postMethodVazeva(path, request);
-    return (await this.platform.read(reply, record({ url: needed(text) }))) ?? null;
+    const ask = () => this.http.postMethodVazeva(path, request);
+    return (await this.platform.read(ask, record({ url: needed(text) }))) ?? null;
   }
 
   /** The figures alone. */
   async getZivavQuotation(projectId: string, request: object): Promise<QuotationReply | null> {
     const path = ApiEndpoints.getZivavQuotation(projectId);
-    const reply = this.http.postMethodVazeva(path, request);
-    return (await this.platform.read(reply, quotationReply)) ?? null;
+    const ask = () => this.http.postMethodVazeva(path, request);
+    return (await this.platform.read(ask, quotationReply)) ?? null;
   }
 }

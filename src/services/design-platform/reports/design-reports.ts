@@ -58,6 +58,6 @@ export class DesignReports {
   }
 
   private read<Fields>(path: OpenPath, fields: Kind<Fields>, rule?: LoaderRule): Promise<Fields | undefined> {
-    return this.platform.read(this.http.getMethodVazeva(path), fields, rule);
+    return this.platform.read(() => this.http.getMethodVazeva(path), fields, rule);
   }
 }

@@ -51,8 +51,9 @@ export class TechCheck {
 
   /** Rejects when the platform refuses to check, since an empty list would read as a design without errors. */
   async checkErrorsInDesign(projectId: string): Promise<TechCheckProduct[]> {
-    const request = this.http.getMethodVazeva(ApiEndpoints.checkDesignErrors(projectId));
-    const reply = await this.platform.call(request.then(unlessRefused), PLEASE_WAIT);
+    const path = ApiEndpoints.checkDesignErrors(projectId);
+    const ask = () => this.http.getMethodVazeva(path).then(unlessRefused);
+    const reply = await this.platform.call(ask, PLEASE_WAIT);
     return payloadOf(reply, techCheckReply).techCheckResponse;
   }
 

@@ -75,9 +75,15 @@ const PRODUCT_FIELDS = [
 
 type Product = Record<(typeof PRODUCT_FIELDS)[number], unknown>;
 
-export const isOrderOf = ({ PRODUCT }: MiscOrderRow, products: Product[]) =>
-  PRODUCT.length === products.length &&
-  PRODUCT.every((line, index) => holds(miscOrderLine, line, products[index] as Product, PRODUCT_FIELDS));
+const haveAll = (names: readonly string[]) => (order: MiscOrderRow, products: Product[]) =>
+  order.PRODUCT.length === products.length &&
+  order.PRODUCT.every((line, index) => holds(miscOrderLine, line, products[index] as Product, names));
+
+/** Whether the same products are ordered, for whatever reason. */
+export const isOrderOf = haveAll(PRODUCT_FIELDS);
+
+/** Whether it is the very order that was sent. A colleague's can have the same products. */
+export const isSameOrder = haveAll([...PRODUCT_FIELDS, 'ADDITIONAL_REMARKS']);
 
 /** Every edit of an order leaves its moment on all lines. */
 export const editOf = ({ PRODUCT = [] }: Partial<Pick<MiscOrderRow, 'PRODUCT'>> = {}) =>
@@ -143,7 +149,7 @@ export class MiscOrders {
       },
       find: async (earlier) => {
         const added = (await ofSite()).filter(({ MISC_ORDER_ID }) => !earlier.includes(MISC_ORDER_ID));
-        const own = added.find((other) => isOrderOf(other, order.PRODUCT_DETAILS));
+        const own = added.find((other) => isSameOrder(other, order.PRODUCT_DETAILS));
         return own && this.tell(own.MISC_ORDER_ID);
       },
     });

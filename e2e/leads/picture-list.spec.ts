@@ -187,17 +187,20 @@ test.describe('on a phone, where Back closes the loader', () => {
     const { entries, list, stored, open } = leadWithPictures(app, backend);
     await open();
     const release = backend.holdNext('POST image_uploaded');
-    for (const name of ['bare-room', 'floor-plan']) {
-      await list.tile(name).click();
-      await app.button('Delete', app.overlay).click();
-      await app.answer('Are you sure you want to delete the image?', 'YES');
-      await expect(app.loader).toBeVisible();
-      await app.pressBack();
-      await expect(app.loader).toBeHidden();
-      await app.pressBack();
-      await expect(app.overlay).toHaveCount(0);
-    }
+    await list.tile('bare-room').click();
+    await app.button('Delete', app.overlay).click();
+    await app.answer('Are you sure you want to delete the image?', 'YES');
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await expect(app.loader).toBeHidden();
+    await app.pressBack();
+    await expect(app.overlay).toHaveCount(0);
+
+    // The question about the next one waits for the first.
+    await list.tile('floor-plan').click();
+    await app.button('Delete', app.overlay).click();
     release();
+    await app.answer('Are you sure you want to delete the image?', 'YES');
     await expect.poll(stored).toEqual([entries[0]]);
   });
 });

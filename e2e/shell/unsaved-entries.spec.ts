@@ -303,8 +303,8 @@ test.describe('on a phone', () => {
       await expect(app.screen).toHaveAttribute('data-params', new RegExp(SITE_ID));
     }
     for (let count = 1; count <= 6; count++) {
+      const left = (await app.screen.getAttribute('data-params'))!;
       await app.settle();
-      const left = (await app.screen.getAttribute('data-params')) ?? '';
       await app.pressBack();
       await expect(app.screen).not.toHaveAttribute('data-params', left);
     }

@@ -89,6 +89,7 @@ test('the lost form wants a reason and remarks, and keeps them after a refusal',
   await expect(app.overlay).toContainText('Please Select Reason.');
   await expect(app.overlay).toContainText('Please Enter Remarks');
   await app.button('Close', app.overlay).click();
+  await app.answer('Do you want to discard the changes?', 'YES');
 
   backend.refuseNext('update_site', 'The site is locked');
   await list.moveToLost(SITE_ID, 'Not reachable', 'Called thrice');

@@ -1,4 +1,4 @@
-import { id, type Kind, number, optional, record, text, type ValueOf } from '../../requests/reader';
+import { type Kind, number, optional, record, text, type ValueOf } from '../../requests/reader';
 import { leadFields } from '../leads/lead-reader';
 import { BLANK_EDIT, type MiscOrderState } from './misc-order';
 
@@ -13,7 +13,7 @@ export const miscDeskRow = record({
   CURRENT_STATUS: optional(text as Kind<MiscOrderState>),
   /** When the order was raised. */
   CREATED_AT: optional(text),
-  DAYS_GONE: optional(id),
+  DAYS_GONE: optional(number),
   KITCHEN_INSTN_START_DATE: optional(text),
   /** Resubmissions that the desk has not read yet. */
   REVERTED_QUERIES: optional(number),

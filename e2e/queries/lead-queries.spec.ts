@@ -268,6 +268,7 @@ test.describe('used badly', () => {
     await app.openLead('DnoApprovalDetailPage', lead);
     await app.button('Ho Tech Check').click();
     await app.answer(CONSENT, 'YES');
+    await app.answer('Do you want to discard your query?', 'YES');
     await app.answer('Site is moved', 'OK');
 
     await app.expectScreen('LeadQueriesPage');

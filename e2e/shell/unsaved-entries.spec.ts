@@ -220,6 +220,20 @@ test('a form whose save hangs is left only knowingly, and offers it again after 
   await backend.lastSent('POST add_siteaddress', 2);
 });
 
+test('no note is begun on a screen that a step on its way will close', async ({ app, backend }) => {
+  const { make, operation } = WRITES['a closed site']!;
+  const { tap } = await make(app, backend);
+  const release = backend.holdNext(operation);
+  await tap();
+  await backend.lastSent(operation);
+  await app.pressBack();
+  await app.tab('Add Note').click();
+  await app.button('Write a note').click();
+  await expect(app.field('Note')).not.toBeEditable();
+  release();
+  await app.answer('The lead has been closed successfully.', 'OK');
+});
+
 test('people type on while a save hangs, and hear what it has not taken along', async ({ app, backend }) => {
   const lead = await openDesign(app, backend, QUOTED);
   await app.field('Kitchen Size').fill('95');

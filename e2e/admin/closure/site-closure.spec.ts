@@ -171,7 +171,7 @@ test('the checklist goes again only when somebody wants another one, and then le
   });
 
   await app.step('Quality Check Form').click();
-  await answerGap(app, 'Even');
+  await answerGap(app, 'Too wide');
   await app.button('Submit Form').click();
   await expect(app.step('Quality Check Form')).toContainText('Completed');
   expect(backend.sent('CREATE_QC_FORM')).toHaveLength(4);

@@ -67,7 +67,7 @@ export class Dialogs {
       kind: 'alert',
       label: title ?? 'Question',
       title,
-      key: dialog.key ?? JSON.stringify([title, dialog.message]),
+      key: dialog.key ?? JSON.stringify([this.about(), title, dialog.message]),
       inputs: { dialog, about: this.about },
       cssClass: dialog.cssClass,
       backdropDismiss: dialog.backdropDismiss,

@@ -75,8 +75,8 @@ export class Overlays {
     const { kind, title, key = component } = options;
     const { all } = this;
     if (kind !== 'alert' && this.opener.isLeft()) return undefined;
-    // Until it stands, nothing keeps a second tap from opening it again.
-    if (all.arriving.has(key)) return undefined;
+    // Until it stands, nothing keeps a second tap from opening it again. What a dialog says is said once.
+    if ((kind === 'alert' ? all.standing : all.arriving).has(key)) return undefined;
     all.arriving.add(key);
     const steps = new OverlaySteps();
     const view = OpenView.of(options.inputs, this.opener);

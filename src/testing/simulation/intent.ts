@@ -36,6 +36,8 @@ export interface Intent extends Pick<Deed, 'kind' | 'count' | 'record'> {
   isTold: boolean;
   /** How many more of its kind are nobody's fault: the person agreed to them, or a logout made the app forget. */
   agreed: number;
+  /** How many there were before. */
+  earlier: number;
   /** The highest count so far. */
   most: number;
 }

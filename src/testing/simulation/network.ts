@@ -6,7 +6,7 @@ import { scope } from './scope';
 import { FRESH, type Witness } from './witness';
 import type { World } from './world';
 
-/** How many reads of a tap, one after the other, were slow, and when the last one ended. */
+/** How many reads of a tap were slow, and when the last of them ended. */
 interface Reads {
   slow: number;
   until: number;
@@ -216,8 +216,8 @@ export class Network {
   /** Of reads that are on their way at once, one counts. */
   private note(reads: Reads, sentAt: number): void {
     const { now } = this.world.clock;
-    if (sentAt < reads.until) return;
-    reads.slow = now - sentAt > FRESH ? reads.slow + 1 : 0;
+    if (now - sentAt <= FRESH || sentAt < reads.until) return;
+    reads.slow++;
     reads.until = now;
   }
 

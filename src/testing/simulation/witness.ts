@@ -20,6 +20,8 @@ export const isSame = (one: unknown, other: unknown) => plain(one) === plain(oth
 export const hasAll = (record: object | undefined, values: object) =>
   Object.entries(values).every(([name, value]) => isSame(Reflect.get(record ?? {}, name), value));
 
+const entryOf = ({ device, lead, kind, wants }: Intent) => JSON.stringify([device, lead, kind, wants]);
+
 /** Every save changes these. */
 const SIGNATURE = /^(UPDATION_DATE|LAST_UPDATE)/;
 
@@ -68,11 +70,16 @@ export class Witness {
     const wants = { ...deed.wants?.() };
     const isThere =
       deed.isThere ?? (count ? () => count() > 0 : () => hasAll(findLead(store, lead), intent.wants));
+    const earlier = count?.() ?? 0;
     const intent: Intent = {
       ...{ no: intents.length + 1, device, lead, kind, record, wants, count, isThere },
-      ...{ stored: [], isTold: false, agreed: 0, most: count?.() ?? 0 },
+      ...{ stored: [], isTold: false, agreed: 0, earlier, most: earlier },
     };
-    intent.isPresent = intent.wasThere = isThere();
+    intent.isPresent = isThere();
+    // Who enters the same again, since it got no answer, may read that the first try was stored.
+    intent.wasThere =
+      intent.isPresent ||
+      intents.some((one) => one.wasThere && !!deed.wants && entryOf(one) === entryOf(intent));
     intents.push(intent);
     return intent;
   }
@@ -150,9 +157,10 @@ export class Witness {
       const wanted = ofItsKind.filter(({ record }) => record && record === one.record).length || 1;
       const earlier = ofItsKind.flatMap((other) => other.stored).filter((other) => other !== stored);
       const latest = earlier.sort((a, b) => b.at - a.at)[0];
-      const cause = latest ? causeOf(latest, stored) : 'app';
+      const isLate = earlier.some((other) => other.isLate);
+      const cause = isLate ? NOBODY_CAN_HELP.late : latest ? causeOf(latest, stored) : 'app';
       const text = `${one.kind} of #${one.no} exists ${count} times`;
-      if (count > wanted + one.agreed) this.world.accuse('doubled', cause, text);
+      if (count > Math.max(wanted, one.earlier) + one.agreed) this.world.accuse('doubled', cause, text);
     }
     one.most = Math.max(count, one.most);
   }

@@ -44,6 +44,7 @@ export class AddNoteFooterComponent implements OnInit {
     const note = { title: 'TEST', body: message.text.trim(), page: NOTES_PAGE, links: message.links };
     void this.submit({
       checks: [[note.body !== '', 'Please Enter Your Note.'], this.draft().isComplete()],
+      letsTypeOn: true,
       send: () =>
         this.draft().during(
           message,

@@ -28,22 +28,20 @@ export class NewLeads {
       this.changes.stored({ CUST_ID, CURRENT_STAGE });
       return reply;
     };
-    return this.writes.write<ApiResponse, string[] | undefined>(CUST_ID, {
+    return this.writes.write<ApiResponse, string[]>(CUST_ID, {
       kind: 'new lead',
       record,
       before: async ({ ask }) => {
-        const before = await this.leadsLike(record).catch(() => undefined);
-        const known = `This customer has a new lead of this name already: ${before?.join(', ')}.`;
+        const before = await this.leadsLike(record);
+        const known = `This customer has a new lead of this name already: ${before.join(', ')}.`;
         // Most often it was sent from a form that was left too early, or by a colleague.
-        if (before?.length) await ask(`${known} Do you want to create another one?`);
+        if (before.length) await ask(`${known} Do you want to create another one?`);
         return before;
       },
       send: async (turn) =>
         stored(nonEmpty(accepted(await this.http.postMethod(ApiEndpoints.createLead, record, turn)))),
-      find: async (before) => {
-        if (!before) throw new Error("A new lead can't be told from older ones");
-        return (await this.leadsLike(record)).some((id) => !before.includes(id)) ? stored(FOUND) : undefined;
-      },
+      find: async (before) =>
+        (await this.leadsLike(record)).some((id) => !before.includes(id)) ? stored(FOUND) : undefined,
     });
   }
 

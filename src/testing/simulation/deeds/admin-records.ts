@@ -199,6 +199,7 @@ function jobCard(at: AtSite): Deed | undefined {
   let wasKept = false;
   return {
     kind: 'a job card',
+    wants: () => ({ comments }),
     isThere: () => (wasKept ||= isKept()) && at.written('a job card', 'POST UPDATE_SITE') > 0,
     step: () => ({
       send: (once) =>

@@ -64,7 +64,7 @@ test('a question in the middle of a write is asked for its own site only', async
   expect(backend.sent('add_miscorderdetails')).toHaveLength(1);
 });
 
-test('who leaves a move on its way, and makes it again, reads only that it worked', async ({
+test('who leaves a move on its way, and makes it again, reads that it worked, and was sent once', async ({
   app,
   backend,
 }) => {
@@ -78,8 +78,7 @@ test('who leaves a move on its way, and makes it again, reads only that it worke
   await expect(app.loader).toBeVisible();
   release();
   await expect(app.dialog).toContainText('The lead has been moved to design stage.');
-  await app.idle();
-  await expect(app.toasts).toHaveText('');
+  await app.expectToast('Your last step has just moved this lead on.');
   await app.button('OK', app.dialog).click();
   await app.idle();
   await expect(app.dialog).toHaveCount(0);

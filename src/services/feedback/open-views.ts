@@ -18,8 +18,6 @@ import { type NamedSite, OpenView, siteName } from './open-view';
 /** A step on its way. */
 interface Sending {
   view: OpenView;
-  /** By its code, a step is known again when its screen was left and opened anew. */
-  code: string;
   letsTypeOn?: boolean;
 }
 
@@ -126,11 +124,6 @@ export class OpenViews {
 
   isSending(view: OpenView): boolean {
     return this.sending().some((step) => step.view === view);
-  }
-
-  /** Whether this very step is on its way for the view's site already, from a screen that was left. */
-  isSendingAgain(view: OpenView, code: string): boolean {
-    return this.sending().some((step) => step.code === code && areAboutSame(step.view, view));
   }
 
   /** What is being sent must stay what is shown, also once Back has closed the loader. */

@@ -1,5 +1,5 @@
 import { inject, Injector, runInInjectionContext } from '@angular/core';
-import { accepted, MOVED_ON, refusal } from '../requests/replies';
+import { accepted, refusal } from '../requests/replies';
 import type { Message } from './dialog';
 import { Dialogs } from './dialogs';
 import { Loader } from './loader';
@@ -11,8 +11,10 @@ import { UnsavedEntries } from '../navigation/unsaved-entries';
 import { textOf } from '../values/held';
 import { Writes } from '../writes/writes';
 import { StepUnderWay } from './step-under-way';
-import { AlreadyTold, Toasts } from './toasts';
+import { Toasts } from './toasts';
 
+/** It may be the same step, from a screen that was left. */
+const MOVED_ALREADY = 'Your last step has just moved this lead on. Nothing more was sent.';
 const TYPE_ON = 'Still saving what you had entered. What you type now needs another save.';
 
 /** A condition that must hold, and the toast that says so when it doesn't. */
@@ -97,12 +99,10 @@ export function submitter(): Submit {
   async function othersEnd(step: Step<unknown>): Promise<void> {
     const others = writes.underWay(textOf(view.site()?.SITE_ID));
     if (!others) return;
-    const isSecondTry = views.isSendingAgain(view, String(step.send));
     await loader.during(others);
     // The screen hears of a move right after it is stored.
     await new Promise((resume) => setTimeout(resume));
-    if (!step.confirm || !view.hasMoved()) return;
-    throw isSecondTry ? new AlreadyTold('The first try has moved the lead') : refusal(MOVED_ON);
+    if (step.confirm && view.hasMoved()) throw refusal(MOVED_ALREADY);
   }
 
   async function mayBeSent(step: Step<unknown>): Promise<boolean> {
@@ -127,7 +127,7 @@ export function submitter(): Submit {
     };
     const send = async () => accepted(await step.send(once));
     const { letsTypeOn } = step;
-    const sending = views.during({ view, code: String(step.send), letsTypeOn }, send);
+    const sending = views.during({ view, letsTypeOn }, send);
     unsent.during(sending).catch(() => undefined);
     const underLoader = () =>
       loader.during(sending, step.loaderText, undefined, letsTypeOn ? TYPE_ON : undefined);

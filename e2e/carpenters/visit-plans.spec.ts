@@ -34,7 +34,7 @@ const stored = (backend: Backend, lead: LeadInfo) =>
     .map((row) => {
       const reasons = [...(row.CARPENTER_VISIT_DONE ?? []), ...(row.SUPERVISIOR_VISIT_DONE ?? [])];
       const hours = `${row.VISIT_TIME_FROM.slice(0, 2)}-${row.VISIT_TIME_TO.slice(0, 2)}`;
-      return [row.CARPENTER_ID, row.VISIT_DATE_FROM, hours, reasons[0]?.NAME];
+      return [Number(row.CARPENTER_ID), row.VISIT_DATE_FROM, hours, reasons[0]?.NAME];
     });
 
 async function submit(app: App): Promise<void> {

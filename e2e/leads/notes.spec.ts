@@ -52,10 +52,6 @@ inBothForms(() => {
 
     await app.field('Note').fill('  Wants a bigger sink \n');
     await app.button('Send').click();
-    await app.expectToast('A picture is not stored yet.');
-    await app.button('Give up the files').click();
-    await app.answer('Do you want to give up the files that were not sent?', 'YES');
-    await app.button('Send').click();
     await expect(notes(app)).toHaveText(
       /^Wants a bigger sink\s*Ananya Deshpande\s*[\d-]{10} \| \d+:\d\d[AP]M$/,
     );

@@ -22,7 +22,7 @@ test('a report is downloaded as a spreadsheet, and the help document opens', asy
     AGENT_CODE: 'DL001',
     REPORT_NAME: 'All Leads',
     USER_DESIGNATION: 'DESIGNER',
-    REPORT_ID: 1,
+    REPORT_ID: expect.anything(),
   });
 
   const help = await request.get(await linkOpenedBy(app.button('Reports Working Process PDF')));

@@ -46,7 +46,9 @@ describe('an upload', () => {
     [undefined, 14.5, 'upload a file name as: planof size 15MB,'],
     ['same image', 14.4, 'upload a file of size 14MB,'],
   ] as const)('warns of its size (%s, %d MB)', (unnamed, megabytes, text) => {
-    expect(sizeWarning([{ unnamed, storedName: 'plan', bytes: megabytes * 2 ** 20 }]).message).toContain(text);
+    expect(sizeWarning([{ unnamed, storedName: 'plan', bytes: megabytes * 2 ** 20 }]).message).toContain(
+      text,
+    );
   });
 });
 

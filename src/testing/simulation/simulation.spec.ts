@@ -5,7 +5,7 @@ import { expect, it } from 'vitest';
 import { play } from './day';
 import { nameOf, seedsIn, settingsOf, shorten } from './seeds';
 
-const { SEEDS = '1-100', STORY, SHORTEST, REPORT } = process.env;
+const { SEEDS = '1-300', STORY, SHORTEST, REPORT } = process.env;
 
 /** What `scripts/simulate.ts` puts together from several processes. */
 const report = { wanted: 0, stored: 0, found: {} as Record<string, number[]>, stories: [] as string[] };

@@ -131,7 +131,7 @@ test.describe('a form that is left before its reply', () => {
     await app.button('Book Kitchen').click();
     await expect(app.loader).toBeVisible();
     release();
-    await app.expectToast('This lead has moved on.');
+    await app.expectToast('Your last step has just moved this lead on.');
     await expect(app.dialog).toHaveText(/You have submitted to DC./);
     expect(backend.sent('update_site')).toEqual([]);
   });

@@ -199,12 +199,11 @@ for (const [name, operation] of [
     await fillInstruction(app);
     await app.button('Submit').click();
     await expect(app.loader).toBeVisible();
+    await app.acceptWhenever('Data Captured Successfully.');
     store();
-    await app.answer('Data Captured Successfully.', 'OK');
     await app.answer('Are you sure', 'YES');
-    await app.answer('Data Captured Successfully.', 'OK');
-    expect(backend.sent(operation)).toHaveLength(1);
     await expect(app.step(name)).toContainText('Completed');
+    expect(backend.sent(operation)).toHaveLength(1);
   });
 }
 

@@ -200,6 +200,14 @@ export class App {
     await this.page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   }
 
+  /** Presses OK on what another step says once it has ended: that can come up over anything. */
+  async acceptWhenever(text: string | RegExp): Promise<void> {
+    const dialog = this.dialog.filter({ hasText: text });
+    const accept = () => dialog.getByRole('button', { name: /^ok$/i }).click();
+    // There can be another one beneath.
+    await this.page.addLocatorHandler(dialog, accept, { noWaitAfter: true });
+  }
+
   /** Leaves a form although what was typed there is still being sent. */
   async leaveUnsent(back: () => Promise<void> = () => this.button('Back').click()): Promise<void> {
     await back();

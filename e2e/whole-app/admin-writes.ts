@@ -173,6 +173,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     operation: 'ADD_COMMENT2',
     count: commentsOf,
     says: 'Query raised successfully !',
+    moves: MOVED_ON,
   },
   'a cross lead': {
     make: async (app, backend) => {

@@ -115,9 +115,7 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home 
           await app.open(home);
 
           const second = await make(person, work);
-          // What the first one says comes up over the questions of the second.
-          const success = app.page.locator('app-dialog', { hasText: /Successfully/i });
-          await app.page.addLocatorHandler(success, () => app.button('Ok', success).click());
+          await app.acceptWhenever(/Successfully/i);
           setTimeout(release, 500);
           await second.tap();
           await app.idle();

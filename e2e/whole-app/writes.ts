@@ -730,6 +730,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_RMplanning',
     count: onLead({ RM_PLANNING_YN: 'YES' }),
     says: 'RM Planning Saved Successfully',
+    isApart: true,
   },
   'a drawn design': {
     make: async (app, backend) => {
@@ -745,13 +746,18 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'POST api/projects',
     count: onDesign({}),
     restsOnNothing: true,
+    isApart: true,
   },
   'a finalized design': {
     make: async (app, backend) => {
       const lead = leadWithPlans(backend, 1);
       const cards = await openDesigns(app, lead);
       const tap = async () => {
-        await cards.press('Plan 1', 'Click to finalized this design');
+        // The list may have been read again between two taps.
+        await cards
+          .card('Plan 1')
+          .getByRole('button', { name: /finalized/i })
+          .click();
         await app.answer('finalize this design', 'YES');
       };
       return { lead, tap };
@@ -759,6 +765,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'finalize',
     count: onDesign({ isFinalized: true }),
     says: 'Plan 1 design finalized successfully.',
+    isApart: true,
   },
   'a renamed design': {
     make: async (app, backend) => {
@@ -772,6 +779,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: `PUT ${ID}`,
     count: onDesign({ name: 'Walnut' }),
     says: 'Notes updated successfully.',
+    isApart: true,
   },
   'an unlocked design': {
     make: async (app, backend) => {
@@ -798,6 +806,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: `DELETE ${ID}`,
     count: (backend, lead) => 1 - onDesign({})(backend, lead),
     says: 'Design Plan 1 deleted successfully.',
+    isApart: true,
   },
   'a copied design': {
     make: async (app, backend) => {
@@ -815,6 +824,7 @@ export const WRITES: Record<string, WriteKind> = {
     count: onDesign({ name: 'Plan 1' }),
     says: 'Design copied successfully',
     restsOnNothing: true,
+    isApart: true,
   },
   'a discussion note': {
     make: async (app, backend) => {

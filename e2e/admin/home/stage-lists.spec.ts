@@ -81,7 +81,7 @@ test('the lost dialog keeps its entries until the loss is stored', async ({ app,
   await ok.click();
   await backend.lastSent('UPDATE_SITE', 2);
   await app.pressBack();
-  await app.button('Close', dialog).click();
+  await app.leaveUnsent(() => app.button('Close', dialog).click());
   await expect(dialog).toHaveCount(0);
   release();
   await app.answer('Site fetching failed !', 'OK');

@@ -42,9 +42,9 @@ test('who leaves a step on its way, and takes it again, reads that it worked, an
   await app.open('DnoSiteDetailPage', { param1: site });
   await app.button('Log Order').click();
   await expect(app.loader).toBeVisible();
+  await app.acceptWhenever('Your Order is logged');
   release();
   await app.answer('Your last step has just moved this lead on.', 'OK');
-  await app.answer('Your Order is logged', 'Ok');
   await app.idle();
   expect(backend.sent('UPDATE_SITE')).toHaveLength(1);
 });

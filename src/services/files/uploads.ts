@@ -104,7 +104,11 @@ export class Uploads {
     if (before) return { ...before, position };
     const reply = await this.turns.take(async () => {
       const sent = shrink ? await this.pictures.compress(file) : file;
-      const form = this.pictures.createFormData(sent, siteId, inUserFolder ? this.user.USERNAME() : undefined);
+      const form = this.pictures.createFormData(
+        sent,
+        siteId,
+        inUserFolder ? this.user.USERNAME() : undefined,
+      );
       if (fileLoc) form.set('fileLoc', fileLoc(file));
       return this.http.postMethodImgUpload(form);
     });

@@ -39,9 +39,6 @@ export function refused(reply: unknown): boolean {
 export const refusal = (reason: string) =>
   new RequestFailure(200, 'Refused', { SUCCESS: 0, USER_DATA: reason });
 
-/** Why nothing is stored about a lead that is no longer where the person saw it. */
-export const MOVED_ON = 'This lead has moved on. Your entry was not saved.';
-
 /** Why something of which there can be only one is not stored. */
 export const RECORDED_MEANWHILE = 'This has been recorded meanwhile. Your entry was not saved.';
 

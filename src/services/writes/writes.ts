@@ -28,7 +28,7 @@ const SLOW = 3000;
 const LATE = 20_000;
 
 /** Milliseconds in which nobody has taken in yet that something is stored. */
-const UNNOTICED = 1000;
+const UNNOTICED = 300;
 
 /** What `find` gives where a record that doesn't show may be stored all the same. */
 export const CANT_TELL = Symbol("can't tell");

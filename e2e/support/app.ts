@@ -203,8 +203,9 @@ export class App {
   /** Presses OK on what another step says once it has ended: that can come up over anything. */
   async acceptWhenever(text: string | RegExp): Promise<void> {
     const dialog = this.dialog.filter({ hasText: text });
-    const accept = () => dialog.getByRole('button', { name: /^ok$/i }).click();
-    // There can be another one beneath.
+    const ok = dialog.getByRole('button', { name: /^ok$/i });
+    // There can be another one beneath, and this one may just be closing.
+    const accept = () => ok.click({ timeout: 1000 }).catch(() => undefined);
     await this.page.addLocatorHandler(dialog, accept, { noWaitAfter: true });
   }
 

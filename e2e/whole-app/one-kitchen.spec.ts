@@ -42,6 +42,6 @@ test('one kitchen goes from its enquiry to its closure', async ({ turnOf, backen
   expect(backend.lead(siteId)).toMatchObject({
     CURRENT_STAGE: 'CLOSED',
     CUSTOMER_NAME: sale.CUSTOMER,
-    TOTAL_SITE_VALUE: 315000,
   });
+  expect(Number(backend.lead(siteId)?.TOTAL_SITE_VALUE)).toBe(315000);
 });

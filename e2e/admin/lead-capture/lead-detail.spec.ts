@@ -89,6 +89,28 @@ test('no update is built from an old copy of the site', async ({ app, backend })
   await expect(app.page.locator('[data-screen=LeadcapturedetailPage]')).toHaveCount(1);
 });
 
+test('a name that is typed back after a save without an answer is stored as it was', async ({
+  app,
+  backend,
+}) => {
+  const site = backend.addSite({ SQ_NAME: 'Rao-Modular' });
+  const network = app.page.context();
+  await app.signInAsAdmin();
+  await app.open('PersonalDetailsPage', { param1: site });
+  await app.field('SQ Name').fill('Rau-Modular');
+  backend.traffic.interceptNext('UPDATE_CUSTOMER', async (proceed) => {
+    await proceed();
+    await network.setOffline(true);
+    return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+  });
+  await app.button('Save').click();
+  await app.answer('It may have been saved', 'OK');
+  await network.setOffline(false);
+  await app.field('SQ Name').fill('Rao-Modular');
+  await app.button('Save').click();
+  await expect.poll(() => backend.lead(site.SITE_ID)?.SQ_NAME).toBe('Rao-Modular');
+});
+
 test('a form that a late reply has overtaken undoes nothing', async ({ app, backend, sites }) => {
   const site = backend.addSite({ FOLLOWUP_DATE: day(1) });
   const sendAndLeave = async (operation: string, button: string) => {

@@ -47,9 +47,16 @@ export class ReadinessForms {
    * Replaces the site's form. The answers that were changed since they were `read` go onto those that are stored by
    * then.
    */
-  async save(site: SiteRecord, record: ReadinessRecord, read: ReadinessSection[]): Promise<void> {
+  async save(
+    site: SiteRecord,
+    record: ReadinessRecord,
+    read: ReadinessSection[],
+    sent = read,
+  ): Promise<void> {
     const onto = (now?: ReadinessSection[]) =>
-      now ? mergeAnswers(record, { FORM_OPTIONS: read }, { FORM_OPTIONS: now }) : record;
+      now
+        ? mergeAnswers(record, { FORM_OPTIONS: read }, { FORM_OPTIONS: now }, { FORM_OPTIONS: sent })
+        : record;
     await this.store<ReadinessRecord>(
       site.SITE_ID,
       {

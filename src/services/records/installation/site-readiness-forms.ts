@@ -51,9 +51,14 @@ export class SiteReadinessForms {
   }
 
   /** Replaces the site's form. What was changed since it was `read` goes onto the answers that are stored by then. */
-  save(lead: LeadInfo, record: SiteReadinessRecord, read: ReadinessForm): Promise<ReadinessForm> {
+  save(
+    lead: LeadInfo,
+    record: SiteReadinessRecord,
+    read: ReadinessForm,
+    sent?: ReadinessForm,
+  ): Promise<ReadinessForm> {
     const stored = () => this.checkSiteReadiness(lead.SITE_ID, lead.AGENT_CODE);
-    const onto = (now: ReadinessForm) => ({ ...record, ...mergeAnswers(record, read, now) });
+    const onto = (now: ReadinessForm) => ({ ...record, ...mergeAnswers(record, read, now, sent) });
     return this.writes.write(lead.SITE_ID, {
       kind: 'readiness form',
       record: { read, record },

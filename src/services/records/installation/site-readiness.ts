@@ -48,8 +48,13 @@ const answersOf = (form: AnyForm) =>
 
 export const isSameForm = (one: AnyForm, other: AnyForm) => answersOf(one) === answersOf(other);
 
-/** A form as it is stored now, with the answers that somebody has changed since reading it. */
-export function mergeAnswers<Form extends AnyForm>(typed: Form, read: AnyForm, now: Form): Form {
+/** A form as it is stored now, with the answers that somebody has changed since reading it. For `sent` see `mergeEntries`. */
+export function mergeAnswers<Form extends AnyForm>(
+  typed: Form,
+  read: AnyForm,
+  now: Form,
+  sent: AnyForm = read,
+): Form {
   const answerIn = (form: AnyForm, name: string) =>
     questionsOf(form).find((question) => question.name === name)?.isAssigned;
   return {
@@ -57,13 +62,13 @@ export function mergeAnswers<Form extends AnyForm>(typed: Form, read: AnyForm, n
     FORM_OPTIONS: typed.FORM_OPTIONS.map((group) => ({
       ...group,
       formQuestions: group.formQuestions.map((question) => {
-        const isChanged = question.isAssigned !== answerIn(read, question.name);
+        const isChanged = [read, sent].some((form) => question.isAssigned !== answerIn(form, question.name));
         return isChanged
           ? question
           : { ...question, isAssigned: answerIn(now, question.name) || question.isAssigned };
       }),
     })),
-    REMARKS: typed.REMARKS === read.REMARKS ? now.REMARKS : typed.REMARKS,
+    REMARKS: [read, sent].some(({ REMARKS }) => REMARKS !== typed.REMARKS) ? typed.REMARKS : now.REMARKS,
   };
 }
 

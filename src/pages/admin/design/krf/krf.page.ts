@@ -35,6 +35,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
+import { Writes } from '@services/writes/writes';
 import { Lookup } from '@services/requests/lookup';
 import { KrfQuestionComponent } from './krf-question.component';
 
@@ -73,6 +74,7 @@ export class KrfPage implements OnInit {
   readonly param3 = input<string>();
 
   private readonly records = inject(KrfRecords);
+  private readonly writes = inject(Writes);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
@@ -80,11 +82,13 @@ export class KrfPage implements OnInit {
 
   /** The form shows only once this has answered: an empty one that was saved would replace the stored one. */
   protected readonly stored = new Lookup<Partial<KrfRecord> | undefined>();
+  /** By a try without an answer. */
+  private sent?: KrfForm;
   private readonly start = linkedSignal(() => loadForm(this.stored.value()));
   /** What somebody has answered outlasts every read. */
   private readonly form = linkedSignal<KrfForm, KrfForm>({
     source: this.start,
-    computation: (now, before) => (before ? mergeForms(before.value, before.source, now) : now),
+    computation: (now, before) => (before ? mergeForms(before.value, before.source, now, this.sent) : now),
   });
 
   protected readonly tabs = Object.entries(TABS).map(([value, { key }]) => ({
@@ -150,7 +154,10 @@ export class KrfPage implements OnInit {
   /** The form stays in sight meanwhile. If this fails, the next save still rests on what is stored. */
   private async readAgain(): Promise<void> {
     const stored = await this.records.read(this.param1()).catch(() => undefined);
-    if (stored && this.stored.state() === 'answered') this.start.set(loadForm(stored));
+    if (!stored || this.stored.state() !== 'answered') return;
+    this.start.set(loadForm(stored));
+    this.form();
+    this.sent = undefined;
   }
 
   private keep(): KrfRecord {
@@ -161,9 +168,11 @@ export class KrfPage implements OnInit {
   private pushKRF(done?: () => unknown): void {
     void this.submit({
       send: async () => {
-        const [record, sent] = [this.keep(), this.form()];
-        await this.records.pushKRFNow(this.param1(), record, sent, this.start());
-        this.start.set(sent);
+        const [site, record, form] = [this.param1(), this.keep(), this.form()];
+        await this.records.pushKRFNow(site, record, form, this.start(), this.sent).finally(() => {
+          this.sent = this.writes.isInDoubt('requirement form', site.SITE_ID) ? form : undefined;
+        });
+        this.start.set(form);
       },
       done,
     });

@@ -24,6 +24,7 @@ import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
+import { Writes } from '@services/writes/writes';
 import { type Needs, UNREAD } from '@services/values/needs';
 import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
 
@@ -45,6 +46,7 @@ export class SitereadinessPage {
 
   private readonly user = inject(AdminUser);
   private readonly forms = inject(ReadinessForms);
+  private readonly writes = inject(Writes);
   private readonly sites = inject(Sites);
   private readonly comments = inject(FileComments);
   private readonly storage = inject(DeviceStorage);
@@ -57,6 +59,8 @@ export class SitereadinessPage {
   private answersHere?: ReadinessSection[];
   /** As they were last read from the service. Whatever differs from them has been answered here. */
   private storedAnswers: ReadinessSection[] = [];
+  /** By a try without an answer. */
+  private sent?: ReadinessSection[];
   /** Saved before a step that then failed. */
   private savedAnswers?: ReadinessSection[];
   private readonly isSupervisor = computed(() => this.user.DESIGNATION() === 'SUPERVISOR');
@@ -115,13 +119,19 @@ export class SitereadinessPage {
         [isAnswered(entries), 'All radio options of Form must be selected with either Yes / No value !'],
       ],
       send: async () => {
-        if (entries !== this.savedAnswers)
-          await this.forms.save(site, readinessRecord(site, entries, this.user.PCode()), this.storedAnswers);
+        if (entries !== this.savedAnswers) await this.save(site, entries);
         this.savedAnswers = this.storedAnswers = entries;
         const look = { ...UPDATING_SITES, limit: 0 };
         await this.sites.update(site, formStep('SITE_READINESS_FORM_SUBMITTED'), look);
       },
       done: () => this.close(),
+    });
+  }
+
+  private save(site: SiteRecord, entries: ReadinessSection[]): Promise<void> {
+    const record = readinessRecord(site, entries, this.user.PCode());
+    return this.forms.save(site, record, this.storedAnswers, this.sent).finally(() => {
+      this.sent = this.writes.isInDoubt('readiness form', site.SITE_ID) ? entries : undefined;
     });
   }
 

@@ -13,7 +13,8 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { mergeEntries } from '@services/values/merge';
-import { crmText, customerUpdateRecord, nameChecks, namesOn } from './customer-details';
+import { Writes } from '@services/writes/writes';
+import { crmText, customerUpdateRecord, nameChecks, type Names, namesOn } from './customer-details';
 
 @Component({
   selector: 'page-personaldetails',
@@ -30,7 +31,10 @@ export class PersonalDetailsPage {
   private readonly user = inject(AdminUser);
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
+  private readonly writes = inject(Writes);
   private readonly names = linkedSignal(() => namesOn(this.param1()));
+  /** By a try without an answer. */
+  private sent?: Names;
 
   protected readonly textOf = textOf;
   protected readonly crmText = crmText;
@@ -50,10 +54,13 @@ export class PersonalDetailsPage {
     void this.submit({
       errorTitle: 'Error',
       checks: nameChecks(this.names()),
-      send: () =>
-        this.customers.rename(start, (site) =>
-          customerUpdateRecord(site, mergeEntries(typed, namesOn(start), namesOn(site))),
-        ),
+      send: () => {
+        const { sent } = this;
+        const namesFor = (site: SiteRecord) => mergeEntries(typed, namesOn(start), namesOn(site), sent);
+        return this.customers
+          .rename(start, (site) => customerUpdateRecord(site, namesFor(site)))
+          .finally(() => (this.sent = this.writes.isInDoubt('customer', start.SITE_ID) ? typed : undefined));
+      },
       done: this.closeScreen,
     });
   }

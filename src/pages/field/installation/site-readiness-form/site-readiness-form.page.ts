@@ -22,6 +22,7 @@ import { convertCurrentDate } from '@services/values/dates';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
+import { Writes } from '@services/writes/writes';
 import { ReadinessEvidenceComponent } from './readiness-evidence.component';
 
 const ALL_MANDATORY = "All field's are mandatory (*).";
@@ -56,12 +57,15 @@ export class SiteReadinessFormPage implements OnInit {
 
   private readonly forms = inject(SiteReadinessForms);
   private readonly leads = inject(Leads);
+  private readonly writes = inject(Writes);
   private readonly user = inject(UserService);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly stored = new Lookup<ReadinessForm>();
+  /** By a try without an answer. */
+  private sent?: ReadinessForm;
   /** As it was read or last saved. */
   private readonly start = linkedSignal(() => this.stored.value() ?? { FORM_OPTIONS: [], REMARKS: '' });
   private readonly entries = linkedSignal(() => this.start());
@@ -133,7 +137,8 @@ export class SiteReadinessFormPage implements OnInit {
   private async renew(): Promise<void> {
     const now = await this.forms.checkSiteReadiness(this.leadId(), this.dealerCode()).catch(() => undefined);
     if (!now || !this.stored.value()) return;
-    const merged = mergeAnswers(this.entries(), this.start(), now);
+    const merged = mergeAnswers(this.entries(), this.start(), now, this.sent);
+    this.sent = undefined;
     this.start.set(now);
     this.entries.set(merged);
   }
@@ -152,7 +157,9 @@ export class SiteReadinessFormPage implements OnInit {
       SITE_ID: this.leadId(),
       REMARKS,
     };
-    const saved = await this.forms.save(lead, record, this.start());
+    const saved = await this.forms.save(lead, record, this.start(), this.sent).finally(() => {
+      this.sent = this.writes.isInDoubt('readiness form', record.SITE_ID) ? record : undefined;
+    });
     this.start.set({ FORM_OPTIONS: saved.FORM_OPTIONS, REMARKS: saved.REMARKS });
   }
 }

@@ -104,5 +104,9 @@ describe('the kitchen requirement form', () => {
       loadForm({ DRY_ZONE: [{ Small_Applicances: names.map((name) => `${name}_`).join('') }] });
     const merged = mergeForms(ticked('Mixer', 'Juicer'), ticked('Mixer'), ticked('Toaster'));
     expect(merged.DRY_ZONE.Small_Applicances).toBe(ticked('Juicer', 'Toaster').DRY_ZONE.Small_Applicances);
+
+    // Ticked in a try without an answer, which was stored, and then taken back.
+    const back = mergeForms(ticked(), ticked(), ticked('Mixer'), ticked('Mixer'));
+    expect(back.DRY_ZONE.Small_Applicances).toBe('');
   });
 });

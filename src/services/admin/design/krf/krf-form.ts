@@ -93,17 +93,15 @@ export function recordSections(form: KrfForm): KrfSections {
 }
 
 /** What has been `typed` since the `start`, and for the other questions, and each other tick, what is stored `now`. */
-export const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm): KrfForm =>
+export const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm, sent = start): KrfForm =>
   bySection((section, key) => {
     const ticks = questionsOf(section).filter(({ kind }) => kind === 'ticks');
     const merged = ticks.map((question) => {
       const isTicked = (option: string) => {
-        const [mine, before, theirs] = [typed, start, now].map((form) =>
-          entriesOf(form[key][question.key]).includes(option),
-        );
-        return mine === before ? theirs : mine;
+        const isIn = (form: KrfForm) => entriesOf(form[key][question.key]).includes(option);
+        return isIn(typed) === isIn(start) && isIn(typed) === isIn(sent) ? isIn(now) : isIn(typed);
       };
       return [question.key, tickedList(question, question.options?.filter(isTicked) ?? [])] as const;
     });
-    return { ...mergeEntries(typed[key], start[key], now[key]), ...Object.fromEntries(merged) };
+    return { ...mergeEntries(typed[key], start[key], now[key], sent[key]), ...Object.fromEntries(merged) };
   });

@@ -63,7 +63,13 @@ export class KrfRecords {
   }
 
   /** Stores a record with what has been `typed` since the `start`, and for the rest with what is stored by then. */
-  async pushKRFNow(site: SiteRecord, record: KrfRecord, typed: KrfForm, start: KrfForm): Promise<void> {
+  async pushKRFNow(
+    site: SiteRecord,
+    record: KrfRecord,
+    typed: KrfForm,
+    start: KrfForm,
+    sent?: KrfForm,
+  ): Promise<void> {
     await this.store<KrfSections>(
       site.SITE_ID,
       {
@@ -73,7 +79,7 @@ export class KrfRecords {
         another: 'replaces',
         before: async () => {
           const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site, [])]);
-          return recordSections(mergeForms(typed, start, loadForm(stored)));
+          return recordSections(mergeForms(typed, start, loadForm(stored), sent));
         },
         bodyOf: (sections) => ({ ...record, ...sections }),
         find: async (sections) => {

@@ -1,4 +1,4 @@
-import { FOUND, RECORDED_MEANWHILE, refusal } from '../requests/replies';
+import { FOUND, RECORDED_MEANWHILE } from '../requests/replies';
 import type { Writes } from './writes';
 
 export interface Presence<Stored> {
@@ -20,9 +20,7 @@ export function onlyOne<Stored>(
 ) {
   const before = async () => {
     const [found] = await Promise.all([stored(), stillWhere()]);
-    if (found === undefined) return;
-    writes.changed(about);
-    throw refusal(RECORDED_MEANWHILE);
+    if (found !== undefined) writes.turnDown(RECORDED_MEANWHILE, about);
   };
   if (!isOurs) return { before };
   const find = async () => {

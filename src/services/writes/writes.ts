@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
-import { accepted } from '../requests/replies';
+import { accepted, refusal } from '../requests/replies';
 import { hasAnswered, RequestFailure } from '../requests/send';
 import type { Turn } from '../requests/write-path';
 import { backEndDate } from '../values/dates';
@@ -156,6 +156,12 @@ export class Writes {
     this.revisions.set(lead, (this.revisions.get(lead) ?? 0) + 1);
     this.outdated.add(lead);
     this.tellReaders(lead);
+  }
+
+  /** Ends a step that rests on what no longer holds, and has the screens show what is stored now. */
+  turnDown(reason: string, ...outdated: (string | number)[]): never {
+    for (const about of outdated) this.changed(about);
+    throw refusal(reason);
   }
 
   /** A moment later, and not while more is on its way: several writes are followed by one read. */

@@ -11,10 +11,9 @@ import {
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
-import { PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
+import { payment, PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { Lookup } from '@services/requests/lookup';
 import { Sites } from '@services/admin/sites/sites';
-import { payment } from '@services/records/book-kitchen/payment-details';
 import { holds } from '@services/requests/reader';
 import { followWrites } from '@services/writes/follow';
 import { AdminUser } from '@services/session/admin-user';

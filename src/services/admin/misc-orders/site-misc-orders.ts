@@ -11,7 +11,7 @@ import {
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { answerOf } from '../../requests/answers';
 import { id, list, needed } from '../../requests/reader';
-import { FOUND, refusal } from '../../requests/replies';
+import { FOUND } from '../../requests/replies';
 import { AGAIN, Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
 import { type FoldedMiscOrder, foldMiscOrder, miscOrderQuery } from './misc-order-query';
@@ -82,8 +82,7 @@ export class SiteMiscOrders {
         record: { PRODUCT_DETAILS },
         before: async ({ isCorrection }) => {
           if (isCorrection || editOf(seen) === editOf(await current())) return;
-          this.writes.changed(SITE_ID);
-          throw refusal(UPDATED_MEANWHILE);
+          this.writes.turnDown(UPDATED_MEANWHILE, SITE_ID);
         },
         find: async () => (hasEdits(await current(), PRODUCT_DETAILS) ? FOUND : undefined),
       },

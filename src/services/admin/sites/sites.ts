@@ -7,7 +7,7 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
 import { asItCame, list } from '../../requests/reader';
-import { FOUND, refusal } from '../../requests/replies';
+import { FOUND } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { onlyOne, type Presence } from '../../writes/only-one';
 import { CANT_TELL, Writes } from '../../writes/writes';
@@ -116,7 +116,7 @@ export class Sites {
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
     const site = await this.current(seen);
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
-    return reason ? this.turnDown(seen, `${reason} Your entry was not saved.`) : site;
+    return reason ? this.writes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : site;
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */
@@ -126,13 +126,7 @@ export class Sites {
 
   private async passes([stage, checks]: NonNullable<SiteStep['gate']>, site: SiteRecord): Promise<void> {
     const reason = firstFailure(checks(historyRows(await this.history(site), stage), site));
-    if (reason) this.turnDown(site, reason);
-  }
-
-  private turnDown({ SITE_ID }: SiteRecord, reason: string): never {
-    this.writes.changed(SITE_ID);
-    this.writes.changed(LEADS);
-    throw refusal(reason);
+    if (reason) this.writes.turnDown(reason, site.SITE_ID, LEADS);
   }
 
   private async current(site: SiteRecord): Promise<SiteRecord> {

@@ -3,7 +3,7 @@ import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import type { Kind } from '../../requests/reader';
-import { accepted, refusal } from '../../requests/replies';
+import { accepted } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import type { LeadImageEntry } from '../leads/lead';
 import {
@@ -50,9 +50,7 @@ export class ImageLists {
       another: 'replaces',
       before: async () => {
         const entries = afterChange(await this.read(read), change);
-        if (entries) return entries;
-        this.writes.changed(list.SITE_ID);
-        throw refusal(UNREADABLE);
+        return entries ?? this.writes.turnDown(UNREADABLE, list.SITE_ID);
       },
       send: async (turn, IMAGE_DATA) => {
         accepted(await this.http.postMethod(ApiEndpoints.writeImages, { ...list, IMAGE_DATA }, turn));

@@ -4,15 +4,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
 import { holds, list } from '../../requests/reader';
-import {
-  accepted,
-  type ApiResponse,
-  confirmed,
-  FOUND,
-  isRefusal,
-  refusal,
-  succeeded,
-} from '../../requests/replies';
+import { accepted, type ApiResponse, confirmed, FOUND, isRefusal, succeeded } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { UserService } from '../../session/user.service';
 import { CANT_TELL, Writes } from '../../writes/writes';
@@ -94,7 +86,7 @@ export class Leads {
       before: async () => {
         const lead = await this.stillWhere(seen, restsOn);
         const reason = await barredBy?.(lead);
-        if (reason) this.turnDown(seen, reason);
+        if (reason) this.writes.turnDown(reason, seen.SITE_ID, LEADS);
         return { lead, update: updateOf(lead) };
       },
       send: async (turn, { lead, update }) => {
@@ -120,13 +112,7 @@ export class Leads {
   async stillWhere(seen: SeenLead, restsOn?: RestsOn): Promise<LeadInfo> {
     const lead = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
     const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn);
-    return reason ? this.turnDown(seen, `${reason} Your entry was not saved.`) : lead;
-  }
-
-  private turnDown({ SITE_ID }: SeenLead, reason: string): never {
-    this.writes.changed(SITE_ID);
-    this.writes.changed(LEADS);
-    throw refusal(reason);
+    return reason ? this.writes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : lead;
   }
 
   /**

@@ -5,7 +5,7 @@ import { StoredLinks } from '../../files/stored-links';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, text } from '../../requests/reader';
-import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
+import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE } from '../../requests/replies';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
 import type { Stage } from '../leads/lead';
@@ -59,9 +59,7 @@ export class SitePayments {
         const { leadId: SITE_ID, dealerCode: AGENT_CODE } = target;
         const seen = { SITE_ID, AGENT_CODE, CURRENT_STAGE: target.currentStage as Stage };
         const lead = await this.leads.stillWhere(seen, ['stage']);
-        if (!isCollected(lead, left)) return;
-        this.writes.changed(SITE_ID);
-        throw refusal(RECORDED_MEANWHILE);
+        if (isCollected(lead, left)) this.writes.turnDown(RECORDED_MEANWHILE, SITE_ID);
       },
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {

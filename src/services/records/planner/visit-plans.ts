@@ -5,7 +5,7 @@ import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
 import type { OpenPath } from '../../requests/paths';
 import { asItCame, holds, type Kind, list } from '../../requests/reader';
-import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE, refusal } from '../../requests/replies';
+import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE } from '../../requests/replies';
 import { sameDay } from '../../values/dates';
 import { type Write, Writes } from '../../writes/writes';
 import type { CarpenterRecord } from '../carpenters/carpenter';
@@ -112,7 +112,7 @@ export class VisitPlans {
         if (seen) await this.leads.stillWhere(seen);
         const isTaken = (row: PlannedVisitRow) =>
           isStoredAs(row, plan) || reasonsOf(row).some((reason) => onlyOnce.includes(reason));
-        if ((await planned()).some(isTaken)) this.refuse(SITE_ID, RECORDED_MEANWHILE);
+        if ((await planned()).some(isTaken)) this.writes.turnDown(RECORDED_MEANWHILE, SITE_ID, VISIT_PLANS);
       },
       send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
       find: async () => (await planned()).some((row) => isStoredAs(row, plan)),
@@ -208,13 +208,7 @@ export class VisitPlans {
 
   private async stillAsSeen(SITE_ID: string, seen: SeenVisit): Promise<void> {
     if ((await this.ofSite(SITE_ID)).some((row) => isUnchanged(row, seen))) return;
-    this.refuse(SITE_ID, CHANGED_MEANWHILE);
-  }
-
-  private refuse(SITE_ID: string, reason: string): never {
-    this.writes.changed(SITE_ID);
-    this.writes.changed(VISIT_PLANS);
-    throw refusal(reason);
+    this.writes.turnDown(CHANGED_MEANWHILE, SITE_ID, VISIT_PLANS);
   }
 
   /** The lead's own readers hear of it anyway. */

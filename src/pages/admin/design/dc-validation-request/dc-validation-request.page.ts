@@ -56,7 +56,6 @@ export class DcValidationRequestPage {
   constructor() {
     closeOnceTaken(this.param1, 'DC_VALIDATION');
     askBeforeLeaving(() => this.ticked().length > 0);
-    closeOnceTaken(this.param1, 'DC_VALIDATION');
   }
 
   protected showCheckUncehck(item: Requirement): void {

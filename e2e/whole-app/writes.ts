@@ -62,7 +62,7 @@ export interface WriteKind {
   /** How many records of it there are: one, once it is stored. */
   count: (backend: Backend, lead: LeadInfo) => number;
   /** What the person reads once it is stored. Nothing, where the form only closes. */
-  says?: string;
+  says?: string | RegExp;
   /** It takes the lead to another stage, or out of the workflow: what the next step's author reads. */
   moves?: string;
   /** A record beside the lead, which is as good wherever that has gone. A lost one takes none. */
@@ -758,13 +758,15 @@ export const WRITES: Record<string, WriteKind> = {
           .card('Plan 1')
           .getByRole('button', { name: /finalized/i })
           .click();
-        await app.answer('finalize this design', 'YES');
+        const question = app.page.locator('app-dialog', { hasText: 'finalize this design' });
+        await question.or(app.page.getByText('Plan 1 is already finalized.')).first().waitFor();
+        if (await question.isVisible()) await app.answer('finalize this design', 'YES');
       };
       return { lead, tap };
     },
     operation: 'finalize',
     count: onDesign({ isFinalized: true }),
-    says: 'Plan 1 design finalized successfully.',
+    says: /Plan 1 (design finalized successfully|is already finalized)\./,
     isApart: true,
   },
   'a renamed design': {

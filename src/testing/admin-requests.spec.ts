@@ -43,7 +43,7 @@ import {
   EMPTY_LEAD,
   siteCreateRecord,
 } from '../pages/admin/lead-capture/create-lead-form/new-lead';
-import { customerUpdateRecord, namesOn } from '../pages/admin/lead-capture/personal-details/customer-details';
+import { customerUpdateRecord, NAMES } from '../pages/admin/lead-capture/personal-details/customer-details';
 import { filledIn, sentFrom } from './sent';
 
 const ME = {
@@ -90,7 +90,7 @@ it('the members of each request of the administrator build', async () => {
     'job completion record': (site: SiteRecord) =>
       jobCompletionRecord(site, { checks: ['CHECK'], references: [filledIn({ name: '', mobile: '' })] }, ME),
     'job card record': (site: SiteRecord) => jobCardRecord(site, filledIn(EMPTY_CARD), ME),
-    'customer details': (site: SiteRecord) => customerUpdateRecord(site, namesOn(site)),
+    'customer details': (site: SiteRecord) => customerUpdateRecord(site, NAMES.read(site)),
     payment: (site: SiteRecord) => paymentRecord(site, ME, { PAYMENT_VALUE: '70%' }),
     'dispatch instruction': (site: SiteRecord) =>
       entryRecord(site, ME, undefined, instructionMembers(filledIn(NO_INSTRUCTION))),

@@ -48,9 +48,9 @@ export class ClosureDate {
 
   updateLead(step: InstallationStep, restsOn?: RestsOn) {
     return this.detail.step(
-      (lead) =>
+      (lead, typed) =>
         installationUpdate(lead, this.user.USERNAME(), {
-          ...CLOSURE.send(this.draft.onto(lead)),
+          ...CLOSURE.send(typed(this.draft)),
           OWNER_GROUP: 'DESIGNER',
           ...step,
         }),

@@ -13,9 +13,9 @@ it('sends what was typed back after a try that may be stored', () => {
   const type = (email: string) => draft.entries.update((entries) => ({ ...entries, email }));
 
   type('new');
-  expect(draft.onto(lead('old'))).toEqual({ email: 'new', type: 'Flat' });
+  expect(draft.mergedWith(lead('old'))).toEqual({ email: 'new', type: 'Flat' });
   type('old');
-  expect(draft.onto(lead('new', 'Villa'))).toEqual({ email: 'old', type: 'Villa' });
+  expect(draft.mergedWith(lead('new', 'Villa'))).toEqual({ email: 'old', type: 'Villa' });
 
   shown.set(lead('new', 'Villa'));
   expect(draft.entries()).toEqual({ email: 'old', type: 'Villa' });
@@ -23,4 +23,16 @@ it('sends what was typed back after a try that may be stored', () => {
   draft.discard();
   shown.set(lead("a colleague's", 'Bungalow'));
   expect(draft.entries()).toEqual({ email: "a colleague's", type: 'Bungalow' });
+});
+
+it('changes on a lead only what was typed, and what was typed back after a try that may be stored', () => {
+  const draft = new Draft(FORM, signal(lead('old')));
+  const type = (email: string) => draft.entries.update((entries) => ({ ...entries, email }));
+  const changesOn = (now: LeadInfo) => FORM.changes(draft.mergedWith(now), now);
+
+  expect(changesOn(lead("a colleague's", 'Villa'))).toEqual({});
+  type('new');
+  expect(changesOn(lead('old', 'Villa'))).toEqual({ EMAIL: 'new' });
+  type('old');
+  expect(changesOn(lead('new', 'Villa'))).toEqual({ EMAIL: 'old' });
 });

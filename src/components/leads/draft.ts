@@ -7,30 +7,32 @@ interface Held<Entries> {
   start: Entries;
 }
 
+/** Gives what a step sends of a draft, as that was when the step began. */
+export type Typed = <Entries>(draft: Draft<Entries>) => Entries;
+
 /**
- * What somebody types into a form over a lead. It outlasts every load of the lead, and what nobody has touched follows
- * the lead. Get it from the `LeadDetail` or `LoadedLead` of the screen, and give its `entries` to `form()`.
+ * What somebody types into a form over a lead, or over another record. It outlasts every load of the record, and what
+ * nobody has touched follows that. Get it from the `LeadDetail` or `LoadedLead` of the screen, and give its `entries` to
+ * `form()`.
  */
-export class Draft<Entries> {
+export class Draft<Entries, Stored = LeadInfo> {
   /** What the form held before anybody typed. */
   private readonly start: WritableSignal<Entries>;
   readonly entries: WritableSignal<Entries>;
   readonly hasChanged: Signal<boolean>;
-  /** What the form held when a step began, while that makes its update. */
-  private begun?: Held<Entries>;
-  /** What steps have carried since the lead was read. It may be stored, although no answer came. */
+  /** What steps have sent since the record was read. It may be stored, although no answer came. */
   private sent?: Entries;
 
   constructor(
-    private readonly form: LeadField<Entries, string>,
-    lead: Signal<LeadInfo | undefined>,
+    private readonly form: LeadField<Entries, string, Stored>,
+    stored: Signal<Stored | undefined>,
   ) {
-    this.start = linkedSignal(() => form.read(lead()));
+    this.start = linkedSignal(() => form.read(stored()));
     this.entries = linkedSignal<Entries, Entries>({
       source: this.start,
       computation: (now, before) => {
         if (!before) return now;
-        const entries = this.merge(before.value, before.source, now);
+        const entries = this.merge({ typed: before.value, start: before.source }, now);
         this.sent = undefined;
         return entries;
       },
@@ -38,54 +40,34 @@ export class Draft<Entries> {
     this.hasChanged = computed(() => !form.same(this.entries(), this.start()));
   }
 
-  /** What a step sends: what was typed, and for the rest what the lead holds by then. */
-  onto(lead: LeadInfo): Entries {
-    return this.over(untracked(() => this.form.read(lead)));
-  }
-
-  /** For a step that else sends the lead's own values: those that somebody has changed here, if any. */
-  changes(lead: LeadInfo): object {
-    return this.hasChanged() || this.sent ? this.form.send(this.onto(lead)) : {};
-  }
-
-  /** As `onto`, for entries that are read from elsewhere. */
-  over(now: Entries): Entries {
-    const { typed, start } = this.begun ?? this.held();
-    const entries = this.merge(typed, start, now);
-    this.sent = this.form.merge(typed, start, this.sent ?? start);
+  /** What a step sends: what was typed, and for the rest what is `stored` by then. */
+  mergedWith(stored: Stored | undefined, held = this.held()): Entries {
+    const entries = this.merge(
+      held,
+      untracked(() => this.form.read(stored)),
+    );
+    this.sent = this.form.merge(held.typed, held.start, this.sent ?? held.start);
     return entries;
   }
 
-  /** What was sent and then typed back to the `start` counts as typed too. */
-  private merge(typed: Entries, start: Entries, now: Entries): Entries {
-    return this.form.merge(typed, start, this.form.merge(typed, this.sent ?? start, now));
-  }
-
-  /** Has a step send what the form holds now, though people may type on before its update is made. */
-  asNow<Made>(make: (lead: LeadInfo) => Made): (lead: LeadInfo) => Made {
-    const held = this.held();
-    return (lead) => {
-      this.begun = held;
-      try {
-        return make(lead);
-      } finally {
-        this.begun = undefined;
-      }
-    };
-  }
-
-  private held(): Held<Entries> {
+  /** For a step during which people may type on. */
+  held(): Held<Entries> {
     return untracked(() => ({ typed: this.entries(), start: this.start() }));
   }
 
-  /** A step was stored. What it carried of the form is unsaved no more, and follows the lead again. */
-  stored(lead: LeadInfo): void {
-    this.start.update((start) => this.form.settle(this.entries(), start, lead));
+  /** A step has left this. What it carried of the form is unsaved no more, and follows the record again. */
+  stored(left: object): void {
+    this.start.update((start) => this.form.startAfter(this.entries(), start, left));
     untracked(this.entries);
   }
 
   discard(): void {
     this.sent = undefined;
     this.entries.set(untracked(this.start));
+  }
+
+  /** Typed is what differs from the start, or from what was sent: that may be stored, and have been typed back since. */
+  private merge({ typed, start }: Held<Entries>, now: Entries): Entries {
+    return [this.sent ?? start, start].reduce((onto, before) => this.form.merge(typed, before, onto), now);
   }
 }

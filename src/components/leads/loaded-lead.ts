@@ -10,7 +10,7 @@ import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { Leads, type StepRules } from '@services/records/leads/leads';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
-import { Draft } from './draft';
+import { Draft, type Typed } from './draft';
 
 /** What a screen shows while it is only rehearsed. */
 export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
@@ -88,9 +88,14 @@ export class LoadedLead implements Retriable {
     return this.load();
   }
 
-  /** The entries of a form over this lead. Back asks before it drops them. */
-  draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
-    const draft = new Draft(form, this.lead);
+  /** The entries of a form over this lead, or over what else is `stored` about it. Back asks before it drops them. */
+  draft<Entries>(form: LeadField<Entries, string>): Draft<Entries>;
+  draft<Entries, Stored>(
+    form: LeadField<Entries, string, Stored>,
+    stored: Signal<Stored | undefined>,
+  ): Draft<Entries, Stored>;
+  draft<Entries>(form: LeadField<Entries, string>, stored = this.lead): Draft<Entries> {
+    const draft = new Draft(form, stored);
     // What can't be saved any more is not asked for.
     const isUnsaved = () => !!this.lead() && !this.hasMoved() && draft.hasChanged();
     askBeforeLeaving(isUnsaved, () => draft.discard(), draft);
@@ -102,17 +107,21 @@ export class LoadedLead implements Retriable {
     for (const draft of this.drafts()) draft.discard();
   }
 
-  /** As `Leads.step`, for the lead as it shows here: `detail.step((lead) => siteVisitUpdate(lead, visit.onto(lead)))`. */
-  async step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, rules?: StepRules): Promise<LeadInfo> {
+  /** As `Leads.step`, for the lead as it shows here: `detail.step((lead, typed) => siteVisitUpdate(lead, typed(visit)))`. */
+  async step(
+    updateOf: (lead: LeadInfo, typed: Typed) => LeadUpdateRequest,
+    rules?: StepRules,
+  ): Promise<LeadInfo> {
     const seen = this.lead();
     if (!seen) throw new Error('A lead must be loaded before it is updated');
     const drafts = this.drafts();
     const before = drafts.map((draft) => draft.entries());
-    const stored = await this.leads.step(
-      seen,
-      drafts.reduce((make, draft) => draft.asNow(make), updateOf),
-      rules,
-    );
+    const held = new Map(drafts.map((draft) => [draft as unknown, draft.held()]));
+    const typedOn =
+      (lead: LeadInfo): Typed =>
+      (draft) =>
+        draft.mergedWith(lead, held.get(draft) as ReturnType<typeof draft.held>);
+    const stored = await this.leads.step(seen, (lead) => updateOf(lead, typedOn(lead)), rules);
     const isTypedOn = !hasSameContent(
       drafts.map((draft) => draft.entries()),
       before,

@@ -59,27 +59,25 @@ export class PlatformCalls {
   }
 
   /** Stores something about a lead on the platform. What else is stored about that lead doesn't wait for it. */
-  store<Ground>(
+  store<Basis>(
     siteId: string,
-    write: Write<PlatformReply, Ground>,
+    write: Write<PlatformReply, Basis>,
     rule?: LoaderRule,
   ): Promise<PlatformReply> {
-    const send: typeof write.send = (turn, ground) => this.renewing(() => write.send(turn, ground));
-    const line = `platform ${siteId}`;
-    return this.withLoader(this.writes.write(siteId, { ...write, send, line }), rule);
+    const send: typeof write.send = (turn, basis) => this.renewing(() => write.send(turn, basis));
+    const queue = `platform ${siteId}`;
+    return this.withLoader(this.writes.write(siteId, { ...write, send, queue }), rule);
   }
 
   /** Changes a lead's design. It rejects with the platform's reason unless the reply says that this was done. */
-  async change<Ground>(
+  async change<Basis>(
     siteId: string,
-    write: Write<PlatformReply, Ground>,
+    write: Write<PlatformReply, Basis>,
     rule: LoaderRule = { closes: 'never' },
   ): Promise<PlatformReply> {
-    const send: typeof write.send = async (turn, ground) => ifGranted(await write.send(turn, ground));
+    const send: typeof write.send = async (turn, basis) => ifGranted(await write.send(turn, basis));
     try {
-      const reply = await this.store(siteId, { ...write, send }, rule);
-      this.writes.changed(DESIGNS);
-      return reply;
+      return await this.store(siteId, { ...write, send, lists: [DESIGNS] }, rule);
     } catch (failure) {
       throw withReason(failure);
     }

@@ -3,7 +3,7 @@ import { projects } from '../../../backend/areas/design/design-projects.ts';
 import { TestApp } from '../../testing/test-app';
 import type { TestDialog } from '../../testing/test-dialogs';
 import type { LeadInfo } from '../records/leads/lead';
-import { Writes } from '../writes/writes';
+import { Changes } from '../writes/changes';
 import { DESIGNS } from './platform-calls';
 import { ProjectDialogs } from './project-dialogs';
 
@@ -21,7 +21,7 @@ describe('design information', () => {
     const app = await TestApp.signedIn();
     const { project } = app.addDesign({ name: 'Galley', notes: null });
     const reload = vi.fn();
-    app.get(Writes).followers.add({ about: () => DESIGNS, readAgain: reload });
+    app.get(Changes).followers.add({ about: () => DESIGNS, readAgain: reload });
     const ended = app
       .get(ProjectDialogs)
       .displayDesignInfo(project, designation, isFullHome, { siteId: '7', sqName: '<i>Rao</i>' });

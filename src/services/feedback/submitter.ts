@@ -9,7 +9,8 @@ import { OverlaySteps } from './overlays';
 import { UnsentFiles } from '../files/unsent-files';
 import { UnsavedEntries } from '../navigation/unsaved-entries';
 import { textOf } from '../values/held';
-import { Writes } from '../writes/writes';
+import { HalfDone } from '../writes/half-done';
+import { Queues } from '../writes/queues';
 import { StepUnderWay } from './step-under-way';
 import { Toasts } from './toasts';
 
@@ -52,8 +53,16 @@ export interface Step<Reply> {
   letsTypeOn?: boolean;
   /** For a step whose requests each show a loader of their own. */
   withoutLoader?: boolean;
-  /** Its reply is tested for a refusal, and so is that of each write that goes through `once`. */
-  send: (once: Once) => Promise<Reply>;
+  /**
+   * Tells a step of several writes from the site's others. Whoever has left its form halfway, and fills it in again, then
+   * goes on where it stopped, and a second one waits for the first.
+   */
+  kind?: string;
+  /**
+   * Its reply is tested for a refusal, and so is that of each write that goes through `once`. An earlier try can have
+   * stopped halfway.
+   */
+  send: (once: Once, isHalfDone: boolean) => Promise<Reply>;
   /** What the toast says of a failure for which the service gives no reason. */
   failureText?: string;
   /** Tells the failure in place of the toast, with `describeFailure`. */
@@ -88,18 +97,22 @@ export function submitter(): Submit {
   const overlaySteps = inject(OverlaySteps, { optional: true });
   const views = inject(OpenViews);
   const view = inject(OpenView);
-  const writes = inject(Writes);
+  const queues = inject(Queues);
+  const halfDone = inject(HalfDone);
   const unsent = inject(UnsentFiles);
   const entries = inject(UnsavedEntries);
-  /** The replies to the writes of steps that then failed. */
-  const written = new Map<string, unknown>();
+  /** What went through of steps that are known on this screen alone. */
+  const ownReplies = new Map<string, unknown>();
   const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
+
+  const siteId = () => textOf(view.site()?.SITE_ID);
+  const nameOf = ({ kind }: Step<unknown>) => kind && `${kind} ${siteId()}`;
 
   /** A question must not rest on what another step about the same lead is just changing. */
   async function othersEnd(step: Step<unknown>): Promise<void> {
-    const others = writes.underWay(textOf(view.site()?.SITE_ID));
-    if (!others) return;
-    await loader.during(others);
+    const others = [siteId(), nameOf(step)].flatMap((about) => (about && queues.end(about)) || []);
+    if (!others.length) return;
+    await loader.during(Promise.all(others));
     // The screen hears of a move right after it is stored.
     await new Promise((resume) => setTimeout(resume));
     if (step.confirm && view.hasMoved()) throw refusal(MOVED_ALREADY);
@@ -119,23 +132,27 @@ export function submitter(): Submit {
   }
 
   async function send<Reply>(step: Step<Reply>): Promise<Reply> {
-    const names: string[] = [];
-    const once: Once = async <Written>(name: string, write: () => Promise<Written>) => {
-      names.push(name);
-      if (!written.has(name)) written.set(name, accepted(await write()));
-      return written.get(name) as Written;
+    const name = nameOf(step as Step<unknown>);
+    const send = async () => {
+      const replies = name ? halfDone.repliesOf(name) : ownReplies;
+      let usesOnce = false;
+      const once: Once = async <Written>(part: string, write: () => Promise<Written>) => {
+        usesOnce = true;
+        if (!replies.has(part)) replies.set(part, accepted(await write()));
+        return replies.get(part) as Written;
+      };
+      const reply = accepted(await step.send(once, replies.size > 0));
+      if (usesOnce) replies.clear();
+      return reply;
     };
-    const send = async () => accepted(await step.send(once));
     const { letsTypeOn } = step;
-    const sending = views.during({ view, letsTypeOn }, send);
+    const sending = views.during({ view, letsTypeOn }, () => (name ? queues.take(name, send) : send()));
     unsent.during(sending).catch(() => undefined);
     const underLoader = () =>
       loader.during(sending, step.loaderText, undefined, letsTypeOn ? TYPE_ON : undefined);
     underWay.showLoader = () => underLoader().catch(() => undefined);
     const awaited = step.withoutLoader ? sending : underLoader();
-    const reply = await awaited.finally(() => (underWay.showLoader = undefined));
-    for (const name of names) written.delete(name);
-    return reply;
+    return awaited.finally(() => (underWay.showLoader = undefined));
   }
 
   async function run<Reply>(step: Step<Reply>): Promise<boolean> {

@@ -1,5 +1,5 @@
-import { FOUND, RECORDED_MEANWHILE } from '../requests/replies';
-import type { Writes } from './writes';
+import { RECORDED_MEANWHILE } from '../requests/replies';
+import type { Changes, Subject } from './changes';
 
 export interface Presence<Stored> {
   /** Reads what the lead has of this kind. */
@@ -13,19 +13,19 @@ export interface Presence<Stored> {
  * whoever has recorded it.
  */
 export function onlyOne<Stored>(
-  writes: Writes,
-  about: string | number,
+  changes: Changes,
+  about: Subject,
   stillWhere: () => Promise<unknown>,
   { stored, isOurs }: Presence<Stored>,
 ) {
   const before = async () => {
     const [found] = await Promise.all([stored(), stillWhere()]);
-    if (found !== undefined) writes.turnDown(RECORDED_MEANWHILE, about);
+    if (found !== undefined) changes.turnDown(RECORDED_MEANWHILE, about);
   };
   if (!isOurs) return { before };
   const find = async () => {
     const found = await stored();
-    return found !== undefined && isOurs(found) ? FOUND : undefined;
+    return found !== undefined && isOurs(found);
   };
   return { before, find };
 }

@@ -52,11 +52,19 @@ const recordOf = (
 });
 
 /** What somebody is told: "saved", or why not. */
-const told = (write: Write<string, unknown>, about = '1') =>
+const ending = (write: Write<string, unknown>, about = '1') =>
   writes.write(about, write).then(
     () => 'saved',
     (failure: Error) => ((failure as RequestFailure).statusText === 'Unclear' ? 'unclear' : failure.name),
   );
+
+/** The same, with a clock that goes on meanwhile. */
+async function told(write: Write<string, unknown>, about?: string): Promise<string> {
+  let end = '';
+  void ending(write, about).then((told) => (end = told));
+  for (let waited = 0; !end && waited < 100; waited++) await vi.advanceTimersByTimeAsync(waited);
+  return end || 'nothing';
+}
 
 const MAYBE = 'The last try got no answer, and may have been saved. Do you want to send it again?';
 const ANOTHER = expect.stringContaining('Do you want to save this one too?') as string;
@@ -197,7 +205,7 @@ describe('what a write rests on', () => {
       },
       send: (_, ground) => Promise.resolve(String(sent.push(ground))),
     });
-    const saving = told(write);
+    const saving = ending(write);
     await vi.advanceTimersByTimeAsync(10_000);
     expect(await saving).toBe('saved');
     expect(questions).toHaveLength(Number(asks));
@@ -216,7 +224,7 @@ describe('writes about one lead', () => {
     });
 
   it('take turns, and hold up no other', async () => {
-    const all = [told(slow('a')), told(recordOf('b', { kind: 'note' })), told(recordOf('c'), '2')];
+    const all = [ending(slow('a')), ending(recordOf('b', { kind: 'note' })), ending(recordOf('c'), '2')];
     await vi.advanceTimersByTimeAsync(1000);
     expect(stored).toEqual(['c']);
     await vi.advanceTimersByTimeAsync(30_000);
@@ -225,7 +233,7 @@ describe('writes about one lead', () => {
   });
 
   it('are stored once, though somebody leaves the form on its way and fills it in again', async () => {
-    const all = [told(slow('a')), told(recordOf('a')), told(recordOf('b'))];
+    const all = [ending(slow('a')), ending(recordOf('a')), ending(recordOf('b'))];
     await vi.advanceTimersByTimeAsync(31_000);
     expect(await Promise.all(all)).toEqual(['saved', 'saved', 'saved']);
     expect(stored).toEqual(['a', 'b']);

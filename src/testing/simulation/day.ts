@@ -4,7 +4,7 @@ import { vi } from 'vitest';
 import { Loader } from '@services/feedback/loader';
 import { Leads } from '@services/records/leads/leads';
 import type { Stage } from '@services/records/leads/lead';
-import { Writes } from '@services/writes/writes';
+import { Queues } from '@services/writes/queues';
 import { seedLead } from '../../../backend/seed/leads.ts';
 import { findLead } from '../../../backend/store/leads.ts';
 import { type Build, Device } from './device';
@@ -121,7 +121,7 @@ async function checkDevice(device: Device, leads: readonly string[]): Promise<vo
   if (device.get(Loader).loading()) world.accuse('endless', 'app', `${device.name}: the loader is open`);
   for (const siteId of leads)
     await device.as({ tap: 'at last' }, async () => {
-      if (device.get(Writes).underWay(siteId))
+      if (device.get(Queues).end(siteId))
         world.accuse('endless', 'app', `${device.name}: a turn on ${siteId} is taken for good`);
       const lead = await device.get(Leads).requireLead(siteId, 'DL001');
       const reason = `all is well ${device.name}`;

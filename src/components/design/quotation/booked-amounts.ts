@@ -5,6 +5,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { UserService } from '@services/session/user.service';
 import type { LeadDetail } from '../../leads/detail-frame/lead-detail';
+import type { Typed } from '../../leads/draft';
 import { AMOUNTS, amountRules, checkAmounts } from './amounts';
 import { amountsUpdate } from './amounts-update';
 
@@ -28,15 +29,15 @@ export class BookedAmounts {
   }
 
   /** The lead's update with the typed amounts, and the fields that the step sends otherwise. */
-  update(lead: LeadInfo, own?: LeadUpdateRequest): LeadUpdateRequest {
-    return amountsUpdate(lead, this.typed.onto(lead), this.user.USERNAME(), own);
+  update(lead: LeadInfo, typed: Typed, own?: LeadUpdateRequest): LeadUpdateRequest {
+    return amountsUpdate(lead, typed(this.typed), this.user.USERNAME(), own);
   }
 
-  async designerSave(own?: (lead: LeadInfo) => LeadUpdateRequest): Promise<void> {
+  async designerSave(own?: (lead: LeadInfo, typed: Typed) => LeadUpdateRequest): Promise<void> {
     await this.submit({
       checks: this.checks(),
       letsTypeOn: true,
-      send: () => this.detail.step((lead) => this.update(lead, own?.(lead))),
+      send: () => this.detail.step((lead, typed) => this.update(lead, typed, own?.(lead, typed))),
       toast: 'Data Saved Successfully.',
     });
   }

@@ -230,7 +230,7 @@ export class LeadDocuments {
           ...fields?.(lead),
         },
       });
-      return this.comments.add(document, drive && 'drive link');
+      return this.comments.add(document, drive ? { kind: 'drive link' } : {});
     };
   }
 }

@@ -14,7 +14,7 @@ import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import type { StepRules } from '@services/records/leads/leads';
-import type { Draft } from '../draft';
+import type { Draft, Typed } from '../draft';
 import { whyReadOnly } from './holders';
 import { LoadedLead } from '../loaded-lead';
 import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
@@ -102,8 +102,8 @@ export class LeadDetail {
     return this.source.draft(form);
   }
 
-  /** As `Leads.step`, for this lead: `detail.step((lead) => siteVisitUpdate(lead, visit.onto(lead), …))`. */
-  step(updateOf: (lead: LeadInfo) => LeadUpdateRequest, rules?: StepRules): Promise<LeadInfo> {
+  /** As `Leads.step`, for this lead: `detail.step((lead, typed) => siteVisitUpdate(lead, typed(visit), …))`. */
+  step(updateOf: (lead: LeadInfo, typed: Typed) => LeadUpdateRequest, rules?: StepRules): Promise<LeadInfo> {
     return this.source.step(updateOf, rules);
   }
 
@@ -133,7 +133,7 @@ export class LeadDetail {
       checks: customerChecks(this.customer.entries(), customerFields),
       send: () =>
         this.customers.update(lead, (current) =>
-          customerUpdate(current, dealerCode(), this.customer.onto(current), customerFields),
+          customerUpdate(current, dealerCode(), this.customer.mergedWith(current), customerFields),
         ),
       toast: 'Customer Detail Updated Successfully.',
       done: (stored) => {

@@ -1,11 +1,11 @@
 import { inject, signal } from '@angular/core';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { LEADS } from '@services/records/leads/lead-changes';
 import { rowsOf } from '@services/requests/answers';
 import type { Kind } from '@services/requests/reader';
 import type { ApiResponse } from '@services/requests/replies';
 import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
+import { LEADS } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
 import { PagedRows } from './paged-rows';
 

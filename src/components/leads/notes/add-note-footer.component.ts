@@ -48,7 +48,10 @@ export class AddNoteFooterComponent implements OnInit {
       send: () =>
         this.draft().during(
           message,
-          this.comments.add(this.comments.newComment(this.leadInfo(), note), 'note'),
+          this.comments.add(this.comments.newComment(this.leadInfo(), note), {
+            kind: 'note',
+            another: 'repeats',
+          }),
         ),
       toast: 'Notes Added Successfully',
       done: () => {

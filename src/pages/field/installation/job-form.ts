@@ -9,7 +9,8 @@ import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { failureText, RECORDED_MEANWHILE } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { isUnclear, Writes } from '@services/writes/writes';
+import { Queues } from '@services/writes/queues';
+import { isUnclear } from '@services/writes/writes';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
 
@@ -29,7 +30,7 @@ interface FormStep extends Pick<Step<unknown>, 'confirm' | 'success'> {
 export class JobForm {
   private readonly forms = inject(JobForms);
   private readonly leads = inject(Leads);
-  private readonly writes = inject(Writes);
+  private readonly queues = inject(Queues);
   private readonly user = inject(UserService);
   private readonly send = submitter();
   private readonly back = screenCloser();
@@ -60,6 +61,7 @@ export class JobForm {
     if (!lead) return;
     await this.send({
       ...texts,
+      kind: activity,
       checks: [[!this.hasMovedOn(), MOVED_ON]],
       send: async (once) => {
         await once('form', () => store(lead)).catch((failure: unknown) =>
@@ -88,7 +90,7 @@ export class JobForm {
     // If it is stored after all, its files must follow, so the next try has to be the same.
     this.stored.set(isUnclear(failure));
     if (failureText(failure) === RECORDED_MEANWHILE) {
-      await this.writes.underWay(lead.SITE_ID);
+      await this.queues.end(lead.SITE_ID);
       if (!(await this.forms.isNamed(lead, activity))) await this.nameStep(lead, activity);
     }
     throw failure;

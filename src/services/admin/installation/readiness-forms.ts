@@ -1,14 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import {
-  formQuestions,
-  groupType,
-  isSameForm,
-  mergeAnswers,
-} from '../../records/installation/site-readiness';
+import { formQuestions, groupType, isSameForm } from '../../records/installation/site-readiness';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { paramValueLists } from '../../requests/param-value';
 import { list, optional, record, text, type ValueOf } from '../../requests/reader';
-import { FOUND } from '../../requests/replies';
 import { textOf } from '../../values/held';
 import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
@@ -43,36 +37,24 @@ export class ReadinessForms {
     });
   }
 
-  /**
-   * Replaces the site's form. The answers that were changed since they were `read` go onto those that are stored by
-   * then.
-   */
-  async save(
-    site: SiteRecord,
-    record: ReadinessRecord,
-    read: ReadinessSection[],
-    sent = read,
-  ): Promise<void> {
-    const onto = (now?: ReadinessSection[]) =>
-      now
-        ? mergeAnswers(record, { FORM_OPTIONS: read }, { FORM_OPTIONS: now }, { FORM_OPTIONS: sent })
-        : record;
+  /** Replaces the site's form with one that is made from the answers which are stored by then. */
+  async save(site: SiteRecord, recordOf: (stored?: ReadinessSection[]) => ReadinessRecord): Promise<void> {
     await this.store<ReadinessRecord>(
       site.SITE_ID,
       {
         kind: 'readiness form',
         operation: this.api.addSiteReadinessForm,
-        record: { read, record },
+        record: recordOf(),
         another: 'replaces',
         before: async () => {
           await this.sites.stillWhere(site, []);
-          return onto(await this.stored(site));
+          return recordOf(await this.stored(site));
         },
         bodyOf: (merged) => merged,
         find: async () => {
           const now = await this.stored(site);
           // A colleague may have changed other answers since.
-          return now && isSameForm({ FORM_OPTIONS: now }, onto(now)) ? FOUND : undefined;
+          return !!now && isSameForm({ FORM_OPTIONS: now }, recordOf(now));
         },
       },
       {

@@ -3,9 +3,8 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GetCreatedLeadsProvider } from '../../requests/older/small-providers';
 import { noneIfNotFound } from '../../requests/answers';
 import { holds, list } from '../../requests/reader';
-import { FOUND } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
-import { AGAIN, Writes } from '../../writes/writes';
+import { AGAIN } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteSearch } from '../sites/site-query';
 import { site } from '../sites/site-reader';
@@ -29,11 +28,9 @@ export class NewSites {
   private readonly api = inject(LoginApiProvider);
   private readonly lookups = inject(GetCreatedLeadsProvider);
   private readonly user = inject(AdminUser);
-  private readonly writes = inject(Writes);
 
   async create(record: NewSite, options: RequestOptions): Promise<void> {
     const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
-    const tellLists = () => this.writes.changed(NEW_SITES);
     const isLike = (other: SiteRecord) =>
       other.CURRENT_STAGE === 'LEAD_CREATION' &&
       other.PROJECT_TYPE === PROJECT_TYPE &&
@@ -52,13 +49,12 @@ export class NewSites {
         // The service gives the id: it is the customer's site that wasn't there before.
         find: async (known) => {
           const others = (await this.ofNumber(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
-          return others.some(isLike) ? FOUND : undefined;
+          return others.some(isLike);
         },
-        late: tellLists,
+        lists: [NEW_SITES],
       },
       options,
     );
-    tellLists();
   }
 
   /** Passes a site on. The services don't tell which ones have been sent. */

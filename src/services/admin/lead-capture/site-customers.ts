@@ -1,10 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { customer, type CustomerRecord } from '../../records/lead-capture/customer';
 import { Customers } from '../../records/lead-capture/customers';
-import { LeadChanges } from '../../records/leads/lead-changes';
 import { CreateCustomerProvider } from '../../requests/older/small-providers';
 import { holds } from '../../requests/reader';
-import { FOUND } from '../../requests/replies';
 import { convertCurrentDate } from '../../values/dates';
 import { olderWrite, type RequestOptions } from '../requests/older-request';
 import { site as siteReader } from '../sites/site-reader';
@@ -23,7 +21,6 @@ export class SiteCustomers {
   private readonly api = inject(CreateCustomerProvider);
   private readonly sites = inject(Sites);
   private readonly customers = inject(Customers);
-  private readonly changes = inject(LeadChanges);
 
   /** Of a known number, the record updates the customer, who keeps what it leaves blank. */
   async create(record: { MOBILE_NUMBER_PRIMARY: string }, options: RequestOptions): Promise<void> {
@@ -41,8 +38,7 @@ export class SiteCustomers {
         another: 'replaces',
         before: () => this.customers.find(mobile).catch(() => undefined),
         bodyOf: (known) => ({ ...onto(known), CREATION_DATE: convertCurrentDate() }),
-        find: async (known) =>
-          holds(customer, await this.customers.find(mobile), onto(known)) ? FOUND : undefined,
+        find: async (known) => holds(customer, await this.customers.find(mobile), onto(known)),
       },
       options,
     );
@@ -50,24 +46,23 @@ export class SiteCustomers {
 
   /** Changes the names on a site. `recordOf` makes the record from the site as it is stored by then. */
   async rename(seen: SiteRecord, recordOf: (site: SiteRecord) => CustomerUpdateRecord): Promise<void> {
-    let record = recordOf(seen);
     await this.store<SiteRecord>(
       seen.SITE_ID,
       {
         kind: 'customer',
         operation: this.api.updateCustomer,
-        record,
+        record: recordOf(seen),
         another: 'replaces',
         before: () => this.sites.stillWhere(seen),
-        bodyOf: (site) => (record = recordOf(site)),
-        find: async () => {
-          const now = await this.sites.reload(seen);
-          return holds(siteReader, now, record, ['SQ_NAME', 'BILLING_NAME']) ? FOUND : undefined;
+        bodyOf: recordOf,
+        find: async (site) =>
+          holds(siteReader, await this.sites.reload(seen), recordOf(site), ['SQ_NAME', 'BILLING_NAME']),
+        leaves: (site) => {
+          const { SITE_ID, SQ_NAME, BILLING_NAME } = recordOf(site);
+          return { SITE_ID, SQ_NAME: SQ_NAME ?? '', BILLING_NAME: BILLING_NAME ?? '' };
         },
       },
       { loader: 'Updating Customer Details...', failure: 'Customer update failed !' },
     );
-    const { SITE_ID, SQ_NAME, BILLING_NAME } = record;
-    this.changes.stored({ SITE_ID, SQ_NAME: SQ_NAME ?? '', BILLING_NAME: BILLING_NAME ?? '' });
   }
 }

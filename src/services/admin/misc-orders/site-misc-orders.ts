@@ -12,7 +12,8 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { answerOf } from '../../requests/answers';
 import { id, list, needed } from '../../requests/reader';
 import { FOUND } from '../../requests/replies';
-import { AGAIN, Writes } from '../../writes/writes';
+import { Changes } from '../../writes/changes';
+import { AGAIN } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestLook } from '../requests/older-request';
 import { type FoldedMiscOrder, foldMiscOrder, miscOrderQuery } from './misc-order-query';
 import type { miscOrderEditLine, NewMiscOrder } from './misc-order-records';
@@ -24,7 +25,7 @@ const newId = needed(id);
 export class SiteMiscOrders {
   private readonly request = olderRequest();
   private readonly store = olderWrite();
-  private readonly writes = inject(Writes);
+  private readonly changes = inject(Changes);
   private readonly api = inject(LoginApiProvider);
 
   /** All of them, or the one with this id. */
@@ -82,9 +83,9 @@ export class SiteMiscOrders {
         record: { PRODUCT_DETAILS },
         before: async ({ isCorrection }) => {
           if (isCorrection || editOf(seen) === editOf(await current())) return;
-          this.writes.turnDown(UPDATED_MEANWHILE, SITE_ID);
+          this.changes.turnDown(UPDATED_MEANWHILE, SITE_ID);
         },
-        find: async () => (hasEdits(await current(), PRODUCT_DETAILS) ? FOUND : undefined),
+        find: async () => hasEdits(await current(), PRODUCT_DETAILS),
       },
       {
         loader: 'Updating Miscellaneous Order...',

@@ -11,10 +11,9 @@ import {
   record,
   text,
 } from '../../requests/reader';
-import { FOUND } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
 import { areSameReasons } from '../../records/planner/visit-plan';
-import { type Attempt, Writes } from '../../writes/writes';
+import type { Attempt } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestLook, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from '../sites/site-query';
 import { site } from '../sites/site-reader';
@@ -74,7 +73,6 @@ export class PlannedVisits {
   private readonly store = olderWrite();
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
-  private readonly writes = inject(Writes);
   private readonly sites = inject(Sites);
 
   /** A site's visits, whoever has planned them. */
@@ -109,11 +107,10 @@ export class PlannedVisits {
     };
     const find = async () => {
       const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }), { mayBeNone: true });
-      return stored.some((row) => isStoredAs(row, plan)) ? FOUND : undefined;
+      return stored.some((row) => isStoredAs(row, plan));
     };
-    const write = { kind, operation, record: plan, before, find };
+    const write = { kind, operation, record: plan, before, find, lists: [VISITS] };
     await this.store(SITE_ID, write, { loader, needs: 'OK and SUCCESS' });
-    this.writes.changed(VISITS);
   }
 
   private read(query: object, look?: RequestOptions): Promise<VisitPlanRow[]> {

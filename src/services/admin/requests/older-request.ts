@@ -44,18 +44,18 @@ interface OlderRequest {
 }
 
 /** A record that an older operation stores, with what `Writes` wants to know of it. */
-export interface OlderRecord<Ground> extends Omit<Write<ApiResponse, Ground>, 'send'> {
+export interface OlderRecord<Basis> extends Omit<Write<ApiResponse, Basis>, 'send'> {
   operation: OlderStoring;
   /** What its reply must hold, such as an id. It is looked for when that has not come. */
   answer?: Kind<unknown>;
   /** The body, where it takes more than the `record`. */
-  bodyOf?: (ground: Ground) => unknown;
+  bodyOf?: (basis: Basis) => unknown;
 }
 
 /** Stores something about a site, through `Writes`. It ends as an `OlderRequest` does. */
-type OlderWrite = <Ground = undefined>(
+type OlderWrite = <Basis = undefined>(
   about: string | number,
-  record: OlderRecord<Ground>,
+  record: OlderRecord<Basis>,
   options?: RequestOptions,
 ) => Promise<ApiResponse>;
 
@@ -136,17 +136,17 @@ export function olderRequest(): OlderRequest {
 export function olderWrite(): OlderWrite {
   const { perform, show } = older();
   const writes = inject(Writes);
-  return <Ground>(
+  return <Basis>(
     about: string | number,
-    { operation, answer, bodyOf, ...write }: OlderRecord<Ground>,
+    { operation, answer, bodyOf, ...write }: OlderRecord<Basis>,
     options: RequestOptions = {},
   ) => {
-    const send = async (turn: Turn, ground: Ground) => {
-      const body = bodyOf ? bodyOf(ground) : write.record;
+    const send = async (turn: Turn, basis: Basis) => {
+      const body = bodyOf ? bodyOf(basis) : write.record;
       const reply = await perform((own) => operation(body, own, turn), options.needs, true);
       if (answer) payloadOf(reply?.USER_DATA, answer);
       return reply;
     };
-    return show(writes.write<ApiResponse, Ground>(about, { ...write, send }), options, about);
+    return show(writes.write<ApiResponse, Basis>(about, { ...write, send }), options, about);
   };
 }

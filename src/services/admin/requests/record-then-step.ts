@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { Once } from '../../feedback/submitter';
+import type { Step } from '../../feedback/submitter';
 import { Toasts } from '../../feedback/toasts';
 import type { OlderStoring } from '../../requests/older/operations';
 import type { Presence } from '../../writes/only-one';
@@ -10,7 +10,6 @@ import type { SiteStep } from '../sites/site-update';
 import { Sites, type StepOn } from '../sites/sites';
 import { ErrorPanel } from './error-panel';
 import { olderWrite, type RequestOptions } from './older-request';
-import { WholeSteps } from './whole-steps';
 
 /** The update that follows a form, unless the form's own differs: `{ ...formStep(name), blanks: [] }`. */
 export const formStep = (activity: string): SiteStep => ({
@@ -47,23 +46,22 @@ const SAVED_BEFORE = 'This had been saved before you changed it. Your change was
 const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and SUCCESS' };
 
 /**
- * Gives the `send` of a form that no service gives back. It stores the record, and then its step on the site, by which the
- * form is known: `this.submit({ send: (once) => this.recordThenStep(once, { … }), done })`. It tells its failures. After a
- * failed step, a retry stores the record again only if it has changed, and never one that a site has only once.
+ * For a form that no service gives back. It stores the record, and then its step on the site, by which the form is known:
+ * `this.submit({ ...this.recordThenStep({ … }), done })`. It tells its failures. After a failed step, a retry stores the
+ * record again only if it has changed, and never one that a site has only once.
  */
 export function recordThenStep() {
   const store = olderWrite();
   const sites = inject(Sites);
-  const wholeSteps = inject(WholeSteps);
   const toasts = inject(Toasts);
   const errorPanel = inject(ErrorPanel);
 
-  return <Stored>(once: Once, form: FormSubmission<Stored>): Promise<void> => {
+  return <Stored>(form: FormSubmission<Stored>): Pick<Step<void>, 'kind' | 'send'> => {
     const { operation, record, site, step } = form;
     const { activity: kind, restsOn } = typeof step === 'function' ? step(site) : step;
     const entries = JSON.stringify(record);
 
-    return wholeSteps.take(once, kind, site.SITE_ID, async (once, isHalfDone) => {
+    const send: Step<void>['send'] = async (once, isHalfDone) => {
       const isOnlyOne = 'onlyOne' in form;
       const before = async ({ ask }: Attempt) => {
         await sites.stillWhere(site, restsOn);
@@ -78,6 +76,7 @@ export function recordThenStep() {
       });
       await sites.update(site, step, { ...UPDATING_SITES, limit: 0 });
       if (stored !== entries) toasts.showToast(SAVED_BEFORE);
-    });
+    };
+    return { kind, send };
   };
 }

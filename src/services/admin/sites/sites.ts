@@ -1,16 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { firstFailure } from '../../feedback/submitter';
-import { LeadChanges, LEADS } from '../../records/leads/lead-changes';
 import { type RestsOn, whyMoved } from '../../records/leads/place';
 import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
 import { asItCame, list } from '../../requests/reader';
-import { FOUND } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';
+import { Changes, LEADS } from '../../writes/changes';
 import { onlyOne, type Presence } from '../../writes/only-one';
-import { CANT_TELL, Writes } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { historyRows } from './site-history';
 import { siteQuery } from './site-query';
@@ -29,15 +27,14 @@ export class Sites {
   private readonly lookups = inject(GetCreatedLeadsProvider);
   private readonly updates = inject(UpdateSiteProvider);
   private readonly api = inject(LoginApiProvider);
-  private readonly changes = inject(LeadChanges);
-  private readonly writes = inject(Writes);
+  private readonly changes = inject(Changes);
   private readonly store = olderWrite();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
     const query = siteQuery.one(this.user.USERID(), site);
     const read = () => this.request(this.lookups.getSiteNow, query, { ...look, answer: list(siteReader) });
-    return (await this.writes.latest(site.SITE_ID, read))[0];
+    return (await this.changes.latest(site.SITE_ID, read))[0];
   }
 
   history(site: SiteRecord, look?: RequestOptions): Promise<SiteHistoryBundle> {
@@ -64,16 +61,14 @@ export class Sites {
     };
     const { form, restsOn, gate, question } = stepOn(seen);
     let site = seen;
-    const stored = () => {
+    const leaves = () => {
       const { activity, sets } = stepOn(site);
-      const change = {
+      return {
         ...(form === 'lost' && { STATUS: 'LOST' }),
         ...sets,
         SITE_ID: site.SITE_ID,
         LAST_UPDATE_ACTIVITY: activity,
       };
-      this.changes.stored(change);
-      return { ...site, ...change };
     };
     await this.store<SiteRecord>(
       seen.SITE_ID,
@@ -98,15 +93,14 @@ export class Sites {
           const now = await this.current(seen);
           const steps = async () =>
             (await this.history(before)).flatMap((part) => Object.values(part).flat());
-          const isStored = await isStepStored(siteReader, bodyOf(before), before, now, steps);
-          if (!isStored) return isStored === false ? undefined : CANT_TELL;
-          return FOUND;
+          return isStepStored(siteReader, bodyOf(before), before, now, steps);
         },
-        late: late && (() => late(stored())),
+        leaves,
+        late: late && (() => late({ ...site, ...leaves() })),
       },
       look,
     );
-    return stored();
+    return { ...site, ...leaves() };
   }
 
   /**
@@ -116,17 +110,17 @@ export class Sites {
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
     const site = await this.current(seen);
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
-    return reason ? this.writes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : site;
+    return reason ? this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : site;
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */
   onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>, restsOn: RestsOn = []) {
-    return onlyOne(this.writes, seen.SITE_ID, () => this.stillWhere(seen, restsOn), presence);
+    return onlyOne(this.changes, seen.SITE_ID, () => this.stillWhere(seen, restsOn), presence);
   }
 
   private async passes([stage, checks]: NonNullable<SiteStep['gate']>, site: SiteRecord): Promise<void> {
     const reason = firstFailure(checks(historyRows(await this.history(site), stage), site));
-    if (reason) this.writes.turnDown(reason, site.SITE_ID, LEADS);
+    if (reason) this.changes.turnDown(reason, site.SITE_ID, LEADS);
   }
 
   private async current(site: SiteRecord): Promise<SiteRecord> {

@@ -4,7 +4,6 @@ import { comment, type CommentRecord } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
-import { FOUND } from '../../requests/replies';
 import { environment } from '../../settings/environment';
 import { distinctStamp } from '../../values/dates';
 import { type OlderRecord, olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
@@ -65,7 +64,7 @@ export class FileComments {
       const stored = await this.find({ BLOCK_ID, COMMENT_TITLE });
       const isOurs = ({ COMMENT_DETAILS: details }: CommentRecord) =>
         details.CREATE_TIMESTAMP === CREATE_TIMESTAMP && details.COMMENT_BODY === COMMENT_BODY;
-      return stored.some(isOurs) ? FOUND : undefined;
+      return stored.some(isOurs);
     };
     const write = {
       kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,

@@ -205,8 +205,7 @@ export class ErpOrders {
     write: Write<PlatformReply, unknown>,
   ): Promise<true | string> {
     let reply: PlatformReply | undefined;
-    const send: typeof write.send = async (turn, ground) =>
-      ifGranted((reply = await write.send(turn, ground)));
+    const send: typeof write.send = async (turn, basis) => ifGranted((reply = await write.send(turn, basis)));
     try {
       await this.platform.store(siteId, { ...write, send });
       return true;

@@ -6,6 +6,7 @@ import { holds, text } from '../../requests/reader';
 import { type ApiResponse, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { onlyOne } from '../../writes/only-one';
+import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
 import type { Amount, LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
@@ -51,6 +52,7 @@ export class PaymentRecords {
   private readonly receipts = inject(SitePayments);
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
+  private readonly changes = inject(Changes);
 
   /** The stored rows of a share, of one kind or of all. Rejects unless it is certain that there are no others. */
   getPaymentInfo(
@@ -84,7 +86,7 @@ export class PaymentRecords {
     const payment = { ...PAYMENT_KINDS[kind], ...entries };
     return this.write(site, payment, {
       kind: `payment of ${kind}`,
-      ...onlyOne(this.writes, site.SITE_ID, async () => seen && this.leads.stillWhere(seen, []), {
+      ...onlyOne(this.changes, site.SITE_ID, async () => seen && this.leads.stillWhere(seen, []), {
         stored: async () => {
           const rows = await this.paymentsLike(site.SITE_ID, kind);
           return rows.length ? rows : undefined;

@@ -3,7 +3,7 @@ import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { list } from '../../requests/reader';
-import { type ApiResponse, confirmed, FOUND, nonEmpty } from '../../requests/replies';
+import { type ApiResponse, confirmed, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
@@ -77,7 +77,7 @@ export class RmPlans {
       send: (turn, record) => this.http.postMethod(ApiEndpoints.createRmPlanning, record, turn),
       find: async (record) => {
         const stored = recordOf(await this.getRmPlanning(SITE_ID));
-        return hasSameContent(stored, record) ? FOUND : undefined;
+        return hasSameContent(stored, record);
       },
     });
   }

@@ -3,12 +3,12 @@ import { answerOf, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
-import { accepted, type ApiResponse, confirmed, FOUND } from '../../requests/replies';
+import { accepted, type ApiResponse, confirmed } from '../../requests/replies';
 import type { Desk } from '../../session/designations';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
-import { concerns, LeadChanges } from '../leads/lead-changes';
+import { concerns } from '../leads/lead-changes';
 import { whyMoved } from '../leads/place';
 import { Leads } from '../leads/leads';
 import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-site';
@@ -31,7 +31,6 @@ const membersIn = (reply: ApiResponse) => deskMembers.read(reply?.USER_DATA)?.MA
 export class Desks {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
-  private readonly changes = inject(LeadChanges);
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
 
@@ -52,16 +51,10 @@ export class Desks {
       record: entries,
       another: 'replaces',
       before: async () => olSiteUpdate({ ...(await this.orderNow(seen)), ...entries }),
-      send: async (turn, update) => {
-        const reply = confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update, turn));
-        this.changes.stored(entriesOf(update));
-        return reply;
-      },
-      find: async (update) => {
-        if (!holds(olDeskOrder, await this.orderNow(seen), entries)) return undefined;
-        this.changes.stored(entriesOf(update));
-        return FOUND;
-      },
+      send: async (turn, update) =>
+        confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update, turn)),
+      find: async () => holds(olDeskOrder, await this.orderNow(seen), entries),
+      leaves: entriesOf,
     });
   }
 

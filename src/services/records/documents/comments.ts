@@ -6,10 +6,11 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
 import { asItCame, list } from '../../requests/reader';
-import { type ApiResponse, FOUND, isRefusal } from '../../requests/replies';
+import { type ApiResponse, isRefusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { distinctStamp } from '../../values/dates';
-import { Writes } from '../../writes/writes';
+import { Changes } from '../../writes/changes';
+import { type Write, Writes } from '../../writes/writes';
 import { comment, type CommentDetails, type CommentRecord, isSameComment } from './comment';
 import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
@@ -60,6 +61,7 @@ export class Comments {
   private readonly position = inject(DevicePosition);
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
+  private readonly changes = inject(Changes);
 
   /** Rejects when it is refused, too. */
   async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
@@ -114,17 +116,20 @@ export class Comments {
    */
   add(
     added: CommentRecord,
-    kind = `file ${added.COMMENT_DETAILS.ATTACHMENT_URL.join(' ')}`,
-    seen?: LeadInfo,
+    {
+      kind = `file ${added.COMMENT_DETAILS.ATTACHMENT_URL.join(' ')}`,
+      seen,
+      another,
+    }: { kind?: string; seen?: LeadInfo } & Pick<Write<unknown, unknown>, 'another'> = {},
   ): Promise<ApiResponse> {
     const { BLOCK_ID, COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE } = added.COMMENT_DETAILS;
     return this.writes.write(BLOCK_ID, {
       kind,
       record: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
-      another: kind === 'note' ? 'repeats' : undefined,
+      another,
       before: async () => seen && this.leads.stillWhere(seen),
       send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
-      find: async () => ((await this.isStored(added)) ? FOUND : undefined),
+      find: () => this.isStored(added),
     });
   }
 
@@ -150,11 +155,11 @@ export class Comments {
         if (other) await ask(alsoDeleted(other));
       },
       send: (turn) => this.http.putMethod(ApiEndpoints.deleteDesignDocument, request, turn),
-      find: async () => ((await this.isStored(document)) ? undefined : FOUND),
+      find: async () => !(await this.isStored(document)),
     });
     return deleting.catch((failure: unknown) => {
       // Somebody else may have deleted it.
-      if (isRefusal(failure)) this.writes.changed(SITE_ID);
+      if (isRefusal(failure)) this.changes.changed(SITE_ID);
       throw failure;
     });
   }

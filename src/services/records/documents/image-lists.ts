@@ -4,6 +4,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import type { Kind } from '../../requests/reader';
 import { accepted } from '../../requests/replies';
+import { Changes } from '../../writes/changes';
 import { Writes } from '../../writes/writes';
 import type { LeadImageEntry } from '../leads/lead';
 import {
@@ -32,10 +33,11 @@ const storedText: Kind<string> = { read: (value) => (typeof value === 'string' ?
 export class ImageLists {
   private readonly http = inject(HttpHelper);
   private readonly writes = inject(Writes);
+  private readonly changes = inject(Changes);
 
   async read(list: LeadImageList): Promise<StoredImageList> {
     const read = () => this.http.putMethod(ApiEndpoints.imageUpload, list);
-    return parseImageList(answerOf(storedText)(await this.writes.latest(list.SITE_ID, read)));
+    return parseImageList(answerOf(storedText)(await this.changes.latest(list.SITE_ID, read)));
   }
 
   /**
@@ -50,7 +52,7 @@ export class ImageLists {
       another: 'replaces',
       before: async () => {
         const entries = afterChange(await this.read(read), change);
-        return entries ?? this.writes.turnDown(UNREADABLE, list.SITE_ID);
+        return entries ?? this.changes.turnDown(UNREADABLE, list.SITE_ID);
       },
       send: async (turn, IMAGE_DATA) => {
         accepted(await this.http.postMethod(ApiEndpoints.writeImages, { ...list, IMAGE_DATA }, turn));

@@ -4,7 +4,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import type { OpenPath } from '../../requests/paths';
 import { day, filled, holds, type Kind, list, record, text, type ValueOf } from '../../requests/reader';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import type { ApiResponse } from '../../requests/replies';
 import { hasSameContent } from '../../values/merge';
 import { FORM_STEPS } from '../closure/closure';
 import type { LeadInfo } from '../leads/lead';
@@ -51,8 +51,6 @@ export class JobForms {
   private readonly http = inject(HttpHelper);
   private readonly records = inject(SingleRecords);
   private readonly siteHistory = inject(SiteHistory);
-  /** Sites whose job completion form was stored from here. Its step can be named later, or fail. */
-  private readonly completed = new Set<string>();
 
   /** A refused master is no empty one: that would be stored, and count as a check. */
   async qcQuestions(): Promise<QualityCheck> {
@@ -103,13 +101,8 @@ export class JobForms {
       kind: 'job completion form',
       restsOn: CLOSURE_FORM,
       record,
-      stored: async () =>
-        this.completed.has(lead.SITE_ID) || (await this.isNamed(lead, FORM_STEPS.jobCompletion)) || undefined,
-      send: async (turn) => {
-        const reply = accepted(await this.http.postMethod(ApiEndpoints.createJCform, record, turn));
-        this.completed.add(lead.SITE_ID);
-        return reply;
-      },
+      stored: async () => (await this.isNamed(lead, FORM_STEPS.jobCompletion)) || undefined,
+      send: (turn) => this.http.postMethod(ApiEndpoints.createJCform, record, turn),
     });
   }
 

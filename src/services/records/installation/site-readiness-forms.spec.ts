@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { formBySite, seedReadiness } from '../../../../backend/areas/installation/readiness.ts';
 import { seedLead } from '../../../../backend/seed/leads.ts';
 import { TestApp } from '../../../testing/test-app';
-import type { ReadinessForm, SiteReadinessRecord } from './site-readiness';
+import { mergeAnswers, type ReadinessForm, type SiteReadinessRecord } from './site-readiness';
 import { SiteReadinessForms } from './site-readiness-forms';
 
 it("finds a form whose reply was lost, under a colleague's answer", async () => {
@@ -24,7 +24,9 @@ it("finds a form whose reply was lost, under a colleague's answer", async () => 
   });
 
   const typed = { ...answer(read, 0), SITE_ID: lead.SITE_ID } as SiteReadinessRecord;
-  const saved = await forms.save(lead, typed, read);
+  const saved = await forms.save(lead, (now) =>
+    now ? { ...typed, ...mergeAnswers(typed, read, now) } : typed,
+  );
   expect(saved.FORM_OPTIONS[0]!.formQuestions.slice(0, 2).map(({ isAssigned }) => isAssigned)).toEqual([
     'No',
     'No',

@@ -8,18 +8,25 @@ import { accepted } from '../../requests/replies';
 import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
+import { prefilled } from '../leads/lead-form';
 import { Leads } from '../leads/leads';
 import { Writes } from '../../writes/writes';
 import {
-  mergeAnswers,
   READINESS_EVIDENCE,
   isSameForm,
+  mergeAnswers,
   type ReadinessForm,
   readinessForm,
   type ReadinessGroup,
   readinessMaster,
   type SiteReadinessRecord,
 } from './site-readiness';
+
+/** The form, for a `Draft`. */
+export const READINESS = prefilled(
+  (stored?: ReadinessForm): ReadinessForm => stored ?? { FORM_OPTIONS: [], REMARKS: '' },
+  mergeAnswers,
+);
 
 @Injectable({ providedIn: 'root' })
 export class SiteReadinessForms {
@@ -50,23 +57,19 @@ export class SiteReadinessForms {
       .catch(noneIfNotFound);
   }
 
-  /** Replaces the site's form. What was changed since it was `read` goes onto the answers that are stored by then. */
+  /** Replaces the site's form with one that is made from the answers which are stored by then. */
   save(
     lead: LeadInfo,
-    record: SiteReadinessRecord,
-    read: ReadinessForm,
-    sent?: ReadinessForm,
-  ): Promise<ReadinessForm> {
+    recordOf: (stored?: ReadinessForm) => SiteReadinessRecord,
+  ): Promise<SiteReadinessRecord> {
     const stored = () => this.checkSiteReadiness(lead.SITE_ID, lead.AGENT_CODE);
-    const onto = (now: ReadinessForm) => ({ ...record, ...mergeAnswers(record, read, now, sent) });
     return this.writes.write(lead.SITE_ID, {
       kind: 'readiness form',
-      record: { read, record },
+      record: recordOf(),
       another: 'replaces',
       before: async () => {
         await this.leads.stillWhere(lead, []);
-        const now = await stored();
-        return now ? onto(now) : record;
+        return recordOf(await stored());
       },
       send: async (turn, merged) => {
         accepted(await this.http.postMethod(ApiEndpoints.postSiteReadiness, merged, turn));
@@ -75,7 +78,8 @@ export class SiteReadinessForms {
       find: async () => {
         const now = await stored();
         // A colleague may have changed other answers since.
-        return now && isSameForm(now, onto(now)) ? onto(now) : undefined;
+        const record = recordOf(now);
+        return now && isSameForm(now, record) ? record : undefined;
       },
     });
   }

@@ -20,7 +20,4 @@ it('keeps what a colleague has answered meanwhile, unless it was answered here t
   expect(mergeAnswers(typed, typed, form('Wet', 'No', 'Yes', 'No', 'No'))).toEqual(
     form('Wet', 'No', 'Yes', 'No', 'No'),
   );
-
-  // Sent without an answer, stored, and then taken back.
-  expect(mergeAnswers(read, read, typed, typed)).toEqual(read);
 });

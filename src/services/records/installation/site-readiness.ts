@@ -48,13 +48,10 @@ const answersOf = (form: AnyForm) =>
 
 export const isSameForm = (one: AnyForm, other: AnyForm) => answersOf(one) === answersOf(other);
 
-/** A form as it is stored now, with the answers that somebody has changed since reading it. For `sent` see `mergeEntries`. */
-export function mergeAnswers<Form extends AnyForm>(
-  typed: Form,
-  read: AnyForm,
-  now: Form,
-  sent: AnyForm = read,
-): Form {
+/** A form as it is stored `now`, with the answers that somebody has changed since the `start`. */
+export function mergeAnswers<Form extends AnyForm>(typed: Form, start: AnyForm, now: Form): Form {
+  // Its questions have only come now.
+  if (!typed.FORM_OPTIONS.length) return now;
   const answerIn = (form: AnyForm, name: string) =>
     questionsOf(form).find((question) => question.name === name)?.isAssigned;
   return {
@@ -62,13 +59,13 @@ export function mergeAnswers<Form extends AnyForm>(
     FORM_OPTIONS: typed.FORM_OPTIONS.map((group) => ({
       ...group,
       formQuestions: group.formQuestions.map((question) => {
-        const isChanged = [read, sent].some((form) => question.isAssigned !== answerIn(form, question.name));
+        const isChanged = question.isAssigned !== answerIn(start, question.name);
         return isChanged
           ? question
           : { ...question, isAssigned: answerIn(now, question.name) || question.isAssigned };
       }),
     })),
-    REMARKS: [read, sent].some(({ REMARKS }) => REMARKS !== typed.REMARKS) ? typed.REMARKS : now.REMARKS,
+    REMARKS: typed.REMARKS === start.REMARKS ? now.REMARKS : typed.REMARKS,
   };
 }
 

@@ -3,7 +3,7 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
-import { type ApiResponse, FOUND, nonEmpty } from '../../requests/replies';
+import { type ApiResponse, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
@@ -78,7 +78,7 @@ export class Customers {
       },
       send: async (turn, customer) =>
         nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, customer, turn)),
-      find: async (sent) => (holds(customer, await this.find(mobile), sent) ? FOUND : undefined),
+      find: async (sent) => holds(customer, await this.find(mobile), sent),
     });
   }
 

@@ -3,11 +3,10 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
-import { accepted, type ApiResponse, confirmed, FOUND, nonEmpty } from '../../requests/replies';
+import { accepted, type ApiResponse, confirmed, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
-import { LeadChanges } from '../leads/lead-changes';
 import { lead } from '../leads/lead-reader';
 
 type NewLead = Pick<LeadInfo, 'CUST_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'PROJECT_TYPE' | 'SQ_NAME'>;
@@ -19,15 +18,10 @@ type CrossLead = { CUSTOMER_MOBILE: string } | { SITE_ID: string };
 export class NewLeads {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
-  private readonly changes = inject(LeadChanges);
   private readonly writes = inject(Writes);
 
   create(record: NewLead): Promise<ApiResponse> {
     const { CUST_ID, CURRENT_STAGE } = record;
-    const stored = (reply: ApiResponse) => {
-      this.changes.stored({ CUST_ID, CURRENT_STAGE });
-      return reply;
-    };
     return this.writes.write<ApiResponse, string[]>(CUST_ID, {
       kind: 'new lead',
       record,
@@ -39,9 +33,9 @@ export class NewLeads {
         return before;
       },
       send: async (turn) =>
-        stored(nonEmpty(accepted(await this.http.postMethod(ApiEndpoints.createLead, record, turn)))),
-      find: async (before) =>
-        (await this.leadsLike(record)).some((id) => !before.includes(id)) ? stored(FOUND) : undefined,
+        nonEmpty(accepted(await this.http.postMethod(ApiEndpoints.createLead, record, turn))),
+      find: async (before) => (await this.leadsLike(record)).some((id) => !before.includes(id)),
+      leaves: () => ({ CUST_ID, CURRENT_STAGE }),
     });
   }
 

@@ -3,7 +3,7 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
-import { accepted, type ApiResponse, FOUND } from '../../requests/replies';
+import { accepted, type ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import { Leads, type SeenLead } from '../leads/leads';
@@ -42,8 +42,7 @@ export class SiteAddresses {
         return accepted(await this.http.postMethod(ApiEndpoints.addAddress, request, turn));
       },
       // The service makes the link itself.
-      find: async ({ SITE_LOCATION_URL, ...typed }) =>
-        holds(siteAddress, await this.of(SITE_ID), typed) ? FOUND : undefined,
+      find: async ({ SITE_LOCATION_URL, ...typed }) => holds(siteAddress, await this.of(SITE_ID), typed),
     });
   }
 }

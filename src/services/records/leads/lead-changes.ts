@@ -1,13 +1,9 @@
-import { DestroyRef, inject, Injectable } from '@angular/core';
-import { Writes } from '../../writes/writes';
+import { follow, LEADS } from '../../writes/changes';
 import type { LeadInfo } from './lead';
 import { leadPart } from './lead-reader';
 
 /** What a write has stored on a lead. */
 export type LeadChange = Partial<LeadInfo>;
-
-/** What lists or counts leads follows this: `followWrites(() => LEADS, …)`. Any of them can join or leave a list. */
-export const LEADS = 'leads';
 
 /** Where a lead stands, and with whom. */
 const PLACE = ['CURRENT_STAGE', 'INSTALLATION_PHASE', 'OWNER_GROUP'] as const;
@@ -23,25 +19,8 @@ export function moves(change: LeadChange, lead: LeadInfo): boolean {
   return isLost(change) || PLACE.some((field) => !!change[field] && change[field] !== lead[field]);
 }
 
-/** Tells whatever shows a lead of each write to it, at the moment when that is stored. */
-@Injectable({ providedIn: 'root' })
-export class LeadChanges {
-  private readonly writes = inject(Writes);
-
-  readonly listeners = new Set<(change: LeadChange) => unknown>();
-
-  stored(change: LeadChange): void {
-    // An update sends members as they came, and the screens take these in.
-    const sound = leadPart.read(change) ?? change;
-    for (const listener of this.listeners) listener(sound);
-    if (change.SITE_ID) this.writes.changed(change.SITE_ID);
-    this.writes.changed(LEADS);
-  }
-}
-
-/** Listens for as long as the calling component lives. */
+/** Hears at once what each write has left on a lead, for as long as the calling component lives. */
 export function onLeadStored(listener: (change: LeadChange) => unknown): void {
-  const { listeners } = inject(LeadChanges);
-  listeners.add(listener);
-  inject(DestroyRef).onDestroy(() => listeners.delete(listener));
+  // An update sends members as they came, and the screens take these in.
+  follow({ about: () => LEADS, takeIn: (left) => listener(leadPart.read(left) ?? left) });
 }

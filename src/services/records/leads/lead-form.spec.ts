@@ -29,7 +29,7 @@ it.each([
 it('counts as saved only what a step has carried', () => {
   const typed = { sitesType: 'Villa', ismDate: '2026-02-01', charge: '900' };
   const unsavedAfter = (stored: object) => {
-    const start = FORM.settle(typed, START, stored);
+    const start = FORM.startAfter(typed, START, stored);
     return Object.keys(typed).filter(
       (name) => !FORM.same({ ...start, [name]: Reflect.get(typed, name) as string }, start),
     );

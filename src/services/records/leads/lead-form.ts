@@ -5,16 +5,16 @@ import { hasSameContent, mergeEntries } from '../../values/merge';
 import type { LeadInfo } from './lead';
 import { lead } from './lead-reader';
 
-/** An entry of a form, or a branch of several, as it stands on a lead. */
-export interface LeadField<Entry, Sent extends string> {
-  read(lead: LeadInfo | undefined): Entry;
+/** An entry of a form, or a branch of several, as it stands on a lead, or on another record. */
+export interface LeadField<Entry, Sent extends string, Stored = LeadInfo> {
+  read(stored: Stored | undefined): Entry;
   /** What an update carries of it. Nothing, for an entry that has a request of its own. */
   send(entry: Entry): Record<Sent, unknown>;
   same(one: Entry, other: Entry): boolean;
   /** What has been `typed` since the `start`, and for the rest what is stored `now`. */
   merge(typed: Entry, start: Entry, now: Entry): Entry;
-  /** The new `start` once a step has been stored: of what was `typed`, that which the step carried. */
-  settle(typed: Entry, start: Entry, stored: object): Entry;
+  /** The new `start` once a step has `left` this: of what was `typed`, that which the step carried. */
+  startAfter(typed: Entry, start: Entry, left: object): Entry;
 }
 
 type Fields = Readonly<Record<string, keyof LeadInfo | LeadField<unknown, string>>>;
@@ -29,19 +29,14 @@ type Sent<Table extends Fields> = { [Name in keyof Table]: SentOf<Table[Name]> }
 export type EntriesOf<Form> = Form extends LeadField<infer Entry, string> ? Entry : never;
 
 /**
- * The entries of a form that makes a new record, prefilled from the lead. They are compared by their content, and no
- * update of the lead carries them.
+ * The entries of a form that makes a record of its own, prefilled from what is stored. They are compared by their content,
+ * and no update of a lead carries them.
  */
-export function prefilled<Entries extends object>(
-  read: (lead: LeadInfo | undefined) => Entries,
-): LeadField<Entries, never> {
-  return {
-    read,
-    send: () => ({}),
-    same: hasSameContent,
-    merge: mergeEntries,
-    settle: (_, start) => start,
-  };
+export function prefilled<Entries extends object, Stored = LeadInfo>(
+  read: (stored: Stored | undefined) => Entries,
+  merge: LeadField<Entries, never>['merge'] = mergeEntries,
+): LeadField<Entries, never, Stored> {
+  return { read, send: () => ({}), same: hasSameContent, merge, startAfter: (_, start) => start };
 }
 
 /** A single entry. Texts are compared without the blanks around them, unless it says otherwise. */
@@ -54,9 +49,9 @@ export function field<Sent extends string = never>({
     ...how,
     same,
     merge: (typed, start, now) => (same(typed, start) ? now : typed),
-    settle: (typed, start, stored) => {
+    startAfter: (typed, start, left) => {
       const sent = how.send(typed);
-      return holds(lead, stored, sent, Object.keys(sent)) ? typed : start;
+      return holds(lead, left, sent, Object.keys(sent)) ? typed : start;
     },
   };
 }
@@ -113,8 +108,15 @@ class LeadForm<Table extends Fields> implements LeadField<Entries<Table>, Sent<T
     return this.each((one, name) => one.merge(typed[name], start[name], now[name]));
   }
 
-  settle(typed: Entries<Table>, start: Entries<Table>, stored: object): Entries<Table> {
-    return this.each((one, name) => one.settle(typed[name], start[name], stored));
+  startAfter(typed: Entries<Table>, start: Entries<Table>, left: object): Entries<Table> {
+    return this.each((one, name) => one.startAfter(typed[name], start[name], left));
+  }
+
+  /** What an update would change on a lead: nothing of what goes back as it is stored. */
+  changes(entries: Entries<Table>, lead: LeadInfo): object {
+    const stored: Record<string, unknown> = this.send(this.read(lead));
+    const sent = Object.entries(this.send(entries));
+    return Object.fromEntries(sent.filter(([member, value]) => !hasSameContent(value, stored[member])));
   }
 
   /** Whether an entry differs from what the lead holds. */

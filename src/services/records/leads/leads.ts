@@ -4,12 +4,12 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
 import { holds, list } from '../../requests/reader';
-import { accepted, type ApiResponse, confirmed, FOUND, isRefusal, succeeded } from '../../requests/replies';
+import { accepted, type ApiResponse, confirmed, isRefusal, succeeded } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { UserService } from '../../session/user.service';
-import { CANT_TELL, Writes } from '../../writes/writes';
+import { Changes, LEADS } from '../../writes/changes';
+import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
-import { LeadChanges, LEADS } from './lead-changes';
 import { lead } from './lead-reader';
 import { type RestsOn, whyMoved } from './place';
 import type { LeadUpdateRequest } from './lead-update';
@@ -38,7 +38,7 @@ export type SeenLead = Partial<LeadInfo> & Pick<LeadInfo, 'SITE_ID' | 'AGENT_COD
 @Injectable({ providedIn: 'root' })
 export class Leads {
   private readonly http = inject(HttpHelper);
-  private readonly changes = inject(LeadChanges);
+  private readonly changes = inject(Changes);
   private readonly writes = inject(Writes);
   private readonly user = inject(UserService);
   private readonly history = inject(SiteHistory);
@@ -46,7 +46,7 @@ export class Leads {
   /** Gives nothing when the service has no such lead, and rejects when the request fails. */
   loadLead(leadId: string, dealerCode: string): Promise<LeadInfo | undefined> {
     const request = separteKeyValuePair({ AGENT_CODE: dealerCode, SITE_ID: leadId });
-    return this.writes.latest(leadId, async () => {
+    return this.changes.latest(leadId, async () => {
       const reply = await this.http.postMethod(ApiEndpoints.getLeadById, request);
       return succeeded(reply) ? answerOf(list(lead))(reply)[0] : undefined;
     });
@@ -86,22 +86,20 @@ export class Leads {
       before: async () => {
         const lead = await this.stillWhere(seen, restsOn);
         const reason = await barredBy?.(lead);
-        if (reason) this.writes.turnDown(reason, seen.SITE_ID, LEADS);
+        if (reason) this.changes.turnDown(reason, seen.SITE_ID, LEADS);
         return { lead, update: updateOf(lead) };
       },
       send: async (turn, { lead, update }) => {
         accepted(await send(update, turn));
-        this.changes.stored(update);
         return { ...lead, ...update };
       },
       find: async ({ lead: before, update }) => {
         const now = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
-        const isStored = await isStepStored(lead, update, before, now, () => this.history.stepsOf(before));
-        if (!isStored) return isStored === false ? undefined : CANT_TELL;
-        this.changes.stored(update);
+        const found = await isStepStored(lead, update, before, now, () => this.history.stepsOf(before));
         // As after an answer. What others have changed since, the screens read by themselves.
-        return { ...before, ...update };
+        return found === true ? { ...before, ...update } : found;
       },
+      leaves: ({ update }) => update,
     });
   }
 
@@ -112,7 +110,7 @@ export class Leads {
   async stillWhere(seen: SeenLead, restsOn?: RestsOn): Promise<LeadInfo> {
     const lead = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
     const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn);
-    return reason ? this.writes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : lead;
+    return reason ? this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : lead;
   }
 
   /**
@@ -164,15 +162,10 @@ export class Leads {
       before: () => this.stillWhere(seen),
       send: async (turn, lead) => {
         const request = { SITE_ID, ...detailsOf(lead), SERVICE_TYPE };
-        const reply = confirmed(await this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn));
-        this.changes.stored({ SITE_ID });
-        return reply;
+        return confirmed(await this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn));
       },
-      find: async (before) => {
-        if (!holds(lead, await this.requireLead(SITE_ID, AGENT_CODE), left(before))) return undefined;
-        this.changes.stored({ SITE_ID });
-        return FOUND;
-      },
+      find: async (before) => holds(lead, await this.requireLead(SITE_ID, AGENT_CODE), left(before)),
+      leaves: () => ({ SITE_ID }),
     });
   }
 

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { ApiResponse } from '../../requests/replies';
 import { onlyOne, type Presence } from '../../writes/only-one';
+import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 import { Leads } from './leads';
@@ -14,6 +15,7 @@ type SingleRecord<Stored> = Pick<Write<ApiResponse, void>, 'kind' | 'record' | '
 export class SingleRecords {
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
+  private readonly changes = inject(Changes);
 
   /** Rejects with `RECORDED_MEANWHILE` when there is one, and when what it `restsOn` is no longer as it was `seen`. */
   add<Stored>(
@@ -25,6 +27,6 @@ export class SingleRecords {
 
   /** The same for a write that another service makes. */
   checks<Stored>(seen: LeadInfo, presence: Presence<Stored>, restsOn: RestsOn = []) {
-    return onlyOne(this.writes, seen.SITE_ID, () => this.leads.stillWhere(seen, restsOn), presence);
+    return onlyOne(this.changes, seen.SITE_ID, () => this.leads.stillWhere(seen, restsOn), presence);
   }
 }

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { lead } from './lead-reader';
+import { CANT_TELL } from '../../writes/writes';
 import { isStepStored } from './stored-step';
 
 const BEFORE = {
@@ -51,6 +52,9 @@ it('finds a step in the history once somebody has changed its values', async () 
   const theirs = { ...SAVED, REMARKS: 'theirs', ...LATER };
   expect(await isStored(update, theirs, { ...update, ...LATER })).toBe(true);
   expect(await isStored(update, theirs)).toBe(false);
+  // The same values, left by an older step.
+  const older = { ...update, UPDATION_DATE: '2025-03-04 10:00:00' };
+  expect(await isStored(update, theirs, older)).toBe(false);
 });
 
 it.each([
@@ -58,7 +62,7 @@ it.each([
   ['lacks the last steps', () => Promise.resolve([BEFORE])],
 ])("can't tell where the history is needed and %s", async (_, history) => {
   const theirs = { ...SAVED, REMARKS: 'theirs', ...LATER };
-  expect(await isStepStored(lead, { ...SAVED, REMARKS: 'mine' }, BEFORE, theirs, history)).toBeUndefined();
+  expect(await isStepStored(lead, { ...SAVED, REMARKS: 'mine' }, BEFORE, theirs, history)).toBe(CANT_TELL);
 });
 
 it('does without stamps', async () => {

@@ -1,6 +1,7 @@
 import { holds, isAlike, type Known, valueIn } from '../../requests/reader';
 import { readDate } from '../../values/dates';
 import { isAbsent } from '../../values/held';
+import { CANT_TELL, type Found } from '../../writes/writes';
 
 /** What the service gives back under another name than it takes. */
 const GIVEN_BACK_AS: Readonly<Record<string, string>> = {
@@ -42,7 +43,7 @@ function leftBy(lead: Known, update: object, before: object): Record<string, unk
 /**
  * Whether a step is stored: since the read `before` it, there has been a moment at which the lead had all that the step
  * leaves. That is `now`, or after one of the steps that the `history` has since then, if others have changed it again.
- * Gives nothing where the history is needed, and doesn't tell.
+ * It can't tell where the history is needed, and lacks that.
  */
 export async function isStepStored(
   lead: Known,
@@ -50,7 +51,7 @@ export async function isStepStored(
   before: object,
   now: object,
   history: () => Promise<readonly object[]>,
-): Promise<boolean | undefined> {
+): Promise<Found> {
   const left = leftBy(lead, update, before);
   if (!Object.keys(left).length || holds(lead, now, left)) return true;
   const stampOf = (one: object) => readDate(valueIn(one, 'UPDATION_DATE') as string)?.getTime();
@@ -67,6 +68,6 @@ export async function isStepStored(
   if (latest <= read) return false;
   const steps = await history().catch(() => []);
   // Somebody has saved, so a history without a later step lacks some.
-  if (!steps.some((step) => (stampOf(step) ?? 0) > read)) return undefined;
+  if (!steps.some((step) => (stampOf(step) ?? 0) > read)) return CANT_TELL;
   return steps.some((step) => (stampOf(step) ?? 0) >= read && holds(lead, step, left));
 }

@@ -5,7 +5,7 @@ import { type StoredFile, type UploadOptions, Uploads } from '../../files/upload
 import { noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { type ApiResponse, FOUND } from '../../requests/replies';
+import { type ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { today } from '../../values/dates';
 import { Writes } from '../../writes/writes';
@@ -71,7 +71,7 @@ export class MiscEvidence {
         const filed = (await this.ofOrder(lead.SITE_ID, orderId)).flatMap(
           ({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL,
         );
-        return links.every((link) => filed.includes(link)) ? FOUND : undefined;
+        return links.every((link) => filed.includes(link));
       },
     });
   }

@@ -3,7 +3,8 @@ import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list, number, valueIn } from '../../requests/reader';
-import { accepted, refusal } from '../../requests/replies';
+import { accepted } from '../../requests/replies';
+import { Changes } from '../../writes/changes';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
@@ -110,6 +111,7 @@ export class MiscOrders {
   private readonly http = inject(HttpHelper);
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
+  private readonly changes = inject(Changes);
 
   /** Either the orders that were raised from the service screen, or all others. */
   ofSite(siteId: string | number, { service = false } = {}): Promise<MiscOrderRow[]> {
@@ -144,36 +146,36 @@ export class MiscOrders {
         return earlier.map(({ MISC_ORDER_ID }) => MISC_ORDER_ID);
       },
       send: async (turn) => {
-        const reply = await this.http.postMethod(ApiEndpoints.createMiscOrder, order, turn);
-        return this.tell(answerOf(number)(reply));
+        return answerOf(number)(await this.http.postMethod(ApiEndpoints.createMiscOrder, order, turn));
       },
       find: async (earlier) => {
         const added = (await ofSite()).filter(({ MISC_ORDER_ID }) => !earlier.includes(MISC_ORDER_ID));
-        const own = added.find((other) => isSameOrder(other, order.PRODUCT_DETAILS));
-        return own && this.tell(own.MISC_ORDER_ID);
+        return added.find((other) => isSameOrder(other, order.PRODUCT_DETAILS))?.MISC_ORDER_ID;
       },
+      lists: [MISC_ORDERS],
     });
   }
 
   /** Takes a line for every product of one order, as that was `seen`. An edited order isn't edited from its old lines. */
   edit(siteId: string, seen: MiscOrderRow, PRODUCT_DETAILS: MiscOrderEditLine[]): Promise<number> {
     const { MISC_ORDER_ID } = seen;
+    const lists = [MISC_ORDERS, miscOrderKey(MISC_ORDER_ID)];
     return this.writes.write(siteId, {
       kind: miscOrderKey(MISC_ORDER_ID),
       record: PRODUCT_DETAILS,
       before: async ({ isCorrection }) => {
         if (isCorrection || editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID))) return;
-        this.tell(MISC_ORDER_ID);
-        throw refusal(UPDATED_MEANWHILE);
+        this.changes.turnDown(UPDATED_MEANWHILE, ...lists);
       },
       send: async (turn) => {
         accepted(await this.http.putMethod(ApiEndpoints.editMiscOrder, { PRODUCT_DETAILS }, turn));
-        return this.tell(MISC_ORDER_ID);
+        return MISC_ORDER_ID;
       },
       find: async () => {
         const order = await this.getMiscById(siteId, MISC_ORDER_ID);
-        return hasEdits(order, PRODUCT_DETAILS) ? this.tell(MISC_ORDER_ID) : undefined;
+        return hasEdits(order, PRODUCT_DETAILS) ? MISC_ORDER_ID : undefined;
       },
+      lists,
     });
   }
 
@@ -190,13 +192,6 @@ export class MiscOrders {
     this.http
       .getMethod(ApiEndpoints.miscReadUpdate({ miscId, attemptedBy }))
       .catch(() => console.warn('A misc order could not be marked read'));
-  }
-
-  /** The site's own readers hear of it anyway. */
-  private tell(orderId: number): number {
-    this.writes.changed(MISC_ORDERS);
-    this.writes.changed(miscOrderKey(orderId));
-    return orderId;
   }
 
   private async getMiscOrder(selection: object): Promise<MiscOrderRow[]> {

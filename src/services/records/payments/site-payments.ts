@@ -5,7 +5,8 @@ import { StoredLinks } from '../../files/stored-links';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, text } from '../../requests/reader';
-import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE } from '../../requests/replies';
+import { accepted, type ApiResponse, RECORDED_MEANWHILE } from '../../requests/replies';
+import { Changes } from '../../writes/changes';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
 import type { Stage } from '../leads/lead';
@@ -34,6 +35,7 @@ export class SitePayments {
   private readonly toasts = inject(Toasts);
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
+  private readonly changes = inject(Changes);
 
   /** Without a payment it declares that nothing was collected. Rejects when the record is refused. */
   updateSitePayment(target: PaymentTarget, payment?: CollectedPayment): Promise<ApiResponse> {
@@ -59,12 +61,12 @@ export class SitePayments {
         const { leadId: SITE_ID, dealerCode: AGENT_CODE } = target;
         const seen = { SITE_ID, AGENT_CODE, CURRENT_STAGE: target.currentStage as Stage };
         const lead = await this.leads.stillWhere(seen, ['stage']);
-        if (isCollected(lead, left)) this.writes.turnDown(RECORDED_MEANWHILE, SITE_ID);
+        if (isCollected(lead, left)) this.changes.turnDown(RECORDED_MEANWHILE, SITE_ID);
       },
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {
         const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
-        return holds(leadReader, lead, left) ? FOUND : undefined;
+        return holds(leadReader, lead, left);
       },
     });
   }

@@ -5,9 +5,10 @@ import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
 import type { OpenPath } from '../../requests/paths';
 import { asItCame, holds, type Kind, list } from '../../requests/reader';
-import { accepted, type ApiResponse, FOUND, RECORDED_MEANWHILE } from '../../requests/replies';
+import { type ApiResponse, RECORDED_MEANWHILE } from '../../requests/replies';
 import { sameDay } from '../../values/dates';
 import { type Write, Writes } from '../../writes/writes';
+import { Changes } from '../../writes/changes';
 import type { CarpenterRecord } from '../carpenters/carpenter';
 import { Carpenters } from '../carpenters/carpenters';
 import type { LeadInfo } from '../leads/lead';
@@ -97,6 +98,7 @@ export class VisitPlans {
   private readonly leads = inject(Leads);
   private readonly carpenters = inject(Carpenters);
   private readonly writes = inject(Writes);
+  private readonly changes = inject(Changes);
 
   /** A supervisor's new visit. It can rest on where a lead is, and on reasons for which there is only one visit. */
   planVisit(
@@ -112,7 +114,7 @@ export class VisitPlans {
         if (seen) await this.leads.stillWhere(seen);
         const isTaken = (row: PlannedVisitRow) =>
           isStoredAs(row, plan) || reasonsOf(row).some((reason) => onlyOnce.includes(reason));
-        if ((await planned()).some(isTaken)) this.writes.turnDown(RECORDED_MEANWHILE, SITE_ID, VISIT_PLANS);
+        if ((await planned()).some(isTaken)) this.changes.turnDown(RECORDED_MEANWHILE, SITE_ID, VISIT_PLANS);
       },
       send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
       find: async () => (await planned()).some((row) => isStoredAs(row, plan)),
@@ -208,23 +210,11 @@ export class VisitPlans {
 
   private async stillAsSeen(SITE_ID: string, seen: SeenVisit): Promise<void> {
     if ((await this.ofSite(SITE_ID)).some((row) => isUnchanged(row, seen))) return;
-    this.writes.turnDown(CHANGED_MEANWHILE, SITE_ID, VISIT_PLANS);
+    this.changes.turnDown(CHANGED_MEANWHILE, SITE_ID, VISIT_PLANS);
   }
 
-  /** The lead's own readers hear of it anyway. */
-  private store<Ground = undefined>(
-    SITE_ID: string,
-    write: Omit<Write<ApiResponse, Ground>, 'find'> & { find: (ground: Ground) => Promise<boolean> },
-  ): Promise<ApiResponse> {
-    const tell = (reply: ApiResponse) => {
-      this.writes.changed(VISIT_PLANS);
-      return reply;
-    };
-    return this.writes.write<ApiResponse, Ground>(SITE_ID, {
-      ...write,
-      send: async (turn, ground) => tell(accepted(await write.send(turn, ground))),
-      find: async (ground) => ((await write.find(ground)) ? tell(FOUND) : undefined),
-    });
+  private store<Basis = undefined>(SITE_ID: string, write: Write<ApiResponse, Basis>): Promise<ApiResponse> {
+    return this.writes.write(SITE_ID, { ...write, lists: [VISIT_PLANS] });
   }
 
   private async list<Row>(row: Kind<Row>, path: OpenPath, query: object): Promise<Row[]> {

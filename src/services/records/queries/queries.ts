@@ -63,6 +63,6 @@ export class Queries {
         NOTIFICATION_SENT_TO_DESIGNATION: to,
       },
     });
-    return this.comments.add(comment, 'query', seen);
+    return this.comments.add(comment, { kind: 'query', seen });
   }
 }

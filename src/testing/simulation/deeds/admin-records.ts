@@ -1,10 +1,16 @@
+import { signal } from '@angular/core';
+import { Draft } from '@components/leads/draft';
 import { paymentRecord } from '@services/admin/book-kitchen/admin-payment';
 import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
 import { paymentMembers } from '@services/admin/book-kitchen/payment-entries';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import { carpenterRecord } from '@services/admin/carpenters/carpenter-rules';
 import { ClosureForms } from '@services/admin/closure/closure-forms';
-import { ReadinessForms, readinessSections } from '@services/admin/installation/readiness-forms';
+import {
+  ReadinessForms,
+  type ReadinessSection,
+  readinessSections,
+} from '@services/admin/installation/readiness-forms';
 import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { NewSites } from '@services/admin/lead-capture/new-sites';
 import { SiteCustomers } from '@services/admin/lead-capture/site-customers';
@@ -28,7 +34,7 @@ import { ordersOfSite } from '../../../../backend/areas/misc-orders/order-store.
 import { SHUTTER } from '../../../../backend/areas/misc-orders/seed.ts';
 import { day } from '../../../../backend/dates.ts';
 import { EMPTY_CARD, jobCardRecord, jobCardStep } from '../../../pages/admin/closure/job-card/job-card';
-import { readinessRecord } from '../../../pages/admin/installation/readiness-form/readiness-form';
+import { ANSWERS, readinessRecord } from '../../../pages/admin/installation/readiness-form/readiness-form';
 import {
   customerRecord,
   EMPTY_LEAD,
@@ -125,12 +131,17 @@ function readiness(at: AtSite): Deed {
   const nth = at.luck.below(3);
   const answer = at.luck.pick(['Yes', 'No']);
   typed[0]!.formQuestions[nth]!.isAssigned = answer;
+  const draft = new Draft(ANSWERS, signal<ReadinessSection[] | undefined>(read));
+  draft.entries.set(typed);
   return {
     kind: 'a readiness form',
     isThere: () => stored()?.FORM_OPTIONS[0]?.formQuestions[nth]?.isAssigned === answer,
     record: `answer ${nth} on the readiness`,
     step: () => ({
-      send: () => at.get(ReadinessForms).save(at.now(), readinessRecord(at.now(), typed, at.userId), read),
+      send: () =>
+        at
+          .get(ReadinessForms)
+          .save(at.now(), (now) => readinessRecord(at.now(), draft.mergedWith(now), at.userId)),
     }),
     isCorrected: true,
   };
@@ -194,23 +205,22 @@ function jobCard(at: AtSite): Deed | undefined {
   if (at.store.lacks.has('history')) return undefined;
   const comments = at.text('comments');
   const record = jobCardRecord(at.lead, { ...EMPTY_CARD, comments }, userOf(at));
-  const send = at.screen.make(recordThenStep);
+  const recordAndStep = at.screen.make(recordThenStep);
   const isKept = () => isSame(Reflect.get(jobCards(at.store).get(at.siteId) ?? {}, 'COMMENTS'), comments);
   let wasKept = false;
   return {
     kind: 'a job card',
     wants: () => ({ comments }),
-    isThere: () => (wasKept ||= isKept()) && at.written('a job card', 'POST UPDATE_SITE') > 0,
-    step: () => ({
-      send: (once) =>
-        send(once, {
-          operation: at.get(LoginApiProvider).CreateIJCForm,
-          record,
-          onlyOne: at.get(ClosureForms).presence(at.now(), 'jobCard'),
-          site: at.now(),
-          step: jobCardStep,
-        }),
-    }),
+    isThere: () =>
+      (wasKept ||= isKept()) && at.written('a job card', 'POST UPDATE_SITE', at.screen.device.name) > 0,
+    step: () =>
+      recordAndStep({
+        operation: at.get(LoginApiProvider).CreateIJCForm,
+        record,
+        onlyOne: at.get(ClosureForms).presence(at.now(), 'jobCard'),
+        site: at.now(),
+        step: jobCardStep,
+      }),
     isCorrected: true,
   };
 }

@@ -19,7 +19,7 @@ function note(at: Situation): Deed {
     kind: 'a note',
     count: () => commentsOn(at, ({ COMMENT_BODY }) => COMMENT_BODY === body).length,
     record: body,
-    step: () => ({ send: () => comments.add(comment(), 'note') }),
+    step: () => ({ send: () => comments.add(comment(), { kind: 'note', another: 'repeats' }) }),
     isNewEachTime: true,
   };
 }

@@ -1,6 +1,8 @@
 import { JobForms } from '@services/records/installation/job-forms';
+import { signal } from '@angular/core';
+import { Draft } from '@components/leads/draft';
 import { type ReadinessForm, readinessForm } from '@services/records/installation/site-readiness';
-import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
+import { READINESS, SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import { SiteWorks } from '@services/records/installation/site-works';
 import { formBySite, readinessMaster } from '../../../../backend/areas/installation/readiness.ts';
 import { jobCards } from '../../../../backend/areas/installation/job-forms.ts';
@@ -36,8 +38,10 @@ function readiness(at: Situation): Deed {
       CREATION_DATE: '',
       CUST_ID: at.lead.CUST_ID,
     },
-    ...{ PCODE: at.userId, PROJECT_TYPE: at.lead.PROJECT_TYPE ?? '', SITE_ID: at.siteId, ...typed },
+    ...{ PCODE: at.userId, PROJECT_TYPE: at.lead.PROJECT_TYPE ?? '', SITE_ID: at.siteId },
   };
+  const draft = new Draft(READINESS, signal(read));
+  draft.entries.set(typed);
   return {
     kind: 'a readiness form',
     isThere: () => {
@@ -45,7 +49,10 @@ function readiness(at: Situation): Deed {
       return !!now && (hasRemarks ? now.REMARKS === remarks : question(now).isAssigned === answer);
     },
     record: hasRemarks ? 'the remarks on the readiness' : `answer ${nth} on the readiness`,
-    step: () => ({ send: () => at.get(SiteReadinessForms).save(at.now(), record, read) }),
+    step: () => ({
+      send: () =>
+        at.get(SiteReadinessForms).save(at.now(), (now) => ({ ...record, ...draft.mergedWith(now) })),
+    }),
     isCorrected: true,
   };
 }

@@ -39,7 +39,7 @@ function customer(at: Situation): Deed {
     selectedPriority: ['HOT', 'WARM', 'COLD'],
     customerOccupation: at.texts('job'),
   });
-  const update = (now: LeadInfo) => customerUpdate(now, 'DL001', form.draft.onto(now), 'all');
+  const update = (now: LeadInfo) => customerUpdate(now, 'DL001', form.draft.mergedWith(now), 'all');
   return {
     kind: 'the customer',
     wants: form.wants,

@@ -31,8 +31,8 @@ const siteVisit =
       step: () => ({
         confirm: movesTo && 'Do you still want to move this lead to Design stage?',
         send: () =>
-          at.screen.loaded.step((now) => {
-            const visit = form.draft.onto(now);
+          at.screen.loaded.step((now, typed) => {
+            const visit = typed(form.draft);
             return siteVisitUpdate(now, visit, {
               CURRENT_STAGE: movesTo ?? now.CURRENT_STAGE,
               LAST_UPDATE_ACTIVITY: movesTo ? 'INITIATE_DESIGN' : getLastUpdateActivity(visit, now),
@@ -60,7 +60,7 @@ const design =
       wants: () => ({ ...form.wants(), ...(movesTo && { CURRENT_STAGE: movesTo }) }),
       step: () => ({
         confirm: movesTo && 'Do you still want to move this lead to book kitchen stage?',
-        send: () => at.screen.loaded.step((now) => update(now, form.draft.onto(now), at.userId)),
+        send: () => at.screen.loaded.step((now, typed) => update(now, typed(form.draft), at.userId)),
       }),
       done: form.saved,
       isCorrected: true,

@@ -7,7 +7,6 @@ import {
   NO_CARPENTER,
   proofComment,
 } from '@services/admin/carpenters/carpenter-rules';
-import { WholeSteps } from '@services/admin/requests/whole-steps';
 import { type EvidenceSlot, EvidenceSlots } from '@services/admin/uploads/evidence-slots';
 import { type PickedFile, UNNAMED_WAYS } from '@services/admin/uploads/upload-settings';
 import { DeviceStorage } from '@services/device/device-storage';
@@ -31,7 +30,6 @@ export class HelperRow extends IdProofRow {
 /** A new carpenter with his proofs and helpers, until all of it is stored. Create it in the form's class. */
 export class CarpenterDraft {
   private readonly roster = inject(CarpenterRoster);
-  private readonly wholeSteps = inject(WholeSteps);
   private readonly storage = inject(DeviceStorage);
 
   readonly entries = signal(NO_CARPENTER);
@@ -87,10 +85,8 @@ export class CarpenterDraft {
       HELPER_MOBILE: row.helperPrimaryMob(),
     }));
     const record = carpenterRecord(this.entries(), helpers, userName);
-    await this.wholeSteps.take(once, 'carpenter', record.CARPENTER_MOBILE, async (once) => {
-      const id = await once(JSON.stringify(record), () => this.roster.saveCarpenter(record));
-      await this.evidence.record((slot) => proofComment(String(id), userName, this.ownerOf(slot)));
-    });
+    const id = await once(JSON.stringify(record), () => this.roster.saveCarpenter(record));
+    await this.evidence.record((slot) => proofComment(String(id), userName, this.ownerOf(slot)));
   }
 
   private ownerOf(slot: EvidenceSlot): string[] {

@@ -94,15 +94,14 @@ export class InstallationJobCardFormPage implements OnInit {
     const site = this.param1();
     void this.submit({
       checks: jobCardChecks(this.card()),
-      send: (once) =>
-        this.recordThenStep(once, {
-          operation: this.api.CreateIJCForm,
-          record: jobCardRecord(site, this.card(), this.user.stored()),
-          options: { limit: 0 },
-          onlyOne: this.forms.presence(site, 'jobCard'),
-          site,
-          step: jobCardStep,
-        }),
+      ...this.recordThenStep({
+        operation: this.api.CreateIJCForm,
+        record: jobCardRecord(site, this.card(), this.user.stored()),
+        options: { limit: 0 },
+        onlyOne: this.forms.presence(site, 'jobCard'),
+        site,
+        step: jobCardStep,
+      }),
       done: () => this.close(),
     });
   }

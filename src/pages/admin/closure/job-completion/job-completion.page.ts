@@ -117,14 +117,13 @@ export class JobcompletionformPage {
         [job.checks.length > 0, 'Select atleast one reason..!!'],
         [job.references.every(({ mobile }) => !mobile || phonePattern.test(mobile)), TEN_DIGITS],
       ],
-      send: (once) =>
-        this.recordThenStep(once, {
-          operation: this.api.CreateJCForm,
-          record: jobCompletionRecord(site, job, this.user.stored()),
-          onlyOne: this.forms.presence(site, 'jobCompletion'),
-          site,
-          step: STEP,
-        }),
+      ...this.recordThenStep({
+        operation: this.api.CreateJCForm,
+        record: jobCompletionRecord(site, job, this.user.stored()),
+        onlyOne: this.forms.presence(site, 'jobCompletion'),
+        site,
+        step: STEP,
+      }),
       done: () => this.close(),
     });
   }

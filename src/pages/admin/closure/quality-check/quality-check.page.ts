@@ -59,14 +59,13 @@ export class QualityCheckFormPage {
     const ITEM_LIST = this.selectedItem();
     void this.submit({
       checks: [[ITEM_LIST.length > 0, 'Select atleast one product from checklist..!!']],
-      send: (once) =>
-        this.recordThenStep(once, {
-          operation: this.api.CreateQCForm,
-          record: { SITE_ID: Number(site.SITE_ID), ITEM_LIST, CREATED_BY: this.user.PCode() },
-          hasAnother: async () => (await this.forms.count(site, 'qc')) > this.earlier(),
-          site,
-          step: formStep(FORM_STEPS.qc),
-        }),
+      ...this.recordThenStep({
+        operation: this.api.CreateQCForm,
+        record: { SITE_ID: Number(site.SITE_ID), ITEM_LIST, CREATED_BY: this.user.PCode() },
+        hasAnother: async () => (await this.forms.count(site, 'qc')) > this.earlier(),
+        site,
+        step: formStep(FORM_STEPS.qc),
+      }),
       done: () => this.openAnew('SiteclosureformPage', { param1: site }),
     });
   }

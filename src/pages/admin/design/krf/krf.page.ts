@@ -1,13 +1,5 @@
-import {
-  Component,
-  computed,
-  inject,
-  input,
-  linkedSignal,
-  type OnInit,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal, viewChild } from '@angular/core';
+import { Draft } from '@components/leads/draft';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
@@ -16,16 +8,14 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { IonContent } from '@ionic/angular/ion-content';
 import {
   isComplete,
-  type KrfForm,
+  KRF,
   isShown,
-  loadForm,
-  mergeForms,
   readyToSave,
   recordSections,
   SECTIONS,
   withAnswer,
 } from '@services/admin/design/krf/krf-form';
-import type { KrfRecord, SectionKey } from '@services/admin/design/krf/krf-record';
+import type { KrfRecord, KrfSections, SectionKey } from '@services/admin/design/krf/krf-record';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { KrfSection } from '@services/admin/design/krf/krf-section';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
@@ -33,9 +23,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
-import { Writes } from '@services/writes/writes';
 import { Lookup } from '@services/requests/lookup';
 import { KrfQuestionComponent } from './krf-question.component';
 
@@ -74,22 +62,16 @@ export class KrfPage implements OnInit {
   readonly param3 = input<string>();
 
   private readonly records = inject(KrfRecords);
-  private readonly writes = inject(Writes);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly content = viewChild.required(IonContent);
 
   /** The form shows only once this has answered: an empty one that was saved would replace the stored one. */
-  protected readonly stored = new Lookup<Partial<KrfRecord> | undefined>();
-  /** By a try without an answer. */
-  private sent?: KrfForm;
-  private readonly start = linkedSignal(() => loadForm(this.stored.value()));
-  /** What somebody has answered outlasts every read. */
-  private readonly form = linkedSignal<KrfForm, KrfForm>({
-    source: this.start,
-    computation: (now, before) => (before ? mergeForms(before.value, before.source, now, this.sent) : now),
-  });
+  protected readonly stored = new Lookup<void>();
+  private readonly record = signal<Partial<KrfSections> | undefined>(undefined);
+  private readonly draft = new Draft(KRF, this.record);
+  private readonly form = this.draft.entries;
 
   protected readonly tabs = Object.entries(TABS).map(([value, { key }]) => ({
     value: Number(value),
@@ -106,8 +88,7 @@ export class KrfPage implements OnInit {
   protected readonly isShown = isShown;
 
   constructor() {
-    const saved = (form: KrfForm) => recordSections(readyToSave(form));
-    askBeforeLeaving(() => !hasSameContent(saved(this.form()), saved(this.start())));
+    askBeforeLeaving(this.draft.hasChanged);
     followWrites(
       () => this.param1().SITE_ID,
       () => this.readAgain(),
@@ -115,7 +96,7 @@ export class KrfPage implements OnInit {
   }
 
   ngOnInit(): void {
-    void this.stored.load(() => this.records.KRFDetails(this.param1()));
+    void this.stored.load(async () => this.record.set(await this.records.KRFDetails(this.param1())));
   }
 
   protected take(question: string, answer: string): void {
@@ -154,10 +135,7 @@ export class KrfPage implements OnInit {
   /** The form stays in sight meanwhile. If this fails, the next save still rests on what is stored. */
   private async readAgain(): Promise<void> {
     const stored = await this.records.read(this.param1()).catch(() => undefined);
-    if (!stored || this.stored.state() !== 'answered') return;
-    this.start.set(loadForm(stored));
-    this.form();
-    this.sent = undefined;
+    if (stored && this.stored.state() === 'answered') this.record.set(stored);
   }
 
   private keep(): KrfRecord {
@@ -168,11 +146,11 @@ export class KrfPage implements OnInit {
   private pushKRF(done?: () => unknown): void {
     void this.submit({
       send: async () => {
-        const [site, record, form] = [this.param1(), this.keep(), this.form()];
-        await this.records.pushKRFNow(site, record, form, this.start(), this.sent).finally(() => {
-          this.sent = this.writes.isInDoubt('requirement form', site.SITE_ID) ? form : undefined;
-        });
-        this.start.set(form);
+        const [record, held] = [this.keep(), this.draft.held()];
+        await this.records.pushKRFNow(this.param1(), record, (stored) =>
+          recordSections(this.draft.mergedWith(stored, held)),
+        );
+        this.record.set(recordSections(held.typed));
       },
       done,
     });

@@ -1,5 +1,6 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
+import { Draft } from '@components/leads/draft';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -22,11 +23,9 @@ import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
-import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
-import { Writes } from '@services/writes/writes';
 import { type Needs, UNREAD } from '@services/values/needs';
-import { keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
+import { ANSWERS, keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
 
 @Component({
   selector: 'page-sitereadiness',
@@ -46,7 +45,6 @@ export class SitereadinessPage {
 
   private readonly user = inject(AdminUser);
   private readonly forms = inject(ReadinessForms);
-  private readonly writes = inject(Writes);
   private readonly sites = inject(Sites);
   private readonly comments = inject(FileComments);
   private readonly storage = inject(DeviceStorage);
@@ -55,12 +53,8 @@ export class SitereadinessPage {
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly reads = new ReadChain();
-  /** What the next load leaves as it stands. */
-  private answersHere?: ReadinessSection[];
-  /** As they were last read from the service. Whatever differs from them has been answered here. */
-  private storedAnswers: ReadinessSection[] = [];
-  /** By a try without an answer. */
-  private sent?: ReadinessSection[];
+  private readonly stored = signal<ReadinessSection[] | undefined>(undefined);
+  private readonly answers = new Draft(ANSWERS, this.stored);
   /** Saved before a step that then failed. */
   private savedAnswers?: ReadinessSection[];
   private readonly isSupervisor = computed(() => this.user.DESIGNATION() === 'SUPERVISOR');
@@ -68,11 +62,7 @@ export class SitereadinessPage {
   protected readonly ProjectType = computed(() => textOf(this.param1().PROJECT_TYPE));
   protected readonly loaded = this.reads.add(() => this.loadForm());
   protected readonly SITE_READINESS_UPLOAD = this.reads.add(() => this.getComments());
-  private readonly formDetails = linkedSignal<ReadinessSection[] | undefined, ReadinessSection[]>({
-    source: () => this.loaded.value(),
-    computation: (loaded, before) => loaded ?? before?.value ?? [],
-  });
-  protected readonly form = form(this.formDetails, (all) => disabled(all, () => !this.isSupervisor()));
+  protected readonly form = form(this.answers.entries, (all) => disabled(all, () => !this.isSupervisor()));
   /** A form that was not read would replace the stored one unseen. */
   protected readonly needs = computed((): Needs | string =>
     this.isSupervisor()
@@ -84,25 +74,21 @@ export class SitereadinessPage {
 
   constructor() {
     askBeforeLeaving(
-      () =>
-        this.isSupervisor() &&
-        this.reads.state() === 'answered' &&
-        !hasSameContent(this.formDetails(), this.storedAnswers),
+      () => this.isSupervisor() && this.reads.state() === 'answered' && this.answers.hasChanged(),
     );
     onScreenEnter(() => this.reads.run());
     followWrites(
       () => this.param1().SITE_ID,
-      () => {
-        this.answersHere = this.loaded.value() && this.formDetails();
-        return this.reads.run();
-      },
+      () => this.reads.run(),
     );
   }
 
   protected async documentView(): Promise<void> {
     // For the next load, which would otherwise put the stored form in their place.
     await this.storage.set({
-      SITE_READINESS_FORM: JSON.stringify(withMarker(this.formDetails(), this.param1(), this.storedAnswers)),
+      SITE_READINESS_FORM: JSON.stringify(
+        withMarker(this.answers.entries(), this.param1(), this.stored() ?? []),
+      ),
     });
     await this.navigation.push('SitereadinessformPage', {
       param1: this.param1(),
@@ -112,15 +98,15 @@ export class SitereadinessPage {
 
   protected submitSiteReadinessForm(): void {
     const site = this.param1();
-    const entries = this.formDetails();
+    const entries = this.answers.entries();
     void this.submit({
       checks: [
         [!!this.SITE_READINESS_UPLOAD.value(), 'Site Readiness Evidence upload is mandatory !'],
         [isAnswered(entries), 'All radio options of Form must be selected with either Yes / No value !'],
       ],
       send: async () => {
-        if (entries !== this.savedAnswers) await this.save(site, entries);
-        this.savedAnswers = this.storedAnswers = entries;
+        if (entries !== this.savedAnswers) await this.save(site);
+        this.savedAnswers = entries;
         const look = { ...UPDATING_SITES, limit: 0 };
         await this.sites.update(site, formStep('SITE_READINESS_FORM_SUBMITTED'), look);
       },
@@ -128,31 +114,30 @@ export class SitereadinessPage {
     });
   }
 
-  private save(site: SiteRecord, entries: ReadinessSection[]): Promise<void> {
-    const record = readinessRecord(site, entries, this.user.PCode());
-    return this.forms.save(site, record, this.storedAnswers, this.sent).finally(() => {
-      this.sent = this.writes.isInDoubt('readiness form', site.SITE_ID) ? entries : undefined;
-    });
+  private async save(site: SiteRecord): Promise<void> {
+    const held = this.answers.held();
+    const recordOf = (stored?: ReadinessSection[]) =>
+      readinessRecord(site, this.answers.mergedWith(stored, held), this.user.PCode());
+    await this.forms.save(site, recordOf);
+    this.stored.set(held.typed);
   }
 
   /** The kept answers, else the stored form, else the questions of the project type. */
-  private async loadForm(): Promise<ReadinessSection[]> {
-    const [site, here] = [this.param1(), this.answersHere];
-    this.answersHere = undefined;
-    if (here) return here;
+  private async loadForm(): Promise<void> {
+    const site = this.param1();
     const kept = keptForm(await this.storage.get('SITE_READINESS_FORM'), site);
     await this.storage.remove('SITE_READINESS_FORM');
     if (kept) {
-      this.storedAnswers = kept.read;
-      return kept.sections;
+      this.stored.set(kept.read);
+      this.answers.entries.set(kept.sections);
+      return;
     }
     const sections =
       (await this.forms.getSiteReadinessFormData(site)) ??
       (await this.forms.getSiteReadinessMasterData(site));
-    if (sections) return (this.storedAnswers = sections);
+    if (sections) return this.stored.set(sections);
     const text = `Site readiness form data do not exist for project type - ${this.ProjectType()}.`;
     void this.dialogs.notice('Data Not Found !!', text);
-    return [];
   }
 
   private async getComments(): Promise<boolean> {

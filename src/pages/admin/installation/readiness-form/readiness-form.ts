@@ -1,5 +1,7 @@
 import { type ReadinessSection, readinessSections } from '@services/admin/installation/readiness-forms';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { mergeAnswers } from '@services/records/installation/site-readiness';
+import { prefilled } from '@services/records/leads/lead-form';
 import { environment } from '@services/settings/environment';
 import { convertCurrentDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
@@ -37,6 +39,12 @@ export function keptForm(stored: string | null, { SITE_ID }: SiteRecord) {
     return undefined;
   }
 }
+
+export const ANSWERS = prefilled(
+  (stored?: ReadinessSection[]) => stored ?? [],
+  (typed, start, now) =>
+    mergeAnswers({ FORM_OPTIONS: typed }, { FORM_OPTIONS: start }, { FORM_OPTIONS: now }).FORM_OPTIONS,
+);
 
 /** `SiteReadinessRecord` */
 export const readinessRecord = (site: SiteRecord, FORM_OPTIONS: ReadinessSection[], PCODE: string) => ({

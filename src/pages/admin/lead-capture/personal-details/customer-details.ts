@@ -1,6 +1,7 @@
 import type { CustomerUpdateRecord } from '@services/admin/lead-capture/site-customers';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { Check } from '@services/feedback/submitter';
+import { prefilled } from '@services/records/leads/lead-form';
 import { asItCame } from '@services/requests/reader';
 import { isAbsent, textOf } from '@services/values/held';
 import { noneLeft } from '@services/values/none-left';
@@ -10,10 +11,10 @@ export interface Names {
   BILLING_NAME: string;
 }
 
-export const namesOn = ({ SQ_NAME, BILLING_NAME }: SiteRecord): Names => ({
-  SQ_NAME: String(SQ_NAME ?? ''),
-  BILLING_NAME: String(BILLING_NAME ?? ''),
-});
+export const NAMES = prefilled((site?: SiteRecord): Names => ({
+  SQ_NAME: String(site?.SQ_NAME ?? ''),
+  BILLING_NAME: String(site?.BILLING_NAME ?? ''),
+}));
 
 const isName = (text: string) => !isAbsent(text.trim()) && text.trim() !== 'undefined';
 

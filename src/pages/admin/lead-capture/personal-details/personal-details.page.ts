@@ -1,5 +1,6 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
+import { Draft } from '@components/leads/draft';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -12,9 +13,7 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
-import { mergeEntries } from '@services/values/merge';
-import { Writes } from '@services/writes/writes';
-import { crmText, customerUpdateRecord, nameChecks, type Names, namesOn } from './customer-details';
+import { crmText, customerUpdateRecord, NAMES, nameChecks } from './customer-details';
 
 @Component({
   selector: 'page-personaldetails',
@@ -31,18 +30,15 @@ export class PersonalDetailsPage {
   private readonly user = inject(AdminUser);
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
-  private readonly writes = inject(Writes);
-  private readonly names = linkedSignal(() => namesOn(this.param1()));
-  /** By a try without an answer. */
-  private sent?: Names;
+  private readonly names = new Draft(NAMES, this.param1);
 
   protected readonly textOf = textOf;
   protected readonly crmText = crmText;
-  protected readonly form = form(this.names);
+  protected readonly form = form(this.names.entries);
   protected readonly dealerName = computed(() => dealerOf(this.param1(), this.user.stored())?.DEALER_NAME);
 
   constructor() {
-    askBeforeLeaving(() => this.form().dirty());
+    askBeforeLeaving(this.names.hasChanged);
   }
 
   protected makeCall(): void {
@@ -50,17 +46,13 @@ export class PersonalDetailsPage {
   }
 
   protected saveData(): void {
-    const [start, typed] = [this.param1(), this.names()];
     void this.submit({
       errorTitle: 'Error',
-      checks: nameChecks(this.names()),
-      send: () => {
-        const { sent } = this;
-        const namesFor = (site: SiteRecord) => mergeEntries(typed, namesOn(start), namesOn(site), sent);
-        return this.customers
-          .rename(start, (site) => customerUpdateRecord(site, namesFor(site)))
-          .finally(() => (this.sent = this.writes.isInDoubt('customer', start.SITE_ID) ? typed : undefined));
-      },
+      checks: nameChecks(this.names.entries()),
+      send: () =>
+        this.customers.rename(this.param1(), (site) =>
+          customerUpdateRecord(site, this.names.mergedWith(site)),
+        ),
       done: this.closeScreen,
     });
   }

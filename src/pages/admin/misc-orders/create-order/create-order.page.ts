@@ -17,7 +17,6 @@ import type { LineValues } from '@services/admin/misc-orders/order-lines';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { WholeSteps } from '@services/admin/requests/whole-steps';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
@@ -73,7 +72,6 @@ export class MiscorderingdetailPage {
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly notifications = inject(NotificationSender);
-  private readonly wholeSteps = inject(WholeSteps);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
 
@@ -123,6 +121,7 @@ export class MiscorderingdetailPage {
         [!!this.addressForDelivery(), 'Please select Address for Delivery !!'],
         [this.evidence.hasFiles(), 'Please upload atleast one image of Misc Order !!'],
       ],
+      kind: 'misc order',
       send: (once) => {
         this.isSending.set(true);
         return this.submitMiscOrder(once).finally(() => this.isSending.set(false));
@@ -131,21 +130,19 @@ export class MiscorderingdetailPage {
     });
   }
 
-  private submitMiscOrder(once: Once): Promise<void> {
+  private async submitMiscOrder(once: Once): Promise<void> {
     const lines = this.editor.lines().map(({ values }) => values());
     const entries = JSON.stringify([lines, this.addressForDelivery()]);
-    return this.wholeSteps.take(once, 'misc order', this.param1().SITE_ID, async (once) => {
-      const orderId = await once(`order ${entries}`, () => this.create(lines));
-      this.isCreated.set(true);
-      const step = once(`step ${entries}`, () =>
-        this.sites.update(this.site.shown(), orderStep, { ...UPDATING_SITES, limit: 0 }),
-      );
-      // The order is stored. Whatever becomes of its step, its evidence follows, and the others hear of it.
-      const site = await step.catch(() => this.site.shown());
-      await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
-      await once('notice', () => this.announce(site));
-      await step;
-    });
+    const orderId = await once(`order ${entries}`, () => this.create(lines));
+    this.isCreated.set(true);
+    const step = once(`step ${entries}`, () =>
+      this.sites.update(this.site.shown(), orderStep, { ...UPDATING_SITES, limit: 0 }),
+    );
+    // The order is stored. Whatever becomes of its step, its evidence follows, and the others hear of it.
+    const site = await step.catch(() => this.site.shown());
+    await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
+    await once('notice', () => this.announce(site));
+    await step;
   }
 
   private async create(lines: LineValues[]): Promise<number | string> {

@@ -17,7 +17,6 @@ import {
 import { designerOf, HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { WholeSteps } from '@services/admin/requests/whole-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { DeviceStorage } from '@services/device/device-storage';
@@ -50,7 +49,6 @@ export class DnoSiteDetailPage {
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly isShowing = screenShowing();
-  private readonly wholeSteps = inject(WholeSteps);
   /** The remark for the designer. It is offered again after a failure, unless it is stored already. */
   private comment = '';
   private isCommentStored = false;
@@ -124,13 +122,12 @@ export class DnoSiteDetailPage {
       confirm: async () =>
         (this.isCommentStored || (await this.askForRemark())) &&
         this.dialogs.ask([], transferQuestion('Designer')),
-      send: (once) => {
+      kind: 'return to designer',
+      send: async (once) => {
         const site = this.detail.site();
-        return this.wholeSteps.take(once, 'return to designer', site.SITE_ID, async (once) => {
-          await once(this.comment, () => this.comments.addQuery(site, this.user.PCode(), this.comment));
-          this.isCommentStored = true;
-          return this.sites.update(site, (now) => handOver(now, designerOf(now)), HAND_OVER_LOOK);
-        });
+        await once(this.comment, () => this.comments.addQuery(site, this.user.PCode(), this.comment));
+        this.isCommentStored = true;
+        return this.sites.update(site, (now) => handOver(now, designerOf(now)), HAND_OVER_LOOK);
       },
       done: async (site) => {
         await this.notifications.announce(site, {

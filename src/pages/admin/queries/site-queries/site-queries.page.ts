@@ -6,7 +6,6 @@ import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/quer
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { WholeSteps } from '@services/admin/requests/whole-steps';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
 import { isSameSite, onSiteStored, takesAway } from '@services/admin/sites/site-changes';
@@ -61,7 +60,6 @@ export class QueriesPage implements OnInit {
   private readonly comments = inject(SiteComments);
   private readonly notifications = inject(NotificationSender);
   private readonly dialogs = inject(Dialogs);
-  private readonly wholeSteps = inject(WholeSteps);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly isShowing = screenShowing();
@@ -126,6 +124,7 @@ export class QueriesPage implements OnInit {
     await this.submit({
       errorTitle: 'Error',
       checks: [[text !== '', 'Comments can not be blank !']],
+      kind: 'query',
       send: (once) => this.raise(rule, text, once),
       done: () => {
         void this.dialogs.notice('Query raised successfully !');
@@ -135,24 +134,22 @@ export class QueriesPage implements OnInit {
   }
 
   /** The notification goes first, since the comment carries its id. */
-  private raise({ from, to, author, holder }: QueryRule, text: string, once: Once): Promise<unknown> {
+  private async raise({ from, to, author, holder }: QueryRule, text: string, once: Once): Promise<unknown> {
     const site = this.param1();
     const notice = { from, to, type: 'Query', text: 'Raised a Query', remark: commentText(text) } as const;
-    return this.wholeSteps.take(once, 'query', site.SITE_ID, async (once) => {
-      const id = await once(`notification ${text}`, async () => {
-        await this.sites.stillWhere(site);
-        return this.notifications.send(site, notice);
-      });
-      const announcement = { NOTIFICATION_ID: String(id), NOTIFICATION_SENT_TO_DESIGNATION: to };
-      await once(`comment ${text}`, () =>
-        this.comments.addQuery(site, this.user[author](), text, announcement),
-      );
-      return this.sites.update(
-        site,
-        (now) => handOver(now, holder({ ...this.context(), site: now })),
-        HAND_OVER_LOOK,
-      );
+    const id = await once(`notification ${text}`, async () => {
+      await this.sites.stillWhere(site);
+      return this.notifications.send(site, notice);
     });
+    const announcement = { NOTIFICATION_ID: String(id), NOTIFICATION_SENT_TO_DESIGNATION: to };
+    await once(`comment ${text}`, () =>
+      this.comments.addQuery(site, this.user[author](), text, announcement),
+    );
+    return this.sites.update(
+      site,
+      (now) => handOver(now, holder({ ...this.context(), site: now })),
+      HAND_OVER_LOOK,
+    );
   }
 
   private context() {

@@ -116,7 +116,7 @@ export class BookingSteps {
     rules?: StepRules,
   ) {
     const { detail, draft } = this.screen;
-    return detail.step((lead) => updateOf(lead, draft.onto(lead), this.user.USERNAME()), rules);
+    return detail.step((lead, typed) => updateOf(lead, typed(draft), this.user.USERNAME()), rules);
   }
 
   /** The team can have answered since the screen was read. */

@@ -29,7 +29,7 @@ export class DesignSteps {
       checks: checkNumbers(design, lead),
       letsTypeOn: true,
       send: () =>
-        this.detail.step((current) => designSave(current, this.design.onto(current), this.user.USERNAME())),
+        this.detail.step((current, typed) => designSave(current, typed(this.design), this.user.USERNAME())),
       toast: 'Data Saved Successfully.',
     });
   }
@@ -52,7 +52,7 @@ export class DesignSteps {
       send: async () => {
         await this.gates.requireDesign(lead, named);
         return this.detail.step(
-          (current) => kitchenBooking(current, this.design.onto(current), this.user.USERNAME()),
+          (current, typed) => kitchenBooking(current, typed(this.design), this.user.USERNAME()),
           this.gates,
         );
       },

@@ -12,6 +12,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import {
   isOfOpenCabinet,
   type RmOption,
+  type RmPlan,
   type RmPlanningOptions,
   rmPlanOf,
 } from '@services/records/design/rm-plan';
@@ -47,9 +48,12 @@ export class RmPlanningPage implements OnInit {
   protected readonly user = inject(UserService);
   /** The form waits for both: saving an empty one would replace a plan that nobody has seen. */
   protected readonly stored = new Lookup<RmPlanningOptions>();
-  private readonly storedPlan = signal(rmPlanOf());
+  private readonly storedPlan = signal<RmPlan | undefined>(undefined);
   private readonly lead = new LoadedLead(this.leadId, this.dealerCode, () => this.stored.retry());
-  private readonly draft = this.lead.draft(prefilled(() => this.storedPlan()));
+  private readonly draft = this.lead.draft(
+    prefilled((plan?: RmPlan) => plan ?? rmPlanOf()),
+    this.storedPlan,
+  );
   private readonly plan = this.draft.entries;
   protected readonly rmForm = form(this.plan, (path) => {
     disabled(path, { when: () => this.user.ISDNO() });
@@ -86,7 +90,7 @@ export class RmPlanningPage implements OnInit {
     if (!lead) return;
     void this.submit({
       form: this.rmForm,
-      send: () => this.plans.save(lead, (stored) => this.draft.over(stored)),
+      send: () => this.plans.save(lead, (stored) => this.draft.mergedWith(stored)),
       toast: 'RM Planning Saved Successfully',
       done: this.back,
     });

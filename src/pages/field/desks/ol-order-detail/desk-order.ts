@@ -184,7 +184,7 @@ export class DeskOrder {
   }
 
   private amountsOn(lead: LeadInfo) {
-    const typed = this.amounts.onto(lead);
+    const typed = this.amounts.mergedWith(lead);
     return {
       BOOKING_AMOUNT: keptAmount(typed.materialAmount),
       INSTALLATION_AMOUNT: keptAmount(typed.installationAmount),

@@ -117,8 +117,8 @@ export class ManufacturingDetailPage {
     void this.submit({
       letsTypeOn: true,
       send: () =>
-        this.detail.step((lead) =>
-          followUpSave(lead, this.followUp.onto(lead).followUpDate, this.user.USERNAME()),
+        this.detail.step((lead, typed) =>
+          followUpSave(lead, typed(this.followUp).followUpDate, this.user.USERNAME()),
         ),
       toast: 'Data Saved Successfully.',
     });
@@ -135,8 +135,8 @@ export class ManufacturingDetailPage {
   }
 
   private async supervisorSubmit(lead: LeadInfo): Promise<void> {
-    await this.detail.step((current) =>
-      dispatchMove({ ...current, ...this.followUp.changes(current) }, this.user.USERNAME()),
+    await this.detail.step((current, typed) =>
+      dispatchMove({ ...current, ...FOLLOW_UP.changes(typed(this.followUp), current) }, this.user.USERNAME()),
     );
     const to = (NOTIFICATION_SENT_TO_DESIGNATION: string) => ({
       NOTIFICATION_SENT_TO_DESIGNATION,

@@ -23,8 +23,8 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Favourites } from '@services/records/home/favourites';
-import { LEADS } from '@services/records/leads/lead-changes';
 import { UserService } from '@services/session/user.service';
+import { LEADS } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
 
 /** The leads that the user has marked, at the working dealer. */

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -9,8 +9,8 @@ import { Loader } from '@services/feedback/loader';
 import { type Step, submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { readinessUpdate } from '@services/records/installation/installation-update';
-import { isAnswered, mergeAnswers, type ReadinessForm } from '@services/records/installation/site-readiness';
-import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
+import { isAnswered, type ReadinessForm } from '@services/records/installation/site-readiness';
+import { READINESS, SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
@@ -19,10 +19,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { convertCurrentDate } from '@services/values/dates';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
-import { Writes } from '@services/writes/writes';
 import { ReadinessEvidenceComponent } from './readiness-evidence.component';
 
 const ALL_MANDATORY = "All field's are mandatory (*).";
@@ -57,21 +54,19 @@ export class SiteReadinessFormPage implements OnInit {
 
   private readonly forms = inject(SiteReadinessForms);
   private readonly leads = inject(Leads);
-  private readonly writes = inject(Writes);
   private readonly user = inject(UserService);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = submitter();
   private readonly back = screenCloser();
-  private readonly stored = new Lookup<ReadinessForm>();
-  /** By a try without an answer. */
-  private sent?: ReadinessForm;
+  private readonly reading = new Lookup<void>();
   /** As it was read or last saved. */
-  private readonly start = linkedSignal(() => this.stored.value() ?? { FORM_OPTIONS: [], REMARKS: '' });
-  private readonly entries = linkedSignal(() => this.start());
+  private readonly stored = signal<ReadinessForm | undefined>(undefined);
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
-  protected readonly needs = allOf(this.leadInfo, this.stored);
+  private readonly draft = this.leadInfo.draft(READINESS, this.stored);
+  private readonly entries = this.draft.entries;
+  protected readonly needs = allOf(this.leadInfo, this.reading);
   protected readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['ORDER_LOG']));
   protected readonly fills = computed(
     () => (this.user.ISADMIN() || this.user.isOneOf(['SUPERVISOR'])) && !this.hasMovedOn(),
@@ -86,13 +81,12 @@ export class SiteReadinessFormPage implements OnInit {
   protected readonly tips = TIPS;
 
   constructor() {
-    askBeforeLeaving(() => this.fills() && !hasSameContent(this.entries(), this.start()));
     followWrites(this.leadId, () => this.renew());
   }
 
   ngOnInit(): void {
     void this.leadInfo.load();
-    void this.stored.load(() => this.loader.during(this.readForm()));
+    void this.reading.load(() => this.loader.during(this.readForm()));
   }
 
   protected save(lead: LeadInfo): void {
@@ -121,45 +115,37 @@ export class SiteReadinessFormPage implements OnInit {
   }
 
   /** The saved form counts, whatever has become of the master or the project type since. */
-  private async readForm(): Promise<ReadinessForm> {
+  private async readForm(): Promise<void> {
     const saved = await this.forms.checkSiteReadiness(this.leadId(), this.dealerCode());
-    if (saved) return saved;
+    if (saved) return this.stored.set(saved);
     const questions = await this.forms.checkSiteReadyMaster(this.projectType());
     if (!questions)
       void this.dialogs.notice(
         'Data Not Found !!',
         `Site readiness form data does not exist for project type - ${this.projectType()}.`,
       );
-    return { FORM_OPTIONS: questions ?? [], REMARKS: '' };
+    this.stored.set({ FORM_OPTIONS: questions ?? [], REMARKS: '' });
   }
 
   /** What has been saved meanwhile goes below the answers that were changed here. */
   private async renew(): Promise<void> {
     const now = await this.forms.checkSiteReadiness(this.leadId(), this.dealerCode()).catch(() => undefined);
-    if (!now || !this.stored.value()) return;
-    const merged = mergeAnswers(this.entries(), this.start(), now, this.sent);
-    this.sent = undefined;
-    this.start.set(now);
-    this.entries.set(merged);
+    if (now && this.stored()) this.stored.set(now);
   }
 
   private async saveForm(lead: LeadInfo): Promise<void> {
-    const { FORM_OPTIONS, REMARKS } = this.entries();
-    const record = {
+    const held = this.draft.held();
+    const { FORM_OPTIONS, REMARKS } = await this.forms.save(lead, (stored) => ({
       AGENT_CODE: this.dealerCode(),
       APP_ID: ApiEndpoints.appName,
       APP_VERSION: ApiEndpoints.appVersion,
       CREATION_DATE: convertCurrentDate(),
       CUST_ID: lead.CUST_ID,
-      FORM_OPTIONS,
+      ...this.draft.mergedWith(stored, held),
       PCODE: this.user.USERNAME(),
       PROJECT_TYPE: this.projectType(),
       SITE_ID: this.leadId(),
-      REMARKS,
-    };
-    const saved = await this.forms.save(lead, record, this.start(), this.sent).finally(() => {
-      this.sent = this.writes.isInDoubt('readiness form', record.SITE_ID) ? record : undefined;
-    });
-    this.start.set({ FORM_OPTIONS: saved.FORM_OPTIONS, REMARKS: saved.REMARKS });
+    }));
+    this.stored.set({ FORM_OPTIONS, REMARKS });
   }
 }

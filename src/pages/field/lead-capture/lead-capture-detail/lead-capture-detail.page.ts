@@ -100,8 +100,8 @@ export class LeadCaptureDetailPage {
   }
 
   private updateLead(LAST_UPDATE_ACTIVITY: string, movesTo?: Stage) {
-    return this.detail.step((lead) =>
-      firstContactUpdate(lead, this.contact.onto(lead), {
+    return this.detail.step((lead, typed) =>
+      firstContactUpdate(lead, typed(this.contact), {
         CURRENT_STAGE: movesTo ?? lead.CURRENT_STAGE,
         LAST_UPDATE_ACTIVITY,
         LAST_UPDATED_BY: this.user.USERNAME(),

@@ -43,7 +43,7 @@ export class QuotationSteps {
       checks: checkAmounts(this.quotation.entries().amounts, this.detail.lead()),
       loaderText: 'Updating Site...',
       letsTypeOn: true,
-      send: () => this.detail.step((lead) => designerSave(lead, this.quotation.onto(lead), this.sender)),
+      send: () => this.detail.step((lead, typed) => designerSave(lead, typed(this.quotation), this.sender)),
       toast: 'Data Saved Successfully.',
     });
   }
@@ -97,7 +97,7 @@ export class QuotationSteps {
   }
 
   private rmStep(step: 'save' | 'close') {
-    return this.detail.step((lead) => rmUpdate(lead, this.quotation.onto(lead), this.sender, step), {
+    return this.detail.step((lead, typed) => rmUpdate(lead, typed(this.quotation), this.sender, step), {
       channel: 'rm',
     });
   }
@@ -108,7 +108,7 @@ export class QuotationSteps {
 
   private updateLeadToDNOStage(lead: LeadInfo, checks: Check[], locked?: DesignProject): Promise<boolean> {
     const book = () =>
-      this.detail.step((current) => booking(current, this.quotation.onto(current), this.sender));
+      this.detail.step((current, typed) => booking(current, typed(this.quotation), this.sender));
     return this.submit({
       checks,
       takesAlong: locked ? undefined : [this.quotation],

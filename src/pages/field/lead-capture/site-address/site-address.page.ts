@@ -64,10 +64,7 @@ export class SiteAddressPage implements OnInit {
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly record = signal<SiteAddressRecord | undefined>(undefined);
-  private readonly draft = new Draft(
-    prefilled(() => addressOf(this.record())),
-    signal(undefined),
-  );
+  private readonly draft = new Draft(prefilled(addressOf), this.record);
   private readonly address = this.draft.entries;
 
   protected readonly disableField = computed(() => {
@@ -128,7 +125,7 @@ export class SiteAddressPage implements OnInit {
     };
     void this.submit({
       form: this.addressForm,
-      send: () => this.addresses.save(seen, (stored) => recordOf(this.draft.over(addressOf(stored)))),
+      send: () => this.addresses.save(seen, (stored) => recordOf(this.draft.mergedWith(stored))),
       done: () => this.closeScreen(),
     });
   }

@@ -62,7 +62,7 @@ export class AidDetailsComponent {
       loaderText: 'Updating AID details...',
       send: () =>
         this.leads.updateDetails(this.lead(), 'UPDATE_AID_DETAILS', (lead) =>
-          AID_DETAILS.send(this.details.onto(lead)),
+          AID_DETAILS.send(this.details.mergedWith(lead)),
         ),
       failed: (failure) =>
         this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating AID details')),

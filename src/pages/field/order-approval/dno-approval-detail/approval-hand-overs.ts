@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
+import type { Typed } from '@components/leads/draft';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -56,7 +57,7 @@ export class ApprovalHandOvers {
 
   async confirmLogOrder(
     lead: LeadInfo,
-    updateOf: (lead: LeadInfo) => LeadUpdateRequest,
+    updateOf: (lead: LeadInfo, typed: Typed) => LeadUpdateRequest,
     takesAlong: readonly object[],
   ): Promise<void> {
     if (this.submit.resume()) return;

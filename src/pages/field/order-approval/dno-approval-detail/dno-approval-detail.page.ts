@@ -3,6 +3,7 @@ import { disabled, form, FormField } from '@angular/forms/signals';
 import { EtoOrderTypeComponent } from '@components/book-kitchen/eto-order-type.component';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
+import type { Typed } from '@components/leads/draft';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
@@ -126,20 +127,20 @@ export class DnoApprovalDetailPage {
   }
 
   protected designerSave(): void {
-    void this.amounts.designerSave((lead) => this.dates(lead));
+    void this.amounts.designerSave((lead, typed) => this.dates(lead, typed));
   }
 
   protected confirmLogOrder(seen: LeadInfo): void {
     const problem = firstFailure(this.amounts.checks());
     if (problem) return this.toasts.showToast(problem);
-    const updateOf = (lead: LeadInfo) =>
-      this.amounts.update(lead, {
-        ...this.dates(lead),
+    const updateOf = (lead: LeadInfo, typed: Typed) =>
+      this.amounts.update(lead, typed, {
+        ...this.dates(lead, typed),
         ...wholeTeam('TC'),
         CURRENT_STAGE: 'HO_TECH_CHECK',
         LAST_UPDATE_ACTIVITY: 'INITIATE_HO_TECH_CHECK',
         DNO_EMP_CODE: this.user.USERNAME(),
-        COLLECTION_TYPE: this.approval.onto(lead).selectedCollectionType,
+        COLLECTION_TYPE: typed(this.approval).selectedCollectionType,
         ADVANCE_AMOUNT_RECEIVED: lead.ADVANCE_AMOUNT_RECEIVED,
         CREATION_DATE: lead.CREATION_DATE,
         TYPE_OF_SITE: lead.TYPE_OF_SITE,
@@ -148,10 +149,10 @@ export class DnoApprovalDetailPage {
     void this.handOvers.confirmLogOrder(seen, updateOf, [this.approval, this.amounts.typed]);
   }
 
-  private dates(lead: LeadInfo) {
+  private dates(lead: LeadInfo, typed: Typed) {
     return {
       FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED),
-      KITCHEN_READY_DATE: this.approval.onto(lead).kitchenReadyDate,
+      KITCHEN_READY_DATE: typed(this.approval).kitchenReadyDate,
     };
   }
 }

@@ -66,8 +66,8 @@ export class SiteVisitSteps {
   }
 
   private updateLead(activity: typeof getLastUpdateActivity, movesTo?: 'DESIGN'): Promise<LeadInfo> {
-    return this.detail.step((lead) => {
-      const visit = this.visit.onto(lead);
+    return this.detail.step((lead, typed) => {
+      const visit = typed(this.visit);
       return siteVisitUpdate(lead, visit, {
         CURRENT_STAGE: movesTo ?? lead.CURRENT_STAGE,
         LAST_UPDATE_ACTIVITY: activity(visit, lead),

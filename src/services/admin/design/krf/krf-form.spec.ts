@@ -1,14 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { SAMPLE_KRF } from '../../../../../backend/areas/admin/design/sample-krf';
-import {
-  isComplete,
-  type KrfForm,
-  loadForm,
-  mergeForms,
-  readyToSave,
-  recordSections,
-  withAnswer,
-} from './krf-form';
+import { isComplete, type KrfForm, KRF, loadForm, readyToSave, recordSections, withAnswer } from './krf-form';
 import type { Answers, SectionKey } from './krf-record';
 
 const sample = loadForm(SAMPLE_KRF);
@@ -102,11 +94,7 @@ describe('the kitchen requirement form', () => {
   it('keeps the ticks of two people who fill in one question', () => {
     const ticked = (...names: string[]) =>
       loadForm({ DRY_ZONE: [{ Small_Applicances: names.map((name) => `${name}_`).join('') }] });
-    const merged = mergeForms(ticked('Mixer', 'Juicer'), ticked('Mixer'), ticked('Toaster'));
+    const merged = KRF.merge(ticked('Mixer', 'Juicer'), ticked('Mixer'), ticked('Toaster'));
     expect(merged.DRY_ZONE.Small_Applicances).toBe(ticked('Juicer', 'Toaster').DRY_ZONE.Small_Applicances);
-
-    // Ticked in a try without an answer, which was stored, and then taken back.
-    const back = mergeForms(ticked(), ticked(), ticked('Mixer'), ticked('Mixer'));
-    expect(back.DRY_ZONE.Small_Applicances).toBe('');
   });
 });

@@ -1,4 +1,5 @@
-import { mergeEntries } from '../../../values/merge';
+import { type LeadField, prefilled } from '../../../records/leads/lead-form';
+import { hasSameContent, mergeEntries } from '../../../values/merge';
 import { COOKING_ZONE } from './cooking-zone';
 import { DRY_ZONE } from './dry-storage';
 import { KITCHEN_INFO } from './kitchen-info';
@@ -93,15 +94,24 @@ export function recordSections(form: KrfForm): KrfSections {
 }
 
 /** What has been `typed` since the `start`, and for the other questions, and each other tick, what is stored `now`. */
-export const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm, sent = start): KrfForm =>
+const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm): KrfForm =>
   bySection((section, key) => {
     const ticks = questionsOf(section).filter(({ kind }) => kind === 'ticks');
     const merged = ticks.map((question) => {
       const isTicked = (option: string) => {
         const isIn = (form: KrfForm) => entriesOf(form[key][question.key]).includes(option);
-        return isIn(typed) === isIn(start) && isIn(typed) === isIn(sent) ? isIn(now) : isIn(typed);
+        return isIn(typed) === isIn(start) ? isIn(now) : isIn(typed);
       };
       return [question.key, tickedList(question, question.options?.filter(isTicked) ?? [])] as const;
     });
-    return { ...mergeEntries(typed[key], start[key], now[key], sent[key]), ...Object.fromEntries(merged) };
+    return { ...mergeEntries(typed[key], start[key], now[key]), ...Object.fromEntries(merged) };
   });
+
+/** The form over what is stored of it, for a `Draft`. What a save adds by itself is no change. */
+export const KRF: LeadField<KrfForm, never, Partial<KrfSections>> = {
+  ...prefilled(loadForm, mergeForms),
+  same: (one, other) => {
+    const saved = (form: KrfForm) => recordSections(readyToSave(form));
+    return hasSameContent(saved(one), saved(other));
+  },
+};

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../../device/device-storage';
 import { LoginApiProvider } from '../../../requests/older/login-api.provider';
 import { byName, id, list, record } from '../../../requests/reader';
-import { FOUND } from '../../../requests/replies';
 import { AdminUser } from '../../../session/admin-user';
 import { environment } from '../../../settings/environment';
 import { convertCurrentDate } from '../../../values/dates';
@@ -11,7 +10,7 @@ import { olderRequest, olderWrite, type RequestLook } from '../../requests/older
 import { siteQuery } from '../../sites/site-query';
 import type { SiteRecord } from '../../sites/site-record';
 import { Sites } from '../../sites/sites';
-import { type KrfForm, loadForm, mergeForms, recordSections } from './krf-form';
+import { loadForm } from './krf-form';
 import type { KrfRecord, KrfSections } from './krf-record';
 
 const answers = list(byName(id));
@@ -62,13 +61,11 @@ export class KrfRecords {
     return record;
   }
 
-  /** Stores a record with what has been `typed` since the `start`, and for the rest with what is stored by then. */
+  /** Stores a record with the sections that are made from those which are stored by then. */
   async pushKRFNow(
     site: SiteRecord,
     record: KrfRecord,
-    typed: KrfForm,
-    start: KrfForm,
-    sent?: KrfForm,
+    sectionsOver: (stored?: Partial<KrfSections>) => KrfSections,
   ): Promise<void> {
     await this.store<KrfSections>(
       site.SITE_ID,
@@ -79,12 +76,12 @@ export class KrfRecords {
         another: 'replaces',
         before: async () => {
           const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site, [])]);
-          return recordSections(mergeForms(typed, start, loadForm(stored), sent));
+          return sectionsOver(stored);
         },
         bodyOf: (sections) => ({ ...record, ...sections }),
         find: async (sections) => {
           const stored = await this.read(site);
-          return hasSameContent(loadForm(stored), loadForm(sections)) ? FOUND : undefined;
+          return hasSameContent(loadForm(stored), loadForm(sections));
         },
       },
       {

@@ -1,0 +1,29 @@
+import { globSync, readFileSync } from 'node:fs';
+import { expect, it } from 'vitest';
+
+/** They speak for the whole app, or for a site that they name: `toasts.of(siteId)`. So one of each will do. */
+const OF_THE_APP = [
+  ...['BackButton', 'BackRules', 'Navigation', 'NewVersion', 'PlatformTokens', 'WaitingMessage', 'Writes'],
+  // They hand on what others ask, and keep something between two screens.
+  ...['DesignProjects', 'Dispatches', 'ErpOrders', 'Planner', 'QuotationSettings'],
+];
+
+/** The services, with what each injects. */
+const services = globSync('src/services/**/*.ts').flatMap((file) =>
+  [...readFileSync(file, 'utf8').matchAll(/@Injectable\(.*?\nexport class (\w+)(.*?)\n}\n/gs)].map(
+    ([, name = '', body = '']) => ({
+      name,
+      isOfEachView: body.includes('static readonly isOfEachView = true'),
+      injects: [...body.matchAll(/ = inject\((\w+)/g)].map(([, injected]) => injected),
+    }),
+  ),
+);
+
+it('a service that asks or tells something on behalf of a screen is one of that screen', () => {
+  const marked = services.filter(({ isOfEachView }) => isOfEachView).map(({ name }) => name);
+  expect(marked).toContain('Dialogs');
+  const forgotten = services
+    .filter(({ isOfEachView, injects }) => !isOfEachView && injects.some((name) => marked.includes(name!)))
+    .map(({ name }) => name);
+  expect(forgotten.filter((name) => !OF_THE_APP.includes(name))).toEqual([]);
+});

@@ -1,0 +1,49 @@
+import { TestBed } from '@angular/core/testing';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { HttpHelper } from '../requests/http-helper';
+import { Changes } from './changes';
+import { Queues } from './queues';
+
+function open() {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  TestBed.configureTestingModule({
+    providers: [{ provide: HttpHelper, useValue: { currentGeneration: 0 } }],
+  });
+  return { changes: TestBed.inject(Changes), queues: TestBed.inject(Queues) };
+}
+
+it('makes a read again that a write has overtaken', async () => {
+  const { changes } = open();
+  let stored = 'old';
+  const read = async () => {
+    const answer = stored;
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return answer;
+  };
+  const reading = changes.latest(1, read);
+  stored = 'new';
+  changes.changed('1');
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await reading).toBe('new');
+});
+
+it('has several writes followed by one read', async () => {
+  const { changes, queues } = open();
+  const readAgain = vi.fn();
+  changes.followers.add({ about: () => 1, readAgain });
+  const write = () =>
+    queues.take('1', async () => {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      changes.changed(1);
+    });
+  const step = (async () => {
+    await write();
+    await write();
+  })();
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(readAgain).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  await step;
+  expect(readAgain).toHaveBeenCalledOnce();
+});

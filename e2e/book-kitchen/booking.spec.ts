@@ -6,6 +6,7 @@ import {
 } from '../../backend/areas/book-kitchen/bookings.ts';
 import { projects } from '../../backend/areas/design/design-projects.ts';
 import { day } from '../../backend/dates.ts';
+import { changeLead } from '../../backend/store/leads.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { PictureList, pictureFile } from '../support/files.ts';
@@ -276,4 +277,18 @@ test('an administrator may save what the desk holds, and sees the drawings', asy
   await app.openLead('HoTechCheckDetailPage', checked);
   await expect(app.button('Save')).toBeEnabled();
   await expect(app.screen.locator('footer')).toContainText('Still needed for the order');
+});
+
+test('a tech check that a colleague has bypassed is not bypassed again', async ({ app, backend }) => {
+  const lead = { ...seedBooking(backend.store, {}) };
+  await app.signIn('DESIGNER');
+  await app.openLead('KitchenBookingDetailPage', lead);
+  await app.settle();
+  changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, {
+    LAST_UPDATE_ACTIVITY: 'BY_PASS_HO_TECH_CHECK',
+  });
+  await app.button('Bypass Tech Check').click();
+  await app.answer('Do you want to by pass HO tech check?', 'YES');
+  await app.expectToast('Bypass HO Tech Check already done !');
+  expect(backend.sent('update_site')).toEqual([]);
 });

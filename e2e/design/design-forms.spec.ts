@@ -1,5 +1,6 @@
 import { QUOTED, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
 import { day } from '../../backend/dates.ts';
+import { changeLead } from '../../backend/store/leads.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
@@ -171,4 +172,17 @@ test('no form shows in place of a plan that could not be read', async ({ app, ba
   backend.answerNext('get_rm_planning_values', { USER_DATA: [{ OPEN_CABINET: '1', SHUTTER_FINISH: null }] });
   await app.button('Try again').click();
   await expect(app.field('Yes')).toBeChecked();
+});
+
+test('a design that the centre has approved meanwhile is not sent there', async ({ app, backend }) => {
+  const lead = { ...seedDesignLead(backend.store, QUOTED) };
+  await app.signIn('DESIGNER');
+  await app.openLead('DcValidationPage', lead);
+  await app.pickDate(READY_DATE, day(30));
+  await app.field('Normal Order').check();
+  await app.field('Remarks').fill('Island');
+  changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { LAST_UPDATE_ACTIVITY: 'DC_APPROVED' });
+  await app.button('Submit To DC').click();
+  await app.expectToast('Site is already approved by DC.');
+  expect(backend.sent('create_workflow')).toEqual([]);
 });

@@ -122,6 +122,9 @@ inBothForms(() => {
     await app.field('QC Remarks').fill(' Neat\nwork ');
     await submitQcForm(app);
     expect(activities(backend)).toEqual(['IJC_FORM_SUBMITTED', 'QC_FORM_SUBMITTED']);
+    const check = JSON.stringify((await backend.lastSent('POST qc_form')).body);
+    expect(check).toContain('"IS_SELECTED":true');
+    expect(check).not.toContain('"IS_SELECTED":false');
 
     await app.expectScreen('DashboardPage');
     await app.openLead('InstallationJobCardPage', lead, { from: 'service' });

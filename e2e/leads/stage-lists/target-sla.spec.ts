@@ -1,4 +1,5 @@
 import { day } from '../../../backend/dates.ts';
+import { changeLead } from '../../../backend/store/leads.ts';
 import type { App } from '../../support/app.ts';
 import type { Backend } from '../../support/backend.ts';
 import { expect, inBothForms, test } from '../../support/test.ts';
@@ -98,3 +99,16 @@ for (const [CURRENT_STAGE, mayChange] of [
     await expect(done).toBeVisible({ visible: mayChange });
   });
 }
+
+test('a target for a stage that the lead has left is not stored', async ({ app, backend }) => {
+  const lead = backend.addLead({ TARGET_SLA_DATE: day(-1), SLA_OVERDUE: 'YES' });
+  await app.signIn('DESIGNER');
+  await app.openPopover('openTargetPopover', undefined, { lead: { ...lead } });
+  const popover = app.page.locator('app-target-sla-popover');
+  await app.pickDate('Target SLA', day(2), popover);
+  await app.field('Enter Reason', popover).fill('Late');
+  changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { CURRENT_STAGE: 'DESIGN' });
+  await app.button('Done', popover).click();
+  await expect(app.page.locator('body')).toContainText('This lead has moved on');
+  expect(backend.sent('PUT update_site')).toEqual([]);
+});

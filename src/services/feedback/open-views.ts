@@ -18,10 +18,17 @@ import { type NamedSite, OpenView, siteName } from './open-view';
 /** A step on its way. */
 interface Sending {
   view: OpenView;
+  /** The moment of its tap. Questions can stand between that and the sending. */
+  tapped?: number;
   letsTypeOn?: boolean;
 }
 
 const isSame = (one: NamedSite, other: NamedSite) => textOf(one.SITE_ID) === textOf(other.SITE_ID);
+
+function isFor(view: OpenView, siteId: Held): boolean {
+  const own = view.site();
+  return !own || isSame(own, { SITE_ID: siteId });
+}
 
 export function areAboutSame(one: OpenView, other: OpenView): boolean {
   const [site, otherSite] = [one.site(), other.site()];
@@ -150,16 +157,18 @@ export class OpenViews {
    * long as that is on its way, or else the one on top.
    */
   workingOn(siteId: Held): Injector {
-    const site = { SITE_ID: siteId };
-    const isFor = (view: OpenView) => {
-      const own = view.site();
-      return !own || isSame(own, site);
-    };
-    const steps = this.sending()
-      .map(({ view }) => view)
-      .filter(isFor);
-    const view = steps.findLast((step) => step.site()) ?? steps.at(-1) ?? this.top();
+    const view = this.stepOn(siteId)?.view ?? this.top();
     if (!view) return this.injector;
-    return this.injectorOf(isFor(view) ? view : OpenView.of({ site }));
+    return this.injectorOf(isFor(view, siteId) ? view : OpenView.of({ site: { SITE_ID: siteId } }));
+  }
+
+  /** When the step was tapped that work on a site belongs to. */
+  tappedAt(siteId: Held): number | undefined {
+    return this.stepOn(siteId)?.tapped;
+  }
+
+  private stepOn(siteId: Held): Sending | undefined {
+    const steps = this.sending().filter(({ view }) => isFor(view, siteId));
+    return steps.findLast(({ view }) => view.site()) ?? steps.at(-1);
   }
 }

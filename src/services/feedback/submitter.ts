@@ -131,7 +131,7 @@ export function submitter(): Submit {
     return !takesAlong || entries.mayLeave(view, dialogs, { closes: true, takesAlong });
   }
 
-  async function send<Reply>(step: Step<Reply>): Promise<Reply> {
+  async function send<Reply>(step: Step<Reply>, tapped: number): Promise<Reply> {
     const name = nameOf(step as Step<unknown>);
     const send = async () => {
       const replies = name ? halfDone.repliesOf(name) : ownReplies;
@@ -146,7 +146,7 @@ export function submitter(): Submit {
       return reply;
     };
     const { letsTypeOn } = step;
-    const sending = views.during({ view, letsTypeOn }, () => (name ? queues.take(name, send) : send()));
+    const sending = views.during({ view, letsTypeOn, tapped }, () => (name ? queues.take(name, send) : send()));
     unsent.during(sending).catch(() => undefined);
     const underLoader = () =>
       loader.during(sending, step.loaderText, undefined, letsTypeOn ? TYPE_ON : undefined);
@@ -157,11 +157,12 @@ export function submitter(): Submit {
 
   async function run<Reply>(step: Step<Reply>): Promise<boolean> {
     underWay.exists = true;
+    const tapped = Date.now();
     let reply: Reply;
     try {
       await othersEnd(step as Step<unknown>);
       if (!(await mayBeSent(step as Step<unknown>))) return false;
-      reply = await send(step);
+      reply = await send(step, tapped);
       toasts.showToast(step.toast);
       if (step.success) await dialogs.successAlert(step.success, step.successButton);
     } catch (failure) {

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Dialogs } from '../feedback/dialogs';
+import { OpenViews } from '../feedback/open-views';
 import { Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { refusal } from '../requests/replies';
@@ -15,10 +16,12 @@ let questions: string[];
 let answer: boolean;
 let toasts: string[];
 let http: { currentGeneration: number };
+let tapped: number | undefined;
 let writes: Writes;
 
 beforeEach(() => {
   [stored, questions, answer, toasts, http] = [[], [], true, [], { currentGeneration: 0 }];
+  tapped = undefined;
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const ask = (question: string) => Promise.resolve(questions.push(question) && answer);
@@ -26,6 +29,7 @@ beforeEach(() => {
     providers: [
       { provide: HttpHelper, useValue: http },
       { provide: Dialogs, useValue: { askAmidst: ask } },
+      { provide: OpenViews, useValue: { tappedAt: () => tapped } },
       { provide: Toasts, useValue: { of: () => ({ showToast: (text: string) => toasts.push(text) }) } },
     ],
   });
@@ -191,17 +195,17 @@ it('knows the same entry by its days and hours, not by the moment at which it is
 
 describe('what a write rests on', () => {
   it.each([
-    ['was read at once', 1000, false, 1],
-    ['took long to come', 4000, false, 2],
-    ['stood behind a question', 1000, true, 2],
-  ])('is read again if it %s', async (_, wait, asks, times) => {
-    const grounds: number[] = [];
+    ['once if it was read at once', [1000], false, 1],
+    ['again if it took long to come', [4000, 1000], false, 2],
+    ['again if it stood behind a question', [1000, 1000], true, 2],
+  ])('is read %s', async (_, [first = 0, second = 0], asks, times) => {
+    const reads: number[] = [];
     const sent: unknown[] = [];
     const write = recordOf('a', {
       before: async ({ ask }) => {
         if (asks) await ask('Another one?');
-        await new Promise((resolve) => setTimeout(resolve, wait));
-        return grounds.push(wait);
+        await new Promise((resolve) => setTimeout(resolve, reads.length ? second : first));
+        return reads.push(first);
       },
       send: (_, ground) => Promise.resolve(String(sent.push(ground))),
     });
@@ -210,6 +214,18 @@ describe('what a write rests on', () => {
     expect(await saving).toBe('saved');
     expect(questions).toHaveLength(Number(asks));
     expect(sent).toEqual([times]);
+  });
+
+  it('is read once for each write on a line that is always slow', async () => {
+    let reads = 0;
+    const before = async () => {
+      await new Promise((resolve) => setTimeout(resolve, 5000));
+      return reads++;
+    };
+    const saving = Promise.all(['a', 'b', 'c'].map((record) => ending(recordOf(record, { before }))));
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(await saving).toEqual(['saved', 'saved', 'saved']);
+    expect(reads).toBe(4);
   });
 });
 
@@ -238,6 +254,11 @@ describe('writes about one lead', () => {
     expect(await Promise.all(all)).toEqual(['saved', 'saved', 'saved']);
     expect(stored).toEqual(['a', 'b']);
     await vi.advanceTimersByTimeAsync(1000);
+    // A question has stood between the tap and the write.
+    tapped = Date.now() - 2000;
+    await told(recordOf('b'));
+    expect(stored).toEqual(['a', 'b']);
+    tapped = undefined;
     await told(recordOf('b'));
     expect(stored).toEqual(['a', 'b', 'b']);
   });

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
+import { OpenViews } from '../feedback/open-views';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { accepted, type ApiResponse, FOUND } from '../requests/replies';
@@ -22,7 +23,7 @@ const ANOTHER =
 /** For what is most likely a second try, which nothing but the person can tell from a second record. */
 export const AGAIN = 'This may have been saved already. Do you want to send it again?';
 
-/** Milliseconds. What took longer to read is read once more. */
+/** Milliseconds. What took longer to read is read once more, unless that always takes so long. */
 const SLOW = 3000;
 
 /** Milliseconds. A request can reach the service after the app has given it up. */
@@ -50,8 +51,8 @@ export interface Write<Reply, Basis> {
    */
   another?: 'replaces' | 'repeats';
   /**
-   * Reads what the write rests on, right before it is sent: once its turn has come, and again if that took long or
-   * something was asked. Rejects to turn it down.
+   * Reads what the write rests on, right before it is sent: once its turn has come, and again if that took unusually
+   * long or something was asked. Rejects to turn it down.
    */
   before?: (attempt: Attempt) => Promise<Basis>;
   /** A reply that is a refusal counts as a failure. */
@@ -120,9 +121,12 @@ export class Writes {
   private readonly http = inject(HttpHelper);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
+  private readonly views = inject(OpenViews);
   private readonly queues = inject(Queues);
   private readonly changes = inject(Changes);
   private readonly doubts = new Map<string, Doubt>();
+  /** Milliseconds that the last write took to read what it rests on. */
+  private usual = 0;
   /** The writes that were stored just now. */
   private readonly stored = new Map<string, { record: string; reply: unknown; at: number }>();
 
@@ -131,7 +135,7 @@ export class Writes {
    * not stored, and when that can't be told.
    */
   write<Reply, Basis = undefined>(about: Subject, write: Write<Reply, Basis>): Promise<Reply> {
-    const wanted = Date.now();
+    const wanted = this.views.tappedAt(about) ?? Date.now();
     return this.queues.take(write.queue ?? String(about), async () => {
       const key = this.keyOf(write.kind, about);
       const record = entered(write.record);
@@ -227,8 +231,12 @@ export class Writes {
       if (isCorrection) this.doubts.delete(key);
       // Of what a lead has only once there can't be another, and `before` may have asked by itself.
       if (isCorrection && write.another !== 'replaces' && !agreed.size) await ask(ANOTHER);
+      const took = Date.now() - began;
+      const isHiccup = !isLast && took > SLOW && took > 2 * this.usual;
+      if (agreed.size !== answers) continue;
+      this.usual = took;
       // What took long to come, or stood behind a question, may be out of date.
-      if (agreed.size === answers && (isLast || Date.now() - began < SLOW)) return { basis };
+      if (!isHiccup) return { basis };
     }
   }
 

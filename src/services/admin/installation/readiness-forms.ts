@@ -47,8 +47,8 @@ export class ReadinessForms {
         record: recordOf(),
         another: 'replaces',
         before: async () => {
-          await this.sites.stillWhere(site, []);
-          return recordOf(await this.stored(site));
+          const [now] = await Promise.all([this.stored(site), this.sites.stillWhere(site, [])]);
+          return recordOf(now);
         },
         bodyOf: (merged) => merged,
         find: async () => {

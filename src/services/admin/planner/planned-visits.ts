@@ -102,8 +102,8 @@ export class PlannedVisits {
         ? [this.api.CreateSiteVisitNow, 'Creating Site Visit...']
         : [this.api.CreateCarpenterVisitNow, 'Creating Carpenter Visit...'];
     const before = async ({ ask }: Attempt) => {
-      if (seen) await this.sites.stillWhere(seen, []);
-      if (await find()) await ask(PLANNED_ALREADY);
+      const [isPlanned] = await Promise.all([find(), seen && this.sites.stillWhere(seen, [])]);
+      if (isPlanned) await ask(PLANNED_ALREADY);
     };
     const find = async () => {
       const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }), { mayBeNone: true });

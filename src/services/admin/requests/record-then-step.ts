@@ -64,8 +64,11 @@ export function recordThenStep() {
     const send: Step<void>['send'] = async (once, isHalfDone) => {
       const isOnlyOne = 'onlyOne' in form;
       const before = async ({ ask }: Attempt) => {
-        await sites.stillWhere(site, restsOn);
-        if (isHalfDone || (!isOnlyOne && (await form.hasAnother()))) await ask(AGAIN);
+        const [hasAnother] = await Promise.all([
+          !isOnlyOne && form.hasAnother(),
+          sites.stillWhere(site, restsOn),
+        ]);
+        if (isHalfDone || hasAnother) await ask(AGAIN);
       };
       const checks = isOnlyOne ? sites.onlyOne(site, form.onlyOne, restsOn) : { before };
       const stored = await once(isOnlyOne ? 'record' : entries, async () => {

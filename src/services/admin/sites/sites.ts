@@ -8,6 +8,7 @@ import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/olde
 import { asItCame, list } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { Changes, LEADS } from '../../writes/changes';
+import { JustRead } from '../../writes/just-read';
 import { onlyOne, type Presence } from '../../writes/only-one';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { historyRows } from './site-history';
@@ -15,6 +16,8 @@ import { siteQuery } from './site-query';
 import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
 import { type SiteStep, siteUpdate } from './site-update';
+
+type Gate = NonNullable<SiteStep['gate']>;
 
 /** For a step that takes more from the site than its own values. */
 export type StepOn = (site: SiteRecord) => SiteStep;
@@ -29,6 +32,7 @@ export class Sites {
   private readonly api = inject(LoginApiProvider);
   private readonly changes = inject(Changes);
   private readonly store = olderWrite();
+  private readonly justRead = new JustRead<SiteRecord>();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
@@ -79,11 +83,14 @@ export class Sites {
         another: 'replaces',
         before: async ({ ask }) => {
           const { SITE_ID, CURRENT_STAGE } = seen;
+          const history = gate && this.history(seen);
+          // Its failure is told below.
+          history?.catch(() => undefined);
           // The pending amount follows the move to dispatch, and is sent with the stage from before it.
           if (form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH')
             site = { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE };
           else site = await this.stillWhere(seen, restsOn);
-          if (gate) await this.passes(gate, site);
+          if (history) this.pass(gate, await history, site);
           const asked = question?.(site);
           if (asked) await ask(asked);
           return site;
@@ -108,7 +115,7 @@ export class Sites {
    * and has the screens show that.
    */
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
-    const site = await this.current(seen);
+    const site = await this.justRead.of(seen.SITE_ID, () => this.current(seen));
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
     return reason ? this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : site;
   }
@@ -118,8 +125,8 @@ export class Sites {
     return onlyOne(this.changes, seen.SITE_ID, () => this.stillWhere(seen, restsOn), presence);
   }
 
-  private async passes([stage, checks]: NonNullable<SiteStep['gate']>, site: SiteRecord): Promise<void> {
-    const reason = firstFailure(checks(historyRows(await this.history(site), stage), site));
+  private pass([stage, checks]: Gate, history: SiteHistoryBundle, site: SiteRecord): void {
+    const reason = firstFailure(checks(historyRows(history, stage), site));
     if (reason) this.changes.turnDown(reason, site.SITE_ID, LEADS);
   }
 

@@ -70,6 +70,8 @@ export class FileComments {
       kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,
       operation: this.api.addSiteNow,
       record: { COMMENT_BODY, ATTACHMENT_URL },
+      // A file rests on nothing, and nothing rests on it.
+      queue: ATTACHMENT_URL.length ? ATTACHMENT_URL.join() : undefined,
       ...checks,
       bodyOf: () => record,
       find,

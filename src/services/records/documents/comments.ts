@@ -127,6 +127,8 @@ export class Comments {
       kind,
       record: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
       another,
+      // A file rests on nothing, and nothing rests on it.
+      queue: ATTACHMENT_URL.length && !seen ? kind : undefined,
       before: async () => seen && this.leads.stillWhere(seen),
       send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
       find: () => this.isStored(added),

@@ -68,8 +68,8 @@ export class SiteReadinessForms {
       record: recordOf(),
       another: 'replaces',
       before: async () => {
-        await this.leads.stillWhere(lead, []);
-        return recordOf(await stored());
+        const [now] = await Promise.all([stored(), this.leads.stillWhere(lead, [])]);
+        return recordOf(now);
       },
       send: async (turn, merged) => {
         accepted(await this.http.postMethod(ApiEndpoints.postSiteReadiness, merged, turn));

@@ -8,6 +8,7 @@ import { accepted, type ApiResponse, confirmed, isRefusal, succeeded } from '../
 import type { Turn } from '../../requests/write-path';
 import { UserService } from '../../session/user.service';
 import { Changes, LEADS } from '../../writes/changes';
+import { JustRead } from '../../writes/just-read';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 import { lead } from './lead-reader';
@@ -42,6 +43,7 @@ export class Leads {
   private readonly writes = inject(Writes);
   private readonly user = inject(UserService);
   private readonly history = inject(SiteHistory);
+  private readonly justRead = new JustRead<LeadInfo>();
 
   /** Gives nothing when the service has no such lead, and rejects when the request fails. */
   loadLead(leadId: string, dealerCode: string): Promise<LeadInfo | undefined> {
@@ -84,8 +86,7 @@ export class Leads {
       record: changeBy(lead, updateOf(seen), seen),
       another: 'replaces',
       before: async () => {
-        const lead = await this.stillWhere(seen, restsOn);
-        const reason = await barredBy?.(lead);
+        const [lead, reason] = await Promise.all([this.stillWhere(seen, restsOn), barredBy?.(seen)]);
         if (reason) this.changes.turnDown(reason, seen.SITE_ID, LEADS);
         return { lead, update: updateOf(lead) };
       },
@@ -108,7 +109,8 @@ export class Leads {
    * and has the screens show that.
    */
   async stillWhere(seen: SeenLead, restsOn?: RestsOn): Promise<LeadInfo> {
-    const lead = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
+    const { SITE_ID, AGENT_CODE } = seen;
+    const lead = await this.justRead.of(SITE_ID, () => this.requireLead(SITE_ID, AGENT_CODE));
     const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn);
     return reason ? this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : lead;
   }

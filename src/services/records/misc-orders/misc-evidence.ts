@@ -66,6 +66,7 @@ export class MiscEvidence {
     return this.writes.write(lead.SITE_ID, {
       kind: `evidence of misc order ${orderId}`,
       record,
+      queue: `evidence of misc order ${orderId}`,
       send: (turn) => this.http.postMethod(ApiEndpoints.addCommentMiscDoc, record, turn),
       find: async () => {
         const filed = (await this.ofOrder(lead.SITE_ID, orderId)).flatMap(

@@ -139,8 +139,7 @@ export class MiscOrders {
       kind: 'misc order',
       record: order,
       before: async ({ ask }) => {
-        await this.leads.stillWhere(lead, []);
-        const earlier = await ofSite();
+        const [earlier] = await Promise.all([ofSite(), this.leads.stillWhere(lead, [])]);
         if (earlier.some((other) => isOpen(other) && isOrderOf(other, order.PRODUCT_DETAILS)))
           await ask(ALIKE);
         return earlier.map(({ MISC_ORDER_ID }) => MISC_ORDER_ID);

@@ -68,6 +68,7 @@ export class SitePayments {
         const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
         return holds(leadReader, lead, left);
       },
+      leaves: () => ({ SITE_ID: target.leadId, ...left }),
     });
   }
 

@@ -111,10 +111,10 @@ export class VisitPlans {
       kind: VISIT_TYPE,
       record: plan,
       before: async () => {
-        if (seen) await this.leads.stillWhere(seen);
+        const [visits] = await Promise.all([planned(), seen && this.leads.stillWhere(seen)]);
         const isTaken = (row: PlannedVisitRow) =>
           isStoredAs(row, plan) || reasonsOf(row).some((reason) => onlyOnce.includes(reason));
-        if ((await planned()).some(isTaken)) this.changes.turnDown(RECORDED_MEANWHILE, SITE_ID, VISIT_PLANS);
+        if (visits.some(isTaken)) this.changes.turnDown(RECORDED_MEANWHILE, SITE_ID, VISIT_PLANS);
       },
       send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
       find: async () => (await planned()).some((row) => isStoredAs(row, plan)),

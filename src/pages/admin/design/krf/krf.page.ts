@@ -69,7 +69,7 @@ export class KrfPage implements OnInit {
 
   /** The form shows only once this has answered: an empty one that was saved would replace the stored one. */
   protected readonly stored = new Lookup<void>();
-  private readonly record = signal<Partial<KrfSections> | undefined>(undefined);
+  protected readonly record = signal<Partial<KrfSections> | undefined>(undefined);
   private readonly draft = new Draft(KRF, this.record);
   private readonly form = this.draft.entries;
 
@@ -145,6 +145,7 @@ export class KrfPage implements OnInit {
 
   private pushKRF(done?: () => unknown): void {
     void this.submit({
+      letsTypeOn: true,
       send: async () => {
         const [record, held] = [this.keep(), this.draft.held()];
         await this.records.pushKRFNow(this.param1(), record, (stored) =>

@@ -55,8 +55,8 @@ export class SitereadinessPage {
   private readonly reads = new ReadChain();
   private readonly stored = signal<ReadinessSection[] | undefined>(undefined);
   private readonly answers = new Draft(ANSWERS, this.stored);
-  /** Saved before a step that then failed. */
-  private savedAnswers?: ReadinessSection[];
+  /** Before a step that then failed. */
+  private isSaved = false;
   private readonly isSupervisor = computed(() => this.user.DESIGNATION() === 'SUPERVISOR');
 
   protected readonly ProjectType = computed(() => textOf(this.param1().PROJECT_TYPE));
@@ -105,8 +105,8 @@ export class SitereadinessPage {
         [isAnswered(entries), 'All radio options of Form must be selected with either Yes / No value !'],
       ],
       send: async () => {
-        if (entries !== this.savedAnswers) await this.save(site);
-        this.savedAnswers = entries;
+        if (!this.isSaved || this.answers.hasChanged()) await this.save(site);
+        this.isSaved = true;
         const look = { ...UPDATING_SITES, limit: 0 };
         await this.sites.update(site, formStep('SITE_READINESS_FORM_SUBMITTED'), look);
       },

@@ -90,7 +90,11 @@ export class SiteReadinessFormPage implements OnInit {
   }
 
   protected save(lead: LeadInfo): void {
-    this.submitForm({ send: () => this.saveForm(lead), toast: 'Data Saved Successfully.' });
+    this.submitForm({
+      letsTypeOn: true,
+      send: () => this.saveForm(lead),
+      toast: 'Data Saved Successfully.',
+    });
   }
 
   protected finish(lead: LeadInfo): void {

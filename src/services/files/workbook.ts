@@ -13,10 +13,20 @@ function onTheWallClock(date: Date): Date {
   return new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
 }
 
+/** In characters. A long remark leaves the other columns in sight. */
+const WIDEST = 60;
+
+const shownAs = (cell: Cell) =>
+  String((cell && typeof cell === 'object' && 'format' in cell && cell.format) || (cell ?? ''));
+
+const widthOf = (cells: readonly Cell[]) =>
+  Math.min(WIDEST, 2 + Math.max(...cells.map((cell) => shownAs(cell).length)));
+
 /** One sheet: the records' member names in the order in which they first appear, then a row for each. */
 export async function workbookOf(records: readonly object[], sheet: string): Promise<Blob> {
   const { default: writeXlsxFile } = await import('write-excel-file/universal');
   const names = [...new Set(records.flatMap((record) => Object.keys(record)))];
   const rows = records.map((record) => names.map((name) => cellOf(Reflect.get(record, name))));
-  return new Blob([await writeXlsxFile([names, ...rows], { sheet }).toBlob()], { type: XLSX });
+  const columns = names.map((name, index) => ({ width: widthOf([name, ...rows.map((row) => row[index])]) }));
+  return new Blob([await writeXlsxFile([names, ...rows], { sheet, columns }).toBlob()], { type: XLSX });
 }

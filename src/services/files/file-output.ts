@@ -5,6 +5,7 @@ import { Loader } from '../feedback/loader';
 import { NewVersion } from '../feedback/new-version';
 import { Toasts } from '../feedback/toasts';
 import { shortList } from '../values/texts';
+import { Turns } from '../values/turns';
 import { entryNameOf } from './file-names';
 import { type PageBreakMode, renderPdf } from './pdf';
 import { StoredLinks } from './stored-links';
@@ -13,6 +14,7 @@ import { fetchFresh, zipOf } from './zip';
 
 type Extension = 'pdf' | 'zip' | 'xlsx' | 'txt';
 
+const AT_ONCE = 6;
 const NOTHING_TO_ZIP = 'No valid Files to Zip';
 const INCOMPLETE = 'Unable to Zip some documents,you can download them separately.!!';
 
@@ -109,13 +111,15 @@ export class FileOutput {
     this.loader.showLoader();
     const files = new Map<string, Uint8Array>();
     const missing: string[] = [];
+    // The clock of each starts with its turn, or the last of a long list would run out of time.
+    const turns = new Turns(AT_ONCE);
     const names: string[] = [];
     await Promise.all(
       [...new Set(links)].filter(Boolean).map(async (link) => {
         const name = entryNameOf(link, names);
         names.push(name);
         try {
-          files.set(name, await fetchFresh(await this.links.keyedLink(link)));
+          files.set(name, await turns.take(async () => fetchFresh(await this.links.keyedLink(link))));
         } catch (error) {
           missing.push(name);
           // Without its query, which may hold the gateway's key.

@@ -2,9 +2,11 @@ import type { Cell } from 'write-excel-file/universal';
 
 const XLSX = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet;charset=UTF-8';
 
+const DAY = 'dd-mm-yyyy';
+
 function cellOf(value: unknown): Cell {
   if (value == null || (typeof value === 'number' && !Number.isFinite(value))) return null;
-  if (value instanceof Date) return { value: onTheWallClock(value), format: 'dd-mm-yyyy' };
+  if (value instanceof Date) return { value: onTheWallClock(value), format: DAY };
   return typeof value === 'object' ? JSON.stringify(value) : value;
 }
 
@@ -16,8 +18,8 @@ function onTheWallClock(date: Date): Date {
 /** In characters. A long remark leaves the other columns in sight. */
 const WIDEST = 60;
 
-const shownAs = (cell: Cell) =>
-  String((cell && typeof cell === 'object' && 'format' in cell && cell.format) || (cell ?? ''));
+/** Only a day is an object. */
+const shownAs = (cell: Cell) => (cell && typeof cell === 'object' ? DAY : String(cell ?? ''));
 
 const widthOf = (cells: readonly Cell[]) =>
   Math.min(WIDEST, 2 + Math.max(...cells.map((cell) => shownAs(cell).length)));

@@ -34,7 +34,8 @@ const LOCATION_USE = 'Zivav records where a site is and shows the route to it.';
 const IOS_INFO = {
   NSCameraUsageDescription: '<string>Zivav takes pictures of the site and of documents.</string>',
   NSPhotoLibraryUsageDescription: '<string>Zivav attaches the pictures that you choose to a lead.</string>',
-  NSPhotoLibraryAddUsageDescription: '<string>Zivav can keep the pictures that you take.</string>',
+  NSPhotoLibraryAddUsageDescription:
+    '<string>Zivav keeps the pictures that you take, also those that could not be sent.</string>',
   NSLocationWhenInUseUsageDescription: `<string>${LOCATION_USE}</string>`,
   NSLocationAlwaysAndWhenInUseUsageDescription: `<string>${LOCATION_USE}</string>`,
   // With these two, the Files app shows what was downloaded.

@@ -5,7 +5,7 @@ import { chooseFiles, documentFile, linkOpenedBy, pictureFile } from '../support
 import { expect, inBothForms, test } from '../support/test.ts';
 import type { Stage } from '../../src/services/records/leads/lead.ts';
 import { changeLead } from '../../backend/store/leads.ts';
-import { PlannerFrame } from '../support/planner.ts';
+import { PlannerFrame, submitQuotation } from '../support/planner.ts';
 import { leadWithPlans, LIST, openDesigns } from './lead-designs.ts';
 
 const FINALIZE = 'Click to finalized this design';
@@ -92,6 +92,18 @@ inBothForms((isPhone) => {
     await survey.getByRole('button', { name: /^Remove/ }).click();
     await app.answer('delete the image', 'YES');
     await expect(tiles).toHaveCount(1);
+  });
+});
+
+test("the customer's quotation has what a colleague has corrected meanwhile", async ({ app, backend }) => {
+  const lead = leadWithPlans(backend, 1);
+  const cards = await openDesigns(app, lead);
+  await cards.press('Plan 1', 'Download quotation');
+  await expect(app.page.getByRole('dialog', { name: 'Quotation' })).toBeVisible();
+  changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { CUSTOMER_NAME: 'Corrected' });
+  await submitQuotation(app);
+  expect((await backend.lastSent('quotation/zivav/pdf')).body).toMatchObject({
+    clientInfo: { name: 'Corrected' },
   });
 });
 

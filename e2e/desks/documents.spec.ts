@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises';
+import type { Download } from '@playwright/test';
 import { unzipSync } from 'fflate';
 import { seedOtherDocument } from '../../backend/areas/desks/seed.ts';
 import { day } from '../../backend/dates.ts';
@@ -98,7 +99,7 @@ test("a late reply stays out of another tab's list", async ({ app, backend }) =>
   await expect(app.screen.locator('app-document-tile')).toHaveText([/bare-room/]);
 });
 
-test('the archive waits for a slow source, tells a failed one and keeps equal names', async ({
+test('the archive waits for a slow source, tells a failed one, keeps equal names and is made anew', async ({
   app,
   backend,
 }) => {
@@ -110,17 +111,21 @@ test('the archive waits for a slow source, tells a failed one and keeps equal na
   const release = backend.holdNext('GET_COMMENT2');
   await app.page.route(/media/, (route) => route.abort());
   await app.tab('Documents Zip').click();
-  await app.expectToast('Zip will not contain project media files');
 
-  const saving = app.page.waitForEvent('download');
-  await app.button('Download All Documents As Zip').click();
+  const download = async () => {
+    const saving = app.page.waitForEvent('download');
+    await app.button('Download All Documents As Zip').click();
+    return saving;
+  };
+  const namesIn = async (zip: Download) => Object.keys(unzipSync(await readFile(await zip.path()))).sort();
+  const saving = download();
+  await app.expectToast('Zip will not contain project media files');
   await expect(app.loader).toBeVisible();
   release();
-  const download = await saving;
-  expect(download.suggestedFilename()).toBe(`SiteID-${lead.SITE_ID}-Documents.zip`);
-  expect(Object.keys(unzipSync(await readFile(await download.path()))).sort()).toEqual([
-    'bare-room.png',
-    expect.stringMatching(/^plan.+\.pdf$/),
-    'plan.pdf',
-  ]);
+  const zip = await saving;
+  expect(zip.suggestedFilename()).toBe(`SiteID-${lead.SITE_ID}-Documents.zip`);
+  expect(await namesIn(zip)).toEqual(['bare-room.png', expect.stringMatching(/^plan.+\.pdf$/), 'plan.pdf']);
+
+  seedOtherDocument(backend.store, lead, 'filed since.pdf', 0);
+  expect(await namesIn(await download())).toContain('filed since.pdf');
 });

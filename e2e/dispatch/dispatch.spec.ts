@@ -128,7 +128,7 @@ test('a picture that fails or is late costs no other, and none is left behind', 
   await chooseFiles(app.button('Choose pictures'), pictureFile('late.png'));
   await expect(app.loader).toBeVisible();
   await app.pressBack();
-  await expect(app.screen).toContainText('The form waits for files');
+  await expect(app.screen).toContainText(/Still needed: the upload of ".+"\./);
   await expect(app.button('Submit')).toBeDisabled();
   arrive();
   await submit(app);
@@ -154,6 +154,21 @@ test('Back from a filled form asks, and from an empty one does not', async ({ ap
   await app.button('Back').click();
   await app.answer('Do you want to discard the changes?', 'YES');
   await app.expectScreen('DispatchDetailPage');
+});
+
+test('a picture that is given up on its way is not called added', async ({ app, backend }) => {
+  await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
+  await app.step('Take Delivery').click();
+  const arrive = backend.holdNext('files');
+  await chooseFiles(app.button('Choose pictures'), pictureFile('late.png'));
+  await backend.lastSent('files');
+  await app.pressBack();
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.expectScreen('DispatchDetailPage');
+  arrive();
+  await app.idle();
+  await expect(app.toasts).toBeEmpty();
 });
 
 test('a delivery that outlives its form reaches the detail, and undoes nothing', async ({ app, backend }) => {

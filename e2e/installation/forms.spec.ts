@@ -174,7 +174,7 @@ test('the signed form is submitted with all its pages', async ({ app, backend })
   await expect(app.loader).toBeVisible();
   await app.pressBack();
   await expect(app.button('Submit Form')).toBeDisabled();
-  await expect(files.card).toContainText('The form waits for files');
+  await expect(app.screen).toContainText('Still needed: the upload of "back.pdf".');
   arrive();
   await app.button('Submit Form').click();
   await app.answer(SUBMIT_QUESTION, 'YES');

@@ -75,6 +75,19 @@ inBothForms(() => {
   });
 });
 
+test('a picture that was not sent can be tried again beside the note', async ({ app, backend }) => {
+  await startNote(app, backend.addLead());
+  await app.button('Attach pictures').click();
+  backend.failNext('files');
+  await chooseFiles(
+    app.button('Gallery', app.overlay),
+    pictureFile('a view of the kitchen from the door.png'),
+  );
+  await expect(app.overlay.getByText('was not sent')).toBeInViewport({ ratio: 1 });
+  await app.button('Try again to send', app.overlay).click();
+  await expect(attachments(app)).toHaveCount(1);
+});
+
 test('an empty or refused note keeps its text and pictures', async ({ app, backend }) => {
   await startNote(app, backend.addLead());
   await attach(app, 'Camera', pictureFile('any.png'));

@@ -208,6 +208,7 @@ test('an order is not sent once its form was left, and cannot be changed on its 
   await app.expectScreen('LeadcapturePage');
   store();
   await app.idle();
+  await expect(app.toasts, 'the file is in no record').toBeEmpty();
   expect(backend.sent('CREATE_MISC_ORDER')).toEqual([]);
 
   await fillOrder(app, param1);

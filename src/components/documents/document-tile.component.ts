@@ -60,9 +60,9 @@ export class DocumentTileComponent {
   });
   protected readonly name = computed(() => this.caption() ?? fileNameOf(this.link()));
   protected readonly icon = computed(() => (this.isDriveLink() ? kitIcon : fileIcon(this.kind())));
-  /** Emptied when it can't be loaded. */
+  /** Empty until its link can be used, and absent when it can't be loaded. */
   protected readonly picture = linkedSignal(() => {
-    if (this.kind() !== 'picture') return '';
+    if (this.kind() !== 'picture') return undefined;
     return this.direct() ? this.link() : this.links.gatewayLink(this.link());
   });
   protected readonly formatDate = formatDate;

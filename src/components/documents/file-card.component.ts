@@ -31,9 +31,6 @@ import { FileInputDirective } from './file-input.directive';
         ></button>
       }
     </div>
-    @if (isUploading()) {
-      <p class="muted">The form waits for files that are still to be sent.</p>
-    }
     <ng-content />
   `,
   styles: `
@@ -55,8 +52,6 @@ export class FileCardComponent {
   /** The chooser offers pictures only. */
   readonly takesPictures = input(false);
   readonly adding = input<'offered' | 'disabled' | 'hidden'>('offered');
-  /** Whether the form `isWaiting` for files, see `Uploads`. */
-  readonly isUploading = input(false);
   /** Asked before chooser or camera open. If not, it says why. */
   readonly mayAdd = input<() => boolean>(() => true);
   readonly chosen = output<File[]>();

@@ -1,6 +1,6 @@
 import type { PlatformErrorReply } from '../records/design/design-project';
 import { failureText, type PlatformReply } from '../requests/replies';
-import { RequestFailure } from '../requests/send';
+import { hasStatus, RequestFailure } from '../requests/send';
 
 export const granted = (reply: PlatformReply): boolean => Number(reply?.status) === 1;
 
@@ -20,9 +20,10 @@ function bodyOf(failure: unknown): Partial<PlatformErrorReply> {
   return failure instanceof RequestFailure ? (failure.error ?? {}) : {};
 }
 
+/** Also one that is refused for another reason, such as the empty one that a failed login has left. */
 export function isTokenExpired(failure: unknown): boolean {
   const { status, type } = bodyOf(failure);
-  return status === false && type === 'TokenExpirationError';
+  return hasStatus(failure, 401) || (status === false && type === 'TokenExpirationError');
 }
 
 /** Puts the platform's reason where the toasts look for any service's. An expired token has none that helps. */

@@ -19,6 +19,7 @@ export class PlatformTokens {
   }
 
   async refreshPELTAAccessToken(): Promise<void> {
+    if (!(await this.secrets.get('PELTA_RT'))) return this.getPELTAAccesstoken();
     try {
       const reply = await this.http.tokenRefreshVazeva();
       if (granted(reply)) await this.secrets.set('PELTA_AT', reply?.accessToken ?? '');

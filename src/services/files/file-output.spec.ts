@@ -11,7 +11,7 @@ import { GatewayKey } from '../session/gateway-key';
 import { StoredLinks } from './stored-links';
 
 const SAVED = 'File downloaded successfully';
-const SKIPPED = 'Unable to Zip some documents,you can download them separately.!!';
+const SKIPPED = 'Unable to Zip some documents,you can download them separately.!! Missing: missing.pdf.';
 
 let output: FileOutput;
 let saved: Map<string, Blob>;
@@ -73,6 +73,19 @@ describe('a zip', () => {
     expect(toasts()).toEqual([SKIPPED, SAVED]);
   });
 
+  it('names a document that hangs for as long as a file may take, and holds the others', async () => {
+    const limits = vi.spyOn(AbortSignal, 'timeout').mockReturnValue(AbortSignal.abort());
+    vi.mocked(fetch).mockImplementation((url, how) =>
+      (url as string).includes('missing') && how?.signal?.aborted
+        ? Promise.reject(new Error('Aborted'))
+        : Promise.resolve(new Response('')),
+    );
+    await output.downloadAsZip([plan, missing], 'Documents');
+    expect(Object.keys(await entriesOf('Documents.zip'))).toEqual(['floor plan.pdf']);
+    expect(toasts()).toEqual([SKIPPED, SAVED]);
+    expect(limits).toHaveBeenCalledWith(5 * 60_000);
+  });
+
   it('skips a missing link, and gives every other document a harmless name of its own', async () => {
     const names = ['folder/', '..\\up.txt', 'a/plan.pdf', 'b/Plan.pdf', 'c/plan.pdf'];
     await output.downloadAsZip([null as never, ...names.map(stored)], 'Documents');
@@ -114,8 +127,9 @@ describe('a workbook', () => {
       const [type, number] = [cell.getAttribute('t'), Number(cell.textContent)];
       return [cell.getAttribute('r'), type === 's' ? texts[number] : type === 'b' ? !!number : number];
     });
+    const widths = all('worksheets/sheet1', 'col').map((column) => Number(column.getAttribute('width')));
     const sheets = all('workbook', 'sheet').map((sheet) => sheet.getAttribute('name'));
-    return { sheets, cells: Object.fromEntries(cells) as object };
+    return { sheets, widths, cells: Object.fromEntries(cells) as object };
   }
 
   it('has a column for every member, and keeps the types of the values', async () => {
@@ -126,12 +140,21 @@ describe('a workbook', () => {
     await output.convertJSONToExcel(records, 'Orders', '');
     expect(await readWorkbook('Orders.xlsx')).toEqual({
       sheets: ['Sheet 1'],
+      widths: [9, 8, 10, 7, 12],
       cells: {
         ...{ A1: 'SITE_ID', B1: 'AMOUNT', C1: 'NOTE', D1: 'PAID', E1: 'DUE' },
         ...{ A2: '0042', B2: 1250.5, C2: '=1+1 <&>' },
         ...{ B3: 0, D3: false, E3: 45356 },
       },
     });
+  });
+
+  it('has columns as wide as their contents, but none that hides the others', async () => {
+    await output.convertJSONToExcel(
+      [{ ID: 1, ADDRESS: '12, Hill Road, Pune', REMARK: 'x'.repeat(500) }],
+      'Orders',
+    );
+    expect((await readWorkbook('Orders.xlsx')).widths).toEqual([4, 21, 60]);
   });
 
   it('leaves the cell of a number that is not finite empty', async () => {

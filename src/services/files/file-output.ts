@@ -4,6 +4,8 @@ import { isIos, isPlatformNative } from '../device/platform';
 import { Loader } from '../feedback/loader';
 import { NewVersion } from '../feedback/new-version';
 import { Toasts } from '../feedback/toasts';
+import { shortList } from '../values/texts';
+import { Turns } from '../values/turns';
 import { entryNameOf } from './file-names';
 import { type PageBreakMode, renderPdf } from './pdf';
 import { StoredLinks } from './stored-links';
@@ -12,7 +14,9 @@ import { fetchFresh, zipOf } from './zip';
 
 type Extension = 'pdf' | 'zip' | 'xlsx' | 'txt';
 
+const AT_ONCE = 6;
 const NOTHING_TO_ZIP = 'No valid Files to Zip';
+const INCOMPLETE = 'Unable to Zip some documents,you can download them separately.!!';
 
 /**
  * Makes PDFs, zips and workbooks, and puts them into the user's hands. No operation rejects: each says how it ended,
@@ -54,8 +58,8 @@ export class FileOutput {
 
   /** Zips all of the documents, or none. */
   async downloadAsZip2(links: readonly string[], name: string): Promise<void> {
-    const { files, isComplete } = await this.fetchDocuments(links);
-    if (files.size && isComplete)
+    const { files, missing } = await this.fetchDocuments(links);
+    if (files.size && !missing.length)
       return void (await this.saveWhenMade(zipOf(files), name, 'zip', NOTHING_TO_ZIP));
     this.finish();
   }
@@ -102,27 +106,29 @@ export class FileOutput {
     );
   }
 
-  /** A link counts once; of documents with one name, the later ones are numbered. */
+  /** Names those that are missing. A link counts once; of documents with one name, the later ones are numbered. */
   private async fetchDocuments(links: readonly string[]) {
     this.loader.showLoader();
     const files = new Map<string, Uint8Array>();
-    let isComplete = true;
+    const missing: string[] = [];
+    // The clock of each starts with its turn, or the last of a long list would run out of time.
+    const turns = new Turns(AT_ONCE);
     const names: string[] = [];
     await Promise.all(
       [...new Set(links)].filter(Boolean).map(async (link) => {
         const name = entryNameOf(link, names);
         names.push(name);
         try {
-          files.set(name, await fetchFresh(await this.links.keyedLink(link)));
+          files.set(name, await turns.take(async () => fetchFresh(await this.links.keyedLink(link))));
         } catch (error) {
-          isComplete = false;
+          missing.push(name);
           // Without its query, which may hold the gateway's key.
           console.warn(`Failed to load: ${link.split('?')[0]}`, error);
-          this.finish('Unable to Zip some documents,you can download them separately.!!');
         }
       }),
     );
-    return { files, isComplete };
+    if (missing.length) this.toasts.showToast(`${INCOMPLETE} Missing: ${shortList(missing)}.`);
+    return { files, missing };
   }
 
   private finish(message?: string): void {

@@ -26,8 +26,6 @@ interface PictureOptions {
 
 export interface PhotoOptions extends PictureOptions {
   format?: 'JPEG' | 'PNG';
-  /** The photo is also kept in the device's album. */
-  saveToGallery?: boolean;
   /** The photo is turned upright, unless this is false. */
   correctOrientation?: boolean;
 }
@@ -50,6 +48,8 @@ export class FileService {
         ...scaled(quality, size),
         ...more,
         encodingType: EncodingType[format],
+        // A photo that could not be sent is lost when the phone ends the app, but for the device's album.
+        saveToGallery: true,
         webUseInput: true,
       };
       return await this.resolveUrl((await Camera.takePhoto(options)).webPath);

@@ -24,6 +24,15 @@ it.each([
   expect(TestBed.inject(StoredLinks).gatewayLink(link)).toBe(opened);
 });
 
+it('has no link for a picture before the key has come', async () => {
+  const options = vi.spyOn(TestBed.inject(MasterData), 'options').mockResolvedValue(['key']);
+  const link = () =>
+    TestBed.inject(StoredLinks).gatewayLink(`https://${contentStoreHost}/roderero/a%20b.pdf`);
+  expect(link()).toBe('');
+  await vi.waitFor(() => expect(link()).toBe(rewritten));
+  expect(options).toHaveBeenCalledOnce();
+});
+
 it('asks for a missing key once for all waiting links, and again after a failure', async () => {
   const options = vi
     .spyOn(TestBed.inject(MasterData), 'options')

@@ -17,19 +17,20 @@ export class StoredLinks {
   private readonly dialogs = inject(Dialogs);
   private readonly key = inject(GatewayKey);
 
-  /** Leaves other links as they are, also those that it has rewritten before. */
+  /**
+   * For templates, which draw the link anew when the key has come. Until then it is empty: a picture that was asked for
+   * without the key would count as failed. Other links stay as they are, also those that were rewritten before.
+   */
   gatewayLink(link: string): string {
-    if (!isInStore(link)) return link;
-    const { contentStoreHost, apiGatewayHost } = environment;
-    // Templates call this, and draw the link anew when the key has come.
-    if (!this.key.azureAPIKey()) queueMicrotask(() => void this.key.fetch());
-    return `${link.replace(contentStoreHost, `${apiGatewayHost}/v1/zivav_blob_url`)}?apikey=${this.key.azureAPIKey()}`;
+    if (this.key.azureAPIKey() || !isInStore(link)) return this.rewritten(link);
+    queueMicrotask(() => void this.key.fetch());
+    return '';
   }
 
   /** The gateway link, for a caller that uses it once and so must wait for the key. */
   async keyedLink(link: string): Promise<string> {
     if (isInStore(link)) await this.key.fetch();
-    return this.gatewayLink(link);
+    return this.rewritten(link);
   }
 
   downloadFileFromLink(link: string): void {
@@ -42,9 +43,13 @@ export class StoredLinks {
    */
   async openFile(link: string): Promise<boolean> {
     // Without a wait wherever that can be, so that it is still the first tap that opens the window.
-    return this.openAddress(
-      this.key.azureAPIKey() || !isInStore(link) ? this.gatewayLink(link) : await this.keyedLink(link),
-    );
+    return this.openAddress(this.gatewayLink(link) || (await this.keyedLink(link)));
+  }
+
+  private rewritten(link: string): string {
+    if (!isInStore(link)) return link;
+    const { contentStoreHost, apiGatewayHost } = environment;
+    return `${link.replace(contentStoreHost, `${apiGatewayHost}/v1/zivav_blob_url`)}?apikey=${this.key.azureAPIKey()}`;
   }
 
   /** As `openFile`, for an address that is taken as it stands. */

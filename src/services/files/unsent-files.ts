@@ -1,11 +1,14 @@
 import { computed, type DestroyRef, Injectable, signal } from '@angular/core';
 
-interface Unsent {
+interface Files {
   files: readonly File[];
-  /** Begins anew with them, and ends when that has ended. */
-  again: () => Promise<unknown>;
   /** The form that alone knows of them. They are given up with it. */
   form?: DestroyRef;
+}
+
+interface Unsent extends Files {
+  /** Begins anew with them, and ends when that has ended. */
+  again: () => Promise<unknown>;
 }
 
 /**
@@ -15,7 +18,7 @@ interface Unsent {
 @Injectable({ providedIn: 'root' })
 export class UnsentFiles {
   private readonly batches = signal<readonly Unsent[]>([]);
-  private readonly sending = signal<readonly { form?: DestroyRef }[]>([]);
+  private readonly sending = signal<readonly Files[]>([]);
 
   readonly names = computed(() => this.batches().flatMap(({ files }) => files.map(({ name }) => name)));
   /** What a logout would lose, as a line before its question. */
@@ -24,8 +27,8 @@ export class UnsentFiles {
   );
 
   /** To be told of all work that takes files to the store or records them, and of each step. */
-  async during<Result>(work: Promise<Result>, form?: DestroyRef): Promise<Result> {
-    const entry = { form };
+  async during<Result>(work: Promise<Result>, of: Files = { files: [] }): Promise<Result> {
+    const entry = { ...of };
     this.sending.update((entries) => [...entries, entry]);
     try {
       return await work;
@@ -40,15 +43,16 @@ export class UnsentFiles {
     batch.form?.onDestroy(() => this.batches.update((batches) => batches.filter((other) => other !== batch)));
   }
 
-  /** Whether a form has files that are on their way, or that have yet to be tried again. */
-  isWaitedForBy(form: DestroyRef): boolean {
-    return [...this.batches(), ...this.sending()].some((batch) => batch.form === form);
+  /** A form's files that are on their way, or that have yet to be tried again, by their names. */
+  awaitedBy(form: DestroyRef): string[] {
+    const batches = [...this.batches(), ...this.sending()].filter((batch) => batch.form === form);
+    return [...new Set(batches.flatMap(({ files }) => files.map(({ name }) => name)))];
   }
 
   tryAgain(): void {
     const batches = this.batches();
     this.discard();
-    for (const { again, form } of batches) void this.during(again(), form);
+    for (const batch of batches) void this.during(batch.again(), batch);
   }
 
   discard(): void {

@@ -4,6 +4,7 @@ import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { describeFailure, type UploadReply } from '../requests/replies';
 import { UserService } from '../session/user.service';
+import type { Needs } from '../values/needs';
 import { CompressImageService } from './compress-image.service';
 import { FileService } from './file.service';
 import { UnsentFiles } from './unsent-files';
@@ -57,7 +58,12 @@ export class Uploads {
 
   /** Whether a form has files that are on their way, or that have yet to be tried again. */
   isWaiting(form: DestroyRef): boolean {
-    return this.unsent.isWaitedForBy(form);
+    return this.unsent.awaitedBy(form).length > 0;
+  }
+
+  /** Those files among what the form's step needs. */
+  needsOf(form: DestroyRef): Needs {
+    return Object.fromEntries(this.unsent.awaitedBy(form).map((name) => [`the upload of "${name}"`, false]));
   }
 
   /** The photo as a batch, which is empty when the camera failed or was left. */
@@ -73,7 +79,8 @@ export class Uploads {
   /**
    * Sends the files under the loader, a few at a time. One that fails doesn't hold up the others: once each has
    * had its answer, this resolves with those that were stored, in the order of their arrival.
-   * Failures have been told by then, once for the batch, and `UnsentFiles` keeps the others.
+   * Failures have been told by then, once for the batch, and `UnsentFiles` keeps the others. Files whose form was left
+   * meanwhile are given up: none arrives, and nothing is told.
    */
   async uploadFiles(files: readonly File[], options: UploadOptions): Promise<StoredFile[]> {
     const { again, form } = options;
@@ -83,6 +90,7 @@ export class Uploads {
     const uploads = files.map(async (file, index) => {
       try {
         const stored = await this.upload(file, index + 1, options);
+        if (form?.destroyed) return;
         await options.stored?.(stored);
         arrived.push(stored);
       } catch (failure) {
@@ -91,7 +99,8 @@ export class Uploads {
         if (!(failure instanceof AlreadyTold)) failures.push(failure);
       }
     });
-    if (uploads.length) await this.unsent.during(this.loader.during(Promise.all(uploads)), form);
+    if (uploads.length) await this.unsent.during(this.loader.during(Promise.all(uploads)), { files, form });
+    if (form?.destroyed) return [];
     const share = files.length > 1 ? `${failed.length} of ${files.length} files could not be uploaded. ` : '';
     if (failures.length) this.toasts.showToast(share + describeFailure(failures[0]));
     if (failed.length) this.unsent.keep({ files: failed, again: () => again(failed), form });

@@ -89,7 +89,7 @@ export class PopoverService {
     return this.open(
       'ImageUploadPopoverComponent',
       { data },
-      popover('Add pictures', 'image-popover', event),
+      popover('Add pictures', 'upload-popover', event),
     );
   }
 

@@ -7,13 +7,13 @@ import { Credentials } from './credentials';
 import { JSON_HEADERS, mainHeaders, PLATFORM_HEADERS, UPLOAD_HEADERS } from './headers';
 import { type OpenPath, pathOf } from './paths';
 import type { ApiResponse, PlatformReply, UploadReply } from './replies';
-import { hasStatus, type OutgoingRequest, send, whileWanted } from './send';
+import { hasStatus, type OutgoingRequest, send, TIMEOUT, whileWanted } from './send';
 import type { Turn, WritePath } from './write-path';
 
 type Method = OutgoingRequest['method'];
 
-/** Milliseconds until a request is given up. Files and the design platform's reports take their time. */
-const TIMEOUT = { usual: 60_000, long: 5 * 60_000 };
+/** The main service's operations that make a file. */
+const FILE_MAKERS: readonly unknown[] = [ApiEndpoints.downloadReport, ApiEndpoints.generateReceipt];
 
 /** What an operation is called with. One that stores something asks for the turn that `Writes` gives. */
 type Call<Body> = [path: OpenPath, body: Body] | [path: WritePath, body: Body, turn: Turn];
@@ -89,9 +89,20 @@ export class HttpHelper {
   }
 
   async vazevaLogin(): Promise<PlatformTokenReply | null> {
-    const username = await this.storage.get('PCode');
+    const username = (await this.storage.get('PCode')) ?? '';
     const password = await this.secrets.get('password');
-    return this.askForTokens(ApiEndpoints.vazevaLogin, { username, password });
+    const logIn = (password: string | null) =>
+      this.askForTokens(ApiEndpoints.vazevaLogin, { username, password });
+    try {
+      return await logIn(password);
+    } catch (failure) {
+      if (!hasStatus(failure, 401)) throw failure;
+      // If the password has changed, any call to the main service has the person sign in again.
+      await this.getMethod(ApiEndpoints.getDealerList(username));
+      const renewed = await this.secrets.getLatest('password');
+      if (renewed === password) throw failure;
+      return logIn(renewed);
+    }
   }
 
   /** Until a login has stored its tokens there are none, or the previous user's. */
@@ -127,8 +138,9 @@ export class HttpHelper {
     body?: object,
   ): Promise<Reply> {
     const url = base + pathOf(path);
+    const timeout = FILE_MAKERS.includes(path) ? TIMEOUT.long : TIMEOUT.usual;
     const call = (credentials: string) =>
-      send<Reply>({ method, url, headers: mainHeaders(credentials), body, timeout: TIMEOUT.usual });
+      send<Reply>({ method, url, headers: mainHeaders(credentials), body, timeout });
     return this.whileCurrent(this.credentials.use(call, typeof path !== 'string'));
   }
 

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DeviceStorage } from '../device/device-storage';
 import { SecureStore } from '../device/secure-store';
 import { environment } from '../settings/environment';
+import { ApiEndpoints } from './api-endpoints';
 import { HttpHelper } from './http-helper';
 import { LoginApiProvider } from './older/login-api.provider';
 import { GenrateOtpProvider, GetCreatedLeadsProvider } from './older/small-providers';
@@ -124,6 +125,13 @@ describe('HttpHelper', () => {
   it.each(calls)('sends %s', async (request, call, headers, body) => {
     expect(await call()).toEqual({ SUCCESS: 1 });
     expect(lastSent()).toEqual({ request, headers, body });
+  });
+
+  it('gives the service five minutes to make a file, and one for anything else', async () => {
+    const limits = vi.spyOn(AbortSignal, 'timeout');
+    await http.postMethod(ApiEndpoints.downloadReport, record);
+    await http.getMethod(ApiEndpoints.getUserReportsList('RM'));
+    expect(limits.mock.calls).toEqual([[300_000], [60_000]]);
   });
 
   it('uses a renewed token with the next call', async () => {

@@ -12,6 +12,9 @@ export interface OutgoingRequest {
   dropped?: AbortSignal;
 }
 
+/** Milliseconds until a request is given up. Files, and what the services make of their data, take their time. */
+export const TIMEOUT = { usual: 60_000, long: 5 * 60_000 };
+
 /** A request that got no usable answer. It never holds the address, which may carry a secret. */
 export class RequestFailure extends Error {
   override readonly name = 'RequestFailure';

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { missingOf, namesOf, needsLine, toldBy } from './needs';
+import { missingOf, needsLine, toldBy } from './needs';
+import { shortList } from './texts';
 
 describe('what a step needs', () => {
   it('is missing while its value is empty', () => {
@@ -21,11 +22,16 @@ describe('what a step needs', () => {
     expect(missingOf(needs).length === 0).toBe(fact);
   });
 
+  it('keeps the name of a file', () => {
+    const needs = { 'the upload of "Site Plan.pdf"': false };
+    expect(needsLine(needs)).toBe('Still needed: the upload of "Site Plan.pdf".');
+  });
+
   it.each([
     [['a'], 'a'],
     [['a', 'b', 'c', 'd', 'e', 'f'], 'a, b, c, d, e, f'],
     [['a', 'b', 'c', 'd', 'e', 'f', 'g'], 'a, b, c, d, e and 2 more'],
   ])('%j is named "%s"', (missing, text) => {
-    expect(namesOf(missing)).toBe(text);
+    expect(shortList(missing)).toBe(text);
   });
 });

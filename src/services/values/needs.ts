@@ -1,3 +1,5 @@
+import { shortList } from './texts';
+
 /** What a step needs, each thing by its name, and whether it is there. */
 export type Needs = Readonly<Record<string, unknown>>;
 
@@ -24,17 +26,15 @@ export function needsLine(needs: Needs, step = '', fields: readonly string[] = [
     .trim();
 }
 
-/** A label as it reads in a sentence: "Enter Bank Name" is "bank name", and "Email ID" is "email ID". */
+/**
+ * A label as it reads in a sentence: "Enter Bank Name" is "bank name", and "Email ID" is "email ID". What is quoted in it,
+ * such as a file's name, stays.
+ */
 const inSentence = (label: string) =>
   label
     .replace(/^(Enter|Select) /, '')
-    .replace(/\b(?!Zivav|Tessrapro)[A-Z][a-z]+/g, (word) => word.toLowerCase());
+    .replace(/".*"|\b(?!Zivav|Tessrapro)[A-Z][a-z]+/g, (word) =>
+      word.startsWith('"') ? word : word.toLowerCase(),
+    );
 
-const MOST_NAMES = 5;
-
-/** "a, b, c": a phone shows that above the buttons, so of a long list only the first ones are named. */
-export function namesOf(missing: readonly string[]): string {
-  const names = missing.map(inSentence);
-  const rest = names.length - MOST_NAMES;
-  return rest > 1 ? `${names.slice(0, MOST_NAMES).join(', ')} and ${rest} more` : names.join(', ');
-}
+const namesOf = (missing: readonly string[]) => shortList(missing.map(inSentence));

@@ -10,6 +10,14 @@ export function convertString(code: string): string {
 /** A customer's name where a header has little room for it. */
 export const cutName = (name: string) => (name.length > 9 ? `${name.slice(0, 9)}..` : name);
 
+const MOST_NAMES = 5;
+
+/** "a, b, c": a phone shows that in a line or two, so of a long list only the first ones are named. */
+export function shortList(names: readonly string[]): string {
+  const rest = names.length - MOST_NAMES;
+  return rest > 1 ? `${names.slice(0, MOST_NAMES).join(', ')} and ${rest} more` : names.join(', ');
+}
+
 /** 1234567 gives "12,34,567"; what is no amount gives the empty text. */
 export function indianAmount(amount: string | number | null | undefined, decimals = 2): string {
   return amount == null || amount === '' || Number.isNaN(Number(amount))

@@ -24,10 +24,8 @@ import { UserDirectory } from '@services/session/user-directory';
 import { isProduction } from '@services/settings/environment';
 
 interface QuotationHost {
-  /** The screen's own record of the lead, whose choices `getDropdownList` loads. Without it, each run looks both up. */
-  lead?: () => LeadInfo | undefined;
   /** The lead to look up; by default the one that the design names. */
-  site?: () => Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>;
+  site?: () => Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'> | undefined;
   /** Goes on although the project type lacks spaces, types or themes. */
   allowsEmptyChoices?: boolean;
   /** When a quotation may do without renders: for leads of the brand, and perhaps for any outside production. */
@@ -42,8 +40,8 @@ interface Groundwork {
   lists: QuotationDropdownLists;
 }
 
-const NO_CHOICES: QuotationDropdownLists = { spaceArray: [], typeArray: [], themeArray: [] };
 const CHOICES_FAILED = 'Failed to fetch dropdown list for quotation generation.!!';
+const LEAD_FAILED = 'Failed to fetch zivav site details,Please try generating quotation again later.!!';
 const DESIGNER_FAILED = 'Failed to fetch designer details of the current design.please try again later.!!';
 
 /** From a design to the customer's quotation: designer, lead, inputs, renders, PDF. Create it in the screen's class. */
@@ -57,31 +55,27 @@ export class QuotationFlow {
   private readonly isShowing = screenShowing();
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  /** The choices of the host's own lead. They resolve with nothing when their request has failed. */
-  private ownChoices?: Promise<QuotationDropdownLists | undefined>;
 
   constructor(private readonly host: QuotationHost) {}
 
-  /** Loads ahead what a quotation needs: the choices of the host's own lead if it has one, the terms, the caps. */
+  /** Loads ahead what every quotation needs: the terms, and the caps of its discounts. */
   async getDropdownList(): Promise<void> {
-    const lead = this.host.lead?.();
-    if (lead && !(await (this.ownChoices = this.loadOwnChoices(lead)))) {
-      this.toasts.showToast(CHOICES_FAILED);
-    } else if (await this.settings.getQuotationTerms()) {
-      await this.settings.getQuotationDiscountList();
-    }
+    if (await this.settings.getQuotationTerms()) await this.settings.getQuotationDiscountList();
   }
 
   async createQuotationPDF(project: DesignProject): Promise<void> {
     const groundwork = await this.loader.during(this.gather(project));
     if (typeof groundwork === 'string') return this.toasts.showToast(groundwork);
 
-    const { designedBy, lead, lists } = groundwork;
+    const { designedBy, lists } = groundwork;
     const caps = this.settings.discountCaps();
     const inputs: QuotationInputResult = await this.popovers.createQuotationInputPopover(lists, caps);
-    const renders = await this.chooseRenders(project, lead);
+    const renders = await this.chooseRenders(project, groundwork.lead);
     if (!renders) return;
 
+    // It goes to the customer, whose name or price a colleague may have corrected since.
+    const lead = await this.loader.during(this.lookUpLead(project));
+    if (!lead) return this.toasts.showToast(LEAD_FAILED);
     const info = quotationRequestInfo(lead, designedBy, inputs);
     const isFullHomeDesign = this.host.isFullHomeDesign?.() ?? false;
     await this.quotations.generateQuotationPDF(info, renders, project, isFullHomeDesign, lead.SITE_ID);
@@ -89,15 +83,15 @@ export class QuotationFlow {
 
   /** What the quotation starts from, or the reason why there can be none. */
   private async gather(project: DesignProject): Promise<Groundwork | string> {
-    const designer = await this.users.getUserInfo(project.pCode).catch(() => undefined);
+    const [designer, lead] = await Promise.all([
+      this.users.getUserInfo(project.pCode).catch(() => undefined),
+      this.lookUpLead(project),
+    ]);
     if (designer === undefined) return DESIGNER_FAILED;
     if (!designer?.NAME) return this.host.unknownDesignerText?.(project.pCode) ?? DESIGNER_FAILED;
+    if (!lead) return LEAD_FAILED;
 
-    const ownLead = this.host.lead?.();
-    const lead = ownLead ?? (await this.lookUpLead(project));
-    if (!lead) return 'Failed to fetch zivav site details,Please try generating quotation again later.!!';
-
-    const lists = await (ownLead ? this.choicesAtHand() : this.choicesOf(lead).catch(() => null));
+    const lists = await this.settings.getQuotationDropdownList(lead.PROJECT_TYPE).catch(() => null);
     if (!lists) return CHOICES_FAILED;
     const isComplete = lists.spaceArray.length && lists.typeArray.length && lists.themeArray.length;
     if (!isComplete && !this.host.allowsEmptyChoices)
@@ -108,23 +102,6 @@ export class QuotationFlow {
   private lookUpLead({ customerId, dealerCode }: DesignProject): Promise<LeadInfo | undefined> {
     const { SITE_ID = customerId, AGENT_CODE = dealerCode } = this.host.site?.() ?? {};
     return this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
-  }
-
-  private choicesOf(lead: LeadInfo): Promise<QuotationDropdownLists | null> {
-    return this.settings.getQuotationDropdownList(lead.PROJECT_TYPE);
-  }
-
-  private loadOwnChoices(lead: LeadInfo): Promise<QuotationDropdownLists | undefined> {
-    return this.choicesOf(lead).then(
-      (lists) => lists ?? NO_CHOICES,
-      () => undefined,
-    );
-  }
-
-  /** Those that could not be loaded are asked for again, with the terms and caps that waited for them. */
-  private async choicesAtHand(): Promise<QuotationDropdownLists | undefined> {
-    if (!(await this.ownChoices)) await this.getDropdownList();
-    return this.ownChoices;
   }
 
   /** The renders to print, which may be none. Gives nothing when there is to be no quotation. */

@@ -1,4 +1,4 @@
-import { Component, inject, input, type OnInit } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import type { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { DesignReports } from '@services/design-platform/reports/design-reports';
 import { Loader } from '@services/feedback/loader';
@@ -16,7 +16,7 @@ const failureTextOf = (source: ArchiveSource) =>
     ? 'Zip will not contain project media files'
     : 'We ran into an issue while zipping documents.There might be less documnents in the final zip!';
 
-/** Collects the links of a site's documents as soon as it shows, and saves their files as one zip. */
+/** Saves all files of a site's documents as one zip. */
 @Component({
   selector: 'app-desk-archive',
   imports: [IconComponent],
@@ -29,7 +29,7 @@ const failureTextOf = (source: ArchiveSource) =>
   `,
   styles: 'button { justify-self: start; }',
 })
-export class DeskArchiveComponent implements OnInit {
+export class DeskArchiveComponent {
   readonly site = input.required<DeskSite>();
   readonly sources = input.required<readonly ArchiveSource[]>();
 
@@ -38,43 +38,29 @@ export class DeskArchiveComponent implements OnInit {
   private readonly output = inject(FileOutput);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  /** A source that has failed has none. The next download asks it again, so that no gap goes untold. */
-  private readonly collections = new Map<ArchiveSource, Promise<string[]>>();
   private isSaving = false;
 
-  ngOnInit(): void {
-    void this.getDocumentsZipFile();
-  }
-
+  /** Collects the links anew each time: a colleague may have filed a document meanwhile. */
   protected async downloadAsZip(): Promise<void> {
     if (this.isSaving) return this.loader.showLoader();
     this.isSaving = true;
-    const collecting = this.getDocumentsZipFile();
+    const collecting = this.sources().map((source) => this.collect(source));
     // The design platform's calls close the loader as they end, so it is opened anew after each source.
-    const pending = new Set(this.collections.values());
+    const pending = new Set(collecting);
     for (const links of pending) void links.then(() => pending.delete(links));
     while (pending.size) await this.loader.during(Promise.race(pending));
 
-    const fileUrls = await collecting;
+    const fileUrls = (await Promise.all(collecting)).flat();
     if (fileUrls.length) await this.output.downloadAsZip(fileUrls, `SiteID-${this.site().SITE_ID}-Documents`);
     else this.toasts.showToast('Nothing to zip.Zero documents found!');
     this.isSaving = false;
   }
 
-  private async getDocumentsZipFile(): Promise<string[]> {
-    return (await Promise.all(this.sources().map((source) => this.collect(source)))).flat();
-  }
-
   private collect(source: ArchiveSource): Promise<string[]> {
-    const links =
-      this.collections.get(source) ??
-      this.linksOf(source).catch(() => {
-        this.collections.delete(source);
-        this.toasts.showToast(failureTextOf(source));
-        return [];
-      });
-    this.collections.set(source, links);
-    return links;
+    return this.linksOf(source).catch(() => {
+      this.toasts.showToast(failureTextOf(source));
+      return [];
+    });
   }
 
   private async linksOf(source: ArchiveSource): Promise<string[]> {

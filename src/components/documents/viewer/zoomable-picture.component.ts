@@ -16,7 +16,7 @@ const WHEEL_TRAVEL = 300;
     } @else {
       <img
         draggable="false"
-        [src]="link()"
+        [attr.src]="link() || null"
         [alt]="name()"
         [style.transform]="transform()"
         (error)="failed.set(link())"

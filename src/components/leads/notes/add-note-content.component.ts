@@ -6,6 +6,7 @@ import { PopoverService } from '@services/navigation/popover.service';
 import { type CommentRecord, NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import { Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -46,11 +47,10 @@ export class AddNoteContentComponent implements OnInit {
   /** A desk reads the notes of every author, and looks at pictures in its own viewer. */
   readonly onDesk = input(false);
   readonly emptyText = input('No notes yet.');
-  /** What the footer beside this list prints. */
-  readonly addNoteDiscussionHTMLString = computed(() =>
-    createNativeHTMLContentForPDF(this.leadInfo(), this.addNoteList.shown() ?? []),
-  );
+  /** Whether the footer beside this list has anything to print. */
+  readonly hasNotes = computed(() => !!this.addNoteList.shown()?.length);
 
+  private readonly leads = inject(Leads);
   private readonly comments = inject(Comments);
   private readonly links = inject(StoredLinks);
   private readonly popovers = inject(PopoverService);
@@ -71,6 +71,14 @@ export class AddNoteContentComponent implements OnInit {
 
   ngOnInit(): void {
     void this.loader.during(this.getCommentList());
+  }
+
+  /** The notes as a printable document. Lead and notes are read anew, as colleagues may have changed them. */
+  async addNoteDiscussionHTMLString(): Promise<string> {
+    const { SITE_ID, AGENT_CODE } = this.leadInfo();
+    const reading = this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
+    const [lead = this.leadInfo()] = await Promise.all([reading, this.addNoteList.retry()]);
+    return createNativeHTMLContentForPDF(lead, this.addNoteList.shown() ?? []);
   }
 
   protected getCommentList(): Promise<unknown> {

@@ -6,6 +6,7 @@ import { NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import type { AddNoteContentComponent } from './add-note-content.component';
 import type { MessageDraft } from './message-draft';
 import { MessageInputComponent } from './message-input.component';
 
@@ -18,8 +19,8 @@ import { MessageInputComponent } from './message-input.component';
 })
 export class AddNoteFooterComponent implements OnInit {
   readonly leadInfo = input.required<LeadInfo>();
-  /** The printable notes of the list above. */
-  readonly notesHtml = input.required<string>();
+  /** The list above. */
+  readonly notes = input.required<AddNoteContentComponent | undefined>();
   /** Held by the screen, so that it outlives a change of tab. */
   readonly draft = input.required<MessageDraft>();
 
@@ -61,8 +62,9 @@ export class AddNoteFooterComponent implements OnInit {
     });
   }
 
-  protected makePDF(): void {
+  protected async makePDF(notes: AddNoteContentComponent): Promise<void> {
+    const html = await this.loader.during(notes.addNoteDiscussionHTMLString());
     this.loader.showLoader();
-    void this.output.htmlStringToPdf(this.notesHtml(), `${this.leadInfo().SITE_ID}_Discussion_Notes`);
+    await this.output.htmlStringToPdf(html, `${this.leadInfo().SITE_ID}_Discussion_Notes`);
   }
 }

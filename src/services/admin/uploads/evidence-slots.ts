@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { UnsentFiles } from '../../files/unsent-files';
 import type { FileComment } from './file-comment';
@@ -41,6 +41,7 @@ export class EvidenceSlots {
   private readonly comments = inject(FileComments);
   private readonly loader = inject(Loader);
   private readonly unsent = inject(UnsentFiles);
+  private readonly screen = inject(DestroyRef);
   private readonly sender: FileSender;
   private readonly listed = signal<readonly EvidenceSlot[]>([]);
 
@@ -120,7 +121,8 @@ export class EvidenceSlots {
         if (!sent || sent === 'failed') return slot.state.set('failed');
         slot.serverUrl = sent.link;
         slot.state.set('stored');
-        this.sender.tellSuccess(sent);
+        // One that was removed, or whose form was left, will be in no record.
+        if (!this.screen.destroyed && this.slots().includes(slot)) this.sender.tellSuccess(sent);
       });
       slot.uploaded = this.unsent.during(ended);
     }

@@ -57,7 +57,7 @@ export const UNNAMED_WAYS: UploadWays = {
   chooser: UNNAMED_DOCUMENT,
 };
 
-export const DOCUMENT_CAMERA: PhotoOptions = { quality: 100, size: 500, saveToGallery: true };
+export const DOCUMENT_CAMERA: PhotoOptions = { quality: 100, size: 500 };
 
 export interface UploadSettings {
   /** Where a file goes in the store, asked when it is picked. For a site that is `monthFolder`. */

@@ -2,7 +2,8 @@ import { Injectable } from '@angular/core';
 import { environment } from '../../settings/environment';
 import { mainHeaders } from '../headers';
 import { reads, stores, tells } from '../paths';
-import { frontLine, main, post, TIMEOUT, uploadTo } from './operations';
+import { TIMEOUT } from '../send';
+import { frontLine, main, post, uploadTo } from './operations';
 
 /** The sign-in's first calls, and most calls of the administrator build. */
 @Injectable({ providedIn: 'root' })
@@ -82,7 +83,7 @@ export class LoginApiProvider {
 
   async login(credentials: string): Promise<unknown> {
     const headers = { ...mainHeaders(credentials), 'Access-Control-Allow-Origin': '*' };
-    const result = await post({ url: environment.zivavLogin, headers, body: '', timeout: TIMEOUT });
+    const result = await post({ url: environment.zivavLogin, headers, body: '', timeout: TIMEOUT.usual });
     console.log(result instanceof Error ? 'login error=' : 'login response=', result);
     return result;
   }

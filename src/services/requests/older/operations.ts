@@ -1,7 +1,7 @@
 import { environment, isProduction } from '../../settings/environment';
 import { mainHeaders, UPLOAD_HEADERS } from '../headers';
 import { type OpenPath, pathOf } from '../paths';
-import { type OutgoingRequest, RequestFailure, send } from '../send';
+import { type OutgoingRequest, RequestFailure, send, TIMEOUT } from '../send';
 import type { Turn, WritePath } from '../write-path';
 
 /** The body is a record, or ready JSON text. What stores something also asks for the turn that `Writes` gives. */
@@ -31,14 +31,12 @@ function resultOfFailure(failure: unknown): unknown {
   return isUnreadable ? (failure.error as { error: unknown }).error : failure;
 }
 
-export const TIMEOUT = 60_000;
-
 const on =
   (base: string) =>
   <Path extends OpenPath | WritePath>(path: Path, options?: { raw: true }): Operation<Path> => {
     const url = base + pathOf(path);
     const call = (body: unknown, credentials: string) =>
-      post({ url, headers: mainHeaders(credentials), body, timeout: TIMEOUT }, options);
+      post({ url, headers: mainHeaders(credentials), body, timeout: TIMEOUT.usual }, options);
     return Object.assign(call, { path });
   };
 

@@ -20,6 +20,7 @@ import { Carpenters, KNOWN_CARPENTER } from '@services/records/carpenters/carpen
 import { proofsOf } from '@services/records/carpenters/id-proofs';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { missingOf } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import {
   type CarpenterForm,
@@ -88,10 +89,6 @@ export class CreateCarpenterPage {
     });
   }
 
-  protected hasProofs(owner: Owner): boolean {
-    return this.proofs.lists()[owner].length > 0 && !this.proofs.areWaiting();
-  }
-
   protected onNextClick(): void {
     if (!this.passes('carpenter')) return;
     this.isCarpenterFormValid.set(true);
@@ -113,7 +110,8 @@ export class CreateCarpenterPage {
     const { carpenter, helper } = this.form;
     trimControls(...(owner === 'carpenter' ? [carpenter.name, carpenter.address] : [helper.name]));
     this.form[owner]().markAsTouched();
-    const passes = !this.existingCarpenter() && this.form[owner]().valid() && this.hasProofs(owner);
+    const isComplete = this.form[owner]().valid() && !missingOf(this.proofs.needsFor(owner)).length;
+    const passes = !this.existingCarpenter() && isComplete;
     this.submitted.set(!passes);
     if (!passes) this.selectedSegment.set(owner);
     return passes;

@@ -11,6 +11,7 @@ import { Comments } from '@services/records/documents/comments';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp, today, writeDate } from '@services/values/dates';
+import type { Needs } from '@services/values/needs';
 
 const PROOF = 'CarpenterIdProofDetail';
 
@@ -27,6 +28,11 @@ export class ProofUploads {
   /** Something is on its way, or has yet to be tried again: without it the carpenter can't be saved. */
   readonly areWaiting = computed(() => this.uploads.isWaiting(this.life));
   readonly lists = signal<Record<Owner, IdProofImage[]>>({ carpenter: [], helper: [] });
+
+  /** What "Next" and "Submit" need of an owner's proofs. */
+  needsFor(owner: Owner): Needs {
+    return { 'ID proof': this.lists()[owner].length, ...this.uploads.needsOf(this.life) };
+  }
 
   async uploadFiles(files: File[], owner: Owner): Promise<void> {
     const stored = await this.uploads.uploadFiles(files, {

@@ -134,7 +134,7 @@ export class LeadDesignsPage implements OnInit {
   });
 
   private readonly quotation = new QuotationFlow({
-    lead: this.leadInfo,
+    site: this.leadInfo,
     withoutRenders: 'brandOrTesting',
     isFullHomeDesign: this.designs.isFullHomeDesign,
     unknownDesignerText: (pCode) => `No such designer '${pCode}' exist in zivav app.!!`,

@@ -6,6 +6,7 @@ import { fileNameOf } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
+import type { Needs } from '@services/values/needs';
 
 /** The pictures of a delivery. They go to the store at once, but belong to the lead only when the form is submitted. */
 @Component({
@@ -18,7 +19,6 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
       [required]="true"
       [takesPictures]="true"
       [adding]="disabled() ? 'hidden' : 'offered'"
-      [isUploading]="isUploading()"
       (chosen)="uploadFiles($event)"
       (photoWanted)="takePhoto()"
     >
@@ -66,12 +66,15 @@ export class DeliveryEvidenceComponent {
   private readonly life = inject(DestroyRef);
 
   /** Back closes the loader of an upload. A picture that arrived after the submit would be listed, and lost. */
-  readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
+  readonly needs = computed((): Needs => ({
+    'delivery evidence': this.links().length,
+    ...this.uploads.needsOf(this.life),
+  }));
 
   protected readonly fileNameOf = fileNameOf;
 
   constructor() {
-    askBeforeLeaving(this.isUploading);
+    askBeforeLeaving(() => this.uploads.isWaiting(this.life));
   }
 
   protected async takePhoto(): Promise<void> {

@@ -86,10 +86,9 @@ export class JobCompletionPage implements OnInit {
   });
   protected readonly isCustomerApproved = signal(false);
   protected readonly hasPaperForm = computed(() => hasPaperForm(this.job()));
-  protected readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
   protected readonly needs = computed(() =>
     needsOf(this.job(), {
-      isUploading: this.isUploading(),
+      uploads: this.uploads.needsOf(this.life),
       isCustomerApproved: this.isCustomerApproved(),
     }),
   );
@@ -97,7 +96,7 @@ export class JobCompletionPage implements OnInit {
   protected readonly levelDetails = JOB_CHECKS;
 
   constructor() {
-    askBeforeLeaving(this.isUploading);
+    askBeforeLeaving(() => this.uploads.isWaiting(this.life));
     // Its popover can have been closed before the approval was stored.
     onLeadStored((change) => {
       if (change.LAST_UPDATE_ACTIVITY === CUSTOMER_APPROVAL && concerns(change, { SITE_ID: this.leadId() }))

@@ -33,11 +33,11 @@ export const hasPaperForm = (job: JobCompletion) => job.selectedRadio === 'Yes';
 
 export function needsOf(
   job: JobCompletion,
-  { isUploading, isCustomerApproved }: { isUploading: boolean; isCustomerApproved: boolean },
+  { uploads, isCustomerApproved }: { uploads: Needs; isCustomerApproved: boolean },
 ): Needs {
   const phone = { 'client phone no': job.mobileNo };
   return hasPaperForm(job)
-    ? { ...phone, 'the JCF form': job.imageArray.length > 0 && !isUploading }
+    ? { ...phone, 'the JCF form': job.imageArray.length > 0, ...uploads }
     : {
         ...phone,
         'all checks': job.selectedReason.length === JOB_CHECKS.length,

@@ -130,13 +130,9 @@ export class CreateMiscOrderPage implements OnInit {
   /** An order that is on its way or stored can't be changed. */
   protected readonly isLocked = signal(false);
 
-  protected readonly isUploading = computed(() => this.uploads.isWaiting(this.life));
   protected readonly isService = computed(() => this.from() === 'service');
   protected readonly address = computed(
     () => this.addresses.value()?.[this.selectedAddress() as AddressType],
-  );
-  private readonly evidenceUploadedProperly = computed(
-    () => !this.isUploading() && this.cards().every((card) => card.evidenceImageArray().length),
   );
   protected readonly hasMovedOn = computed(() =>
     this.isService() ? this.leadInfo.hasMoved() : this.leadInfo.hasMovedFrom(ORDERED_IN),
@@ -146,7 +142,8 @@ export class CreateMiscOrderPage implements OnInit {
       return 'This lead has moved on, so nothing can be ordered here.';
     return {
       'the lead itself': this.lead() ?? UNREAD,
-      'evidence for each product': this.evidenceUploadedProperly(),
+      'evidence for each product': this.cards().every((card) => card.evidenceImageArray().length),
+      ...this.uploads.needsOf(this.life),
       'whether it is chargeable': !this.isService() || this.selectedChargeable(),
       'address for delivery':
         this.selectedAddress() === 'Dealer' ||
@@ -155,7 +152,7 @@ export class CreateMiscOrderPage implements OnInit {
   });
 
   constructor() {
-    askBeforeLeaving(() => this.isUploading() || this.hasEntries());
+    askBeforeLeaving(() => this.uploads.isWaiting(this.life) || this.hasEntries());
   }
 
   ngOnInit(): void {
@@ -205,7 +202,7 @@ export class CreateMiscOrderPage implements OnInit {
 
   protected async uploadFiles(card: NewCard, files: File[]): Promise<void> {
     const { length } = await this.sendEvidence(card, files, (unsent) => this.uploadFiles(card, unsent));
-    if (!length || this.life.destroyed || !this.cards().includes(card)) return;
+    if (!length || !this.cards().includes(card)) return;
     await this.dialogs.notice(undefined, documentsAdded(length));
   }
 

@@ -23,6 +23,9 @@ const ANOTHER =
 /** For what is most likely a second try, which nothing but the person can tell from a second record. */
 export const AGAIN = 'This may have been saved already. Do you want to send it again?';
 
+/** Somebody doesn't want to send again what may have been saved. What belongs to it can follow. */
+export class NotAgain extends AlreadyTold {}
+
 /** Milliseconds. What took longer to read is read once more, unless that always takes so long. */
 const SLOW = 3000;
 
@@ -215,7 +218,8 @@ export class Writes {
     const earlier = this.doubts.get(key);
     const agreed = new Set<string>();
     const ask = async (question: string) => {
-      if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about))) throw new AlreadyTold();
+      if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about)))
+        throw question === MAYBE_BEFORE || question === AGAIN ? new NotAgain() : new AlreadyTold();
       agreed.add(question);
     };
     for (let isLast = false; ; isLast = true) {

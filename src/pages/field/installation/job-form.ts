@@ -10,7 +10,7 @@ import { LoadedLead } from '@components/leads/loaded-lead';
 import { failureText, RECORDED_MEANWHILE } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { Queues } from '@services/writes/queues';
-import { isUnclear } from '@services/writes/writes';
+import { isUnclear, NotAgain } from '@services/writes/writes';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
 
@@ -64,9 +64,12 @@ export class JobForm {
       kind: activity,
       checks: [[!this.hasMovedOn(), MOVED_ON]],
       send: async (once) => {
-        await once('form', () => store(lead)).catch((failure: unknown) =>
-          this.completeOther(lead, activity, failure),
-        );
+        const storing = async () => {
+          await store(lead).catch((failure: unknown) => {
+            if (!(failure instanceof NotAgain)) throw failure;
+          });
+        };
+        await once('form', storing).catch((failure: unknown) => this.completeOther(lead, activity, failure));
         this.stored.set(true);
         this.isUnfinished.set(true);
         await attach?.(lead, once);

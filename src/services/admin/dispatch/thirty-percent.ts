@@ -61,6 +61,7 @@ export class ThirtyPercent {
             return isAbsent(row?.[members[0]]) ? undefined : row;
           },
           isOurs: (stored) => holds(payment, stored, record, members),
+          mayBeCorrected: true,
         }),
       },
       { loader: 'Submitting Details...', needs: 'OK and SUCCESS', ...look },

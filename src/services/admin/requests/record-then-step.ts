@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import type { Step } from '../../feedback/submitter';
 import { Toasts } from '../../feedback/toasts';
 import type { OlderStoring } from '../../requests/older/operations';
-import type { Presence } from '../../writes/only-one';
-import { AGAIN, type Attempt } from '../../writes/writes';
+import { type Presence, SAVED_BEFORE } from '../../writes/only-one';
+import { AGAIN, type Attempt, NotAgain } from '../../writes/writes';
 import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
@@ -41,8 +41,6 @@ export type FormSubmission<Stored> = Count<Stored> & {
   step: SiteStep | StepOn;
 };
 
-const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
-
 const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and SUCCESS' };
 
 /**
@@ -74,7 +72,9 @@ export function recordThenStep() {
       const stored = await once(isOnlyOne ? 'record' : entries, async () => {
         const write = { kind, operation, record, ...checks };
         const options = { ...SAVING, ...form.options };
-        await store(site.SITE_ID, write, options).catch((failure: unknown) => errorPanel.reject(failure));
+        await store(site.SITE_ID, write, options).catch((failure: unknown) => {
+          if (!(failure instanceof NotAgain)) errorPanel.reject(failure);
+        });
         return entries;
       });
       await sites.update(site, step, { ...UPDATING_SITES, limit: 0 });

@@ -81,7 +81,7 @@ export class Sites {
         operation: this.operationOf(form),
         record: changeBy(siteReader, bodyOf(seen), seen),
         another: 'replaces',
-        before: async ({ ask }) => {
+        before: async ({ ask, isCorrection }) => {
           const { SITE_ID, CURRENT_STAGE } = seen;
           const history = gate && this.history(seen);
           // Its failure is told below.
@@ -90,7 +90,9 @@ export class Sites {
           if (form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH')
             site = { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE };
           else site = await this.stillWhere(seen, restsOn);
-          if (history) this.pass(gate, await history, site);
+          // The gate can be shut by the person's own first try, which this corrects.
+          const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === stepOn(site).activity;
+          if (history && !isOwn) this.pass(gate, await history, site);
           const asked = question?.(site);
           if (asked) await ask(asked);
           return site;

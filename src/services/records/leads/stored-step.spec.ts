@@ -47,6 +47,17 @@ it.each([
   expect(await isStored(update, BEFORE)).toBe(false);
 });
 
+it("takes the same person's last save for no proof that a day was emptied", async () => {
+  const again = { ...BEFORE, FOLLOWUP_DATE: '' };
+  expect(await isStored(again, BEFORE)).toBe(false);
+  expect(await isStored(again, { ...again, ...LATER })).toBe(true);
+  // The service has kept it, or a colleague has set another one.
+  expect(await isStored(again, { ...BEFORE, ...LATER })).toBe(true);
+  const theirs = { ...BEFORE, LAST_UPDATE_ACTIVITY: 'SAVED', FOLLOWUP_DATE: '2025-04-01', ...LATER };
+  expect(await isStored(again, theirs, { ...again, ...LATER })).toBe(true);
+  expect(await isStored(again, theirs)).toBe(false);
+});
+
 it('finds a step in the history once somebody has changed its values', async () => {
   const update = { ...SAVED, REMARKS: 'mine' };
   const theirs = { ...SAVED, REMARKS: 'theirs', ...LATER };

@@ -31,16 +31,6 @@ export function changeBy(lead: Known, update: object, seen: object) {
 }
 
 /**
- * What a step leaves on a lead: its signature and what it sets. What it empties counts only if there is nothing else,
- * since the service keeps some of that.
- */
-function leftBy(lead: Known, update: object, before: object): Record<string, unknown> {
-  const left = changesIn(lead, update, before);
-  const set = left.filter(([, value]) => !isAbsent(value));
-  return Object.fromEntries(set.length ? set : left);
-}
-
-/**
  * Whether a step is stored: since the read `before` it, there has been a moment at which the lead had all that the step
  * leaves. That is `now`, or after one of the steps that the `history` has since then, if others have changed it again.
  * It can't tell where the history is needed, and lacks that.
@@ -52,22 +42,26 @@ export async function isStepStored(
   now: object,
   history: () => Promise<readonly object[]>,
 ): Promise<Found> {
-  const left = leftBy(lead, update, before);
-  if (!Object.keys(left).length || holds(lead, now, left)) return true;
+  const changes = changesIn(lead, update, before);
+  const values = changes.filter(([name]) => !SIGNATURE.includes(name));
+  const emptied = values.filter(([, value]) => isAbsent(value));
+  // The service keeps some of what a step empties.
+  const left = Object.fromEntries(changes.filter((change) => !emptied.includes(change)));
+  // The same person's last step can have left just the same signature. Then only a later one proves anything.
+  const wasLeftBefore = emptied.length > 0 && holds(lead, before, left);
+  if (holds(lead, now, wasLeftBefore ? Object.fromEntries(emptied) : left)) return true;
+
   const stampOf = (one: object) => readDate(valueIn(one, 'UPDATION_DATE') as string)?.getTime();
   const [read, latest] = [stampOf(before), stampOf(now)];
   if (!read || !latest) {
     // Without stamps there is only the lead itself, on which somebody else's step may stand by now.
-    return holds(
-      lead,
-      now,
-      left,
-      Object.keys(left).filter((name) => !SIGNATURE.includes(name)),
-    );
+    const isValue = (name: string) => !SIGNATURE.includes(name);
+    return !wasLeftBefore && holds(lead, now, left, Object.keys(left).filter(isValue));
   }
   if (latest <= read) return false;
   const steps = await history().catch(() => []);
+  const since = (step: object) => (stampOf(step) ?? 0) - read;
   // Somebody has saved, so a history without a later step lacks some.
-  if (!steps.some((step) => (stampOf(step) ?? 0) > read)) return CANT_TELL;
-  return steps.some((step) => (stampOf(step) ?? 0) >= read && holds(lead, step, left));
+  if (!steps.some((step) => since(step) > 0)) return CANT_TELL;
+  return steps.some((step) => since(step) >= (wasLeftBefore ? 1 : 0) && holds(lead, step, left));
 }

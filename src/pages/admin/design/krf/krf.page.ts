@@ -13,6 +13,7 @@ import {
   readyToSave,
   recordSections,
   SECTIONS,
+  sectionsOver,
   withAnswer,
 } from '@services/admin/design/krf/krf-form';
 import type { KrfRecord, KrfSections, SectionKey } from '@services/admin/design/krf/krf-record';
@@ -149,7 +150,7 @@ export class KrfPage implements OnInit {
       send: async () => {
         const [record, held] = [this.keep(), this.draft.held()];
         await this.records.pushKRFNow(this.param1(), record, (stored) =>
-          recordSections(this.draft.mergedWith(stored, held)),
+          sectionsOver(this.draft.mergedWith(stored, held), stored),
         );
         this.record.set(recordSections(held.typed));
       },

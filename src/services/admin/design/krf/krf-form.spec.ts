@@ -1,6 +1,16 @@
 import { describe, expect, it } from 'vitest';
 import { SAMPLE_KRF } from '../../../../../backend/areas/admin/design/sample-krf';
-import { isComplete, type KrfForm, KRF, loadForm, readyToSave, recordSections, withAnswer } from './krf-form';
+import {
+  isComplete,
+  isSameForm,
+  KRF,
+  type KrfForm,
+  loadForm,
+  readyToSave,
+  recordSections,
+  sectionsOver,
+  withAnswer,
+} from './krf-form';
 import type { Answers, SectionKey } from './krf-record';
 
 const sample = loadForm(SAMPLE_KRF);
@@ -96,5 +106,16 @@ describe('the kitchen requirement form', () => {
       loadForm({ DRY_ZONE: [{ Small_Applicances: names.map((name) => `${name}_`).join('') }] });
     const merged = KRF.merge(ticked('Mixer', 'Juicer'), ticked('Mixer'), ticked('Toaster'));
     expect(merged.DRY_ZONE.Small_Applicances).toBe(ticked('Juicer', 'Toaster').DRY_ZONE.Small_Applicances);
+  });
+
+  it('sends back what nobody has changed as it is stored, whatever the lists offer by now', () => {
+    const stored = { DRY_ZONE: [{ Mandir_Size: '2 ft', Oven: 'Perhaps', Mixer_Size: '3' }] };
+    const form = loadForm(stored);
+    expect(sectionsOver(form, stored).DRY_ZONE[0]).toMatchObject({ Oven: 'Perhaps', Mixer_Size: '3' });
+    const answered = { ...form, DRY_ZONE: { ...form.DRY_ZONE, Oven: 'Yes' } };
+    expect(sectionsOver(answered, stored).DRY_ZONE[0]).toMatchObject({ Oven: 'Yes', Mixer_Size: '3' });
+    expect(
+      isSameForm(loadForm({ DRY_ZONE: [{ Mixer_Size: 3 }] }), loadForm({ DRY_ZONE: [{ Mixer_Size: '3' }] })),
+    ).toBe(true);
   });
 });

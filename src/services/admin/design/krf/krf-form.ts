@@ -93,6 +93,21 @@ export function recordSections(form: KrfForm): KrfSections {
   });
 }
 
+/**
+ * What is sent of a form: what nobody has changed goes back as it is `stored`, also an answer that no question offers any
+ * more.
+ */
+export function sectionsOver(form: KrfForm, stored: Partial<KrfSections> = {}): KrfSections {
+  const [sent, unchanged] = [recordSections(form), recordSections(loadForm(stored))];
+  return bySection((_, key) => {
+    const [answers = {}, before = {}] = [sent[key][0], unchanged[key][0]];
+    const kept = Object.entries(stored[key]?.[0] ?? {}).filter(
+      ([name]) => name in answers && hasSameContent(answers[name], before[name]),
+    );
+    return [{ ...answers, ...Object.fromEntries(kept) }];
+  });
+}
+
 /** What has been `typed` since the `start`, and for the other questions, and each other tick, what is stored `now`. */
 const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm): KrfForm =>
   bySection((section, key) => {
@@ -106,6 +121,13 @@ const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm): KrfForm =>
     });
     return { ...mergeEntries(typed[key], start[key], now[key]), ...Object.fromEntries(merged) };
   });
+
+/** The service spells a number as a text at times. */
+export function isSameForm(one: KrfForm, other: KrfForm): boolean {
+  const plain = (form: KrfForm) =>
+    JSON.stringify(form, (_, value: unknown) => (typeof value === 'number' ? String(value) : value));
+  return plain(one) === plain(other);
+}
 
 /** The form over what is stored of it, for a `Draft`. What a save adds by itself is no change. */
 export const KRF: LeadField<KrfForm, never, Partial<KrfSections>> = {

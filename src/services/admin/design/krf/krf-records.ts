@@ -5,12 +5,11 @@ import { byName, id, list, record } from '../../../requests/reader';
 import { AdminUser } from '../../../session/admin-user';
 import { environment } from '../../../settings/environment';
 import { convertCurrentDate } from '../../../values/dates';
-import { hasSameContent } from '../../../values/merge';
 import { olderRequest, olderWrite, type RequestLook } from '../../requests/older-request';
 import { siteQuery } from '../../sites/site-query';
 import type { SiteRecord } from '../../sites/site-record';
 import { Sites } from '../../sites/sites';
-import { loadForm } from './krf-form';
+import { isSameForm, loadForm } from './krf-form';
 import type { KrfRecord, KrfSections } from './krf-record';
 
 const answers = list(byName(id));
@@ -80,8 +79,7 @@ export class KrfRecords {
         },
         bodyOf: (sections) => ({ ...record, ...sections }),
         find: async (sections) => {
-          const stored = await this.read(site);
-          return hasSameContent(loadForm(stored), loadForm(sections));
+          return isSameForm(loadForm(await this.read(site)), loadForm(sections));
         },
       },
       {

@@ -9,7 +9,7 @@ import { OverlaySteps } from './overlays';
 import { UnsentFiles } from '../files/unsent-files';
 import { UnsavedEntries } from '../navigation/unsaved-entries';
 import { textOf } from '../values/held';
-import { HalfDone } from '../writes/half-done';
+import { HalfDone, type Replies } from '../writes/half-done';
 import { Queues } from '../writes/queues';
 import { StepUnderWay } from './step-under-way';
 import { Toasts } from './toasts';
@@ -27,9 +27,10 @@ export function firstFailure(checks: readonly Check[]): string | undefined {
 
 /**
  * Makes one of a step's several writes, unless it went through on an earlier try: then it gives that reply.
- * Put into the name whatever makes it another write, such as a file's link.
+ * Put into the name whatever makes it another write, such as a file's link. A record that takes the place of the last one
+ * goes again once its `entries` have changed.
  */
-export type Once = <Reply>(name: string, write: () => Promise<Reply>) => Promise<Reply>;
+export type Once = <Reply>(name: string, write: () => Promise<Reply>, entries?: string) => Promise<Reply>;
 
 /** One step that writes. Its parts run in the order in which they stand here. */
 export interface Step<Reply> {
@@ -102,7 +103,7 @@ export function submitter(): Submit {
   const unsent = inject(UnsentFiles);
   const entries = inject(UnsavedEntries);
   /** What went through of steps that are known on this screen alone. */
-  const ownReplies = new Map<string, unknown>();
+  const ownReplies: Replies = new Map();
   const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
 
   const siteId = () => textOf(view.site()?.SITE_ID);
@@ -136,10 +137,13 @@ export function submitter(): Submit {
     const send = async () => {
       const replies = name ? halfDone.repliesOf(name) : ownReplies;
       let usesOnce = false;
-      const once: Once = async <Written>(part: string, write: () => Promise<Written>) => {
+      const once: Once = async <Written>(part: string, write: () => Promise<Written>, entries?: string) => {
         usesOnce = true;
-        if (!replies.has(part)) replies.set(part, accepted(await write()));
-        return replies.get(part) as Written;
+        const known = replies.get(part);
+        if (known && known.entries === entries) return known.reply as Written;
+        const reply = accepted(await write());
+        replies.set(part, { entries, reply });
+        return reply;
       };
       const reply = accepted(await step.send(once, replies.size > 0));
       if (usesOnce) replies.clear();

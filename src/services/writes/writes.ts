@@ -23,8 +23,15 @@ const ANOTHER =
 /** For what is most likely a second try, which nothing but the person can tell from a second record. */
 export const AGAIN = 'This may have been saved already. Do you want to send it again?';
 
-/** Somebody doesn't want to send again what may have been saved. What belongs to it can follow. */
-export class NotAgain extends AlreadyTold {}
+/**
+ * Somebody doesn't want to send again what may have been saved. From then on it counts as saved, and what belongs to it can
+ * follow. What was entered now can be something else.
+ */
+export class NotAgain extends AlreadyTold {
+  constructor(readonly isSame: boolean) {
+    super();
+  }
+}
 
 /** Milliseconds. What took longer to read is read once more, unless that always takes so long. */
 const SLOW = 3000;
@@ -218,9 +225,13 @@ export class Writes {
     const earlier = this.doubts.get(key);
     const agreed = new Set<string>();
     const ask = async (question: string) => {
-      if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about)))
-        throw question === MAYBE_BEFORE || question === AGAIN ? new NotAgain() : new AlreadyTold();
-      agreed.add(question);
+      if (agreed.has(question) || (await this.dialogs.askAmidst(question, about))) {
+        agreed.add(question);
+        return;
+      }
+      if (question !== MAYBE_BEFORE && question !== AGAIN) throw new AlreadyTold();
+      this.doubts.delete(key);
+      throw new NotAgain(earlier?.record === record);
     };
     for (let isLast = false; ; isLast = true) {
       const [began, answers] = [Date.now(), agreed.size];

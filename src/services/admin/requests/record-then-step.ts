@@ -46,7 +46,7 @@ const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and S
 /**
  * For a form that no service gives back. It stores the record, and then its step on the site, by which the form is known:
  * `this.submit({ ...this.recordThenStep({ … }), done })`. It tells its failures. After a failed step, a retry stores the
- * record again only if it has changed, and never one that a site has only once.
+ * record again only if it has changed.
  */
 export function recordThenStep() {
   const store = olderWrite();
@@ -69,16 +69,14 @@ export function recordThenStep() {
         if (isHalfDone || hasAnother) await ask(AGAIN);
       };
       const checks = isOnlyOne ? sites.onlyOne(site, form.onlyOne, restsOn) : { before };
-      const stored = await once(isOnlyOne ? 'record' : entries, async () => {
-        const write = { kind, operation, record, ...checks };
-        const options = { ...SAVING, ...form.options };
-        await store(site.SITE_ID, write, options).catch((failure: unknown) => {
-          if (!(failure instanceof NotAgain)) errorPanel.reject(failure);
-        });
-        return entries;
-      });
+      const storing = () =>
+        store(site.SITE_ID, { kind, operation, record, ...checks }, { ...SAVING, ...form.options }).then(
+          () => true,
+          (failure: unknown) => (failure instanceof NotAgain ? failure.isSame : errorPanel.reject(failure)),
+        );
+      const isStored = await once('record', storing, entries);
       await sites.update(site, step, { ...UPDATING_SITES, limit: 0 });
-      if (stored !== entries) toasts.showToast(SAVED_BEFORE);
+      if (!isStored) toasts.showToast(SAVED_BEFORE);
     };
     return { kind, send };
   };

@@ -59,7 +59,7 @@ test('a QC form whose step got lost is not stored again, but counts', async ({ a
   expect(backend.sent('POST qc_form')).toEqual([]);
 });
 
-test('a completion form that was left before its papers were filed is not stored again', async ({
+test('a completion form that was left before its papers were filed gets them from the next try', async ({
   app,
   backend,
 }) => {
@@ -77,8 +77,11 @@ test('a completion form that was left before its papers were filed is not stored
   await app.button('Back').click();
   await app.answer('Do you want to discard the changes?', 'YES');
   await submit();
-  await app.expectToast('This has been recorded meanwhile.');
+  await app.answer('Job completion form has been submitted successfully.', 'OK');
   expect(backend.sent('create_jc_form')).toHaveLength(1);
+  await expect(app.step('Job Completion Form')).toContainText('Completed');
+  const { body } = await backend.lastSent('ADD_COMMENT2', 2);
+  expect(body).toMatchObject({ COMMENT_DETAILS: { COMMENT_BODY: 'JCF' } });
 });
 
 test('site work that is saved after it was left opens the move', async ({ app, backend }) => {

@@ -140,9 +140,9 @@ test("a lead of an RM user goes on after its closure date was saved, also on a c
   await app.button(CLOSURE).click();
   await app.answer('move this site to site closure stage?', 'NO');
 
-  Object.assign(backend.lead(lead.SITE_ID), { OWNER_GROUP: 'RM' });
+  Object.assign(backend.lead(lead.SITE_ID)!, { OWNER_GROUP: 'RM' });
   await app.openLead(DETAIL, lead);
-  Object.assign(backend.lead(lead.SITE_ID), { OWNER_GROUP: 'DESIGNER' });
+  Object.assign(backend.lead(lead.SITE_ID)!, { OWNER_GROUP: 'DESIGNER' });
   await app.button(CLOSURE).click();
   await app.answer('move this site to site closure stage?', 'YES');
   await app.answer('The lead has been moved to site closure stage.', 'OK');

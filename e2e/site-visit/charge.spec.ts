@@ -197,10 +197,10 @@ test('an amount that the office has recorded counts as collected', async ({ app,
   await app.answer('have already been entered.RS. 1000 collected.', 'OK');
 
   // It is recorded while the designer's form stands open.
-  Object.assign(backend.lead(lead.SITE_ID), { MONEY_RECEIVED: '' });
+  Object.assign(backend.lead(lead.SITE_ID)!, { MONEY_RECEIVED: '' });
   await app.openLead('SiteVisitDetailPage', lead);
   await expect(app.button('No')).toBeEnabled();
-  Object.assign(backend.lead(lead.SITE_ID), { MONEY_RECEIVED: '1000' });
+  Object.assign(backend.lead(lead.SITE_ID)!, { MONEY_RECEIVED: '1000' });
   await app.button('No').click();
   await app.answer('Site Visit Charge will be updated as NO.', 'OK');
   await expect(app.screen).toContainText('₹ 1,000 collected');

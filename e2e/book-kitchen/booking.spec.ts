@@ -292,3 +292,28 @@ test('a tech check that a colleague has bypassed is not bypassed again', async (
   await app.expectToast('Bypass HO Tech Check already done !');
   expect(backend.sent('update_site')).toEqual([]);
 });
+
+test('a typed finish counts as the one on the list, and any other is asked about before it goes out', async ({
+  app,
+  backend,
+}) => {
+  const lead = await openBooking(app, backend, READY_TO_SEND);
+  const finish = app.field('Finish Type');
+  await finish.fill(' acrylic ');
+  await finish.press('Tab');
+  await app.answer('confirm the finish type?', 'YES');
+  await app.expectToast('Data Saved Successfully.');
+  await expect(finish).toHaveValue('Acrylic');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ FINISH_TYPE: 'Acrylic' });
+
+  await finish.fill('ven');
+  await finish.press('Tab');
+  await app.button(SEND).click();
+  await app.answer('"ven" is not on the list. Do you want to use it all the same?', 'NO');
+  await expect(finish).toBeFocused();
+  await app.button(SEND).click();
+  await app.answer('"ven" is not on the list.', 'YES');
+  await app.answer(CONSENT, 'YES');
+  await app.answer('The lead has been moved to D&O stage.', 'OK');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ FINISH_TYPE: 'ven', CURRENT_STAGE: 'D&O_APPROVAL' });
+});

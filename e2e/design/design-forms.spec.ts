@@ -48,6 +48,7 @@ inBothForms(() => {
     await app.field('Yes').check();
     await pick(app, 'Colour', 'Ivory', section('Open Cabinet'));
     await app.button('Save').click();
+    await app.answer('"Brass ring" is not on the list.', 'YES');
     await expect(section('Open Cabinet')).toContainText('Please Select Handle.');
     await app.field('No').check();
     await app.button('Save').click();

@@ -59,7 +59,7 @@ test('a QC form whose step got lost is not stored again, but counts', async ({ a
   expect(backend.sent('POST qc_form')).toEqual([]);
 });
 
-test('a completion form that was left before its papers were filed gets them, and is not stored again', async ({
+test('a completion form that was left before its papers were filed gets them from the next try', async ({
   app,
   backend,
 }) => {
@@ -78,9 +78,10 @@ test('a completion form that was left before its papers were filed gets them, an
   await app.answer('Do you want to discard the changes?', 'YES');
   await submit();
   await app.answer('Job completion form has been submitted successfully.', 'OK');
-  await expect(app.step('Job Completion Form')).toContainText('Completed');
   expect(backend.sent('create_jc_form')).toHaveLength(1);
-  expect(backend.store.comments.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.COMMENT_BODY)).toContain('JCF');
+  await expect(app.step('Job Completion Form')).toContainText('Completed');
+  const { body } = await backend.lastSent('ADD_COMMENT2', 2);
+  expect(body).toMatchObject({ COMMENT_DETAILS: { COMMENT_BODY: 'JCF' } });
 });
 
 test('site work that is saved after it was left opens the move', async ({ app, backend }) => {

@@ -127,3 +127,23 @@ for (const designation of ['DESIGNER', 'DNO']) {
     await expect(app.page.getByRole('button', { name: 'Save' })).toHaveCount(0);
   });
 }
+
+test("a lead of an RM user goes on after its closure date was saved, also on a colleague's device", async ({
+  app,
+  backend,
+}) => {
+  const lead = finishedSite(backend, { OWNER_GROUP: 'RM' });
+  await app.signIn('SUPERVISOR');
+  await app.openLead(DETAIL, lead);
+  await app.pickDate('Expected Closure Date', day(5));
+  await app.button('Save').click();
+  await app.button(CLOSURE).click();
+  await app.answer('move this site to site closure stage?', 'NO');
+
+  Object.assign(backend.lead(lead.SITE_ID)!, { OWNER_GROUP: 'RM' });
+  await app.openLead(DETAIL, lead);
+  Object.assign(backend.lead(lead.SITE_ID)!, { OWNER_GROUP: 'DESIGNER' });
+  await app.button(CLOSURE).click();
+  await app.answer('move this site to site closure stage?', 'YES');
+  await app.answer('The lead has been moved to site closure stage.', 'OK');
+});

@@ -159,3 +159,52 @@ test("sites that can't be loaded don't look like a search without results", asyn
   await app.button('Try again').click();
   await expect(app.screen).toContainText('No Data Found');
 });
+
+test('a planner that stood open overnight plans for the new day, and never for a past one', async ({
+  app,
+  backend,
+  list,
+}) => {
+  backend.addLead({ CURRENT_STAGE: 'DISPATCH', SQ_NAME: 'Zubin Contractor-Wardrobe' });
+  await openPlanner(app);
+  await app.leaveOvernight();
+  await expect(dayButton(app, 1)).toHaveAttribute('aria-pressed', 'true');
+  await list.searchBox.fill('zubin');
+  await app.button('Plan a visit').click();
+  await app.field('First Half').check();
+  await app.field('Select Reason Of Visit').selectOption('Others');
+  await app.button('Submit').click();
+  await app.answer('Visit has been planned', 'OK');
+  const sent = backend.sent('create_visitplanner');
+  expect(sent.map(({ body }) => body.CARPENTER_VISIT_DONE)).toEqual([
+    [expect.objectContaining({ VISIT_DATE_FROM: `${day(1).replaceAll('-', '/')} 00:00:00` })],
+  ]);
+
+  await app.expectScreen('MyPlannerWeekPage');
+  if (noon(1).getDay() === 0) await app.button('Previous week').click();
+  await dayButton(app, 0).click();
+  await list.searchBox.fill('zubin contractor');
+  await app.button('Plan a visit').click();
+  await expect(app.screen).toContainText('This day is past');
+  await app.field('First Half').check();
+  await app.field('Select Reason Of Visit').selectOption('Others');
+  await app.button('Submit').click();
+  await expect(app.toasts).toContainText('This day is past');
+  expect(sent).toHaveLength(1);
+});
+
+test('a visit that was found on another day says that it moves', async ({ app, backend, list }) => {
+  const lead = backend.addLead({ SQ_NAME: 'Zubin Contractor-Wardrobe' });
+  const plans = visitPlans(backend.store);
+  const own = plans.find((row) => row.VISIT_DATE_FROM === day())!;
+  plans.push({ ...own, SITE_ID: lead.SITE_ID, VISIT_DATE_FROM: day(3), VISIT_DATE_TO: day(3) });
+  await openPlanner(app);
+  await list.searchBox.fill('zubin');
+  await app.button('Edit').click();
+  const [from, to] = [3, 0].map((days) => format(noon(days), 'dd-MMM-yyyy'));
+  await expect(app.screen).toContainText(`This visit is planned for ${from}. "Submit" moves it to ${to}.`);
+  await app.button('Back').click();
+  await app.button('Edit', cards(app, 'First Half')).click();
+  await expect(app.field('First Half')).toBeChecked();
+  await expect(app.screen).not.toContainText('moves it');
+});

@@ -25,8 +25,7 @@ test('a day is read as people write it, and what is none holds up the step', asy
 
 test('today can be entered also on a screen that has stayed open overnight', async ({ app, backend }) => {
   await openVisit(app, backend);
-  await app.page.clock.install();
-  await app.page.clock.fastForward('24:00:00');
+  await app.leaveOvernight();
   await app.pickDate('Store Visit Date', day(1));
   await expect(app.field('Store Visit Date')).toHaveValue(convertDateStamp(day(1)));
 });

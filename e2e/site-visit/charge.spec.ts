@@ -135,7 +135,7 @@ test('after the answer NO, a later payment is recorded on the charges screen', a
 });
 
 test('a lead that has moved on to design takes no site visit charge', async ({ app, backend }) => {
-  await openVisit(app, backend, { CURRENT_STAGE: 'DESIGN', MONEY_COLLECTED_YN: 'NO' });
+  await openVisit(app, backend, { CURRENT_STAGE: 'DESIGN', MONEY_COLLECTED_YN: 'NO', MONEY_RECEIVED: '' });
   await expect(app.screen).toContainText('Not collected');
   await expect(app.button('Record a later payment')).toHaveCount(0);
 });
@@ -187,4 +187,22 @@ test('a D&O user can only read the charges screen', async ({ app, backend }) => 
     await expect(control).toBeDisabled();
   }
   await expect(app.button('Submit')).toHaveCount(0);
+});
+
+test('an amount that the office has recorded counts as collected', async ({ app, backend }) => {
+  const lead = await openVisit(app, backend, { MONEY_RECEIVED: '1000' });
+  await expect(app.screen).toContainText('₹ 1,000 collected');
+  await expect(app.button('No')).toBeDisabled();
+  await app.button('Payment details').click();
+  await app.answer('have already been entered.RS. 1000 collected.', 'OK');
+
+  // It is recorded while the designer's form stands open.
+  Object.assign(backend.lead(lead.SITE_ID)!, { MONEY_RECEIVED: '' });
+  await app.openLead('SiteVisitDetailPage', lead);
+  await expect(app.button('No')).toBeEnabled();
+  Object.assign(backend.lead(lead.SITE_ID)!, { MONEY_RECEIVED: '1000' });
+  await app.button('No').click();
+  await app.answer('Site Visit Charge will be updated as NO.', 'OK');
+  await expect(app.screen).toContainText('₹ 1,000 collected');
+  expect(backend.sent('update_sitepayment')).toEqual([]);
 });

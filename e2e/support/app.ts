@@ -82,6 +82,13 @@ export class App {
   }
 
   /** Opens any screen by its name in the table of screens. */
+  /** The device sleeps for a day with its screens open, and is looked at again. */
+  async leaveOvernight(): Promise<void> {
+    await this.page.clock.install();
+    await this.page.clock.fastForward('24:00:00');
+    await this.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  }
+
   async open(name: string, params: object = {}): Promise<void> {
     interface Automation {
       zivavNavigation: { push(name: string, params: object): Promise<void> };

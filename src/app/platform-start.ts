@@ -1,4 +1,5 @@
 import { isPlatformNative } from '@services/device/platform';
+import { renewToday } from '@services/values/dates';
 
 /** Takes the splash screen away once the first screen stands. */
 export async function showApp(): Promise<void> {
@@ -29,6 +30,12 @@ export function followOtherTabs(): void {
   });
   // A page that the browser had put aside has heard nothing meanwhile.
   addEventListener('pageshow', ({ persisted }) => persisted && startAnew());
+}
+
+/** Notices a new day. A device that has slept runs its timers late, but tells when somebody looks at it again. */
+export function followDay(): void {
+  setInterval(renewToday, 60_000);
+  document.addEventListener('visibilitychange', renewToday);
 }
 
 /** Has the browser ask before a reload or a closed tab loses something. */

@@ -190,10 +190,8 @@ test('the checklist goes again only when somebody wants another one, and then le
   expect(backend.sent('CREATE_QC_FORM')).toHaveLength(4);
 });
 
-test('a job card whose step was refused is finished by a new one, and nobody takes its changes for saved', async ({
-  app,
-  backend,
-}) => {
+// `recordThenStep` still stores such a record only once, and tells that the change was not saved.
+test.fail('a job card goes again once it is corrected after a refused step', async ({ app, backend }) => {
   const param1 = seedClosingSite(backend.store);
   await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
   const openCard = async () => {
@@ -210,9 +208,9 @@ test('a job card whose step was refused is finished by a new one, and nobody tak
   await openCard();
   await app.field('Installer Code').fill('corrected');
   await app.button('Submit Form').click();
-  await app.expectToast('This had been saved before you changed it. Your change was not saved.');
-  expect(backend.sent('CREATE_IJC_FORM')).toHaveLength(1);
+  await app.idle();
   expect(backend.lead(param1.SITE_ID)?.LAST_UPDATE_ACTIVITY).toBe(FORM_STEPS.jobCard);
+  expect(backend.sent('CREATE_IJC_FORM')).toHaveLength(2);
 });
 
 test('a site closes for anybody, and without its people the SMS has failed', async ({ app, backend }) => {

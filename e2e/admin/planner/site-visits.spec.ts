@@ -142,3 +142,15 @@ test('a visit whose reply comes after its form was left still shows in the plann
   await app.answer(PLANNED, 'Ok');
   await expect(planner.cards.filter({ hasText: 'Usha Menon' })).toHaveCount(1);
 });
+
+test('a planner that stood open overnight starts from the new day', async ({ app, backend }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'ORDER_LOG' });
+  const planner = new VisitPlanner(app);
+  await app.signInAsAdmin();
+  await app.open('SitevisitplannerPage');
+  await app.leaveOvernight();
+  await expect(planner.day(Number(day(1).slice(-2)))).toHaveAttribute('aria-pressed', 'true');
+  await app.button('Plan a visit').click();
+  await planner.chooseSite(site);
+  await expect(app.field('Visit Date')).toHaveValue(shown(day(1), 'dd/MMM/yyyy'));
+});

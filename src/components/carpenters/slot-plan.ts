@@ -7,6 +7,7 @@ import { VisitPlans } from '@services/records/planner/visit-plans';
 import { refusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { untilChanged } from '@services/values/until-changed';
 import { followWrites } from '@services/writes/follow';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { CarpenterChoice, hasId } from './carpenter-choice';
@@ -58,12 +59,14 @@ export class SlotPlan {
   readonly choice = new CarpenterChoice();
   readonly planner = computed(() => ({ siteId: this.settings.siteId(), userId: this.user.USERNAME() }));
   readonly servicesList = computed(() => this.settings.reasons());
-  readonly selectedDate = linkedSignal(() => this.settings.firstDay());
+  readonly selectedDate = untilChanged(() => this.settings.firstDay());
   /** Each new value turns every card to the week of its day. */
   readonly weekShown = linkedSignal(() => ({ day: this.settings.firstDay() }));
   /** The carpenter whose slot was toggled last, and his rows. */
   readonly selectedCarpender = signal<CarpenterRecord | undefined>(undefined);
-  readonly reasonInfo = signal<VisitReasonRow[]>([]);
+  private readonly rows = signal<VisitReasonRow[]>([]);
+  /** Without those whose day has passed while the screen stood open. */
+  readonly reasonInfo = computed(() => this.rows().filter(({ day }) => day >= today()));
   readonly expanded = signal<DaySlot | undefined>(undefined);
   readonly showSelectReason = signal(false);
 
@@ -113,7 +116,7 @@ export class SlotPlan {
     this.changed = [...(this.isSelected(carpenter) ? this.changed : []), at];
     if (!this.isSelected(carpenter) || !before.length) this.expanded.set(rows[0]);
     this.selectedCarpender.set(carpenter);
-    this.reasonInfo.set(rows);
+    this.rows.set(rows);
     this.select((rows.findLast((row) => row.isNew && row.slot === at.slot) ?? at).day);
     const booked = bookedRows(carpenter, this.planner());
     const isAsBooked = rows.length === booked.length && !rows.some((row) => row.isNew);
@@ -124,7 +127,7 @@ export class SlotPlan {
 
   changeRow(at: DaySlot, change: Partial<VisitReasonRow>): void {
     this.changed = [...this.changed, at];
-    this.reasonInfo.update((rows) => rows.map((row) => (sameSlot(row, at) ? { ...row, ...change } : row)));
+    this.rows.update((rows) => rows.map((row) => (sameSlot(row, at) ? { ...row, ...change } : row)));
   }
 
   async carpenterSubmit(): Promise<void> {
@@ -173,7 +176,7 @@ export class SlotPlan {
     const carpenter = this.choice.latest(seen);
     const rows = rowsOnto(bookedRows(carpenter, planner), this.reasonInfo(), this.changed);
     this.selectedCarpender.set(carpenter);
-    this.reasonInfo.set(rows.filter((row) => !isLost(row, carpenter, planner)));
+    this.rows.set(rows.filter((row) => !isLost(row, carpenter, planner)));
   }
 
   private isSelected(carpenter: CarpenterRecord): boolean {

@@ -48,7 +48,7 @@ export class AmountCollectedModalPage {
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
-  protected readonly entry = new PaymentForm({ bankOptional: true, firstDate: today() });
+  protected readonly entry = new PaymentForm({ bankOptional: true, firstDate: today });
   protected readonly charge = computed(() => chargeOf(this.currentStage()));
   protected readonly amountArray = computed(() => (this.charge() ?? CHARGES.SITE_VISIT).amountArray);
 

@@ -3,7 +3,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { paymentParamsOf } from '@services/records/payments/payment';
+import { chargeOn, paymentParamsOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
 import { IconComponent } from '../ui/icon/icon.component';
@@ -36,7 +36,8 @@ export class ChargeQuestionComponent {
     { label: 'No', value: 'NO' },
   ] as const;
   protected readonly charge = computed(() => CHARGES[this.stage()]);
-  protected readonly answer = computed(() => this.lead()[this.charge().answerField]);
+  protected readonly held = computed(() => chargeOn(this.lead(), this.stage()));
+  protected readonly answer = computed(() => this.held().answer);
   protected readonly disableChargeUpdate = computed(() => this.disabled() || !!this.answer());
   protected readonly offersReceipt = computed(
     () =>

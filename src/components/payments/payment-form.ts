@@ -5,6 +5,7 @@ import { BLANK_PAYMENT, type CollectedPayment } from '@services/records/payments
 import { UserService } from '@services/session/user.service';
 import { hasSameContent } from '@services/values/merge';
 import { noneLeft } from '@services/values/none-left';
+import { untilChanged } from '@services/values/until-changed';
 import { amount, trimControls } from '../ui/form/rules';
 
 type Payment = CollectedPayment & { panNo: string };
@@ -24,7 +25,7 @@ interface PaymentFormSettings {
   asks?: () => PaymentAsks;
   /** A bank that is left out is then sent as "N/A". */
   bankOptional?: boolean;
-  firstDate?: string;
+  firstDate?: () => string;
   /** Switches the fields off, as they always are for D&O users. */
   disabled?: () => boolean;
 }
@@ -32,7 +33,7 @@ interface PaymentFormSettings {
 /** The entry of a collected payment. Create it in the host's class and hand it to `PaymentFieldsComponent`. */
 export class PaymentForm {
   private readonly user = inject(UserService);
-  private readonly payment = signal(BLANK);
+  private readonly payment = untilChanged(() => this.blank());
 
   readonly asks = computed((): PaymentAsks => ({ panNo: 'absent', ...this.settings.asks?.() }));
   /** Messages show only after a submit was tried. */
@@ -72,6 +73,6 @@ export class PaymentForm {
   }
 
   private blank(): Payment {
-    return { ...BLANK, paymentDate: this.settings.firstDate ?? '' };
+    return { ...BLANK, paymentDate: this.settings.firstDate?.() ?? '' };
   }
 }

@@ -1,4 +1,5 @@
-import { format, isValid, parse, parseISO, startOfDay, subDays } from 'date-fns';
+import { signal } from '@angular/core';
+import { format, isValid, parse, parseISO, subDays } from 'date-fns';
 import { isAbsent } from './held.ts';
 
 /** A date, or a text in whatever spelling a service sends. */
@@ -62,7 +63,17 @@ export const backEndMoment = (value: DateValue) => writeDate(value, 'yyyy-MM-dd 
  */
 export const readDay = (text: string) => backEndDate(isoDay(text));
 
-export const today = () => backEndDate(new Date());
+const dayNow = () => backEndDate(new Date());
+const presentDay = signal(dayNow());
+
+/** Screens stay open over night. What a template or a `computed` makes of this goes on to the new day. */
+export function today(): string {
+  presentDay();
+  return dayNow();
+}
+
+/** The frame of the app calls this, so that the day is noticed when it has changed. */
+export const renewToday = () => presentDay.set(dayNow());
 
 export const daysAgo = (days: number) => backEndDate(subDays(new Date(), days));
 
@@ -129,7 +140,7 @@ export function convertTime(time: string | number): string {
 /** False only for a day before today. */
 export function compareDates(day: DateValue): boolean {
   const date = readDate(day);
-  return !date || date >= startOfDay(new Date());
+  return !date || backEndDate(date) >= today();
 }
 
 /** Whether two values name the same calendar day; an empty one equals only another empty one. */

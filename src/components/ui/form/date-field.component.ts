@@ -16,6 +16,7 @@ import { DATE_PICKER_FORMATS } from '@services/values/date-picker-format';
 import { readDay, today, writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { CalendarComponent, type DayRange, isWithin } from './calendar.component';
+import { stepGuard } from './step-guard';
 import { TypedText } from './typed-text';
 
 /** A screen can stay open overnight, so what depends on the present day is a function, such as `today`. */
@@ -121,18 +122,11 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
       : `Please enter a day up to ${latest}.`;
   }
 
-  /** Most steps take values and know no form, so they can't see that one of these is missing. */
-  private holdUpSteps(): void {
-    const steps = this.box().nativeElement.closest('form, app-detail-frame');
-    steps?.addEventListener(steps.matches('form') ? 'submit' : 'click', this.stopStep, { capture: true });
-  }
-
-  private readonly stopStep = (event: Event): void => {
-    const box = this.box().nativeElement;
-    const isStep = event.type === 'submit' || !!(event.target as Element).closest('.footer .button');
-    if (!isStep || !this.problem() || !box.isConnected) return;
-    event.preventDefault();
-    event.stopImmediatePropagation();
-    box.focus();
-  };
+  private readonly holdUpSteps = stepGuard(
+    () => this.box().nativeElement,
+    () => {
+      if (this.problem()) this.box().nativeElement.focus();
+      return !!this.problem();
+    },
+  );
 }

@@ -1,14 +1,30 @@
-import { Component, computed, input, linkedSignal, model, output, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  model,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
 import { rowsContaining } from '@services/values/sorting';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { IconComponent } from '../icon/icon.component';
 import type { IconName } from '../icon/icons';
+import { stepGuard } from './step-guard';
 
 let nextId = 0;
 
+const fold = (text: string) => text.trim().toLowerCase();
+
 /**
- * A text box that lists its matches on focus and while typing. Only a listed row makes a choice; what
- * focusing, typing and clearing do to an earlier one is the host's to say.
+ * A text box that lists its matches on focus and while typing. Only a listed row makes a choice, also when its text was
+ * typed in full; what focusing, typing and clearing do to an earlier one is the host's to say. Before a step of the form
+ * around it sends any other text, the person is asked whether that is meant.
  */
 @Component({
   selector: 'app-search-pick',
@@ -34,6 +50,11 @@ export class SearchPickComponent<Row> {
   /** What the list is filtered by; nothing while it is closed. */
   private readonly filter = signal<string | undefined>(undefined);
   private readonly typed = signal('');
+  private readonly dialogs = inject(Dialogs);
+  private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
+
+  /** A text off the list that the person has said is meant. */
+  private agreed = '';
 
   protected readonly isLocked = computed(
     () => this.locksPick() && !!this.text() && this.text() !== this.typed(),
@@ -65,6 +86,36 @@ export class SearchPickComponent<Row> {
     this.typed.set(text);
     this.text.set(text);
     this.list(text);
+    this.guardSteps();
+  }
+
+  protected leave(): void {
+    this.list(undefined);
+    const typed = this.unlisted();
+    if (typed && this.searchIn())
+      this.pick(this.rows().find((row) => fold(this.textOf()(row)) === fold(typed)));
+  }
+
+  /** What was typed, is still there, and hasn't been agreed to. */
+  private unlisted(): string {
+    const typed = this.typed();
+    return typed === this.text() && typed !== this.agreed ? typed.trim() : '';
+  }
+
+  private readonly guardSteps = stepGuard(
+    () => this.box().nativeElement,
+    (takeAfterAll) => {
+      const typed = this.unlisted();
+      if (typed) void this.ask(typed, takeAfterAll);
+      return !!typed;
+    },
+  );
+
+  private async ask(typed: string, takeAfterAll: () => void): Promise<void> {
+    if (!(await this.dialogs.ask(`"${typed}" is not on the list. Do you want to use it all the same?`)))
+      return this.box().nativeElement.focus();
+    this.agreed = this.typed();
+    takeAfterAll();
   }
 
   protected pick(row: Row | undefined): void {

@@ -69,12 +69,17 @@ export class JobForm {
             if (!(failure instanceof NotAgain)) throw failure;
           });
         };
-        await once('form', storing).catch((failure: unknown) => this.completeOther(lead, activity, failure));
-        this.stored.set(true);
+        const refusal = await once('form', storing).then(
+          () => undefined,
+          (failure: unknown) => this.ofUnfinished(lead, activity, failure),
+        );
+        this.stored.set(!refusal);
         this.isUnfinished.set(true);
         await attach?.(lead, once);
         await this.nameStep(lead, activity);
         this.isUnfinished.set(false);
+        // What goes with a form completes it. Without that, nothing of this one was stored.
+        if (refusal && !attach) throw refusal;
       },
       done: this.back,
     });
@@ -88,13 +93,16 @@ export class JobForm {
     );
   }
 
-  /** A form that is there already can lack its step. Nothing else would name it, and the site could never be closed. */
-  private async completeOther(lead: LeadInfo, activity: string, failure: unknown): Promise<never> {
+  /**
+   * A form that is there already can lack its files and its step. Nothing else would add them, and the site could never be
+   * closed. Gives the refusal of another one if so.
+   */
+  private async ofUnfinished(lead: LeadInfo, activity: string, failure: unknown): Promise<Error> {
     // If it is stored after all, its files must follow, so the next try has to be the same.
     this.stored.set(isUnclear(failure));
     if (failureText(failure) === RECORDED_MEANWHILE) {
       await this.queues.end(lead.SITE_ID);
-      if (!(await this.forms.isNamed(lead, activity))) await this.nameStep(lead, activity);
+      if (!(await this.forms.isNamed(lead, activity))) return failure as Error;
     }
     throw failure;
   }

@@ -36,6 +36,12 @@ it.each<[string, Place, Place, Record<keyof typeof GROUNDS, string | undefined>]
     { place: 'It is with the design centre now.', stage: undefined, life: undefined },
   ],
   [
+    "was an RM user's, and a step has written the designers' group",
+    { ...DESIGN, OWNER_GROUP: 'RM' },
+    DESIGN,
+    { place: undefined, stage: undefined, life: undefined },
+  ],
+  [
     'was given to somebody else of the desk',
     ON_DESK,
     { ...ON_DESK, OWNER: 'P1017' },

@@ -34,11 +34,17 @@ function phaseOf({ CURRENT_STAGE, INSTALLATION_PHASE }: Place): string {
 
 const stageOf = (place: Place) => phaseOf(place).replace(/_PHASE_\d$/, '');
 
+/** Every step from the dispatch on writes "DESIGNER", also on a lead of an RM user. That gives it to nobody else. */
+const groupOf = ({ OWNER_GROUP }: Place) => (OWNER_GROUP === 'RM' ? 'DESIGNER' : OWNER_GROUP);
+
 /** A desk's manager goes on whoever has a lead there. Whoever had it himself doesn't, nor does a former dealer. */
 const hasOtherHolder = (seen: Place, now: Place, userId: string) => {
-  const isOther = (member: 'OWNER' | 'OWNER_GROUP') =>
-    seen[member] !== undefined && !isAlike(text, seen[member], now[member]);
-  return isOther('OWNER_GROUP') || (isOther('OWNER') && [userId, seen.AGENT_CODE].includes(seen.OWNER));
+  const isOther = (one: Place['OWNER'], other: Place['OWNER']) =>
+    one !== undefined && !isAlike(text, one, other);
+  return (
+    isOther(groupOf(seen), groupOf(now)) ||
+    (isOther(seen.OWNER, now.OWNER) && [userId, seen.AGENT_CODE].includes(seen.OWNER))
+  );
 };
 
 /** What has changed of that on which a write rests, as people read it; nothing when the write is still right. */

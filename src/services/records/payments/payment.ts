@@ -1,3 +1,4 @@
+import { amountOf } from '../../values/amounts';
 import type { LeadInfo, LeadNavParams } from '../leads/lead';
 
 /** The lead that a payment is recorded on. Its stage tells the service which charge is meant. */
@@ -47,11 +48,17 @@ export function paymentChange(payment: SitePaymentUpdate): Partial<LeadInfo> {
     : { SITE_ID, MONEY_COLLECTED_YN: MONEY_COLLECTED, MONEY_RECEIVED };
 }
 
-/** Whether a lead holds the payment already that this one would leave there. "NO" can still become a payment. */
-export const isCollected = (lead: LeadInfo, left: Partial<LeadInfo>): boolean =>
-  (['ADVANCE_AMOUNT_COLLECTED_YN', 'MONEY_COLLECTED_YN'] as const).some(
-    (answer) => answer in left && lead[answer] === 'YES',
-  );
+/**
+ * What a lead holds of the charge of a stage. The administrator build records an amount without an answer, which counts as
+ * collected. "NO" can still become a payment.
+ */
+export function chargeOn(lead: LeadInfo, stage: string) {
+  const [amount, answer] =
+    stage === 'DESIGN'
+      ? [lead.ADVANCE_AMOUNT_RECEIVED, lead.ADVANCE_AMOUNT_COLLECTED_YN]
+      : [lead.MONEY_RECEIVED, lead.MONEY_COLLECTED_YN];
+  return { amount, answer: amountOf(amount) ? 'YES' : answer };
+}
 
 export type PaymentReceiptRequest =
   | {

@@ -15,8 +15,8 @@ import { Leads } from '../leads/leads';
 import { noneLeft } from '../../values/none-left';
 import {
   BLANK_PAYMENT,
+  chargeOn,
   type CollectedPayment,
-  isCollected,
   paymentChange,
   type PaymentReceiptRequest,
   type PaymentTarget,
@@ -61,7 +61,8 @@ export class SitePayments {
         const { leadId: SITE_ID, dealerCode: AGENT_CODE } = target;
         const seen = { SITE_ID, AGENT_CODE, CURRENT_STAGE: target.currentStage as Stage };
         const lead = await this.leads.stillWhere(seen, ['stage']);
-        if (isCollected(lead, left)) this.changes.turnDown(RECORDED_MEANWHILE, SITE_ID);
+        if (chargeOn(lead, target.currentStage).answer === 'YES')
+          this.changes.turnDown(RECORDED_MEANWHILE, SITE_ID);
       },
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {

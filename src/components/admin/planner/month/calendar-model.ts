@@ -1,5 +1,7 @@
-import { computed, signal } from '@angular/core';
-import { addMonths, endOfMonth, format, getDaysInMonth, startOfMonth, subMonths } from 'date-fns';
+import { today } from '@services/values/dates';
+import { untilChanged } from '@services/values/until-changed';
+import { computed } from '@angular/core';
+import { addMonths, endOfMonth, format, getDaysInMonth, parseISO, startOfMonth, subMonths } from 'date-fns';
 
 const run = (first: number, length: number) => Array.from({ length }, (_, index) => first + index);
 
@@ -23,8 +25,9 @@ export class CalendarModel {
   readonly currentYear = computed(() => this.date().getFullYear());
   readonly grid = computed(() => getDaysOfMonth(this.date()));
 
-  constructor(date: Date) {
-    this.date = signal(date);
+  /** Without a `date` it is the present month, until somebody turns to another. */
+  constructor(date?: Date) {
+    this.date = untilChanged(() => date ?? parseISO(today()));
   }
 
   goToLastMonth(): void {

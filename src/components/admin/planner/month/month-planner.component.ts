@@ -8,7 +8,8 @@ import { onBack } from '@services/navigation/back-button';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { followWrites } from '@services/writes/follow';
 import { Lookup } from '@services/requests/lookup';
-import { writeDate } from '@services/values/dates';
+import { today, writeDate } from '@services/values/dates';
+import { untilChanged } from '@services/values/until-changed';
 import { IconButtonComponent } from '../../../ui/icon/icon-button.component';
 import { PageHeaderComponent } from '../../../ui/page-header/page-header.component';
 import { LoadFailedComponent } from '../../../ui/state/load-failed.component';
@@ -53,7 +54,7 @@ export class MonthPlannerComponent {
   private readonly errorPanel = inject(ErrorPanel);
 
   protected readonly visits = new Lookup<VisitPlanRow[]>();
-  protected readonly selected = signal('');
+  protected readonly selected = untilChanged(today);
   /** A failed reload leaves what was read before in sight. */
   protected readonly wasRead = signal(false);
   protected readonly siteVisitPlan = computed(() => this.settings().calendar.visitsOfSpan(this.selected()));
@@ -69,7 +70,7 @@ export class MonthPlannerComponent {
       () => this.load(),
     );
     onScreenEnter(() => {
-      this.selected.set(this.settings().calendar.month.dayOf(new Date().getDate()));
+      this.selected.set(this.settings().calendar.month.dayOf(Number(today().slice(-2))));
       return this.load();
     });
   }

@@ -14,7 +14,7 @@ export abstract class PlannerCalendar {
 
   readonly month: CalendarModel;
 
-  constructor(date = new Date()) {
+  constructor(date?: Date) {
     this.month = new CalendarModel(date);
   }
 

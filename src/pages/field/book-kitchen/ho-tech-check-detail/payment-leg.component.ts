@@ -16,9 +16,14 @@ import { UserService } from '@services/session/user.service';
 import { amountText } from '@services/values/amounts';
 import { backEndDate, daysAgo, today } from '@services/values/dates';
 import { UNREAD } from '@services/values/needs';
-import { hasSameContent } from '@services/values/merge';
+import { hasSameContent, mergeEntries } from '@services/values/merge';
 
 export type PaidLeg = Pick<PaymentDetailsRecord, 'CHEQUE_DATE' | 'AMOUNT'>;
+
+interface Leg {
+  paymentDate: string;
+  amount: string;
+}
 
 /** One leg of the 70% payment in short: the customer's has a day and an amount, the dealer's only a day. */
 @Component({
@@ -58,7 +63,11 @@ export class PaymentLegComponent {
       amount: amountText(paid?.AMOUNT),
     };
   });
-  private readonly entry = linkedSignal(() => this.stored());
+  private readonly entry = linkedSignal<Leg, Leg>({
+    source: () => this.stored(),
+    computation: (now, before) =>
+      before && !this.paid() ? mergeEntries(before.value, before.source, now) : now,
+  });
   protected readonly form = form(this.entry, (path) => {
     disabled(path, { when: () => !!this.paid() || !this.isKnown() || this.readOnly() });
     hidden(path.amount, { when: () => !this.isCustomers() });

@@ -20,8 +20,11 @@ import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
+import { shownDay, today } from '@services/values/dates';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { dayOf, isSelfVisit, OTHERS, selfVisitOf, selfVisitRequest } from './self-visit';
+
+const PAST_DAY = 'This day is past. Please choose another one in "My Planner".';
 
 /** Makes or changes a plan of the weekly planner: a carpenter's slots, or the supervisor's own half days. */
 @Component({
@@ -65,6 +68,15 @@ export class VisitPlanPage implements OnInit {
   protected readonly reasonList = new Lookup<string[]>();
   protected readonly self = linkedSignal(() => selfVisitOf(this.param()));
   protected readonly selfForm = form(this.self);
+  private readonly isPast = computed(() => dayOf(this.param()) < today());
+  /** What the form does about the visit's day, which the planner's strip has chosen. */
+  protected readonly dayNote = computed(() => {
+    if (this.isPast()) return PAST_DAY;
+    const { visitId, selectedList } = this.param();
+    const planned = selectedList.VISIT_DATE_FROM;
+    if (!visitId || !planned || planned === dayOf(this.param())) return undefined;
+    return `This visit is planned for ${shownDay(planned)}. "Submit" moves it to ${this.param().date}.`;
+  });
   protected readonly plan = new SlotPlan({
     siteId: () => this.param().siteId,
     listedFirst: () => this.param().carpenderAssignedId,
@@ -97,6 +109,7 @@ export class VisitPlanPage implements OnInit {
 
   protected async selfSubmit(): Promise<void> {
     const visit = this.self();
+    if (this.isPast()) return this.toasts.showToast(PAST_DAY);
     if (!visit.selectedReasons) return this.toasts.showToast('Please select All the fields');
     if (!visit.halves.first && !visit.halves.second) return this.toasts.showToast('Please select Period');
     const { visitId, selectedList } = this.param();

@@ -16,7 +16,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
-import { paymentParamsOf } from '@services/records/payments/payment';
+import { chargeOn, paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
@@ -91,6 +91,7 @@ export class DesignDetailPage {
       ? `${design.project.name} is finalized.`
       : `${design.project.name} is not verified. Please finalize it again.`;
   });
+  protected readonly chargeOn = chargeOn;
   protected readonly minDate = today;
 
   /** Nothing can be done while another party has the lead, but a small order can be booked all the same. */
@@ -137,8 +138,9 @@ export class DesignDetailPage {
   }
 
   protected async moveToAmountPage(lead: LeadInfo): Promise<void> {
-    const collected = `Advance amount RS.${lead.ADVANCE_AMOUNT_RECEIVED ?? ''} has been collected.`;
-    if (await this.mayGoOn(lead.ADVANCE_AMOUNT_COLLECTED_YN === 'YES' ? collected : undefined))
+    const { answer, amount } = chargeOn(lead, 'DESIGN');
+    const collected = `Advance amount RS.${amount ?? ''} has been collected.`;
+    if (await this.mayGoOn(answer === 'YES' ? collected : undefined))
       await this.navigation.push('AdvanceAmountPage', paymentParamsOf(lead));
   }
 

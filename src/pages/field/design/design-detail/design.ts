@@ -9,6 +9,7 @@ import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { chargeOn } from '@services/records/payments/payment';
 import { asItCame } from '@services/requests/reader';
 import { keptAmount } from '@services/values/amounts';
 import type { Needs } from '@services/values/needs';
@@ -67,7 +68,7 @@ export function needsForBooking(design: Design, lead: LeadInfo, gates: BookingGa
   const always = {
     'the lead back with its designer': gates.ownerShipFlag,
     'a saved quotation': isQuoted(lead),
-    'the answer about the advance': lead.ADVANCE_AMOUNT_COLLECTED_YN,
+    'the answer about the advance': chargeOn(lead, 'DESIGN').answer,
   };
   if (isProjectTypeSmall(lead)) return always;
   return {

@@ -25,6 +25,7 @@ import { UserService } from '@services/session/user.service';
 import { previousTwoDay, today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { mergeEntries } from '@services/values/merge';
+import { untilChanged } from '@services/values/until-changed';
 import { emptyLead, knownCustomer, leadCreateRequest, leadRules, NOT_ASKED } from './new-lead';
 import { ProjectSectionComponent } from './project-section.component';
 import { SourceSectionComponent } from './source-section.component';
@@ -70,7 +71,8 @@ export class CreateLeadPage {
   protected readonly minDate = today;
   protected readonly previousTwoDay = previousTwoDay;
 
-  private readonly lead = signal(emptyLead(this.user.DEALER_CODE()));
+  private readonly dealerCode = this.user.DEALER_CODE();
+  private readonly lead = untilChanged(() => emptyLead(this.dealerCode));
   protected readonly createLeadForm = form(this.lead, leadRules);
   /** The last number whose customer was found, or was created for a lead that then failed. */
   private knownMobile?: string;

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
@@ -17,7 +17,8 @@ import { Lookup } from '@services/requests/lookup';
 import { describeFailure, isRefusal, noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { CalenderService } from '@services/values/calender.service';
-import { dayText, sameDay } from '@services/values/dates';
+import { backEndDate, dayText, today } from '@services/values/dates';
+import { untilChanged } from '@services/values/until-changed';
 import { followWrites } from '@services/writes/follow';
 import { PlannerCardComponent } from './planner-card.component';
 import { cardsOf } from './planner-cards';
@@ -63,8 +64,9 @@ export class MyPlannerWeekPage {
   /** Those that the search finds beside the planned visits. */
   protected readonly sites = new Lookup<LeadInfo[]>();
   protected readonly state = signal<'loading' | 'loaded' | 'failed'>('loading');
-  protected readonly selectedDate = signal(new Date());
-  protected readonly datesArray = signal(this.calender.getCurrentWeek(this.selectedDate()));
+  private readonly selectedDay = untilChanged(today);
+  protected readonly selectedDate = computed(() => new Date(`${this.selectedDay()}T12:00`));
+  protected readonly datesArray = linkedSignal(() => this.calender.getCurrentWeek(this.selectedDate()));
   protected readonly searchText = signal('');
   protected readonly isSearching = computed(() => !!this.searchText().trim());
   protected readonly showList = computed(() =>
@@ -96,7 +98,7 @@ export class MyPlannerWeekPage {
   }
 
   protected select(day: Date): void {
-    this.selectedDate.set(day);
+    this.selectedDay.set(backEndDate(day));
     this.searchText.set('');
   }
 
@@ -135,7 +137,7 @@ export class MyPlannerWeekPage {
   /** What others have planned for this user is found by the search only. */
   private filterByDate(): PlannedVisitRow[] {
     return this.allList().filter(
-      (visit) => visit.CREATED_BY === this.userId() && sameDay(dayOf(visit), this.selectedDate()),
+      (visit) => visit.CREATED_BY === this.userId() && dayOf(visit) === this.selectedDay(),
     );
   }
 

@@ -16,7 +16,7 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LeadPictures } from '@components/documents/pictures/lead-pictures';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { paymentParamsOf } from '@services/records/payments/payment';
+import { chargeOn, paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { previousTwoDay, today } from '@services/values/dates';
@@ -78,6 +78,7 @@ export class SiteVisitDetailPage {
     isLayoutReceivedConfirmed(this.detail.lead()),
   );
 
+  protected readonly chargeOn = chargeOn;
   protected readonly fileSections = FILE_SECTIONS;
   protected readonly minDate = today;
   protected readonly previousTwoDay = previousTwoDay;
@@ -103,8 +104,9 @@ export class SiteVisitDetailPage {
   }
 
   protected async moveToChargePage(lead: LeadInfo): Promise<void> {
-    if (lead.MONEY_COLLECTED_YN && lead.MONEY_COLLECTED_YN !== 'NO') {
-      const message = `Site visit charges have already been entered.RS. ${lead.MONEY_RECEIVED ?? ''} collected.`;
+    const { answer, amount } = chargeOn(lead, 'SITE_VISIT');
+    if (answer && answer !== 'NO') {
+      const message = `Site visit charges have already been entered.RS. ${amount ?? ''} collected.`;
       await this.dialogs.notice(undefined, message);
     } else if (await this.mayDiscard()) {
       await this.navigation.push('SiteVisitChargesPage', paymentParamsOf(lead));

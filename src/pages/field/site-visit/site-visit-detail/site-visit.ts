@@ -2,6 +2,7 @@ import type { Check } from '@services/feedback/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm, storedApart } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import { chargeOn } from '@services/records/payments/payment';
 import { today } from '@services/values/dates';
 import { asItCame } from '@services/requests/reader';
 import type { Needs } from '@services/values/needs';
@@ -69,7 +70,7 @@ export function needsForDesign(visit: SiteVisit, lead: LeadInfo, files: Needs): 
   };
   if (isProjectTypeSmall(lead)) return always;
   return {
-    'site visit charge': lead.MONEY_COLLECTED_YN,
+    'site visit charge': chargeOn(lead, 'SITE_VISIT').answer,
     ...files,
     'site address': always['site address'],
     'ISM date': visit.ismDate,

@@ -1,0 +1,14 @@
+import { linkedSignal, type WritableSignal } from '@angular/core';
+import { hasSameContent, mergeEntries } from './merge';
+
+/** Holds a preset, such as the present day, and follows it until somebody has changed it. Of an object, each entry does. */
+export const untilChanged = <Value>(preset: () => Value): WritableSignal<Value> =>
+  linkedSignal<Value, Value>({
+    source: preset,
+    computation: (now, before) => {
+      if (!before || hasSameContent(before.value, before.source)) return now;
+      return now instanceof Object
+        ? (mergeEntries(before.value as object, before.source as object, now) as Value)
+        : before.value;
+    },
+  });

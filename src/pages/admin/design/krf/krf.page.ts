@@ -1,6 +1,7 @@
 import {
   Component,
   computed,
+  type ElementRef,
   inject,
   input,
   linkedSignal,
@@ -78,7 +79,7 @@ export class KrfPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
-  private readonly content = viewChild.required(IonContent);
+  private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
 
   /** The form shows only once this has answered: an empty one that was saved would replace the stored one. */
   protected readonly stored = new Lookup<Partial<KrfRecord> | undefined>();
@@ -143,7 +144,7 @@ export class KrfPage implements OnInit {
   }
 
   private passes(section: KrfSection): boolean {
-    void this.content().scrollToTop();
+    this.page().nativeElement.scrollIntoView();
     const { key } = TABS[section];
     if (isComplete(this.form(), key)) return true;
     this.refused.set(section);

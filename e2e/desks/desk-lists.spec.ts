@@ -116,3 +116,10 @@ test("the tech check's members come by name, and a failed read can be tried agai
     LAST_UPDATE_ACTIVITY: 'TC_RE-ASSIGNMENT',
   });
 });
+
+test('one long word pushes no button out of sight', async ({ app, backend }) => {
+  const lead = siteAtDc(backend, { OWNER: 'DC', SQ_NAME: 'Rao_Modular_Kitchen_'.repeat(9) });
+  await app.page.setViewportSize({ width: 1280, height: 900 });
+  await app.signIn('DC_MANAGER');
+  await expect(app.button('ASSIGN', new DeskTable(app).row(lead.SITE_ID))).toBeInViewport({ ratio: 1 });
+});

@@ -23,6 +23,42 @@ test('a day is read as people write it, and what is none holds up the step', asy
   expect((await backend.lastSent('update_site')).body['FOLLOWUP_DATE']).toBe('2090-12-29');
 });
 
+test('what is typed or pasted after a click into a date counts', async ({ app, backend }) => {
+  await openVisit(app, backend);
+  const date = app.field('Follow-up Date');
+  const { keyboard } = app.page;
+  const year = new Date().getFullYear() + 1;
+  const ways = [
+    () => keyboard.type(`27/12/${year}`),
+    () => keyboard.type(`2612${year}`),
+    () => keyboard.insertText(`25 Dec ${year}`),
+  ];
+  for (const [at, enter] of ways.entries()) {
+    await date.click();
+    await keyboard.press('ControlOrMeta+a');
+    await enter();
+    await keyboard.press('Enter');
+    await expect(date).toHaveValue(`${27 - at}-12-${year}`);
+  }
+  await app.button('Save').click();
+  await app.expectToast('Data Saved Successfully.');
+  expect((await backend.lastSent('update_site')).body['FOLLOWUP_DATE']).toBe(`${year}-12-25`);
+});
+
+test('a calendar starts on the day that is entered, else on today', async ({ app, backend }) => {
+  await openVisit(app, backend);
+  const startsOn = async (date: string) => {
+    await app.button('Open calendar').first().click();
+    const wanted = new Date(`${date}T12:00`).toLocaleDateString('en-US', { dateStyle: 'long' });
+    await expect(app.button(wanted, app.overlay)).toBeFocused();
+    await app.page.keyboard.press('Escape');
+  };
+  await app.field('Follow-up Date').fill('');
+  await startsOn(day());
+  await app.field('Follow-up Date').fill('27/12/2090');
+  await startsOn('2090-12-27');
+});
+
 test('today can be entered also on a screen that has stayed open overnight', async ({ app, backend }) => {
   await openVisit(app, backend);
   await app.leaveOvernight();
@@ -30,15 +66,33 @@ test('today can be entered also on a screen that has stayed open overnight', asy
   await expect(app.field('Store Visit Date')).toHaveValue(convertDateStamp(day(1)));
 });
 
-test('a phone number is never cut to fit, and a stored one says what is wrong', async ({ app, backend }) => {
+test('a phone number is understood as people write it, never cut to fit, and a stored one says what is wrong', async ({
+  app,
+  backend,
+}) => {
   const invalid = app.screen.getByText('Please Enter Valid Mobile Number');
   await app.signIn();
   await app.open('CreateLeadPage');
-  await app.field('Client Number').focus();
-  await app.page.keyboard.insertText('+91 98198 20456');
-  await expect(app.field('Client Number')).toHaveValue('919819820456');
+  const [number, pincode] = [app.field('Client Alternate Number'), app.field('Pincode')];
+  const enterings = [
+    (text: string) => app.page.keyboard.insertText(text),
+    (text: string) => app.page.keyboard.type(text),
+    (text: string) => number.fill(text),
+  ];
+  for (const enter of enterings)
+    for (const text of ['+91 98220 45671', '0 98220 45671', '91-9822045671', '98220 45671']) {
+      await number.fill('');
+      await number.focus();
+      await enter(text);
+      await expect(number).toHaveValue('9822045671');
+    }
+  await expect(invalid).toHaveCount(0);
+  await app.page.keyboard.type('2');
+  await expect(number).toHaveValue('98220456712');
   await expect(invalid).toBeVisible();
-  expect(backend.sent('get_customer_details')).toEqual([]);
+  await pincode.focus();
+  await app.page.keyboard.insertText('0 400 001');
+  await expect(pincode).toHaveValue('0400001');
 
   const lead = backend.addLead({ CURRENT_STAGE: 'SITE_CLOSURE', MOBILE_NUMBER_PRIMARY: '919819820456' });
   await app.openLead('JobCompletionPage', lead);

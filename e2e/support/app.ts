@@ -189,7 +189,7 @@ export class App {
 
   /** Picks a day, "YYYY-MM-DD", in a date field's calendar. */
   async pickDate(label: string, day: string, within = this.screen): Promise<void> {
-    await this.field(label, within).click();
+    await this.button('Open calendar', this.field(label, within).locator('..')).click();
     const calendar = this.page.locator('app-calendar');
     const date = new Date(`${day}T12:00`);
     const wanted = this.button(date.toLocaleDateString('en-US', { dateStyle: 'long' }), calendar);

@@ -78,14 +78,24 @@ it.each([
   '29th december, 2026',
   'Dec 29, 2026',
   'December 29 2026',
+  '29122026',
+  '291226',
+  '20261229',
+  '29Dec2026',
+  '29-12-2026 | 2:07PM',
+  '2026-12-29 00:00:00',
 ])('reads "%s" as the 29th of December', (text) => expect(readDay(text)).toBe('2026-12-29'));
 
 it.each([
   '',
   'soon',
   '29',
-  '29/12',
+  '2912',
+  '30/02',
   '30/02/2026',
+  '30022026',
+  'Dec 2026',
+  '12/2026',
   '12/29/2026',
   '29/12/202',
   '29 De 2026',
@@ -98,3 +108,20 @@ it.each([
   ['1 Sept 2026', '2026-09-01'],
   ['May 2, 2026', '2026-05-02'],
 ])('reads "%s" as %s', (text, day) => expect(readDay(text)).toBe(day));
+
+it.each([
+  ['27 Dec', '2026-12-27', '2026-12-27'],
+  ['27/12', '2026-12-27', '2026-12-27'],
+  ['Dec 26th', '2026-12-26', '2026-12-26'],
+  ['30.11.', '2026-11-30', '2026-11-30'],
+  // Last June and the next one are both near enough, so the field's limits decide.
+  ['1 June', '', '2026-06-01'],
+  // Who enters tomorrow by mistake doesn't mean last year, and is told.
+  ['28 Dec', '2026-12-28', '2026-12-28'],
+  ['5 Jan', '2027-01-05', '2027-01-05'],
+  ['29 Feb', '', ''],
+])('on 27 December 2026 takes "%s" for "%s", and where days end today for "%s"', (text, day, ended) => {
+  vi.setSystemTime(new Date('2026-12-27T10:00'));
+  expect(readDay(text)).toBe(day);
+  expect(readDay(text, (candidate) => candidate <= today())).toBe(ended);
+});

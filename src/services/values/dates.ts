@@ -57,11 +57,32 @@ export const slashedDate = (value: DateValue) => writeDate(value, 'yyyy/MM/dd HH
 /** "2024-03-05 14:07:09": a moment as it travels. */
 export const backEndMoment = (value: DateValue) => writeDate(value, 'yyyy-MM-dd HH:mm:ss');
 
+/** How far from now a day may lie whose year is left out: nine months, in milliseconds. */
+const NEAR = 270 * 24 * 60 * 60 * 1000;
+
+/** What people also write, in the way that `isoDay` reads. */
+const plainlyWritten = (text: string) =>
+  text
+    .trim()
+    .replace(/[\s,T|]+\d{1,2}:\d\d.*$/, '')
+    .replace(/^((?:19|20)\d\d)(0\d|1[0-2])(\d\d)$/, '$1-$2-$3')
+    .replace(/^(\d\d)(\d\d)((?:19|20)?\d\d)$/, '$1-$2-$3')
+    .replace(/\d(?=[a-z]{3})|[a-z](?=\d)/gi, '$& ');
+
 /**
- * A day as people write it: "29/12/2026", "29.12.26", "2026-12-29", "29 Dec 2026", "Dec 29, 2026". Gives "2026-12-29",
- * or the empty text for what is no day. Between numbers the day stands before the month, unless the year comes first.
+ * A day as people write it: "29/12/2026", "29.12.26", "29122026", "2026-12-29", "29 Dec 2026", "Dec 29, 2026". Gives
+ * "2026-12-29", or the empty text for what is no day. Between numbers the day stands before the month, unless the year
+ * comes first. Without a year, as in "29 Dec", it is the day near today, as far as there is only one that `isAllowed`.
  */
-export const readDay = (text: string) => backEndDate(isoDay(text));
+export function readDay(text: string, isAllowed: (day: string) => boolean = () => true): string {
+  const written = plainlyWritten(text);
+  const day = backEndDate(isoDay(written));
+  if (day) return day;
+  const near = [-1, 0, 1]
+    .map((years) => backEndDate(isoDay(`${written} ${new Date().getFullYear() + years}`)))
+    .filter((candidate) => Math.abs(Date.parse(candidate) - Date.now()) < NEAR);
+  return [near.filter(isAllowed), near].find(({ length }) => length === 1)?.[0] ?? '';
+}
 
 const dayNow = () => backEndDate(new Date());
 const presentDay = signal(dayNow());

@@ -1,12 +1,14 @@
 import type { SearchedMember } from '@services/admin/sites/site-query';
 import type { Check } from '@services/feedback/submitter';
-import { digitsPattern, phonePattern, TEN_DIGITS } from '@services/values/patterns';
+import { digitsPattern, phonePattern, plainMobile, TEN_DIGITS } from '@services/values/patterns';
 
 export interface SearchCategory {
   VALUE: string;
   member: SearchedMember;
   inputmode: 'tel' | 'text';
   maxlength?: number;
+  /** What is meant by a typed text. */
+  read?: (text: string) => string;
   checks?: (text: string) => Check[];
 }
 
@@ -28,6 +30,7 @@ export const SEARCH_CATEGORIES: readonly SearchCategory[] = [
     VALUE: 'Customer Mobile Number',
     member: 'MOBILE_NUMBER_PRIMARY',
     inputmode: 'tel',
+    read: plainMobile,
     checks: (text) => [
       [digitsPattern.test(text), 'Mobile number cannot accept character or space as input'],
       [phonePattern.test(text), TEN_DIGITS],

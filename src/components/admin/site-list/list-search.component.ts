@@ -58,7 +58,7 @@ export class ListSearchComponent {
   constructor() {
     afterRenderEffect(() => {
       const box = this.box()?.nativeElement;
-      void box?.closest('ion-content')?.scrollToTop();
+      box?.closest('.page')?.scrollIntoView();
       // A search that opens on a notified site needs no keyboard.
       if (!untracked(this.list().searchVal)) box?.focus();
     });

@@ -89,6 +89,6 @@ export class DeskListComponent<Row> {
   }
 
   protected scrollToTop(): void {
-    void this.host.querySelector('ion-content')?.scrollToTop();
+    this.host.querySelector('.page')?.scrollIntoView();
   }
 }

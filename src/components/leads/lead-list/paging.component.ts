@@ -60,6 +60,6 @@ export class PagingComponent<Row> {
 
   protected async show(page: number): Promise<void> {
     await this.list().showPage(page);
-    if (this.list().currentPage() === page) await this.host.closest('ion-content')?.scrollToTop();
+    if (this.list().currentPage() === page) this.host.closest('.page')?.scrollIntoView();
   }
 }

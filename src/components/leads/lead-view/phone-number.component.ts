@@ -32,7 +32,7 @@ const TYPING_PAUSE = 400;
       <app-editable what="Phone Number" [hasPencil]="hasPencil()" (edit)="enablePhoneNoEdit()">
         <input
           #box
-          appDigitsOnly
+          appDigitsOnly="phone"
           autocomplete="off"
           [value]="custPhoneNo()"
           [disabled]="!editPhoneNo()"

@@ -30,11 +30,13 @@ export class CalendarComponent {
   protected readonly weekdays = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
   protected readonly today = today();
 
-  private readonly firstOfMonth = linkedSignal(() => {
+  /** Where the keyboard starts. */
+  protected readonly start = computed(() => {
     const { earliest, latest } = this.range();
     const candidates = [this.selected(), this.today, earliest, latest];
-    return startOfMonth(readDate(candidates.find((day) => day && isWithin(day, this.range()))) ?? new Date());
+    return candidates.find((day) => day && isWithin(day, this.range())) ?? this.today;
   });
+  private readonly firstOfMonth = linkedSignal(() => startOfMonth(readDate(this.start()) ?? new Date()));
 
   protected readonly month = computed(() => {
     const { monthYearLabel, monthYearA11yLabel, dateA11yLabel } = this.format().display;

@@ -25,9 +25,10 @@ export type DayLimit = string | (() => string);
 const dayOf = (limit: DayLimit) => (typeof limit === 'string' ? limit : limit());
 
 /**
- * A day, picked from a calendar or typed in any usual way. Its value and its limits are "YYYY-MM-DD", or empty. A text
- * that is no allowed day stays, with a word about it, and holds up the steps of its form or of its stage detail: the
- * value is empty meanwhile, and would wipe the stored day.
+ * A day, picked from a calendar or typed in any usual way. In a browser only the button opens the calendar, which takes
+ * the keyboard; on a phone a tap on the text does too. Its value and its limits are "YYYY-MM-DD", or empty. A text that
+ * is no allowed day stays, with a word about it, and holds up the steps of its form or of its stage detail: the value is
+ * empty meanwhile, and would wipe the stored day.
  */
 @Component({
   selector: 'app-date-field',
@@ -43,7 +44,7 @@ const dayOf = (limit: DayLimit) => (typeof limit === 'string' ? limit : limit())
       [value]="typed()"
       [disabled]="disabled()"
       (change)="take(text.value)"
-      (click)="openCalendar($event)"
+      (click)="isPlatformNative && openCalendar($event)"
       (blur)="touch.emit()"
     />
     <button
@@ -72,9 +73,11 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly typed = transformedValue<string, string>(this.value, {
     parse: (text) => {
-      const day = readDay(text);
-      const isAllowed = day ? !this.limitsTyping() || isWithin(day, this.range()) : !text.trim();
-      return isAllowed ? { value: day } : { value: '', error: { kind: 'day', message: this.wish(day) } };
+      const isAllowed = (day: string) => !this.limitsTyping() || isWithin(day, this.range());
+      const day = readDay(text, isAllowed);
+      return (day ? isAllowed(day) : !text.trim())
+        ? { value: day }
+        : { value: '', error: { kind: 'day', message: this.wish(day) } };
     },
     format: (day) => this.write(day),
   });

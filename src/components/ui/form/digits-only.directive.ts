@@ -1,22 +1,46 @@
-import { Directive } from '@angular/core';
+import { Directive, ElementRef, inject, input } from '@angular/core';
+import { plainMobile } from '@services/values/patterns';
 
 /**
- * An input for a phone number or a pincode. It ignores all but the digits, typed or pasted, and takes as many as come:
- * a limit would cut "+91 98198 20456" down to somebody else's number, where the form's `digits` rule says what is wrong.
+ * An input for a pincode, or with "phone" for a phone number. It ignores all but the digits, typed or pasted, and takes
+ * as many as come: a limit would cut a number down to somebody else's, where the form's `digits` rule says what is
+ * wrong. Of "+91 98198 20456" it keeps the ten digits that the services know.
  */
 @Directive({
   selector: 'input[appDigitsOnly]',
   host: { inputmode: 'numeric', '(beforeinput)': 'keepDigits($event)' },
 })
 export class DigitsOnlyDirective {
+  readonly appDigitsOnly = input<'' | 'phone'>('');
+
+  private readonly box = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    // Captured, so that whoever else listens reads the plain number.
+    this.box.addEventListener('input', (event) => this.keepNumber(event), { capture: true });
+  }
+
   protected keepDigits(event: InputEvent): void {
     const text = event.data ?? event.dataTransfer?.getData('text') ?? '';
     const digits = text.replace(/\D/g, '');
     if (digits === text || !event.cancelable) return;
     event.preventDefault();
-    const box = event.target as HTMLInputElement;
     if (!digits) return;
-    box.setRangeText(digits, box.selectionStart ?? 0, box.selectionEnd ?? 0, 'end');
-    box.dispatchEvent(new Event('input', { bubbles: true }));
+    this.box.setRangeText(digits, this.box.selectionStart ?? 0, this.box.selectionEnd ?? 0, 'end');
+    this.tell();
+  }
+
+  /** Also what the browser fills in by itself, which nothing announces. */
+  private keepNumber(event: Event): void {
+    const digits = this.box.value.replace(/\D/g, '');
+    const plain = this.appDigitsOnly() ? plainMobile(digits) : digits;
+    if (plain === this.box.value) return;
+    event.stopImmediatePropagation();
+    this.box.value = plain;
+    this.tell();
+  }
+
+  private tell(): void {
+    this.box.dispatchEvent(new Event('input', { bubbles: true }));
   }
 }

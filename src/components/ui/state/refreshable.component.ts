@@ -1,4 +1,4 @@
-import { Component, output } from '@angular/core';
+import { Component, ElementRef, inject, output, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
@@ -19,4 +19,13 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 })
 export class RefreshableComponent {
   readonly refresh = output();
+
+  private readonly refresher = viewChild.required(IonRefresher);
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Where the whole screen scrolls, a pull halfway down only scrolls up.
+    const heed = () => (this.refresher().disabled = !!host.closest('.ion-page')?.scrollTop);
+    host.addEventListener('touchstart', heed, { capture: true, passive: true });
+  }
 }

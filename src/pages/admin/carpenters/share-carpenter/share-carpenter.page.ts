@@ -40,7 +40,12 @@ function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {
         <app-choice [options]="shareReasonList" [stacked]="true" [(value)]="shareWith" />
       </app-field>
       <app-field label="Phone Number" [mandatory]="true">
-        <input appDigitsOnly #phone placeholder="Enter number" (input)="primaryMob.set(phone.value)" />
+        <input
+          appDigitsOnly="phone"
+          #phone
+          placeholder="Enter number"
+          (input)="primaryMob.set(phone.value)"
+        />
       </app-field>
       <button type="submit" class="button primary">Submit</button>
     </form>

@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, type OnInit, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  type OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { Draft } from '@components/leads/draft';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
@@ -66,7 +75,7 @@ export class KrfPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
-  private readonly content = viewChild.required(IonContent);
+  private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
 
   /** The form shows only once this has answered: an empty one that was saved would replace the stored one. */
   protected readonly stored = new Lookup<void>();
@@ -125,7 +134,7 @@ export class KrfPage implements OnInit {
   }
 
   private passes(section: KrfSection): boolean {
-    void this.content().scrollToTop();
+    this.page().nativeElement.scrollIntoView();
     const { key } = TABS[section];
     if (isComplete(this.form(), key)) return true;
     this.refused.set(section);

@@ -50,7 +50,7 @@ const ADDRESS_TEXTS = [
         </app-field>
         <app-field label="Alternate Mobile Number" [mandatory]="true">
           <input
-            appDigitsOnly
+            appDigitsOnly="phone"
             autocomplete="off"
             placeholder="Alternate Mobile Number"
             [formField]="form.altmobile"

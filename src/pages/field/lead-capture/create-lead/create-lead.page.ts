@@ -1,4 +1,12 @@
-import { afterNextRender, Component, inject, Injector, signal, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  type ElementRef,
+  inject,
+  Injector,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { form, FormField, FormRoot } from '@angular/forms/signals';
 import { trimCustomer } from '@components/lead-capture/customer/customer-rules';
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
@@ -54,7 +62,7 @@ import { SourceSectionComponent } from './source-section.component';
   templateUrl: './create-lead.page.html',
 })
 export class CreateLeadPage {
-  private readonly content = viewChild.required(IonContent);
+  private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
   private readonly source = viewChild.required(SourceSectionComponent);
   private readonly injector = inject(Injector);
   private readonly leads = inject(NewLeads);
@@ -127,12 +135,15 @@ export class CreateLeadPage {
     if (!project.quantity) return 'Please enter quantity';
     // No working dealer means all of them too.
     if (['all', ''].includes(dealarCode.toLowerCase())) {
-      void this.content().scrollToTop();
+      this.page().nativeElement.scrollIntoView();
       return "Dealer code cannot be 'All'.Please change the other dealer code to proceed.";
     }
     const problem = this.source().findProblem();
     // The messages that are about to show make the screen longer.
-    if (problem) afterNextRender(() => void this.content().scrollToBottom(), { injector: this.injector });
+    if (problem)
+      afterNextRender(() => this.page().nativeElement.scrollIntoView({ block: 'end' }), {
+        injector: this.injector,
+      });
     return problem;
   }
 

@@ -1,0 +1,52 @@
+import type { Locator } from '@playwright/test';
+import { openVisit } from '../site-visit/visit.ts';
+import { expect, test } from '../support/test.ts';
+
+/** Whether taking something away changes a single point of the picture. */
+async function isSeen(element: Locator): Promise<boolean> {
+  const before = await element.screenshot();
+  const mark = await element.evaluateHandle((node) => node.querySelector('app-icon') ?? node);
+  await mark.evaluate((node: HTMLElement) => (node.style.visibility = 'hidden'));
+  const page = element.page();
+  const { x, y, width, height } = (await element.boundingBox())!;
+  const after = await page.screenshot({ clip: { x, y, width, height } });
+  await mark.evaluate((node: HTMLElement) => (node.style.visibility = ''));
+  return !before.equals(after);
+}
+
+test('with a contrast theme, icons, the chosen tab, switches and the edge of a calendar are seen', async ({
+  app,
+  backend,
+}) => {
+  await app.page.emulateMedia({ forcedColors: 'active' });
+  await openVisit(app, backend);
+  expect(await isSeen(app.button('Back'))).toBe(true);
+  const background = (tab: string) => app.tab(tab).evaluate((node) => getComputedStyle(node).backgroundColor);
+  expect(await background('TO DO')).not.toBe(await background('Add Note'));
+
+  await app.button('Open calendar').first().click();
+  const edge = () =>
+    app.overlay.evaluate(
+      ({ shadowRoot }) => getComputedStyle(shadowRoot!.querySelector('[part=content]')!).borderTopStyle,
+    );
+  await expect.poll(edge).toBe('solid');
+  await app.page.keyboard.press('Escape');
+
+  await app.open('SiteVisitListPage');
+  expect(await isSeen(app.field('My Leads'))).toBe(true);
+});
+
+// At a zoom of 400%, and a phone on its side with its keyboard open.
+for (const [width, height] of [
+  [320, 256],
+  [844, 190],
+] as const)
+  test(`a form can be read and filled in within ${width} × ${height}`, async ({ app, backend }) => {
+    await app.page.setViewportSize({ width, height });
+    await openVisit(app, backend);
+    await app.field('Customer Age').scrollIntoViewIfNeeded();
+    await expect(app.button('Back')).not.toBeInViewport();
+    await expect(app.button('Save')).not.toBeInViewport();
+    await app.button('Save').click();
+    await app.expectToast('Data Saved Successfully.');
+  });

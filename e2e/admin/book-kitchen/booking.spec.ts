@@ -62,7 +62,7 @@ inBothForms(() => {
     backend.refuseNext('createNotification', 'Busy');
     await app.button('Book').click();
     await app.expectScreen('BookkitchenPage');
-    await app.answer('Notification Sending failed !', 'OK');
+    await app.expectToast('Notification Sending failed !');
     await expect(new SiteList(app).card(site.SITE_ID)).toBeVisible();
     expect(await sent(5)).toMatchObject({
       LAST_UPDATE_ACTIVITY: 'KITCHEN_BOOKING',

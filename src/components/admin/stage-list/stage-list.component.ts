@@ -53,7 +53,7 @@ const FOR_OTHERS = 'Only designers and the D&O team see the sites of this stage.
 })
 export class StageListComponent {
   readonly settings = input.required<StageListSettings>();
-  /** "NotificationPage" pins the list to the site `fromSiteId`; any other caller means nothing. */
+  /** "NotificationPage" opens the list's search on the site `fromSiteId`; any other caller means nothing. */
   readonly fromPage = input<string>();
   readonly fromSiteId = input<string | number>();
 

@@ -69,10 +69,10 @@ export class NotificationLookups {
     return new Map(counts.toReversed().map((row) => [row.SITE_ID, row.NEW_QUERY]));
   }
 
-  /** Resolves with whether the mark was stored. Nobody asked for it, so a failure stays silent. */
-  markRead(NOTIFICATION_ID: string | number, loader: string): Promise<boolean> {
+  /** Resolves with whether the mark was stored. Nobody asked for it, so it is silent. */
+  markRead(NOTIFICATION_ID: string | number): Promise<boolean> {
     const mark = { NOTIFICATION_ID, NOTIFICATION_STATUS: 'Read', UPDATED_BY: this.user.PCode() };
-    return this.request(this.api.notificationUpdateForRead, mark, { loader, needs: 'SUCCESS' }).then(
+    return this.request(this.api.notificationUpdateForRead, mark, { needs: 'SUCCESS' }).then(
       () => true,
       () => false,
     );

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { LEADS } from '../../records/leads/lead-changes';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GetCreatedLeadsProvider } from '../../requests/older/small-providers';
 import { noneIfNotFound } from '../../requests/answers';
@@ -18,9 +19,6 @@ interface NewSite {
   SQ_NAME: string;
 }
 
-/** A list of new leads follows this: `followWrites(() => NEW_SITES, …)`. */
-export const NEW_SITES = 'new sites';
-
 /** What the sales people capture: new sites, and leads for the company's other units. A failure rejects. */
 @Injectable({ providedIn: 'root' })
 export class NewSites {
@@ -33,7 +31,7 @@ export class NewSites {
 
   async create(record: NewSite, options: RequestOptions): Promise<void> {
     const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
-    const tellLists = () => this.writes.changed(NEW_SITES);
+    const tellLists = () => this.writes.changed(LEADS);
     const isLike = (other: SiteRecord) =>
       other.CURRENT_STAGE === 'LEAD_CREATION' &&
       other.PROJECT_TYPE === PROJECT_TYPE &&

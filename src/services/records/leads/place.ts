@@ -1,5 +1,5 @@
 import { isAlike, text } from '../../requests/reader';
-import { TEAMS } from '../../session/designations';
+import { HOLDERS } from '../../session/designations';
 import { textOf } from '../../values/held';
 import type { LeadInfo } from './lead';
 import { isLost } from './lead-changes';
@@ -34,12 +34,22 @@ function phaseOf({ CURRENT_STAGE, INSTALLATION_PHASE }: Place): string {
 
 const stageOf = (place: Place) => phaseOf(place).replace(/_PHASE_\d$/, '');
 
+const isOther = (member: 'OWNER' | 'OWNER_GROUP', seen: Place, now: Place) =>
+  seen[member] !== undefined && !isAlike(text, seen[member], now[member]);
+
 /** A desk's manager goes on whoever has a lead there. Whoever had it himself doesn't, nor does a former dealer. */
-const hasOtherHolder = (seen: Place, now: Place, userId: string) => {
-  const isOther = (member: 'OWNER' | 'OWNER_GROUP') =>
-    seen[member] !== undefined && !isAlike(text, seen[member], now[member]);
-  return isOther('OWNER_GROUP') || (isOther('OWNER') && [userId, seen.AGENT_CODE].includes(seen.OWNER));
-};
+const hasOtherHolder = (seen: Place, now: Place, userId: string) =>
+  isOther('OWNER_GROUP', seen, now) ||
+  (isOther('OWNER', seen, now) && [userId, seen.AGENT_CODE].includes(seen.OWNER));
+
+/** From manufacturing on, a dealer's leads are in the hands of the supervisor, whatever their group says. */
+const SUPERVISED = ['ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE', 'IN_SERVICE'];
+
+/** The group that has a lead. `HOLDERS` names it. */
+export const holderOf = (place: Place) =>
+  place.OWNER_GROUP === 'DESIGNER' && SUPERVISED.includes(stageOf(place))
+    ? 'SUPERVISOR'
+    : textOf(place.OWNER_GROUP);
 
 /** What has changed of that on which a write rests, as people read it; nothing when the write is still right. */
 export function whyMoved(
@@ -56,5 +66,8 @@ export function whyMoved(
       (restsOn.includes('phase') && phaseOf(seen) !== phaseOf(now)));
   if (isElsewhere) return `This lead has moved on. It is in "${stageBadge(now as LeadInfo)}" now.`;
   if (!restsOn.includes('holder') || !hasOtherHolder(seen, now, userId)) return undefined;
-  return `This lead has moved on. It is with ${TEAMS[now.OWNER_GROUP ?? ''] ?? 'somebody else'} now.`;
+  // Within a group, only an id tells one holder from the other.
+  const person = now.OWNER !== now.OWNER_GROUP && !isOther('OWNER_GROUP', seen, now) && now.OWNER;
+  const holder = person || HOLDERS[holderOf(now)] || textOf(now.OWNER) || 'somebody else';
+  return `This lead has moved on. It is with ${holder} now.`;
 }

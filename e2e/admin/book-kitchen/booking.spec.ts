@@ -22,6 +22,7 @@ inBothForms(() => {
     ] as const) {
       await app.step(row).click();
       await expect(amount(prompt)).toHaveValue('0');
+      await expect(app.screen).toContainText('This amount becomes the whole quotation. That is ₹');
       await app.button('Submit').click();
       await app.answer('Amount should not be 0.', 'OK');
       await amount(prompt).fill('2500');

@@ -154,6 +154,8 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   expect((await backend.lastSent(SMS)).body).toHaveProperty('SMS_DETAILS.0.SENT_TO_MOBILE');
 
   await app.button('Record site work').click();
+  // Back would only close the message.
+  await expect(app.toasts).not.toContainText('SMS');
   const release = backend.holdNext('createSiteWorkDetails');
   await recordWork(app, 'Kitchen Usable');
   await expect(app.loader).toBeVisible();

@@ -88,12 +88,17 @@ export class LoadedLead implements Retriable {
     return this.load();
   }
 
-  /** The entries of a form over this lead. Back asks before it drops them. */
-  draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
+  /**
+   * The entries of a form over this lead. Back asks before it drops them, unless it `isLocked`: what can't be saved any
+   * more is not asked for.
+   */
+  draft<Entries>(
+    form: LeadField<Entries, string>,
+    { name, isLocked = this.hasMoved }: { name?: string; isLocked?: () => boolean } = {},
+  ): Draft<Entries> {
     const draft = new Draft(form, this.lead);
-    // What can't be saved any more is not asked for.
-    const isUnsaved = () => !!this.lead() && !this.hasMoved() && draft.hasChanged();
-    askBeforeLeaving(isUnsaved, () => draft.discard(), draft);
+    const isUnsaved = () => !!this.lead() && !isLocked() && draft.hasChanged();
+    askBeforeLeaving(isUnsaved, { name, draft, discard: () => draft.discard() });
     this.drafts.update((drafts) => [...drafts, draft]);
     return draft;
   }

@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { OpenView } from '../../feedback/open-view';
+import { OpenViews } from '../../feedback/open-views';
 import { firstFailure } from '../../feedback/submitter';
 import { LeadChanges, LEADS } from '../../records/leads/lead-changes';
 import { type RestsOn, whyMoved } from '../../records/leads/place';
@@ -31,6 +33,7 @@ export class Sites {
   private readonly api = inject(LoginApiProvider);
   private readonly changes = inject(LeadChanges);
   private readonly writes = inject(Writes);
+  private readonly views = inject(OpenViews);
   private readonly store = olderWrite();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
@@ -116,7 +119,10 @@ export class Sites {
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
     const site = await this.current(seen);
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
-    return reason ? this.writes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : site;
+    if (!reason) return site;
+    // The older forms never read their site again.
+    this.views.workingOn(seen.SITE_ID).get(OpenView).isOver = true;
+    return this.writes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS);
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */

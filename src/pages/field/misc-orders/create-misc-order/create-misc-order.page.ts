@@ -155,7 +155,8 @@ export class CreateMiscOrderPage implements OnInit {
   });
 
   constructor() {
-    askBeforeLeaving(() => this.isUploading() || this.hasEntries());
+    const isBarred = () => typeof this.orderNeeds() === 'string';
+    askBeforeLeaving(() => !isBarred() && (this.isUploading() || this.hasEntries()));
   }
 
   ngOnInit(): void {

@@ -66,6 +66,20 @@ inBothForms(() => {
   });
 });
 
+test('a site that has left the desk goes from the list with the first refusal', async ({ app, backend }) => {
+  const lead = siteAtDc(backend, { OWNER: 'DC' });
+  const table = new DeskTable(app);
+  await app.signIn('DC_MANAGER');
+  await expect(table.row(lead.SITE_ID)).toBeVisible();
+  Object.assign(backend.lead(lead.SITE_ID)!, { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER' });
+  await table.assign(lead.SITE_ID, 'Tanvi Sawant');
+  await app.expectToast('It is with its designer now.');
+  await expect(table.row(lead.SITE_ID)).toHaveCount(0);
+  // A single choice isn't worth a question.
+  await app.button('Close', app.overlay).click();
+  await expect(app.overlay).toHaveCount(0);
+});
+
 test('the page never lies beyond the rows, and a search resets its size', async ({ app, backend }) => {
   const table = new DeskTable(app);
   backend.answerNext('getSiteTC', ok(numbered(45).map((row) => ({ ...row, AGENT_CODE: 'DL001' }))));

@@ -254,7 +254,7 @@ for (const designation of ['DESIGNER', 'DNO']) {
       'New Miscellaneous Order',
     ]);
     await expect(app.screen.locator('app-target-sla')).toHaveCount(0);
-    await expect(app.screen.locator('footer')).toHaveText('You can look at this lead, but not change it.');
+    await expect(app.screen.locator('footer')).toContainText('This lead is with its supervisor.');
     await app.step('Dispatch Instrution').click();
     await expect(app.screen).toContainText('No dispatch instruction has been given yet.');
   });

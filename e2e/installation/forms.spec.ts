@@ -71,10 +71,18 @@ inBothForms(() => {
 
     await app.button('Send For Customer Approval').click();
     const popover = app.page.locator('app-customer-approval-otp-popover');
+    await app.field('Enter OTP', popover).fill('12');
+    await app.button('Close', popover).click();
+    await app.answer('Do you want to discard the changes?', 'NO');
+    await app.field('Enter OTP', popover).fill('');
+    await app.button('Close', popover).click();
+    await expect(popover).toHaveCount(0);
+
+    await app.button('Send For Customer Approval').click();
     await app.button('Request New OTP', popover).click();
-    await backend.lastSent('GENERATE_OTP', 2);
+    await backend.lastSent('GENERATE_OTP', 3);
     await app.settle();
-    const [old, current] = jobOtps(backend.store).get(SITE_ID) as [string, string];
+    const [old, current] = jobOtps(backend.store).get(SITE_ID)!.slice(-2) as [string, string];
     const enter = async (otp: string) => {
       await app.field('Enter OTP', popover).fill(otp);
       await app.button('Submit', popover).click();
@@ -107,6 +115,10 @@ inBothForms(() => {
     backend,
   }) => {
     const lead = await openForm(app, backend, 'InstallationJobCardPage');
+    await expect(app.field('Usable Date')).not.toHaveValue('');
+    await app.pressBack();
+    await app.expectScreen('DashboardPage');
+    await app.openLead('InstallationJobCardPage', lead);
     await submitJobCard(app);
     const card = (await backend.lastSent('create_ijcform')).body;
     expect(card).toMatchObject({

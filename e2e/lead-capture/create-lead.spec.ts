@@ -42,6 +42,19 @@ inBothForms(() => {
   });
 });
 
+test("a lead of another dealer of one's own is said to be there", async ({ app, backend, list }) => {
+  await openForm(app);
+  await fillNewCustomer(app);
+  await app.field('Dealer Code').selectOption('DL002');
+  await pickType(app, 'Wardrobe', '12');
+  await app.button('Submit').click();
+  await app.answer('It is with the dealer DL002.', 'OK');
+  await app.expectScreen('LeadCaptureListPage');
+  const { SITE_ID } = backend.store.leads[0]!;
+  await app.idle();
+  await expect(list.row(SITE_ID)).toHaveCount(0);
+});
+
 test('the keyboard alone leads from the project type to the end', async ({ app, backend, page }) => {
   const { keyboard } = page;
   await openForm(app);

@@ -80,13 +80,13 @@ test('what has a button of its own is asked about before an approver passes the 
   const architect = app.field('AID ARCHITECT NAME');
   await architect.fill('Meera Kapoor');
   await passOn();
-  await app.answer(DISCARD, 'NO');
+  await app.answer('what you have entered here: the AID details.', 'NO');
   await expect(architect).toHaveValue('Meera Kapoor');
   await architect.fill('');
   await app.field('ETO ORDER AS PER DRAWING').check();
   for (const step of [passOn, giveBack]) {
     await step();
-    await app.answer(DISCARD, 'NO');
+    await app.answer(/the ETO order type/, 'NO');
   }
   await expect(app.field('ETO ORDER AS PER DRAWING')).toBeChecked();
   expect(backend.sent('create_workflow')).toEqual([]);
@@ -119,7 +119,7 @@ test.describe('a changed billing name is asked about, and stays, before somebody
       await app.button(button).click();
       if (button !== 'Book Kitchen')
         await app.answer(/Do you want to (move this lead|send this site)/, 'YES');
-      await app.answer(DISCARD, 'NO');
+      await app.answer("the customer's details", 'NO');
       await app.idle();
       expect(backend.sent('update_site')).toEqual([]);
       await app.tab('View Details').click();
@@ -393,6 +393,21 @@ test('a picture that is still on its way holds up its query, and goes along', as
 
 test.describe('in the administrator build', () => {
   inAdminBuild();
+
+  test('nobody is asked about what a site that has moved on takes no more', async ({ app, backend }) => {
+    const param1 = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
+    await app.signInAsAdmin();
+    await app.open('CollectBookingAmountPage', { param1 });
+    const amount = app.screen.getByRole('textbox', { name: 'Enter the Booking amount' });
+    await amount.fill('2500');
+    await app.button('Back').click();
+    await app.answer(DISCARD, 'NO');
+    Object.assign(backend.lead(param1.SITE_ID)!, { CURRENT_STAGE: 'BOOK_KITCHEN' });
+    await app.button('Submit').click();
+    await app.answer('It is in "Book Kitchen" now.', 'OK');
+    await app.button('Back').click();
+    await app.expectScreen('LeadcapturePage');
+  });
 
   test('a form stays while what it shows is read again', async ({ app, backend }) => {
     const param1 = seedManufacture(backend.store);

@@ -65,7 +65,7 @@ inBothForms((isPhone) => {
     await app.pickDate('Site check date', day(1));
     backend.refuseNext('createNotification', 'Busy');
     await app.button('Request Site Technical Check').click();
-    await app.answer('Notification Sending failed !', 'OK');
+    await app.expectToast('Notification Sending failed !');
     await expect(app.step('Technical Site Check')).toContainText(
       new RegExp(`${day(1)}.*Not yet confirmed.*Not yet visited`),
     );
@@ -243,8 +243,8 @@ test('the gate waits for every read, and a failed notification sends no site twi
   backend.refuseNext('createNotification', 'Busy');
   await app.button('Submit').click();
   await app.answer('You will lose control of this site.', 'Yes');
+  await app.expectToast('Notification Sending failed !');
   await app.answer('Your Order sent for D&O Approval', 'Ok');
-  await app.answer('Notification Sending failed !', 'OK');
   await app.expectScreen('LeadcapturePage');
   expect(backend.sent('TestUpdate')).toHaveLength(1);
 });

@@ -22,6 +22,7 @@ inBothForms(() => {
     ] as const) {
       await app.step(row).click();
       await expect(amount(prompt)).toHaveValue('0');
+      await expect(app.screen).toContainText('This amount becomes the whole quotation. That is ₹');
       await app.button('Submit').click();
       await app.answer('Amount should not be 0.', 'OK');
       await amount(prompt).fill('2500');
@@ -62,7 +63,7 @@ inBothForms(() => {
     backend.refuseNext('createNotification', 'Busy');
     await app.button('Book').click();
     await app.expectScreen('BookkitchenPage');
-    await app.answer('Notification Sending failed !', 'OK');
+    await app.expectToast('Notification Sending failed !');
     await expect(new SiteList(app).card(site.SITE_ID)).toBeVisible();
     expect(await sent(5)).toMatchObject({
       LAST_UPDATE_ACTIVITY: 'KITCHEN_BOOKING',

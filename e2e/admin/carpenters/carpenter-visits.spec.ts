@@ -91,9 +91,9 @@ test("only the chosen site's people are told, and a failed message stores no sec
   await app.pickDate('To Date', thisMonth(11));
   await planner.enterTimes();
 
-  backend.refuseNext('GET_ZIVAV_USER_DETAILS', 'Not now');
+  backend.refuseNext('getSite', 'Not now');
   await planner.chooseSite(second);
-  await app.answer('Zivav User Details fetching failed !', 'OK');
+  await app.answer('Site details fetching failed !', 'OK');
   answerFirst();
   await app.idle();
   backend.refuseNext('getSite', 'Not now');
@@ -103,8 +103,8 @@ test("only the chosen site's people are told, and a failed message stores no sec
 
   backend.refuseNext('createNotification', 'Not now');
   await planner.submitAndConfirm();
+  await app.expectToast('Notification Sending failed !');
   await app.answer(PLANNED, 'Ok');
-  await app.answer('Notification Sending failed !', 'OK');
   await app.expectScreen('DispatchdetailviewPage');
   expect(backend.sent('CREATE_VISIT_PLANNER')).toHaveLength(1);
   const { body } = await backend.lastSent(SMS);

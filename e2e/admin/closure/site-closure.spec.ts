@@ -216,15 +216,13 @@ test.fail('a job card goes again once it is corrected after a refused step', asy
 test('a site closes for anybody, and without its people the SMS has failed', async ({ app, backend }) => {
   const site = seedFinishedSite(backend.store, { OWNER: 'DC' });
   await app.signInAsAdmin();
-  backend.failNext('GET_ZIVAV_USER_DETAILS');
   await app.open(DETAIL, { param1: site });
-  await app.answer('Zivav User Details fetching failed !', 'OK');
   await app.button('Queries').click();
   await app.answer('Hi, this site is pending with DC.', 'OK');
 
   backend.failNext('GET_ZIVAV_USER_DETAILS');
   await closeSite(app);
-  await app.answer('SMS Sending failed !', 'OK');
+  await app.expectToast('SMS Sending failed !');
   await app.expectScreen('SiteclosurePage');
   expect(backend.sent(SMS)).toEqual([]);
   expect(backend.lead(site.SITE_ID)?.CURRENT_STAGE).toBe('CLOSED');

@@ -10,6 +10,7 @@ inBothForms(() => {
     sites,
   }) => {
     const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
+    const neighbour = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
     const focused = seedNotification(backend.store, site);
     const other = seedNotification(backend.store, site, 'SUPERVISOR', { NOTIFICATION_TYPE: 'Others' });
     await app.signInAsAdmin();
@@ -34,9 +35,9 @@ inBothForms(() => {
       UPDATED_BY: 'P1010',
     });
 
-    await sites.search('something else');
-    await expect(sites.searchBox).toHaveValue(site.SITE_ID);
-    await expect(sites.card(site.SITE_ID)).toBeVisible();
+    await sites.search(neighbour.SITE_ID);
+    await expect(sites.card(neighbour.SITE_ID)).toBeVisible();
+    await expect(sites.card(site.SITE_ID)).toHaveCount(0);
     await app.button('Search bar').click();
     await expect(sites.cards.nth(5)).toBeAttached();
   });

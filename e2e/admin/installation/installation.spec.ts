@@ -140,9 +140,7 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   const site = seedInstallingSite(backend.store, 0);
   await app.signInAsAdmin();
   await app.open('SiteworkdetailPage', { param1: site });
-  backend.failNext('GET_ZIVAV_USER_DETAILS');
   await app.button('Record site work').click();
-  await app.answer('Zivav User Details fetching failed !', 'OK');
   backend.refuseNext('createSiteWorkDetails', 'Locked');
   await app.field('Material Checking Done').check();
   await app.field('Select Date:').fill(day().split('-').toReversed().join('/'));
@@ -151,11 +149,13 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
 
   backend.refuseNext(SMS, 'No credit');
   await app.button('Submit').click();
-  await app.answer(/SMS Sending failed !.*No credit/s, 'OK');
+  await app.expectToast('SMS Sending failed !');
   await app.expectScreen('SiteworkdetailPage');
   expect((await backend.lastSent(SMS)).body).toHaveProperty('SMS_DETAILS.0.SENT_TO_MOBILE');
 
   await app.button('Record site work').click();
+  // Back would only close the message.
+  await expect(app.toasts).not.toContainText('SMS');
   const release = backend.holdNext('createSiteWorkDetails');
   await recordWork(app, 'Kitchen Usable');
   await expect(app.loader).toBeVisible();

@@ -101,7 +101,7 @@ test("a supervisor's RORI drawings notify once, and are listed although that fai
   await expect(app.screen.getByRole('tab')).toHaveText(['RORI drawing']);
   backend.refuseNext('createNotification', 'Down');
   await upload(app, [pictureFile('north.png')]);
-  await app.answer('Notification Sending failed !', 'OK');
+  await app.expectToast('Notification Sending failed !');
   await expect(listedFiles(app)).toHaveCount(1);
   await upload(app, [pictureFile('south.png')]);
   await expect(listedFiles(app)).toHaveCount(2);

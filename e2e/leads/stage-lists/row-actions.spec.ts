@@ -88,8 +88,9 @@ test('the lost form wants a reason and remarks, and keeps them after a refusal',
   await app.button('Submit', app.overlay).click();
   await expect(app.overlay).toContainText('Please Select Reason.');
   await expect(app.overlay).toContainText('Please Enter Remarks');
+  // Blanks are nothing to ask about.
   await app.button('Close', app.overlay).click();
-  await app.answer('Do you want to discard the changes?', 'YES');
+  await expect(app.overlay).toHaveCount(0);
 
   backend.refuseNext('update_site', 'The site is locked');
   await list.moveToLost(SITE_ID, 'Not reachable', 'Called thrice');

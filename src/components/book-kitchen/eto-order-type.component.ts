@@ -64,10 +64,10 @@ export class EtoOrderTypeComponent {
   ]);
 
   constructor() {
-    askBeforeLeaving(
-      () => !this.disabled() && this.selectedEtoOrderType() !== this.stored(),
-      () => this.selectedEtoOrderType.set(this.stored()),
-    );
+    askBeforeLeaving(() => !this.disabled() && this.selectedEtoOrderType() !== this.stored(), {
+      name: 'the ETO order type',
+      discard: () => this.selectedEtoOrderType.set(this.stored()),
+    });
   }
 
   protected submitEtoOrderType(): void {

@@ -62,7 +62,12 @@ export class InstructionFormComponent implements OnInit {
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
-  private readonly entries = this.leadInfo.draft(prefilled(() => NO_ENTRIES)).entries;
+  private readonly entries = this.leadInfo.draft(
+    prefilled(() => NO_ENTRIES),
+    {
+      isLocked: () => this.hasMovedOn(),
+    },
+  ).entries;
 
   readonly lead = this.leadInfo.lead;
 

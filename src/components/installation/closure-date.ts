@@ -27,7 +27,7 @@ export class ClosureDate {
   readonly day = computed(() => this.draft.entries().expectedClosureDate);
 
   constructor(private readonly detail: LeadDetail) {
-    this.draft = detail.draft(CLOSURE);
+    this.draft = detail.draft(CLOSURE, 'the expected closure date');
     this.field = form(this.draft.entries, (path) =>
       disabled(path, { when: () => detail.isReadOnly() }),
     ).expectedClosureDate;

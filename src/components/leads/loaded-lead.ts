@@ -88,17 +88,21 @@ export class LoadedLead implements Retriable {
     return this.load();
   }
 
-  /** The entries of a form over this lead, or over what else is `stored` about it. Back asks before it drops them. */
-  draft<Entries>(form: LeadField<Entries, string>): Draft<Entries>;
-  draft<Entries, Stored>(
+  /**
+   * The entries of a form over this lead, or over what else is `stored` about it. Back asks before it drops them, unless it
+   * `isLocked`: what can't be saved any more is not asked for.
+   */
+  draft<Entries, Stored = LeadInfo>(
     form: LeadField<Entries, string, Stored>,
-    stored: Signal<Stored | undefined>,
-  ): Draft<Entries, Stored>;
-  draft<Entries>(form: LeadField<Entries, string>, stored = this.lead): Draft<Entries> {
+    {
+      name,
+      isLocked = this.hasMoved,
+      stored = this.lead as Signal<unknown> as Signal<Stored | undefined>,
+    }: { name?: string; isLocked?: () => boolean; stored?: Signal<Stored | undefined> } = {},
+  ): Draft<Entries, Stored> {
     const draft = new Draft(form, stored);
-    // What can't be saved any more is not asked for.
-    const isUnsaved = () => !!this.lead() && !this.hasMoved() && draft.hasChanged();
-    askBeforeLeaving(isUnsaved, () => draft.discard(), draft);
+    const isUnsaved = () => !!this.lead() && !isLocked() && draft.hasChanged();
+    askBeforeLeaving(isUnsaved, { name, draft, discard: () => draft.discard() });
     this.drafts.update((drafts) => [...drafts, draft]);
     return draft;
   }

@@ -29,11 +29,11 @@ export class LoadedOrder {
     () => this.miscInfo()?.PRODUCT.map((line) => new StoredCard(line)) ?? [],
   );
 
-  constructor() {
+  constructor(isLocked: () => boolean) {
     // Filling the gaps is no change.
-    askBeforeLeaving(() =>
-      this.lines().some(({ values, loaded }) => !hasSameContent(filled(values), filled(valuesOf(loaded)))),
-    );
+    const isChanged = ({ values, loaded }: EditedLine) =>
+      !hasSameContent(filled(values), filled(valuesOf(loaded)));
+    askBeforeLeaving(() => !isLocked() && this.lines().some(isChanged));
   }
 
   async getMiscById(siteId: string, orderId: number): Promise<void> {

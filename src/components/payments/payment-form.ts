@@ -55,7 +55,9 @@ export class PaymentForm {
 
   constructor(private readonly settings: PaymentFormSettings = {}) {
     this.clear();
-    askBeforeLeaving(() => !this.chargeForm().disabled() && !hasSameContent(this.payment(), this.blank()));
+    askBeforeLeaving(() => !this.chargeForm().disabled() && !hasSameContent(this.payment(), this.blank()), {
+      name: 'the payment',
+    });
   }
 
   clear(): void {

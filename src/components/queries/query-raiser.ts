@@ -54,6 +54,7 @@ export class QueryRaiser {
 
   constructor() {
     holdsEntries({
+      name: 'your query',
       exist: () => this.isUnfinished() || this.draft.hasContent(),
       question: () => this.leaveQuestion(),
       draft: this,

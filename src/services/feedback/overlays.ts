@@ -37,6 +37,14 @@ export class OverlaySteps extends Set<Promise<unknown>> {}
 
 type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef & { view: OpenView };
 
+/** Whether closing an overlay loses more than a single choice, which is made again with a tap. */
+function isWorthAsking(touched: ReadonlySet<HTMLInputElement>): boolean {
+  const filled = [...touched].filter(({ type, checked, value }) =>
+    ['radio', 'checkbox'].includes(type) ? checked : value.trim(),
+  );
+  return filled.length > 1 || filled.some(({ type }) => !['radio', 'checkbox', 'select-one'].includes(type));
+}
+
 /** Those that are open, the topmost last, and by their keys those that are about to open or to stand. */
 @Injectable({ providedIn: 'root' })
 class AllOverlays {
@@ -91,14 +99,15 @@ export class Overlays {
         void presented.then((overlay) => overlay.dismiss());
       },
     };
-    let isTyped = false;
+    const touched = new Set<HTMLInputElement>();
     const created = this.create(component, options, this.views.injectorOf(view), ref, steps);
     const presented = created.then(async (overlay) => {
-      // From then on a stray tap or Escape doesn't close it, but only what says so.
+      // What is typed there keeps a stray tap or Escape from closing it. Only what says so does.
+      const { backdropDismiss } = overlay;
       overlay.addEventListener('input', ({ target }) => {
         if ((target as HTMLInputElement).type === 'file') return;
-        isTyped = true;
-        overlay.backdropDismiss = false;
+        touched.add(target as HTMLInputElement);
+        overlay.backdropDismiss = backdropDismiss && !isWorthAsking(touched);
       });
       await overlay.present();
       // Content marks where the keyboard starts, unless the person was quicker.
@@ -109,7 +118,7 @@ export class Overlays {
     void presented.finally(() => all.arriving.delete(key));
     all.standing.add(key);
     const closing = created.then((overlay) => overlay.onWillDismiss());
-    const forget = this.unsaved.add({ owner: view, exist: () => isTyped });
+    const forget = this.unsaved.add({ owner: view, exist: () => isWorthAsking(touched) });
     void closing.finally(() => {
       all.standing.delete(key);
       forget();

@@ -28,10 +28,10 @@ export function holdsEntries(entries: Omit<Entries, 'owner'>): void {
  */
 export function askBeforeLeaving(
   exist: () => boolean,
-  discard?: () => unknown,
-  draft?: object,
+  more?: Pick<Entries, 'name' | 'discard' | 'draft'>,
 ): () => Promise<boolean> {
-  holdsEntries({ exist, discard, draft });
+  const view = inject(OpenView);
+  holdsEntries({ exist: () => !view.isOver && exist(), ...more });
   const mayLeave = leaveQuestion({ closes: true });
   const closeScreen = screenCloser();
   onBack(async () => (await mayLeave()) && closeScreen(), { takesArrow: true });

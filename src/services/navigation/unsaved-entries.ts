@@ -8,6 +8,8 @@ export interface Entries {
   /** The screen or overlay that holds them. */
   owner: OpenView;
   exist: () => boolean;
+  /** What they are, as people read it, for a step that leaves them behind: "the payment". */
+  name?: string;
   discard?: () => unknown;
   /** For what stays while the person looks elsewhere: what is asked in place of the usual when its screen closes. */
   question?: () => string;
@@ -25,7 +27,13 @@ export interface Leaving {
 export const DISCARD = 'Do you want to discard the changes?';
 const STILL_SENDING =
   'A step is still on its way, and what you have typed here may be lost. Do you want to leave anyway?';
-const NOT_SENT = 'Not everything that you have typed here goes along with this step.';
+
+function leftBehind(entries: readonly Entries[]): string {
+  const names = [...new Set(entries.flatMap(({ name }) => name ?? []))];
+  return names.length
+    ? `This step leaves behind what you have entered here: ${names.join(', ')}.`
+    : 'This step leaves behind something that you have entered for this site.';
+}
 
 /** What has been typed and not saved yet, on all screens and in all overlays. */
 @Injectable({ providedIn: 'root' })
@@ -66,11 +74,11 @@ export class UnsavedEntries {
     );
     if (!lost.length) return true;
     const isSending = this.views.isSending(view);
-    const questions = new Set(
-      isSending ? [STILL_SENDING] : lost.map(({ question }) => question?.() ?? DISCARD),
-    );
-    for (const question of questions)
-      if (!(await dialogs.ask(takesAlong ? [NOT_SENT, question] : question))) return false;
+    const questionOf = ({ question }: Entries) => (isSending ? STILL_SENDING : (question?.() ?? DISCARD));
+    for (const question of new Set(lost.map(questionOf))) {
+      const asked = lost.filter((entries) => questionOf(entries) === question);
+      if (!(await dialogs.ask(takesAlong ? [leftBehind(asked), question] : question))) return false;
+    }
     // What is on its way must stay as it is, and a step that fails must leave what was typed.
     if (!isSending && !takesAlong) for (const { discard } of lost) discard?.();
     return true;

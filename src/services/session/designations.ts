@@ -22,6 +22,15 @@ export const TEAMS: Partial<Record<string, string>> = {
   'D&O': 'the D&O team',
 };
 
+/** Who can have a lead, by its owner group. */
+export const HOLDERS: typeof TEAMS = {
+  ...TEAMS,
+  DESIGNER: 'its designer',
+  SUPERVISOR: 'its supervisor',
+  RM: 'its RM',
+  SERVICE: 'the service team',
+};
+
 export function isOneOf(designation: string | undefined, group: readonly string[]): boolean {
   return designation !== undefined && group.includes(designation);
 }

@@ -9,7 +9,7 @@ import { Sites } from '@services/admin/sites/sites';
 import { onBack } from '@services/navigation/back-button';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { amountOf, amountText, INVALID_AMOUNT, readAmount } from '@services/values/amounts';
+import { amountOf, amountText, INVALID_AMOUNT, readAmount, rupees } from '@services/values/amounts';
 import { hasSameContent } from '@services/values/merge';
 import { textOf } from '@services/values/held';
 import { AmountDirective } from '../../ui/form/amount.directive';
@@ -26,6 +26,8 @@ interface AmountField {
 export interface AmountScreen {
   heading: string;
   fields: AmountField[];
+  /** What is said of it before anybody types. */
+  note?: (site: SiteRecord) => string;
   submitText?: string;
   /** Gets one amount for each field. */
   step: (...amounts: number[]) => SiteStep;
@@ -37,6 +39,8 @@ export interface AmountScreen {
 export const singleAmount = (heading: string, prompt: string): AmountScreen => ({
   heading,
   fields: [{ prompt }],
+  note: ({ TOTAL_SITE_VALUE }) =>
+    `This amount becomes the whole quotation.${amountOf(TOTAL_SITE_VALUE) ? ` That is ${rupees(TOTAL_SITE_VALUE)} now.` : ''}`,
   step: (TOTAL_SITE_VALUE) => quotationStep({ TOTAL_SITE_VALUE }),
 });
 
@@ -52,6 +56,9 @@ export const singleAmount = (heading: string, prompt: string): AmountScreen => (
       [enterSubmits]="!screen().done"
       (submitted)="popScreen()"
     >
+      @if (screen().note; as note) {
+        <p class="notice">{{ note(site()) }}</p>
+      }
       <div class="side-by-side">
         @for (field of screen().fields; track field.prompt; let position = $index) {
           <label class="card">

@@ -12,8 +12,8 @@ export interface Move {
   question: string;
   /** What the designer and D&O are told. */
   sentence: string;
-  /** Goes out with the notifications. The list opens once it has ended, so it must not reject. */
-  sendSms?: () => Promise<unknown>;
+  /** Goes out with the notifications. It must not reject. */
+  sendSms?: () => unknown;
 }
 
 /** Gives a detail screen its move into or out of the closure: gates, question, update, messages, the closure list. */
@@ -22,12 +22,11 @@ export function closureMover(): (site: SiteRecord, move: Move) => Promise<unknow
   const moveSite = stageMover();
   const openAnew = screenReplacer();
 
-  async function tell(site: SiteRecord, { stage, sentence: text, sendSms }: Move): Promise<void> {
+  function tell(site: SiteRecord, { stage, sentence: text, sendSms }: Move): void {
     const notice = { from: 'SUPERVISOR', type: 'Others', stage, text } as const;
     void notifications.announce(site, { ...notice, to: 'DESIGNER' });
-    const sms = sendSms?.();
+    sendSms?.();
     void notifications.announce(site, { ...notice, to: 'DNO' });
-    await sms;
   }
 
   return (site, move) =>

@@ -3,9 +3,11 @@ import { olderRequest } from '@services/admin/requests/older-request';
 import { siteQuery, siteSearch } from '@services/admin/sites/site-query';
 import { site } from '@services/admin/sites/site-reader';
 import { Dialogs } from '@services/feedback/dialogs';
+import { LEADS } from '@services/records/leads/lead-changes';
 import { rowsOf } from '@services/requests/answers';
 import type { OlderOperation } from '@services/requests/older/operations';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
+import { followWrites } from '@services/writes/follow';
 import { SiteSelection } from '../site-list/site-selection';
 import type { SiteSearch } from './search-categories';
 
@@ -25,14 +27,23 @@ export class FoundSites {
   private readonly lookups = inject(GetCreatedLeadsProvider);
   private readonly dialogs = inject(Dialogs);
   private loads = 0;
+  private latest?: Load;
 
   readonly list = new SiteSelection(['Name', 'Stage', 'Date']);
   readonly ShowSearchSites = signal(false);
   /** Repeats the last load, if that has failed. */
   readonly retry = signal<(() => unknown) | undefined>(undefined);
 
+  constructor() {
+    followWrites(
+      () => LEADS,
+      () => this.latest && this.readAgain(this.latest),
+    );
+  }
+
   hide(): void {
     this.loads++;
+    this.latest = undefined;
     this.ShowSearchSites.set(false);
     this.retry.set(undefined);
   }
@@ -69,6 +80,7 @@ export class FoundSites {
     if (wanted) this.hide();
     this.retry.set(undefined);
     const load = ++this.loads;
+    this.latest = what;
     const look = { loader, limit: 20_000, failure: FAILED };
     const sites = await this.request(operation, body, look).then(rowsOf(site), () => undefined);
     if (load !== this.loads) return;
@@ -78,5 +90,12 @@ export class FoundSites {
     if (sites.length) this.ShowSearchSites.set(true);
     else if (wanted)
       void this.dialogs.notice(FAILED, `No site data found for ${wanted}. Please try with some other value.`);
+  }
+
+  /** In silence: the cards that show are better than none. */
+  private async readAgain({ operation, body }: Load): Promise<void> {
+    const load = this.loads;
+    const sites = await this.request(operation, body).then(rowsOf(site), () => undefined);
+    if (sites && load === this.loads) this.list.take(sites);
   }
 }

@@ -41,8 +41,8 @@ export const SEARCH_HINT = 'Search By Site Id / SQ Name / CRM Id / Mobile Number
           autocomplete="off"
           [placeholder]="hint()"
           [value]="list().searchVal()"
-          (input)="search(box)"
-          (click)="search(box)"
+          (input)="list().searchNow(box.value)"
+          (click)="list().searchNow(box.value)"
         />
         <p class="muted" aria-hidden="true">{{ hint() }}</p>
       </div>
@@ -62,10 +62,5 @@ export class ListSearchComponent {
       // A search that opens on a notified site needs no keyboard.
       if (!untracked(this.list().searchVal)) box?.focus();
     });
-  }
-
-  protected search(box: HTMLInputElement): void {
-    this.list().searchNow(box.value);
-    if (box.value !== this.list().searchVal()) box.value = this.list().searchVal();
   }
 }

@@ -13,7 +13,6 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
   /** A search result keeps its order until the search runs again. */
   private readonly found = signal<readonly Site[] | undefined>(undefined);
   private selectedFilter?: SiteOrder;
-  private pinnedTo?: string;
 
   /** Absent until the first list has come. */
   readonly shown = computed(() => this.found() ?? this.loaded());
@@ -24,16 +23,15 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
 
   /**
    * Shows a reply: in its own order until somebody has sorted the list, and with the search that stands. With `pinnedTo`
-   * the first one opens the search on that site id, where it stays until it is emptied.
+   * the first one opens the search on that site id.
    */
   take(sites: readonly Site[], pinnedTo?: string): void {
     if (pinnedTo !== undefined && !this.loaded()) {
-      this.pinnedTo = pinnedTo;
       this.searchVal.set(pinnedTo);
       this.showSearchBarFlag.set(true);
     }
     this.loaded.set(this.selectedFilter ? sortedSites(sites, this.selectedFilter) : sites);
-    this.find(this.searchVal());
+    this.searchNow(this.searchVal());
   }
 
   /** Changes the sites in place of a load: search and order stay. */
@@ -41,12 +39,7 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
     for (const list of [this.loaded, this.found]) list.update((sites) => sites && change(sites));
   }
 
-  searchNow(typed: string): void {
-    if (!typed.trim()) this.pinnedTo = undefined;
-    this.find(this.pinnedTo ?? typed);
-  }
-
-  private find(text: string): void {
+  searchNow(text: string): void {
     const sites = this.loaded();
     this.searchVal.set(text);
     this.found.set(sites && text.trim() ? sitesContaining(sites, text) : undefined);

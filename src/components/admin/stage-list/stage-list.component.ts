@@ -1,8 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { BackRules } from '@services/admin/back-rules';
-import { NEW_SITES } from '@services/admin/lead-capture/new-sites';
 import { NotificationLookups } from '@services/admin/notifications/notification-lookups';
-import { olderRequest } from '@services/admin/requests/older-request';
+import { olderRequest, type RequestLook } from '@services/admin/requests/older-request';
 import {
   afterStep,
   hasLeftStage,
@@ -17,7 +16,8 @@ import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { LEADS } from '@services/records/leads/lead-changes';
 import { rowsOf } from '@services/requests/answers';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { AdminUser } from '@services/session/admin-user';
@@ -53,7 +53,7 @@ const FOR_OTHERS = 'Only designers and the D&O team see the sites of this stage.
 })
 export class StageListComponent {
   readonly settings = input.required<StageListSettings>();
-  /** "NotificationPage" pins the list to the site `fromSiteId`; any other caller means nothing. */
+  /** "NotificationPage" opens the list's search on the site `fromSiteId`; any other caller means nothing. */
   readonly fromPage = input<string>();
   readonly fromSiteId = input<string | number>();
 
@@ -65,7 +65,6 @@ export class StageListComponent {
   private readonly dialogs = inject(Dialogs);
   private readonly backRules = inject(BackRules);
   private readonly markLost = lostLeadMarker();
-  private readonly isShowing = screenShowing();
   private loads = 0;
   /** What has been stored since the latest load began; its reply may be older. */
   private storedSince: SiteChange[] = [];
@@ -84,8 +83,8 @@ export class StageListComponent {
   constructor() {
     onScreenEnter(() => this.getNewQuery());
     followWrites(
-      () => (this.settings().stage === 'LEAD_CREATION' ? NEW_SITES : undefined),
-      () => this.getNewQuery(),
+      () => LEADS,
+      () => this.getNewQuery({ loader: undefined }),
     );
     onBack(() => this.goBack());
     // A lost update from an old card would undo the step, and the list can't always be read again.
@@ -96,15 +95,15 @@ export class StageListComponent {
   }
 
   /** Only the latest load counts. A failed one leaves the cards as they were. */
-  protected async getNewQuery(): Promise<void> {
+  protected async getNewQuery(look?: RequestLook): Promise<void> {
     const load = ++this.loads;
     const { counts } = this.settings();
     this.hasFailed.set(false);
     this.storedSince = [];
     try {
-      const newQueries = counts ? await this.notifications.queryCounts() : undefined;
+      const newQueries = counts ? await this.notifications.queryCounts(look) : undefined;
       if (load !== this.loads) return;
-      const sites = await this.getLeads();
+      const sites = await this.getLeads(look);
       if (load !== this.loads) return;
       const pinnedTo = this.fromPage() === 'NotificationPage' ? String(this.fromSiteId() ?? '') : undefined;
       this.list.take(
@@ -128,7 +127,6 @@ export class StageListComponent {
     const { done, ...texts } = lost;
     if (!(await this.markLost(site, tap, { ...texts, needs }))) return;
     void this.dialogs.notice(done);
-    if (this.isShowing()) await this.getNewQuery();
   }
 
   private takeIn(change: SiteChange): void {
@@ -141,7 +139,7 @@ export class StageListComponent {
     );
   }
 
-  private async getLeads(): Promise<SiteRecord[]> {
+  private async getLeads(ownLook?: RequestLook): Promise<SiteRecord[]> {
     const { request, stage, needs, waitsForList } = this.settings();
     this.events.refreshMenuCounter();
     const query = siteQuery.ofStage(this.user.USERID(), stage);
@@ -149,6 +147,7 @@ export class StageListComponent {
       loader: 'Getting Leads...',
       failure: 'Site fetching failed !',
       ...(waitsForList && { limit: 0 }),
+      ...ownLook,
     };
     return rowsOf(site)(await this.request(this.lookups[request], query, { ...look, needs }));
   }

@@ -21,7 +21,7 @@ export class BookedAmounts {
     private readonly detail: LeadDetail,
     private readonly submit: Submit,
   ) {
-    this.typed = detail.draft(AMOUNTS);
+    this.typed = detail.draft(AMOUNTS, 'the amounts');
     this.form = form(this.typed.entries, (path) => {
       disabled(path, { when: () => detail.isReadOnly() });
       amountRules(path);

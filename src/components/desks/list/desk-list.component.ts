@@ -1,8 +1,9 @@
 import { Component, computed, ElementRef, inject, input } from '@angular/core';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';
+import { type LeadChange, LEADS, onLeadStored } from '@services/records/leads/lead-changes';
 import { UserService } from '@services/session/user.service';
+import { followWrites } from '@services/writes/follow';
 import { CommonHeaderPage } from '../header/common-header.component';
 import { SearchBoxComponent } from '../../ui/form/search-box.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
@@ -83,9 +84,12 @@ export class DeskListComponent<Row> {
     onLeadStored((change) => {
       const { rows, takesAway } = this.desk();
       if (takesAway) rows.remove((row) => takesAway(change, row));
-      // Also a hand-over whose reply comes after its modal or its detail screen was left.
-      if (this.navigation.isShowing(this.host)) void rows.getAllLeads();
     });
+    // Also when a step was turned down, or its reply comes after its modal or its detail screen was left.
+    followWrites(
+      () => LEADS,
+      () => this.desk().rows.getAllLeads({ withLoader: false }),
+    );
   }
 
   protected scrollToTop(): void {

@@ -80,6 +80,7 @@ export class DetailFrameComponent {
 
   constructor() {
     holdsEntries({
+      name: 'your note',
       exist: () => this.note.isUnsent(),
       question: () => 'Do you want to discard your note?',
     });

@@ -1,12 +1,14 @@
-import type { LeadInfo } from '@services/records/leads/lead';
-import { deskOf, TEAMS } from '@services/session/designations';
+import { holderOf, type Place } from '@services/records/leads/place';
+import { deskOf, groupOf, HOLDERS, TEAMS } from '@services/session/designations';
 import type { UserService } from '@services/session/user.service';
 
 /** What somebody reads who can't work on a lead, in place of the buttons. */
-export function whyReadOnly(lead: LeadInfo, user: UserService): string {
-  const isOwnTeam = user.ISDNO() || deskOf(user.DESIGNATION()) === lead.OWNER_GROUP;
-  const team = isOwnTeam ? undefined : TEAMS[lead.OWNER_GROUP ?? ''];
-  return team
-    ? `This lead is with ${team}. You can go on once it comes back.`
-    : 'You can look at this lead, but not change it.';
+export function whyReadOnly(lead: Place, user: Pick<UserService, 'DESIGNATION' | 'ISDNO'>): string {
+  const group = holderOf(lead);
+  const designation = user.DESIGNATION();
+  const ownGroup = user.ISDNO() ? 'D&O' : (deskOf(designation) ?? groupOf(designation));
+  const holder = ownGroup === group ? undefined : HOLDERS[group];
+  if (!holder) return 'You can look at this lead, but not change it.';
+  const comesBack = !!TEAMS[group] && !user.ISDNO();
+  return `This lead is with ${holder}. You can ${comesBack ? 'go on once it comes back' : 'look at it, but not change it'}.`;
 }

@@ -86,7 +86,7 @@ export class LeadDetail {
   constructor(private readonly settings: LeadDetailSettings) {
     this.source = new LoadedLead(settings.leadId, settings.dealerCode, () => this.read());
     onScreenEnter(() => this.getLeadByID());
-    this.customer = this.draft(CUSTOMER_DETAILS);
+    this.customer = this.draft(CUSTOMER_DETAILS, "the customer's details");
     this.customerForm = form(this.customer.entries, (path) => {
       disabled(path, { when: () => !this.isEditingCustomer() });
       maxLength(path.customerAge, 2);
@@ -98,8 +98,8 @@ export class LeadDetail {
   }
 
   /** The entries of the screen's form, which outlast every load. */
-  draft<Entries>(form: LeadField<Entries, string>): Draft<Entries> {
-    return this.source.draft(form);
+  draft<Entries>(form: LeadField<Entries, string>, name = 'the entries under "TO DO"'): Draft<Entries> {
+    return this.source.draft(form, { name, isLocked: this.isReadOnly });
   }
 
   /** As `Leads.step`, for this lead: `detail.step((lead, typed) => siteVisitUpdate(lead, typed(visit), …))`. */

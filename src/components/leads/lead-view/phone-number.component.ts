@@ -64,7 +64,10 @@ export class PhoneNumberComponent {
   protected readonly isChanging = signal(false);
 
   constructor() {
-    holdsEntries({ exist: () => !this.isChanging() && this.custPhoneNo() !== this.storedNumber() });
+    holdsEntries({
+      name: "the customer's number",
+      exist: () => !this.isChanging() && this.custPhoneNo() !== this.storedNumber(),
+    });
   }
 
   protected enablePhoneNoEdit(): void {

@@ -5,7 +5,9 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { CLOSURE_FORM, JobForms } from '@services/records/installation/job-forms';
 import { installationUpdate } from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
+import type { Draft } from '@components/leads/draft';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { failureText, RECORDED_MEANWHILE } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -49,6 +51,11 @@ export class JobForm {
     this.leadInfo = new LoadedLead(leadId, dealerCode);
     // Whoever leaves it incomplete has to fill it in once more.
     askBeforeLeaving(() => this.stored());
+  }
+
+  /** The entries of the form. */
+  draft<Entries extends object>(read: (lead: LeadInfo | undefined) => Entries): Draft<Entries>['entries'] {
+    return this.leadInfo.draft(prefilled(read), { isLocked: this.isLocked }).entries;
   }
 
   /** For a form with questions of its own: whether it is being sent already. */

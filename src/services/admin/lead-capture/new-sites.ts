@@ -4,6 +4,7 @@ import { GetCreatedLeadsProvider } from '../../requests/older/small-providers';
 import { noneIfNotFound } from '../../requests/answers';
 import { holds, list } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
+import { LEADS } from '../../writes/changes';
 import { AGAIN } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { siteSearch } from '../sites/site-query';
@@ -16,9 +17,6 @@ interface NewSite {
   PROJECT_TYPE: string;
   SQ_NAME: string;
 }
-
-/** A list of new leads follows this: `followWrites(() => NEW_SITES, …)`. */
-export const NEW_SITES = 'new sites';
 
 /** What the sales people capture: new sites, and leads for the company's other units. A failure rejects. */
 @Injectable({ providedIn: 'root' })
@@ -51,7 +49,7 @@ export class NewSites {
           const others = (await this.ofNumber(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
           return others.some(isLike);
         },
-        lists: [NEW_SITES],
+        lists: [LEADS],
       },
       options,
     );

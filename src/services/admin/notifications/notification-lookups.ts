@@ -6,7 +6,7 @@ import type { OlderOperation } from '../../requests/older/operations';
 import { id, type Kind, number, optional, record, text, type ValueOf } from '../../requests/reader';
 import { AdminUser, type StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
-import { olderRequest } from '../requests/older-request';
+import { olderRequest, type RequestLook } from '../requests/older-request';
 
 type NotificationType = NotificationRecord['NOTIFICATION_TYPE'];
 
@@ -64,25 +64,31 @@ export class NotificationLookups {
   }
 
   /** The number of new queries, by site id. Of two rows for one site the first counts. */
-  async queryCounts(): Promise<Map<string, number>> {
-    const counts = await this.read(queryCount, this.api.getNotificationCount, 'Query');
+  async queryCounts(look?: RequestLook): Promise<Map<string, number>> {
+    const counts = await this.read(queryCount, this.api.getNotificationCount, 'Query', look);
     return new Map(counts.toReversed().map((row) => [row.SITE_ID, row.NEW_QUERY]));
   }
 
-  /** Resolves with whether the mark was stored. Nobody asked for it, so a failure stays silent. */
-  markRead(NOTIFICATION_ID: string | number, loader: string): Promise<boolean> {
+  /** Resolves with whether the mark was stored. Nobody asked for it, so it is silent. */
+  markRead(NOTIFICATION_ID: string | number): Promise<boolean> {
     const mark = { NOTIFICATION_ID, NOTIFICATION_STATUS: 'Read', UPDATED_BY: this.user.PCode() };
-    return this.request(this.api.notificationUpdateForRead, mark, { loader, needs: 'SUCCESS' }).then(
+    return this.request(this.api.notificationUpdateForRead, mark, { needs: 'SUCCESS' }).then(
       () => true,
       () => false,
     );
   }
 
-  private async read<Row>(row: Kind<Row>, operation: OlderOperation, type: NotificationType): Promise<Row[]> {
+  private async read<Row>(
+    row: Kind<Row>,
+    operation: OlderOperation,
+    type: NotificationType,
+    look?: RequestLook,
+  ): Promise<Row[]> {
     const reply = await this.request(operation, notificationQuery(this.user.stored(), type), {
       loader: 'Fetching Notifications...',
       failure: 'Notification fetching failed !',
       needs: 'SUCCESS',
+      ...look,
     });
     return rowsOf(row)(reply);
   }

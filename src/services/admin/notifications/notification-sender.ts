@@ -1,11 +1,12 @@
 import { inject, Injectable } from '@angular/core';
+import { Toasts } from '../../feedback/toasts';
 import type { NotificationRecord } from '../../records/home/notification';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { id, needed } from '../../requests/reader';
 import { AdminUser, fullName, type StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { textOf } from '../../values/held';
-import { olderRequest } from '../requests/older-request';
+import { olderRequest, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 
 /** What a step tells the people of another designation at the site's dealer. */
@@ -19,6 +20,8 @@ export interface Notice {
   /** If not the site's own. */
   stage?: string;
 }
+
+const NOT_SENT = 'Notification Sending failed !';
 
 export function notificationRecord(site: SiteRecord, user: StoredUser, notice: Notice): NotificationRecord {
   return {
@@ -45,16 +48,27 @@ export class NotificationSender {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
+  private readonly toasts = inject(Toasts);
 
   /** For a step that needs the notification's id, and so stops when it fails. The failure is told. */
   send(site: SiteRecord, notice: Notice): Promise<string | number> {
-    const record = notificationRecord(site, this.user.stored(), notice);
-    const look = { loader: 'Sending Notification...', failure: 'Notification Sending failed !' };
-    return this.request(this.api.createNotification, record, { ...look, answer: needed(id) });
+    return this.create(site, notice, { loader: 'Sending Notification...', failure: NOT_SENT });
   }
 
-  /** After a stored step, which is done whatever becomes of this: a failure is told, and it never rejects. */
+  /**
+   * After a stored step, which is done whatever becomes of this. So nobody waits for it, a failure is told in passing, and
+   * it never rejects.
+   */
   async announce(site: SiteRecord, notice: Omit<Notice, 'to'> & { to: string | string[] }): Promise<void> {
-    await Promise.allSettled([notice.to].flat().map((to) => this.send(site, { ...notice, to })));
+    const toasts = this.toasts.of(site.SITE_ID);
+    const sent = await Promise.allSettled(
+      [notice.to].flat().map((to) => this.create(site, { ...notice, to })),
+    );
+    if (sent.some(({ status }) => status === 'rejected')) toasts.showToast(NOT_SENT);
+  }
+
+  private create(site: SiteRecord, notice: Notice, look?: RequestLook): Promise<string | number> {
+    const record = notificationRecord(site, this.user.stored(), notice);
+    return this.request(this.api.createNotification, record, { ...look, answer: needed(id) });
   }
 }

@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { Toasts } from '../../feedback/toasts';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { olderRequest } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
-import { type Milestone, siteUser, type SiteUserRow, smsDetails } from './sms-details';
-
-const NOT_SENT = 'SMS Sending failed !';
+import { type Milestone, siteUser, smsDetails } from './sms-details';
 
 /** The text messages of a site's milestones. */
 @Injectable({ providedIn: 'root' })
@@ -14,26 +13,20 @@ export class SiteSms {
   private readonly request = olderRequest();
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
-
-  /** The site's people. A failure is told, and rejects. */
-  getZivavUserDetails(
-    { AGENT_CODE, SITE_ID }: SiteRecord,
-    failure = 'Zivav User Details fetching failed !',
-  ): Promise<SiteUserRow[]> {
-    const query = { DEALER_CODE: AGENT_CODE, SITE_ID };
-    const look = { loader: 'Getting User Details...', failure, answer: list(siteUser) };
-    return this.request(this.api.getVarnouserdetails, query, look);
-  }
+  private readonly toasts = inject(Toasts);
 
   /**
-   * After a stored step, which is done whatever becomes of this: a failure is told, and it never rejects.
-   * Without `people`, as after a failed lookup, it looks them up first; if that fails, the SMS has failed.
+   * After a stored step, which is done whatever becomes of this. So nobody waits for it, a failure is told in passing, and
+   * it never rejects.
    */
-  async sendSms(site: SiteRecord, milestone: Milestone, people?: SiteUserRow[]): Promise<void> {
-    const known = people ?? (await this.getZivavUserDetails(site, NOT_SENT).catch(() => undefined));
-    if (!known) return;
-    const record = smsDetails(site, this.user.stored(), milestone, known);
-    const look = { loader: 'Sending SMS...', failure: NOT_SENT };
-    await this.request(this.api.sendSmsDetails, record, look).catch(() => undefined);
+  async sendSms(site: SiteRecord, milestone: Milestone): Promise<void> {
+    const toasts = this.toasts.of(site.SITE_ID);
+    try {
+      const query = { DEALER_CODE: site.AGENT_CODE, SITE_ID: site.SITE_ID };
+      const people = await this.request(this.api.getVarnouserdetails, query, { answer: list(siteUser) });
+      await this.request(this.api.sendSmsDetails, smsDetails(site, this.user.stored(), milestone, people));
+    } catch {
+      toasts.showToast('SMS Sending failed !');
+    }
   }
 }

@@ -109,9 +109,7 @@ export class SiteComments {
       ...QUERY_KIND,
       QUERY_STATUS: 'Read',
     };
-    this.request(this.api.updateQueryStatus, { COMMENT_DETAILS }, { loader: 'Reading Comments...' }).catch(
-      () => undefined,
-    );
+    this.request(this.api.updateQueryStatus, { COMMENT_DETAILS }).catch(() => undefined);
   }
 
   /** Marks read the notifications of those queries that went to the user's designation, each once. */
@@ -119,7 +117,7 @@ export class SiteComments {
     for (const { NOTIFICATION_ID: id, NOTIFICATION_SENT_TO_DESIGNATION: to } of thread) {
       if (to === this.user.DESIGNATION() && id && !this.markedRead.has(Number(id)))
         void this.notifications
-          .markRead(Number(id), 'Marking as Read...')
+          .markRead(Number(id))
           .then((isMarked) => isMarked && this.markedRead.add(Number(id)));
     }
   }

@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { OpenView } from '../../feedback/open-view';
+import { OpenViews } from '../../feedback/open-views';
 import { firstFailure } from '../../feedback/submitter';
 import { type RestsOn, whyMoved } from '../../records/leads/place';
 import { changeBy, isStepStored } from '../../records/leads/stored-step';
@@ -31,6 +33,7 @@ export class Sites {
   private readonly updates = inject(UpdateSiteProvider);
   private readonly api = inject(LoginApiProvider);
   private readonly changes = inject(Changes);
+  private readonly views = inject(OpenViews);
   private readonly store = olderWrite();
   private readonly justRead = new JustRead<SiteRecord>();
 
@@ -119,7 +122,10 @@ export class Sites {
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
     const site = await this.justRead.of(seen.SITE_ID, () => this.current(seen));
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
-    return reason ? this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : site;
+    if (!reason) return site;
+    // The older forms never read their site again.
+    this.views.workingOn(seen.SITE_ID).get(OpenView).isOver = true;
+    return this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS);
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */

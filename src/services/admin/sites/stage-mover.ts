@@ -14,10 +14,10 @@ interface Move {
   gates: readonly Check[];
   question: string;
   /**
-   * Tells others of the move, and must not reject. It gets the site as the move has left it, also when that turns out
+   * Tells others of the move, which nobody waits for. It gets the site as the move has left it, also when that turns out
    * only after the step has failed, wherever the person is by then.
    */
-  tell?: (moved: SiteRecord) => unknown;
+  tell?: (moved: SiteRecord) => void;
   done: () => unknown;
 }
 
@@ -33,9 +33,9 @@ export function stageMover(): (site: SiteRecord, move: Move) => Promise<unknown>
     return submit({
       confirm: () => dialogs.confirm(question),
       send: () => sites.update(site, stageMove(stage), UPDATING_SITES, tell),
-      done: async (moved) => {
-        await tell?.(moved);
-        await done();
+      done: (moved) => {
+        tell?.(moved);
+        return done();
       },
     });
   };

@@ -42,6 +42,18 @@ it.each<[string, Place, Place, Record<keyof typeof GROUNDS, string | undefined>]
     { place: undefined, stage: undefined, life: undefined },
   ],
   [
+    'is with its designer again',
+    ON_DESK,
+    DESIGN,
+    { place: 'It is with its designer now.', stage: undefined, life: undefined },
+  ],
+  [
+    'is with a group that has no name',
+    DESIGN,
+    { ...DESIGN, OWNER_GROUP: 'STORE', OWNER: 'P1030' },
+    { place: 'It is with P1030 now.', stage: undefined, life: undefined },
+  ],
+  [
     'was given to somebody else of the desk',
     ON_DESK,
     { ...ON_DESK, OWNER: 'P1017' },
@@ -51,6 +63,12 @@ it.each<[string, Place, Place, Record<keyof typeof GROUNDS, string | undefined>]
     'was taken from the person',
     { ...ON_DESK, OWNER: 'me' },
     ON_DESK,
+    { place: 'It is with P1016 now.', stage: undefined, life: undefined },
+  ],
+  [
+    'went back to the whole desk',
+    { ...ON_DESK, OWNER: 'me' },
+    { ...ON_DESK, OWNER: 'DC' },
     { place: 'It is with the design centre now.', stage: undefined, life: undefined },
   ],
   [

@@ -1,5 +1,5 @@
 import { isAlike, text } from '../../requests/reader';
-import { TEAMS } from '../../session/designations';
+import { HOLDERS } from '../../session/designations';
 import { textOf } from '../../values/held';
 import type { LeadInfo } from './lead';
 import { isLost } from './lead-changes';
@@ -37,15 +37,22 @@ const stageOf = (place: Place) => phaseOf(place).replace(/_PHASE_\d$/, '');
 /** Every step from the dispatch on writes "DESIGNER", also on a lead of an RM user. That gives it to nobody else. */
 const groupOf = ({ OWNER_GROUP }: Place) => (OWNER_GROUP === 'RM' ? 'DESIGNER' : OWNER_GROUP);
 
+const isOther = (one: Place['OWNER'], other: Place['OWNER']) =>
+  one !== undefined && !isAlike(text, one, other);
+
 /** A desk's manager goes on whoever has a lead there. Whoever had it himself doesn't, nor does a former dealer. */
-const hasOtherHolder = (seen: Place, now: Place, userId: string) => {
-  const isOther = (one: Place['OWNER'], other: Place['OWNER']) =>
-    one !== undefined && !isAlike(text, one, other);
-  return (
-    isOther(groupOf(seen), groupOf(now)) ||
-    (isOther(seen.OWNER, now.OWNER) && [userId, seen.AGENT_CODE].includes(seen.OWNER))
-  );
-};
+const hasOtherHolder = (seen: Place, now: Place, userId: string) =>
+  isOther(groupOf(seen), groupOf(now)) ||
+  (isOther(seen.OWNER, now.OWNER) && [userId, seen.AGENT_CODE].includes(seen.OWNER));
+
+/** From manufacturing on, a dealer's leads are in the hands of the supervisor, whatever their group says. */
+const SUPERVISED = ['ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE', 'IN_SERVICE'];
+
+/** The group that has a lead. `HOLDERS` names it. */
+export const holderOf = (place: Place) =>
+  place.OWNER_GROUP === 'DESIGNER' && SUPERVISED.includes(stageOf(place))
+    ? 'SUPERVISOR'
+    : textOf(place.OWNER_GROUP);
 
 /** What has changed of that on which a write rests, as people read it; nothing when the write is still right. */
 export function whyMoved(
@@ -62,5 +69,8 @@ export function whyMoved(
       (restsOn.includes('phase') && phaseOf(seen) !== phaseOf(now)));
   if (isElsewhere) return `This lead has moved on. It is in "${stageBadge(now as LeadInfo)}" now.`;
   if (!restsOn.includes('holder') || !hasOtherHolder(seen, now, userId)) return undefined;
-  return `This lead has moved on. It is with ${TEAMS[now.OWNER_GROUP ?? ''] ?? 'somebody else'} now.`;
+  // Within a group, only an id tells one holder from the other.
+  const person = now.OWNER !== now.OWNER_GROUP && !isOther(groupOf(seen), groupOf(now)) && now.OWNER;
+  const holder = person || HOLDERS[holderOf(now)] || textOf(now.OWNER) || 'somebody else';
+  return `This lead has moved on. It is with ${holder} now.`;
 }

@@ -63,7 +63,7 @@ export class SendForDnoApprovalPage {
           ...UPDATING_SITES,
           loader: 'Updating Site...',
         });
-        await this.notifications.announce(site, SENT);
+        void this.notifications.announce(site, SENT);
       },
       success: 'Your Order sent for D&O Approval',
       successButton: 'Ok',

@@ -69,7 +69,7 @@ export class SiteCheckRequestPage {
     void this.submit({
       send: async () => {
         await this.sites.update(site, (now) => siteCheckStep(now, day), UPDATING_SITES);
-        await this.notifications.announce(site, PROPOSED);
+        void this.notifications.announce(site, PROPOSED);
       },
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
     });

@@ -131,7 +131,7 @@ export class CreatecarpentervisitPage implements OnInit {
 
   private async saveCarpenterPlan(visit: CarpenterVisit): Promise<SiteRecord> {
     const plan = { ...visit, siteId: this.finder.siteId(), userId: this.user.PCode() };
-    const addressees = await this.announcement.needAddressees();
+    const site = await this.announcement.needSite();
     await this.planned.create(
       visitPlanRecord('CARPENTER_VISIT', plan, {
         CARPENTER_ID: Number(visit.carpenter?.CARPENTER_ID),
@@ -139,10 +139,10 @@ export class CreatecarpentervisitPage implements OnInit {
         CARPENTER_VISIT_REASON: visit.visitReason,
         HELPER_ASSIGNED: visit.helpers.join(),
       }),
-      addressees.site,
+      site,
     );
-    await this.announcement.announce(addressees, visit);
-    return addressees.site;
+    void this.announcement.announce(site, visit);
+    return site;
   }
 
   private async finish(param1: SiteRecord): Promise<void> {

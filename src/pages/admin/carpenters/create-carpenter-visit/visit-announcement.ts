@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { SiteSms } from '@services/admin/notifications/site-sms';
-import type { SiteUserRow } from '@services/admin/notifications/sms-details';
 import { slashedDay, withSeconds } from '@services/admin/planner/visit-plan-record';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { FETCHING_SITE } from '@services/admin/sites/site-looks';
@@ -14,14 +13,9 @@ import { Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
 import { type CarpenterVisit, MISC_INSTALLATION } from './carpenter-visit-rules';
 
-interface Addressees {
-  site: SiteRecord;
-  people: SiteUserRow[];
-}
-
 const FAILED = FETCHING_SITE.failure;
 
-/** Who hears of a carpenter's visit to the chosen site, and the messages to them. Create it in the form's class. */
+/** The site that was chosen for a carpenter's visit, and the messages about that. Create it in the form's class. */
 export class VisitAnnouncement {
   private readonly sites = inject(Sites);
   private readonly sms = inject(SiteSms);
@@ -30,36 +24,33 @@ export class VisitAnnouncement {
   private readonly errorPanel = inject(ErrorPanel);
   private readonly loader = inject(Loader);
   /** Null for a site that the service doesn't know. */
-  private readonly addressees = new Lookup<Addressees | null>();
+  private readonly site = new Lookup<SiteRecord | null>();
   private chosen = '';
 
   constructor(private readonly callersSite: () => SiteRecord | undefined) {}
 
   /** Forgets the site that was chosen before, and any reply for it that is still on its way. */
-  GetPageLoadData(SITE_ID: string): Promise<Addressees | null | undefined> {
+  GetPageLoadData(SITE_ID: string): Promise<SiteRecord | null | undefined> {
     this.chosen = SITE_ID;
-    return this.addressees.load(
+    return this.site.load(
       async () => {
         const own = String(this.callersSite()?.SITE_ID) === SITE_ID ? this.callersSite() : undefined;
-        const site = (await this.sites.reload({ SITE_ID })) ?? own;
-        return site && this.chosen === SITE_ID
-          ? { site, people: await this.sms.getZivavUserDetails(site) }
-          : null;
+        return (await this.sites.reload({ SITE_ID })) ?? own ?? null;
       },
       (failure) => this.errorPanel.show(failure, FAILED),
     );
   }
 
-  /** Reads what is still missing. No visit is stored that could not be announced: a failure is told, and rejects. */
-  async needAddressees(): Promise<Addressees> {
-    const known = this.addressees.value() ?? (await this.loader.during(this.GetPageLoadData(this.chosen)));
+  /** Reads it if that has failed. No visit is stored without it: a failure is told, and rejects. */
+  async needSite(): Promise<SiteRecord> {
+    const known = this.site.value() ?? (await this.loader.during(this.GetPageLoadData(this.chosen)));
     if (known === null) void this.dialogs.notice(FAILED, 'This site could not be found.');
     if (!known) throw new AlreadyTold(FAILED);
     return known;
   }
 
-  /** The visit is stored by now: each failure is told, and it never rejects. */
-  async announce({ site, people }: Addressees, visit: CarpenterVisit): Promise<void> {
+  /** The visit is stored by now, so nobody waits for this. */
+  async announce(site: SiteRecord, visit: CarpenterVisit): Promise<void> {
     const notice = {
       from: 'SUPERVISOR',
       to: 'DNO',
@@ -77,6 +68,6 @@ export class VisitAnnouncement {
         mobile: visit.carpenter?.CARPENTER_MOBILE ?? '',
       },
     } as const;
-    await this.sms.sendSms(site, milestone, people);
+    await this.sms.sendSms(site, milestone);
   }
 }

@@ -41,8 +41,6 @@ export class SiteclosureformPage {
     notes: 'everybody',
   });
   protected readonly work = new ClosingWork(this.detail);
-  /** No gate waits for them: the SMS looks them up again if this has failed. */
-  private readonly people = this.detail.readNext((site) => this.sms.getZivavUserDetails(site));
   protected readonly navigateToAssignSiteVisit = visitFormOpener('SiteclosureformPage');
 
   protected openShareOptions(): void {
@@ -81,7 +79,7 @@ export class SiteclosureformPage {
       gates: closingGates(this.work.progress()),
       question: 'Are you sure to want to Close this Site ?',
       sentence: 'Site moved from Closure to Closed',
-      sendSms: () => this.sms.sendSms(site, { ACTION: 'SITE_CLOSURE' }, this.people.value()),
+      sendSms: () => this.sms.sendSms(site, { ACTION: 'SITE_CLOSURE' }),
     });
   }
 }

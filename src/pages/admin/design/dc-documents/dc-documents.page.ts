@@ -99,10 +99,10 @@ export class DcDocumentsPage {
   }
 
   /** The designer hears of a supervisor's drawings once on each visit of the screen, also when that fails. */
-  private async sendNotification(): Promise<void> {
+  private sendNotification(): void {
     if (!this.isForRori() || !this.isSupervisor() || this.hasNotified) return;
     this.hasNotified = true;
-    await this.notifications.announce(this.param1(), {
+    void this.notifications.announce(this.param1(), {
       from: 'SUPERVISOR',
       to: 'DESIGNER',
       type: 'Focused',

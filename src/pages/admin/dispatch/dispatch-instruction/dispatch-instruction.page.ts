@@ -136,11 +136,11 @@ export class DispatchinstructionPage {
         this.dialogs.confirm(
           `Are you sure to submit the ${name} details filled ? Form once submitted cannot be changed.`,
         ),
-      send: () =>
-        this.thirtyPercent
-          .add(site, this.isPayment() ? 'payment' : 'instruction', bodyOf)
-          .then(() => this.sendNotification()),
-      done: this.closeScreen,
+      send: () => this.thirtyPercent.add(site, this.isPayment() ? 'payment' : 'instruction', bodyOf),
+      done: () => {
+        this.sendNotification();
+        return this.closeScreen();
+      },
     });
   }
 
@@ -154,8 +154,8 @@ export class DispatchinstructionPage {
   }
 
   /** The same for both entries, whoever has made them. */
-  private sendNotification(): Promise<void> {
-    return this.notifications.announce(this.SiteData(), {
+  private sendNotification(): void {
+    void this.notifications.announce(this.SiteData(), {
       from: 'DESIGNER',
       to: 'SUPERVISOR',
       type: 'Focused',

@@ -95,12 +95,12 @@ export class NotificationPage {
     this.tab.set(kind);
     if (kind !== 'Others') return;
     const unread = this.lists.Others.rows()?.filter(isNew) ?? [];
-    const marks = unread.map((row) => this.notifications.markRead(row.NOTIFICATION_ID, 'Marking as Read...'));
+    const marks = unread.map((row) => this.notifications.markRead(row.NOTIFICATION_ID));
     if ((await Promise.all(marks)).includes(true)) await this.load('Others');
   }
 
   protected async openSiteDetails(row: NotificationRow): Promise<void> {
-    if (isNew(row)) await this.notifications.markRead(Number(row.NOTIFICATION_ID), 'Update Notifications...');
+    if (isNew(row)) void this.notifications.markRead(Number(row.NOTIFICATION_ID));
     const seen = { SITE_ID: row.SITE_ID, CURRENT_STAGE: row.CURRENT_STAGE as Stage };
     const site = await this.sites.reload(seen, { loader: 'Getting Leads...' }).catch(() => undefined);
     if (this.isShowing()) await this.openWhereItIs(site ?? seen);

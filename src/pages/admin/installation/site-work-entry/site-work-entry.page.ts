@@ -5,14 +5,12 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { earliestWorkDay } from '@services/admin/installation/site-work';
 import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { SiteSms } from '@services/admin/notifications/site-sms';
-import type { SiteUserRow } from '@services/admin/notifications/sms-details';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
-import { Lookup } from '@services/requests/lookup';
 import { slashedDate, today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { withTick } from '@services/values/ticks';
@@ -35,7 +33,6 @@ export class SiteWorkEntryPage {
   private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
-  private readonly people = new Lookup<SiteUserRow[]>();
   /** In the order of ticking. */
   private readonly ticked = signal<SiteWorkItem[]>([]);
   private readonly recorded = signal<SiteWorkItem[]>([]);
@@ -49,7 +46,6 @@ export class SiteWorkEntryPage {
 
   constructor() {
     askBeforeLeaving(() => !this.isSaved() && (!!this.selectedSiteWork().length || !!this.date()));
-    onScreenEnter(() => this.people.load(() => this.sms.getZivavUserDetails(this.param1())));
     followWrites(
       () => this.param1().SITE_ID,
       () =>
@@ -80,12 +76,12 @@ export class SiteWorkEntryPage {
       ],
       send: () => this.works.saveSiteWork(site, works, workDate),
       failed: (failure) => this.errorPanel.show(failure),
-      done: async () => {
+      done: () => {
         this.isSaved.set(true);
         // The check of the material is the start of the installation.
         if (works.some(({ WORK_DONE }) => WORK_DONE === MATERIAL_CHECK))
-          await this.sms.sendSms(site, { ACTION: 'INSTALLATION', start: workDate }, this.people.value());
-        await this.close();
+          void this.sms.sendSms(site, { ACTION: 'INSTALLATION', start: workDate });
+        return this.close();
       },
     });
   }

@@ -141,7 +141,7 @@ export class MiscorderingdetailPage {
     // The order is stored. Whatever becomes of its step, its evidence follows, and the others hear of it.
     const site = await step.catch(() => this.site.shown());
     await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
-    await once('notice', () => this.announce(site));
+    await once('notice', () => Promise.resolve(void this.announce(site)));
     await step;
   }
 

@@ -91,15 +91,11 @@ export class DnoSiteDetailPage {
     return this.submit({
       confirm: () => this.dialogs.confirm(LOG_ORDER_QUESTION),
       send: () => this.sites.update(this.detail.site(), approveOrder(this.user.PCode()), STEP_LOOK),
-      done: async (site) => {
-        await this.notifications.announce(site, {
-          ...TO_DESIGNER,
-          type: 'Others',
-          text: 'D&O Approved the Site ',
-        });
-        const people = await this.sms.getZivavUserDetails(site).catch(() => undefined);
-        if (people) await this.sms.sendSms(site, { ACTION: 'ORDER_LOG' }, people);
-        await this.finish(ORDER_LOGGED);
+      done: (site) => {
+        void this.notifications
+          .announce(site, { ...TO_DESIGNER, type: 'Others', text: 'D&O Approved the Site ' })
+          .then(() => this.sms.sendSms(site, { ACTION: 'ORDER_LOG' }));
+        return this.finish(ORDER_LOGGED);
       },
     });
   }
@@ -129,13 +125,13 @@ export class DnoSiteDetailPage {
         this.isCommentStored = true;
         return this.sites.update(site, (now) => handOver(now, designerOf(now)), HAND_OVER_LOOK);
       },
-      done: async (site) => {
-        await this.notifications.announce(site, {
+      done: (site) => {
+        void this.notifications.announce(site, {
           ...TO_DESIGNER,
           type: 'Focused',
           text: 'DnO has referred back to designer',
         });
-        await this.finish('Your Order is moved back to Designer');
+        return this.finish('Your Order is moved back to Designer');
       },
     });
   }

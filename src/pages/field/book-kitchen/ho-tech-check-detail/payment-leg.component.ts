@@ -77,10 +77,10 @@ export class PaymentLegComponent {
   });
 
   constructor() {
-    askBeforeLeaving(
-      () => !this.form().disabled() && !hasSameContent(this.entry(), this.stored()),
-      () => this.entry.set(this.stored()),
-    );
+    askBeforeLeaving(() => !this.form().disabled() && !hasSameContent(this.entry(), this.stored()), {
+      name: 'the payment',
+      discard: () => this.entry.set(this.stored()),
+    });
   }
 
   protected submitPayment(): void {

@@ -28,7 +28,10 @@ export class ReferralForm {
   readonly slots;
 
   constructor(detail: LeadDetail, mayAdd: boolean) {
-    this.draft = detail.draft(prefilled(() => ({ slots: slotsOf(this.stored()) })));
+    this.draft = detail.draft(
+      prefilled(() => ({ slots: slotsOf(this.stored()) })),
+      'the referrals',
+    );
     this.slots = form(this.draft.entries, (path) => {
       disabled(path, { when: () => !mayAdd || this.totalReferralCount() > 0 || detail.hasMovedOn() });
       applyEach(path.slots, (slot) => digits(slot.REFERRAL_NUMBER, NUMBER_LENGTH, 'Please Enter 10 Digits.'));

@@ -108,7 +108,7 @@ export class ServiceDetailPage {
       const { serviceRemarksEntered, reasonEntered } = this.answer();
       return !this.detail.isReadOnly() && !!(serviceRemarksEntered + reasonEntered).trim();
     };
-    askBeforeLeaving(isTyped, undefined, this.answer);
+    askBeforeLeaving(isTyped, { draft: this.answer });
     const loadCarpenter = () =>
       this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(this.leadId()));
     onScreenEnter(loadCarpenter);

@@ -52,7 +52,7 @@ export class RmPlanningPage implements OnInit {
   private readonly lead = new LoadedLead(this.leadId, this.dealerCode, () => this.stored.retry());
   private readonly draft = this.lead.draft(
     prefilled((plan?: RmPlan) => plan ?? rmPlanOf()),
-    this.storedPlan,
+    { stored: this.storedPlan },
   );
   private readonly plan = this.draft.entries;
   protected readonly rmForm = form(this.plan, (path) => {

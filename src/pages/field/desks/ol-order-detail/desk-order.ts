@@ -94,9 +94,11 @@ export class DeskOrder {
     onLeadStored(
       (change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(change),
     );
-    for (const draft of [this.amounts, this.dates])
-      askBeforeLeaving(() => !this.hasMoved() && draft.hasChanged(), undefined, draft);
-    askBeforeLeaving(() => !this.hasMoved() && !!this.quotationNo().trim(), undefined, this.quotationNo);
+    const asks = (name: string, draft: object, exist: () => boolean) =>
+      askBeforeLeaving(() => !this.hasMoved() && exist(), { name, draft });
+    asks('the amounts', this.amounts, this.amounts.hasChanged);
+    asks('the dates', this.dates, this.dates.hasChanged);
+    asks('the quotation number', this.quotationNo, () => !!this.quotationNo().trim());
   }
 
   async updateAmount(): Promise<void> {

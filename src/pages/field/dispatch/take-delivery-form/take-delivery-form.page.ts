@@ -71,7 +71,9 @@ export class TakeDeliveryFormPage implements OnInit {
   private readonly isSent = signal(false);
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
-  private readonly delivery = this.leadInfo.draft(prefilled(emptyDelivery)).entries;
+  private readonly delivery = this.leadInfo.draft(prefilled(emptyDelivery), {
+    isLocked: () => this.hasMovedOn(),
+  }).entries;
   protected readonly hasMovedOn = computed(
     () => this.leadInfo.lead()?.CURRENT_STAGE !== 'DISPATCH' || this.leadInfo.hasMoved(),
   );

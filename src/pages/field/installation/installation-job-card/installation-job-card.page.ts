@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { disabled, form, FormField, required } from '@angular/forms/signals';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
@@ -15,8 +15,8 @@ import { Toasts } from '@services/feedback/toasts';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { JobForms, type StoredJobCard } from '@services/records/installation/job-forms';
 import { SiteWorks } from '@services/records/installation/site-works';
+import type { SiteWorkItem } from '@services/records/installation/site-work';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { prefilled } from '@services/records/leads/lead-form';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { daysAgo, today } from '@services/values/dates';
@@ -60,7 +60,9 @@ export class InstallationJobCardPage implements OnInit {
   });
   protected readonly prepared = new Lookup<void>();
 
-  private readonly card = this.step.leadInfo.draft(prefilled(newJobCard)).entries;
+  /** Without it, its two days are picked like the others. */
+  private readonly done = signal<SiteWorkItem[]>([]);
+  private readonly card = this.step.draft((lead) => withWorkDates(newJobCard(lead), this.done()));
   protected readonly installationForm = form(this.card, (path) => {
     disabled(path, { when: () => this.step.isLocked() });
     const { installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper } = path;
@@ -114,9 +116,7 @@ export class InstallationJobCardPage implements OnInit {
   private async getLeadByID(): Promise<void> {
     const lead = await this.step.leadInfo.load();
     if (!lead) throw new Error('The lead could not be loaded');
-    // Without the site work, its two days are picked like the others.
-    const done = await this.siteWorks.getSiteWorkDetails(lead).catch(() => []);
-    this.card.update((card) => withWorkDates(card, done));
+    this.done.set(await this.siteWorks.getSiteWorkDetails(lead).catch(() => []));
   }
 
   private onSubmit(lead: LeadInfo) {

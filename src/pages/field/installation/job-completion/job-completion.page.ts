@@ -27,7 +27,6 @@ import { JobForms } from '@services/records/installation/job-forms';
 import { CUSTOMER_APPROVAL, JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, onLeadStored } from '@services/records/leads/lead-changes';
-import { prefilled } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp, writeDate } from '@services/values/dates';
 import { withTick } from '@services/values/ticks';
@@ -77,7 +76,7 @@ export class JobCompletionPage implements OnInit {
   private readonly life = inject(DestroyRef);
 
   protected readonly step = new JobForm(this.leadId, this.dealerCode);
-  protected readonly job = this.step.leadInfo.draft(prefilled(jobCompletionOf)).entries;
+  protected readonly job = this.step.draft(jobCompletionOf);
   protected readonly form = form(this.job, (path) => {
     disabled(path, { when: () => this.step.isLocked() });
     digits(path.mobileNo, 10, INVALID_MOBILE);

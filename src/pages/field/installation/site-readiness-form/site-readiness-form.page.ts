@@ -64,7 +64,7 @@ export class SiteReadinessFormPage implements OnInit {
   private readonly stored = signal<ReadinessForm | undefined>(undefined);
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
-  private readonly draft = this.leadInfo.draft(READINESS, this.stored);
+  private readonly draft = this.leadInfo.draft(READINESS, { stored: this.stored });
   private readonly entries = this.draft.entries;
   protected readonly needs = allOf(this.leadInfo, this.reading);
   protected readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['ORDER_LOG']));

@@ -71,7 +71,7 @@ export class SiteWorkDetailsPage {
   protected readonly dated = computed(() => this.workDetailsPending().filter((item) => item.WORK_DATE));
 
   constructor() {
-    askBeforeLeaving(() => this.dated().length > 0);
+    askBeforeLeaving(() => this.mayEdit() && this.dated().length > 0);
     const loader = inject(Loader);
     onScreenEnter(() => this.site.renew(() => loader.during(this.read())));
     followWrites(this.leadId, () => this.site.retry());

@@ -124,9 +124,16 @@ export class CreateLeadPage {
     if (problem) return void this.dialogs.notice(undefined, problem);
     void this.send({
       send: () => this.createLead(),
-      success: 'Lead has been captured successfully',
+      success: ['Lead has been captured successfully', ...this.whereItIs()],
       done: () => this.moveOnTo('LeadCaptureListPage').then(this.closeScreen),
     });
+  }
+
+  /** Lists and searches have the leads of the working dealer only, if there is one. */
+  private whereItIs(): string[] {
+    const [dealer, working] = [this.lead().dealarCode, this.user.DEALER_CODE()];
+    if (['all', '', dealer.toLowerCase()].includes(working.toLowerCase())) return [];
+    return [`It is with the dealer ${dealer}. Choose that dealer code in the side menu to see it.`];
   }
 
   /** The checks that don't disable Submit. What fails is brought into sight. */

@@ -86,7 +86,7 @@ export class SiteAddressPage implements OnInit {
   protected readonly isLocationLocked = signal(true);
 
   constructor() {
-    askBeforeLeaving(this.draft.hasChanged);
+    askBeforeLeaving(() => !this.isReadOnly() && this.draft.hasChanged());
     followWrites(this.leadId, () => this.getSiteInfo().catch(() => undefined));
   }
 

@@ -152,7 +152,8 @@ export class CreateMiscOrderPage implements OnInit {
   });
 
   constructor() {
-    askBeforeLeaving(() => this.uploads.isWaiting(this.life) || this.hasEntries());
+    const isBarred = () => typeof this.orderNeeds() === 'string';
+    askBeforeLeaving(() => !isBarred() && (this.uploads.isWaiting(this.life) || this.hasEntries()));
   }
 
   ngOnInit(): void {

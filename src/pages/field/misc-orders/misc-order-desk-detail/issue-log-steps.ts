@@ -1,6 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -33,7 +32,6 @@ export class IssueLogSteps {
   private readonly orders = inject(MiscOrders);
   private readonly notifications = inject(Notifications);
   private readonly dialogs = inject(Dialogs);
-  private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly back = screenCloser();
@@ -63,11 +61,7 @@ export class IssueLogSteps {
         if (failed) setTimeout(() => this.isOutdated() || failed());
       },
       done: async () => {
-        if (notice)
-          await this.loader.during(
-            this.createNotification(row, notice, designer()),
-            'Sending Notification to Designer',
-          );
+        if (notice) void this.createNotification(row, notice, designer());
         await this.dialogs.notice('Success!', success);
         await this.back();
       },

@@ -45,7 +45,7 @@ export class MiscOrderIssueLogComponent implements OnInit {
   private readonly life = inject(DestroyRef);
   private readonly designer = new DesignerDesignation();
 
-  protected readonly order = new LoadedOrder();
+  protected readonly order = new LoadedOrder(this.steps.isOutdated);
   protected readonly answers = [
     { value: 'YES', label: 'Yes' },
     { value: 'NO', label: 'No' },
@@ -64,7 +64,7 @@ export class MiscOrderIssueLogComponent implements OnInit {
   protected readonly isClosing = this.steps.isClosing;
 
   constructor() {
-    holdsEntries({ exist: () => this.checkedQuery() !== this.storedAnswer() });
+    holdsEntries({ exist: () => !this.isOutdated() && this.checkedQuery() !== this.storedAnswer() });
   }
 
   ngOnInit(): void {

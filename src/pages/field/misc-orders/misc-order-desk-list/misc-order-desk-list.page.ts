@@ -81,7 +81,7 @@ export class MiscOrderDeskListPage {
   constructor() {
     followWrites(
       () => MISC_ORDERS,
-      () => this.desk.rows.getAllLeads(),
+      () => this.desk.rows.getAllLeads({ withLoader: false }),
     );
   }
 
@@ -99,8 +99,9 @@ export class MiscOrderDeskListPage {
   private async getSiteData(row: MiscDeskRow): Promise<MiscDeskRow | undefined> {
     try {
       const order = await this.loader.during(this.orders.deskRow(row));
-      if (!order) this.toasts.showToast('This order could not be found.');
-      return order;
+      if (order) return order;
+      this.toasts.showToast('This order could not be found.');
+      return void this.desk.rows.getAllLeads({ withLoader: false });
     } catch (failure) {
       this.toasts.showFailure(failure);
       return undefined;

@@ -58,7 +58,7 @@ export class MiscOrderDetailPage implements OnInit {
   protected readonly user = inject(UserService);
   protected readonly links = inject(StoredLinks);
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
-  protected readonly order = new LoadedOrder();
+  protected readonly order = new LoadedOrder(() => !this.mayChange());
   protected readonly packingImgArray = new Lookup<FileRow[]>();
   protected readonly packing = allOf(this.leadInfo, this.packingImgArray);
   protected readonly evidenceLookup = new Lookup<FileRow[]>();

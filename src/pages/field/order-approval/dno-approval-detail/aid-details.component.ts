@@ -50,10 +50,10 @@ export class AidDetailsComponent {
   protected readonly form = form(this.details.entries);
 
   constructor() {
-    askBeforeLeaving(
-      () => this.editable() && this.details.hasChanged(),
-      () => this.details.discard(),
-    );
+    askBeforeLeaving(() => this.editable() && this.details.hasChanged(), {
+      name: 'the AID details',
+      discard: () => this.details.discard(),
+    });
   }
 
   protected updateAIDDetails(): void {

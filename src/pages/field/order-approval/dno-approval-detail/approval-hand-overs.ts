@@ -70,7 +70,7 @@ export class ApprovalHandOvers {
       takesAlong,
       send: async () => {
         await this.finalized.lockForNextTeam(lead, design, () => this.detail.step(updateOf));
-        await this.notify({ ...lead, CURRENT_STAGE: 'HO_TECH_CHECK' }, 'Others', 'D&O Approved the Site');
+        void this.notify({ ...lead, CURRENT_STAGE: 'HO_TECH_CHECK' }, 'Others', 'D&O Approved the Site');
       },
       success: 'Site is moved to Ho Tech Check team.',
       done: () => this.closeScreen(),

@@ -37,14 +37,14 @@ export class SiteCheckVisitPage implements OnInit {
   /** A stored plan stands: after a failed update of the lead, only that is sent again. */
   private readonly isPlanned = signal(false);
   protected readonly isUnconfirmed = signal(false);
+  private readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['BOOK_KITCHEN']));
   protected readonly draft = new SiteVisitDraft({
     leadId: this.leadId,
     reasonList: signal(['Final Measurement', 'RORI Marking', this.otherReason]),
-    isLocked: this.isPlanned,
+    isLocked: () => this.isPlanned() || this.hasMovedOn(),
   });
   protected readonly needs = computed((): Needs | string => {
-    if (this.leadInfo.hasMovedFrom(['BOOK_KITCHEN']))
-      return "This lead has moved on and can't be changed here.";
+    if (this.hasMovedOn()) return "This lead has moved on and can't be changed here.";
     return {
       'the lead itself': this.leadInfo.lead() ?? UNREAD,
       'date and slot': this.draft.hasDayAndSlot(),
@@ -55,7 +55,7 @@ export class SiteCheckVisitPage implements OnInit {
 
   constructor() {
     // Its reasons can't be planned again, so nothing else would confirm it.
-    askBeforeLeaving(this.isPlanned);
+    askBeforeLeaving(() => this.isPlanned() && !this.hasMovedOn());
   }
 
   ngOnInit(): void {

@@ -27,7 +27,7 @@ import { environment } from '@services/settings/environment';
 import { firstScreenOf } from './login/first-screens';
 import { SignInAgain } from './login/sign-in-again';
 import { Logout } from './logout';
-import { followOtherTabs, onBackPress, showApp, warnBeforeUnload } from './platform-start';
+import { followOtherTabs, ignoreHeldKeys, onBackPress, showApp, warnBeforeUnload } from './platform-start';
 import { SideMenuComponent } from './side-menu/side-menu.component';
 
 /** The two screens that have an address of their own, as in "/#/query-wf". */
@@ -74,6 +74,7 @@ export class AppRootComponent {
     inject(Credentials).renew = () => signInAgain.ask();
     const unsaved = inject(UnsavedEntries);
     followOtherTabs();
+    ignoreHeldKeys();
     warnBeforeUnload(() => unsaved.warning().length > 0);
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());

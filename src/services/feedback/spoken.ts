@@ -37,3 +37,11 @@ export function says(text: () => string): void {
     untracked(() => words && views.top() === view && spoken.say(words));
   });
 }
+
+/** The same for how many rows a list has. That there are none, its `<app-empty-state>` says. */
+export function saysCount(rows: () => number | undefined): void {
+  says(() => {
+    const count = rows();
+    return count ? `${count} ${count === 1 ? 'entry' : 'entries'}` : '';
+  });
+}

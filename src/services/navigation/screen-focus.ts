@@ -35,10 +35,12 @@ export function keepFocus(stack: HTMLElement): void {
     if (!isArriving || isTaken || current?.closest(IN_FRONT)) return;
     if (place && !place.element.isConnected)
       place.element = alike(screen, place.element)[place.position] ?? place.element;
-    const start = place?.element.isConnected ? place.element : heading;
-    if (start === current) return;
-    if (start === heading) heading.tabIndex = -1;
-    start.focus({ preventScroll: start === heading });
+    heading.tabIndex = -1;
+    // What has gone or is disabled doesn't take it.
+    for (const start of [place?.element, heading]) {
+      if (start !== document.activeElement) start?.focus({ preventScroll: start === heading });
+      if (start === document.activeElement) break;
+    }
   };
   const watch = new MutationObserver(arrive);
 
@@ -54,7 +56,10 @@ export function keepFocus(stack: HTMLElement): void {
     screen = entered;
     isArriving = true;
     watch.disconnect();
-    watch.observe(screen, { subtree: true, childList: true, characterData: true });
+    watch.observe(screen, {
+      ...{ subtree: true, childList: true, characterData: true },
+      attributeFilter: ['disabled', 'hidden'],
+    });
     arrive();
   });
   for (const type of ['keydown', 'pointerdown'])

@@ -17,7 +17,7 @@ export interface Referral {
 @Component({
   selector: 'app-reason-form',
   imports: [FieldComponent, IconButtonComponent, NeedsDirective],
-  host: { class: 'sheet' },
+  host: { class: 'sheet', role: 'group', '[attr.aria-label]': 'referral().question' },
   template: `
     <div class="heading-row">
       <h2>Alert</h2>

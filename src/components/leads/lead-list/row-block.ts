@@ -10,7 +10,7 @@ import {
   type PipeTransform,
   signal,
 } from '@angular/core';
-import { says } from '@services/feedback/spoken';
+import { saysCount } from '@services/feedback/spoken';
 
 /** Fills whole lines in a grid of one to four columns. */
 const BLOCK_SIZE = 12;
@@ -78,9 +78,9 @@ export class RowBlockDirective<Row> {
   readonly rows = computed(() => (this.isDrawn() ? this.appRowBlock().rows : []));
 
   constructor() {
-    says(() => {
+    saysCount(() => {
       const { isFirst, total } = this.appRowBlock();
-      return isFirst ? `${total} ${total === 1 ? 'entry' : 'entries'}` : '';
+      return isFirst ? total : undefined;
     });
     afterNextRender(() => void this.watch());
   }

@@ -5,8 +5,6 @@ import { pictureFile } from '../support/files.ts';
 import { Keys } from '../support/keys.ts';
 import { expect, test } from '../support/test.ts';
 
-const heading = 'h1';
-
 test('Back returns the keyboard to where it was, and a new screen starts at its heading', async ({
   app,
   backend,
@@ -16,18 +14,23 @@ test('Back returns the keyboard to where it was, and a new screen starts at its 
   const leads = [1, 2, 3].map(() => backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' }));
   await app.signIn();
   await app.openFromMenu('Site Visit');
-  await expect(app.screen.locator(heading)).toBeFocused();
+  await expect(app.screen.locator('h1')).toBeFocused();
   await expect(page).toHaveTitle('Site Visit – Zivav');
 
   const row = list.row(leads[1]!.SITE_ID).getByRole('button', { name: leads[1]!.SITE_ID });
   await row.press('Enter');
   await app.expectScreen('SiteVisitDetailPage');
-  await expect(app.screen.locator(heading)).toBeFocused();
-  await expect(page).toHaveTitle(`${await app.screen.locator(heading).innerText()} – Zivav`);
+  await expect(app.screen.locator('h1')).toBeFocused();
+  await expect(page).toHaveTitle(`${await app.screen.locator('h1').innerText()} – Zivav`);
   await app.settle();
   await app.button('Back').press('Enter');
   await expect(row).toBeFocused();
   await expect(page).toHaveTitle('Site Visit – Zivav');
+
+  // So does one that has nothing to read, after which nothing changes any more.
+  await app.open('CreateCarpenterPage');
+  await app.idle();
+  await expect(app.screen.locator('h1')).toBeFocused();
 });
 
 test('Escape closes the side menu, and leads back to its button', async ({ app, page }) => {
@@ -59,13 +62,12 @@ test('a held key answers nothing', async ({ app, backend, page }) => {
   expect(backend.lead(lead.SITE_ID)?.CURRENT_STAGE).toBe('LEAD_CREATION');
 });
 
-test('what is typed as a window opens stands in its first field', async ({ app, backend, page, list }) => {
+test('what is typed as a window opens stands in its first field', async ({ app, backend, list }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' });
   await app.signIn();
   await app.openFromMenu('Site Visit');
   await list.act(lead.SITE_ID, 'Move to lost');
   await expect(app.overlay.getByRole('combobox')).toBeFocused();
-  await page.keyboard.press('Escape');
 });
 
 test('a list that has loaded, and a search that finds nothing, are said', async ({

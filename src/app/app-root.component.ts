@@ -27,7 +27,14 @@ import { environment } from '@services/settings/environment';
 import { firstScreenOf } from './login/first-screens';
 import { SignInAgain } from './login/sign-in-again';
 import { Logout } from './logout';
-import { followDay, followOtherTabs, onBackPress, showApp, warnBeforeUnload } from './platform-start';
+import {
+  followDay,
+  followOtherTabs,
+  ignoreHeldKeys,
+  onBackPress,
+  showApp,
+  warnBeforeUnload,
+} from './platform-start';
 import { SideMenuComponent } from './side-menu/side-menu.component';
 
 /** The two screens that have an address of their own, as in "/#/query-wf". */
@@ -75,6 +82,7 @@ export class AppRootComponent {
     const unsaved = inject(UnsavedEntries);
     followDay();
     followOtherTabs();
+    ignoreHeldKeys();
     warnBeforeUnload(() => unsaved.warning().length > 0);
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());

@@ -43,6 +43,19 @@ export function warnBeforeUnload(losesSomething: () => boolean): void {
   addEventListener('beforeunload', (event) => mayWarn && losesSomething() && event.preventDefault());
 }
 
+/** A key that is held too long would answer the question that it has opened. Only in a text it may repeat itself. */
+export function ignoreHeldKeys(): void {
+  let pressedIn: EventTarget | null;
+  const heed = (event: KeyboardEvent) => {
+    if (!event.repeat) pressedIn = event.target;
+    const isTyping = event.target === pressedIn && event.target instanceof HTMLTextAreaElement;
+    if (!event.repeat || isTyping || !['Enter', 'Escape'].includes(event.key)) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  };
+  addEventListener('keydown', heed, { capture: true });
+}
+
 /** Hears the device's back button, and a browser's Back. */
 export function onBackPress(handler: () => void): void {
   document.addEventListener('backbutton', handler);

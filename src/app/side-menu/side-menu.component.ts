@@ -53,13 +53,13 @@ export class SideMenuComponent {
     // A push message can change the screen under the open menu.
     effect(() => {
       this.navigation.showing();
-      untracked(() => this.close());
+      untracked(() => void this.close());
     });
   }
 
   protected navigatePage({ component }: MenuItem): void {
     if (this.isLeaving) return;
-    this.close();
+    void this.close();
     void this.navigation.openArea(component);
   }
 
@@ -81,14 +81,15 @@ export class SideMenuComponent {
   protected switchDealer(DEALER_CODE: string): void {
     this.user.setDealer(DEALER_CODE);
     void this.storage.set({ DEALER_CODE });
-    this.close();
+    void this.close();
     void this.session.updateMenuCounter();
     const area = this.navigation.activePage();
     if (area) void this.navigation.openArea(area);
   }
 
-  protected close(): void {
+  protected async close(): Promise<void> {
     this.isLeaving = true;
-    void this.menu().close();
+    // Even a closed one would take the keyboard from wherever it is.
+    if (await this.menu().isOpen()) await this.menu().close();
   }
 }

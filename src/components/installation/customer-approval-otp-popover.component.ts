@@ -31,7 +31,6 @@ import { NeedsDirective } from '../ui/form/needs.directive';
       <app-field label="Enter OTP" [mandatory]="true">
         <input
           #box
-          data-autofocus
           inputmode="numeric"
           autocomplete="off"
           maxlength="4"

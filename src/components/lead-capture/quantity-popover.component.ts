@@ -12,7 +12,6 @@ import { FieldComponent } from '../ui/form/field.component';
     <form class="sheet" [formRoot]="quantityForm" (submit)="submit()">
       <app-field label="Quantity" [showMessages]="submitted()">
         <input
-          data-autofocus
           autocomplete="off"
           inputmode="decimal"
           placeholder="Enter Quantity"

@@ -1,6 +1,6 @@
 import { computed, inject, Injectable } from '@angular/core';
 import type { Held } from '../values/held';
-import type { Dialog, DialogChoices, DialogValues, Message } from './dialog';
+import type { Dialog, DialogChoices, DialogValues, Message, MessagePart } from './dialog';
 import { DialogComponent } from './dialog.component';
 import { Loader } from './loader';
 import { OpenView } from './open-view';
@@ -39,6 +39,9 @@ function questionOf({ title = '', message = [] }: Dialog<unknown>): string {
   return (typeof last === 'string' ? last : last?.text) ?? title;
 }
 
+const textOfPart = (part: MessagePart) =>
+  typeof part === 'string' ? part : [part.strong, part.text, part.list].flat().filter(Boolean).join('. ');
+
 /**
  * In a view, the dialogs are the view's own. Once that was left, what only has to be read names its site, and what asks for
  * an answer doesn't come up any more: over another site's screen, a YES would be meant for that.
@@ -63,9 +66,10 @@ export class Dialogs {
     const isQuestion = !dialog.isOffer && (dialog.buttons.length > 1 || !!dialog.inputs);
     if (isQuestion && !this.mayGoOn(questionOf(dialog))) return undefined;
     const title = dialog.title ?? (dialog.tick ? 'Done' : undefined);
+    const said = [this.about(), title, ...[dialog.message ?? []].flat().map(textOfPart)].filter(Boolean);
     return this.overlays.present(DialogComponent, {
       kind: 'alert',
-      label: title ?? 'Question',
+      label: said.join('. '),
       title,
       key: dialog.key ?? JSON.stringify([this.about(), title, dialog.message]),
       inputs: { dialog, about: this.about },

@@ -1,5 +1,6 @@
 import { Component, DestroyRef, ElementRef, inject } from '@angular/core';
 import { Loader } from './loader';
+import { Spoken } from './spoken';
 import { Toasts } from './toasts';
 
 /** With these, the person turns to something else. */
@@ -20,6 +21,7 @@ const LEAVING = ['ionViewWillLeave', 'ionModalWillDismiss', 'ionPopoverWillDismi
         <p><span class="spinner"></span>{{ message }}</p>
       </div>
     }
+    <p class="unseen" aria-live="polite">{{ spoken.now() }}</p>
     <div class="lines">
       <div class="toasts" role="status" aria-label="Messages">
         @for (toast of toasts.shown(); track toast) {
@@ -40,6 +42,7 @@ const LEAVING = ['ionViewWillLeave', 'ionModalWillDismiss', 'ionPopoverWillDismi
 export class FeedbackOutlet {
   protected readonly loader = inject(Loader);
   protected readonly toasts = inject(Toasts);
+  protected readonly spoken = inject(Spoken);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   constructor() {

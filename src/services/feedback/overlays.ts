@@ -24,6 +24,12 @@ export interface OverlayOptions {
   underWay?: StepUnderWay;
 }
 
+/** Where the keyboard starts: in the first field, at its chosen option if it has one, or else where the content marks it. */
+const STARTS = [
+  '.field :is(input:not([type=file]), select, textarea):enabled:not([readonly], [role=radiogroup]:has(:checked) :not(:checked))',
+  '[data-autofocus]:enabled',
+];
+
 /** Injected by the component inside an overlay, to close it. */
 export abstract class OverlayRef<Result = unknown> {
   abstract close(result?: Result): void;
@@ -110,8 +116,8 @@ export class Overlays {
         overlay.backdropDismiss = backdropDismiss && !isWorthAsking(touched);
       });
       await overlay.present();
-      // Content marks where the keyboard starts, unless the person was quicker.
-      const start = overlay.querySelector<HTMLElement>('[data-autofocus]:enabled:not([readonly])');
+      const [start] = STARTS.flatMap((selector) => overlay.querySelector<HTMLElement>(selector) ?? []);
+      // Unless the person was quicker.
       if (!overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });

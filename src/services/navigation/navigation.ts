@@ -6,6 +6,7 @@ import { Overlays } from '../feedback/overlays';
 import { UnsentFiles } from '../files/unsent-files';
 import { environment } from '../settings/environment';
 import { Turns } from '../values/turns';
+import { keepFocus } from './screen-focus';
 import { UnsavedEntries } from './unsaved-entries';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
 
@@ -72,6 +73,7 @@ export class Navigation {
         this.showing.set({ name: element.dataset['screen'] as ScreenName, element });
     };
     stack.addEventListener('ionViewWillEnter', note, { capture: true });
+    keepFocus(stack);
   }
 
   async push<Name extends ScreenName>(name: Name, ...[params]: Arguments<Name>): Promise<void> {

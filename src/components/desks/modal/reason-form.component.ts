@@ -17,7 +17,7 @@ export interface Referral {
 @Component({
   selector: 'app-reason-form',
   imports: [FieldComponent, IconButtonComponent, NeedsDirective],
-  host: { class: 'sheet' },
+  host: { class: 'sheet', role: 'group', '[attr.aria-label]': 'referral().question' },
   template: `
     <div class="heading-row">
       <h2>Alert</h2>
@@ -25,13 +25,7 @@ export interface Referral {
     </div>
     <h3>{{ referral().question }}</h3>
     <app-field label="If yes,Please enter the reason.">
-      <textarea
-        #box
-        rows="3"
-        placeholder="Enter Reason"
-        data-autofocus
-        (input)="enteredReason.set(box.value)"
-      ></textarea>
+      <textarea #box rows="3" placeholder="Enter Reason" (input)="enteredReason.set(box.value)"></textarea>
     </app-field>
     <div class="sheet-buttons">
       <button type="button" class="button" (click)="overlay.close('backdrop')">Cancel</button>

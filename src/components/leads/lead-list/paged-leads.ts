@@ -77,6 +77,8 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   /** Shows the rows of a search in place of the pages. */
   async showResults(search: () => Promise<Reply>, withLoader = true): Promise<void> {
     this.search = search;
+    // What is found or not is told anew.
+    if (withLoader) this.isEmpty.set(false);
     const results = search().then((reply) => ({ rows: rowsOf(this.options.row)(reply) }));
     const reply = await this.replaceRows(results, withLoader, () => this.showResults(search));
     if (typeof reply !== 'string') this.leadListFilter = reply.rows;

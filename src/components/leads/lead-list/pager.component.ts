@@ -1,4 +1,5 @@
 import { Component, computed, input, output } from '@angular/core';
+import { says } from '@services/feedback/spoken';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 /** The pages to offer: the ends and the neighbours of the current one, with 0 for a gap. */
@@ -77,6 +78,10 @@ export class PagerComponent {
     const total = this.totalItems();
     return before < total ? `${before + 1}–${Math.min(before + this.itemsPerPage(), total)} of ${total}` : '';
   });
+
+  constructor() {
+    says(this.range);
+  }
 
   protected go(page: number): void {
     if (page !== this.page()) this.pageChosen.emit(page);

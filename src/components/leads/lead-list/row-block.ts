@@ -10,6 +10,7 @@ import {
   type PipeTransform,
   signal,
 } from '@angular/core';
+import { saysCount } from '@services/feedback/spoken';
 
 /** Fills whole lines in a grid of one to four columns. */
 const BLOCK_SIZE = 12;
@@ -23,7 +24,8 @@ const GUESSED_ROW_HEIGHT = 120;
 interface Block<Row> {
   rows: readonly Row[];
   isFirst: boolean;
-  isOfShortList: boolean;
+  /** How many rows the whole list has. */
+  total: number;
 }
 
 /**
@@ -39,7 +41,7 @@ export class BlocksPipe implements PipeTransform {
     return Array.from({ length: Math.ceil(rows.length / BLOCK_SIZE) }, (_, index) => ({
       rows: rows.slice(index * BLOCK_SIZE, (index + 1) * BLOCK_SIZE),
       isFirst: index === 0,
-      isOfShortList: rows.length <= SHORT_LIST,
+      total: rows.length,
     }));
   }
 }
@@ -68,14 +70,18 @@ export class RowBlockDirective<Row> {
   private readonly rowHeight = signal(GUESSED_ROW_HEIGHT);
 
   protected readonly isDrawn = computed(() => {
-    const { isFirst, isOfShortList } = this.appRowBlock();
-    return this.isNear() === undefined ? isFirst : this.isNear() || isOfShortList;
+    const { isFirst, total } = this.appRowBlock();
+    return this.isNear() === undefined ? isFirst : this.isNear() || total <= SHORT_LIST;
   });
   protected readonly height = computed(() => this.rowHeight() * this.appRowBlock().rows.length);
 
   readonly rows = computed(() => (this.isDrawn() ? this.appRowBlock().rows : []));
 
   constructor() {
+    saysCount(() => {
+      const { isFirst, total } = this.appRowBlock();
+      return isFirst ? total : undefined;
+    });
     afterNextRender(() => void this.watch());
   }
 

@@ -9,7 +9,12 @@ export function renewCopy(field: Field<string>, lastCopy: string, copy: string):
 /** What a person types here also goes, trimmed, into another field, until somebody has edited that. */
 @Directive({
   selector: 'input[appCopyTo], textarea[appCopyTo]',
-  host: { '(focus)': 'remember($event)', '(input)': 'copy($event)' },
+  // What stands there can have come after the focus. An autofill tells only of that.
+  host: {
+    '(focus)': 'remember($event)',
+    '(beforeinput)': 'remember($event)',
+    '(input)': 'copy($event)',
+  },
 })
 export class CopyToDirective {
   readonly appCopyTo = input.required<Field<string>>();

@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { says } from '@services/feedback/spoken';
 import { IconComponent } from '../icon/icon.component';
 import type { IconName } from '../icon/icons';
 
@@ -38,4 +39,8 @@ import type { IconName } from '../icon/icons';
 export class EmptyStateComponent {
   readonly text = input('No Data Found');
   readonly icon = input<IconName>('empty');
+
+  constructor() {
+    says(this.text);
+  }
 }

@@ -9,6 +9,7 @@ import { RefreshableComponent } from '@components/ui/state/refreshable.component
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import { CARPENTERS } from '@services/records/carpenters/carpenters';
 import { Navigation } from '@services/navigation/navigation';
+import { saysCount } from '@services/feedback/spoken';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
@@ -62,6 +63,7 @@ export class ManagecarpenterPage {
   });
 
   constructor() {
+    saysCount(() => this.carpenterList()?.length);
     onScreenEnter(() => this.getCarpenters());
     followWrites(
       () => CARPENTERS,

@@ -10,6 +10,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { OutsideApps } from '@services/device/outside-apps';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
+import { saysCount } from '@services/feedback/spoken';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -63,6 +64,7 @@ export class MyCarpentersPage {
   protected readonly isEmpty = signal(false);
 
   constructor() {
+    saysCount(() => this.carpenterList()?.length);
     followWrites(
       () => CARPENTERS,
       () => this.getCarpenterList(),

@@ -43,6 +43,7 @@ const PLANNER_ORIGIN = new URL(environment.plannerURL, location.href).origin;
 @Component({
   selector: 'page-planner-frame',
   template: `
+    <h1 class="unseen">Planner</h1>
     @if (isLate()) {
       <div class="bar notice" role="alert">
         <p>The planner hasn't opened yet. It goes on loading.</p>

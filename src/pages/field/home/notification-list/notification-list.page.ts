@@ -5,6 +5,7 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
+import { saysCount } from '@services/feedback/spoken';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -37,6 +38,7 @@ export class NotificationListPage {
   protected readonly loadFailed = signal(false);
 
   constructor() {
+    saysCount(() => this.notificationList()?.length);
     onScreenEnter(() => this.getNotificationList());
   }
 

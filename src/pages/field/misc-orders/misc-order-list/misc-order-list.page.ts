@@ -5,6 +5,7 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
+import { saysCount } from '@services/feedback/spoken';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -62,6 +63,7 @@ export class MiscOrderListPage {
   );
 
   constructor() {
+    saysCount(() => this.miscOrderList()?.length);
     onScreenEnter(() => this.getMiscOrder());
     followWrites(this.leadId, () => this.getMiscOrder());
   }

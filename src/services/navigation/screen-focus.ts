@@ -1,0 +1,76 @@
+const IN_FRONT = 'ion-modal, ion-popover, ion-menu';
+
+/** Where the keyboard was when a screen was left. A list may draw its rows anew by the time somebody returns. */
+interface Place {
+  element: HTMLElement;
+  /** Among the elements that read the same, such as the hearts of all rows. */
+  position: number;
+}
+
+const alike = (screen: HTMLElement, { tagName, textContent, ariaLabel }: HTMLElement) =>
+  [...screen.querySelectorAll<HTMLElement>(tagName)].filter(
+    (other) => other.textContent === textContent && other.ariaLabel === ariaLabel,
+  );
+
+/**
+ * Back returns the keyboard to where it was. A new screen starts at its heading, which a screen reader then says, and which
+ * is the title of the tab.
+ */
+export function keepFocus(stack: HTMLElement): void {
+  const appName = document.title;
+  const places = new WeakMap<HTMLElement, Place>();
+  let screen: HTMLElement | undefined;
+  /** Until the person does something, what comes late is waited for. */
+  let isArriving = false;
+
+  const arrive = () => {
+    const heading = screen?.querySelector('h1');
+    if (!screen || !heading) return;
+    const name = heading.textContent.trim();
+    document.title = name && name !== appName ? `${name} – ${appName}` : appName;
+
+    const place = places.get(screen);
+    const current = document.activeElement;
+    const isTaken = current !== heading && current !== place?.element && screen.contains(current);
+    if (!isArriving || isTaken || current?.closest(IN_FRONT)) return;
+    if (place && !place.element.isConnected)
+      place.element = alike(screen, place.element)[place.position] ?? place.element;
+    heading.tabIndex = -1;
+    // What has gone or is disabled doesn't take it.
+    for (const start of [place?.element, heading]) {
+      if (start !== document.activeElement) start?.focus({ preventScroll: start === heading });
+      if (start === document.activeElement) break;
+    }
+  };
+  const watch = new MutationObserver(arrive);
+
+  const on = (type: string, handler: (target: HTMLElement) => void) =>
+    stack.addEventListener(type, ({ target }) => handler(target as HTMLElement), { capture: true });
+  on('ionViewWillLeave', (left) => {
+    const element = document.activeElement as HTMLElement;
+    if (element !== left && left.contains(element))
+      places.set(left, { element, position: alike(left, element).indexOf(element) });
+  });
+  on('ionViewDidEnter', (entered) => {
+    if (!entered.dataset['screen']) return;
+    screen = entered;
+    isArriving = true;
+    watch.disconnect();
+    watch.observe(screen, {
+      ...{ subtree: true, childList: true, characterData: true },
+      attributeFilter: ['disabled', 'hidden'],
+    });
+    arrive();
+  });
+  for (const type of ['keydown', 'pointerdown'])
+    addEventListener(type, () => (isArriving = false), { capture: true });
+
+  // The side menu lets go of the keyboard only after this event.
+  document.addEventListener('ionDidClose', () =>
+    setTimeout(() => {
+      if (isArriving) arrive();
+      else if (document.activeElement === document.body)
+        screen?.querySelector<HTMLElement>('[aria-label="Menu"]')?.focus();
+    }),
+  );
+}

@@ -26,7 +26,7 @@ export class LoadedLead implements Retriable {
   private readonly failed = signal(false);
   private readonly moveStored = signal(false);
   private readonly hasLeft = signal(false);
-  private readonly drafts = signal<readonly Draft<unknown>[]>([]);
+  private readonly drafts = signal<readonly Draft<unknown, unknown>[]>([]);
   private reading?: Promise<LeadInfo | undefined>;
   private isFollowing = false;
 

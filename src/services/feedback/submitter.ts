@@ -150,7 +150,9 @@ export function submitter(): Submit {
       return reply;
     };
     const { letsTypeOn } = step;
-    const sending = views.during({ view, letsTypeOn, tapped }, () => (name ? queues.take(name, send) : send()));
+    const sending = views.during({ view, letsTypeOn, tapped }, () =>
+      name ? queues.take(name, send) : send(),
+    );
     unsent.during(sending).catch(() => undefined);
     const underLoader = () =>
       loader.during(sending, step.loaderText, undefined, letsTypeOn ? TYPE_ON : undefined);

@@ -3,7 +3,7 @@ import { olderRequest } from '@services/admin/requests/older-request';
 import { siteQuery, siteSearch } from '@services/admin/sites/site-query';
 import { site } from '@services/admin/sites/site-reader';
 import { Dialogs } from '@services/feedback/dialogs';
-import { LEADS } from '@services/records/leads/lead-changes';
+import { LEADS } from '@services/writes/changes';
 import { rowsOf } from '@services/requests/answers';
 import type { OlderOperation } from '@services/requests/older/operations';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';

@@ -17,7 +17,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { LEADS } from '@services/records/leads/lead-changes';
+import { LEADS } from '@services/writes/changes';
 import { rowsOf } from '@services/requests/answers';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { AdminUser } from '@services/session/admin-user';

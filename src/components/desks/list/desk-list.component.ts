@@ -1,7 +1,8 @@
 import { Component, computed, ElementRef, inject, input } from '@angular/core';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { type LeadChange, LEADS, onLeadStored } from '@services/records/leads/lead-changes';
+import { type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';
+import { LEADS } from '@services/writes/changes';
 import { UserService } from '@services/session/user.service';
 import { followWrites } from '@services/writes/follow';
 import { CommonHeaderPage } from '../header/common-header.component';

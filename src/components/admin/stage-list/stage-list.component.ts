@@ -102,9 +102,10 @@ export class StageListComponent {
     this.hasFailed.set(false);
     this.storedSince = [];
     try {
-      const newQueries = counts ? await this.notifications.queryCounts() : undefined;
-      if (load !== this.loads) return;
-      const sites = await this.getLeads();
+      const [newQueries, sites] = await Promise.all([
+        counts ? this.notifications.queryCounts() : undefined,
+        this.getLeads(),
+      ]);
       if (load !== this.loads) return;
       const pinnedTo = this.fromPage() === 'NotificationPage' ? String(this.fromSiteId() ?? '') : undefined;
       this.list.take(

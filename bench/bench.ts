@@ -1,8 +1,10 @@
-// Prints how the app holds up over a working day. It asserts nothing: times vary with the machine and its load.
+// Prints how the app holds up over a working day. Times vary with the machine and its load, so only the round trips have
+// limits.
 import type { Locator, Page } from '@playwright/test';
 import { ok } from '../backend/area.ts';
 import { LeadList } from '../e2e/support/lead-list.ts';
 import { SiteList } from '../e2e/support/site-list.ts';
+import { run } from '../scripts/run.ts';
 import { measure, type NETWORKS, type Rig } from './rig.ts';
 
 const AREAS = [
@@ -168,12 +170,14 @@ async function taps(): Promise<void> {
     for (const rest of [0, 15_000]) await firstAndLaterTaps(network, rest);
 }
 
-/** `npm run bench -- taps` measures one of these alone. */
+const [wanted, step = ''] = process.argv.slice(2);
+
+/** `npm run bench -- taps` measures one of these alone, and `-- trips delivery` only the steps with that word. */
 const PARTS = {
   day: () => measure(workingDay, { animated: false }),
   list: () => measure(longList),
   adminList: () => measure(longAdminList, { settings: { isAdminApp: 1 } }),
   taps,
+  trips: () => run(`playwright test --config bench --grep "${step}"`),
 };
-const [wanted] = process.argv.slice(2);
-for (const [name, run] of Object.entries(PARTS)) if (!wanted || wanted === name) await run();
+for (const [name, part] of Object.entries(PARTS)) if (!wanted || wanted === name) await part();

@@ -1,7 +1,24 @@
 // The production build, skipped when nothing that goes into it has changed.
 import { createHash } from 'node:crypto';
 import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { basename } from 'node:path';
+import { brotliCompressSync, constants } from 'node:zlib';
 import { run } from './run.ts';
+
+/** Until the sign-in can be used, compressed. The builder's own budgets know only sizes that nobody has to wait for. */
+const MOST_KILOBYTES = 165;
+
+/** The page, and the scripts and styles that it names, as a server sends them. */
+function firstLoad(): number {
+  const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+  const files = globSync('dist/app/browser/*.{html,js,css}');
+  const page = readFileSync('dist/app/browser/index.html', 'utf8');
+  const loaded = files.filter((path) => path.endsWith('index.html') || page.includes(basename(path)));
+  return loaded.reduce(
+    (sum, path) => sum + brotliCompressSync(readFileSync(path), { params }).length / 1000,
+    0,
+  );
+}
 
 const stamp = 'dist/app/.built-from';
 const inputs = globSync(['{src,public}/**', 'angular.json', 'tsconfig*.json', 'package-lock.json'])
@@ -13,5 +30,11 @@ const hash = inputs
 
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== hash) {
   run('ng build');
+  const kilobytes = Math.ceil(firstLoad());
+  if (kilobytes > MOST_KILOBYTES) {
+    console.error(`The first load has grown to ${kilobytes} KB, compressed; ${MOST_KILOBYTES} are allowed.`);
+    console.error('`npx ng build --stats-json` tells what it consists of.');
+    process.exit(1);
+  }
   writeFileSync(stamp, hash);
 }

@@ -139,7 +139,6 @@ test("visits that can't be loaded don't look like a free day", async ({ app, bac
   backend.failNext('getvisit_planned', 'PLANNER_IS_DOWN');
   await app.open('MyPlannerWeekPage');
   await app.answer('PLANNER IS DOWN', 'OK');
-  expect(backend.sent('get_siteforvisit')).toEqual([]);
   await app.button('Try again').click();
   await expect(cards(app)).toHaveCount(5);
 });

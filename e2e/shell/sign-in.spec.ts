@@ -123,6 +123,16 @@ test('each refusal has its own text, and leaves the form usable', async ({ app, 
   await app.expectScreen('DashboardPage');
 });
 
+test('the dealers and the tracking don’t wait for each other', async ({ app, backend }) => {
+  const releases = [DEALERS, 'APP_TRACKING'].map((operation) => backend.holdNext(operation));
+  await app.start();
+  await app.submitLogin('P1001', PASSWORD);
+  await Promise.all([backend.lastSent(DEALERS), backend.lastSent('APP_TRACKING')]);
+  expect(backend.sent('zivav_authorization')).toEqual([]);
+  for (const release of releases) release();
+  await app.expectScreen('DashboardPage');
+});
+
 test('an unknown designation stays on the login screen', async ({ app, backend }) => {
   backend.user('DESIGNER').DESIGNATION = 'designer';
   await app.start();

@@ -113,20 +113,21 @@ test('a loss keeps a step that was stored while its dialog was open', async ({ a
   });
 });
 
-test('a failed count stops the load, and only the latest load counts', async ({ app, backend, sites }) => {
+test('a failed count shows no list, and only the latest load counts', async ({ app, backend, sites }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
   await app.signInAsAdmin();
   backend.refuseNext('getNotificationCount', 'Not now');
   await app.open('DesignPage');
   await app.answer(/Notification fetching failed !.*Not now/, 'OK');
-  expect(backend.sent('getSiteStatus')).toEqual([]);
+  await app.idle();
+  await expect(sites.card(site.SITE_ID)).toHaveCount(0);
 
   const { promise: late, resolve: release } = Promise.withResolvers<void>();
   backend.traffic.interceptNext('getSiteStatus', () =>
     late.then(() => Response.json({ RESPONSE_MESSAGE: 'OK', USER_DATA: [] })),
   );
   await app.button('Try again').click();
-  await backend.lastSent('getSiteStatus');
+  await backend.lastSent('getSiteStatus', 2);
   await app.pressBack();
   await app.screen.locator('ion-refresher').dispatchEvent('ionRefresh');
   await expect(sites.card(site.SITE_ID)).toBeVisible();

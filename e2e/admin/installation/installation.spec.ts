@@ -104,16 +104,16 @@ test('the date waits for the history, the move for the work, and only the owner 
   const site = seedInstallingSite(backend.store, WORK_OF.all, { dated: true });
   await app.signInAsAdmin();
   backend.failNext('SITE_HISTORY');
+  for (let time = 0; time < 2; time++) backend.refuseNext('getSiteWorkMaster', 'No master');
   await app.open(DETAIL, { param1: site });
   await app.answer('Site history fetching failed !', 'OK');
-  backend.refuseNext('getSiteWorkMaster', 'No master');
   await app.step('Expected Closure Date').click();
   await expect(app.step('Expected Closure Date')).toContainText('Completed');
   await expect(app.step('Site Work')).toContainText('Try again');
   await expect(app.button(MOVE)).toBeDisabled();
   backend.answerNext('getSiteWorkMaster', ok(null));
   await app.button('Try again').click();
-  await backend.lastSent('getSiteWorkMaster', 2);
+  await backend.lastSent('getSiteWorkMaster', 3);
   await app.idle();
   await expect(app.button(MOVE)).toBeDisabled();
   await app.button('Try again').click();

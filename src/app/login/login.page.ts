@@ -12,6 +12,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { environment, isAdminApp, isProduction, isTestingApp } from '@services/settings/environment';
 import { isAbsent } from '@services/values/held';
+import { firstScreenOf } from './first-screens';
 import { SignIn } from './sign-in';
 
 /** Written without the forms library, which would make up a tenth of the first download. */
@@ -79,11 +80,12 @@ export class LoginPage {
     this.password.set('');
   }
 
-  /** While the password is typed, the screens that most people get next are on their way. */
-  protected prepareFirstScreen(): void {
+  /** While the password is typed, the screen of the last user is on its way, or those that most people get. */
+  protected async prepareFirstScreen(): Promise<void> {
     if (isAdminApp) return this.navigation.preload('LeadcapturePage');
-    this.navigation.preload('DashboardPage');
-    this.navigation.preload('LeadCaptureListPage');
+    const last = firstScreenOf((await this.storage.get('DESIGNATION')) ?? '');
+    for (const screen of last ? [last.screen] : (['DashboardPage', 'LeadCaptureListPage'] as const))
+      this.navigation.preload(screen);
   }
 
   protected forgotPassword(): void {
@@ -112,6 +114,8 @@ export class LoginPage {
     if (this.password() !== null) return;
     this.password.set(password);
     this.hidePassword();
+    // Nothing is left to type.
+    if (password) await this.prepareFirstScreen();
   }
 
   private async takePosition(): Promise<void> {

@@ -22,7 +22,7 @@ import { basicCredentials } from './credentials';
 import { firstScreenOf } from './first-screens';
 import * as refusals from './refusals';
 
-/** The sign-in chain: login, dealer lookup, device tracking, authorization, first screen. */
+/** The sign-in chain: login, dealer lookup beside device tracking, authorization, first screen. */
 @Injectable({ providedIn: 'root' })
 export class SignIn {
   private readonly http = inject(HttpHelper);
@@ -86,8 +86,15 @@ export class SignIn {
       this.storage.set({ USERID: '', PCode: userId }),
       this.keepSecrets(password, credentials),
     ]);
+    const tracking = this.tracker(userId, credentials);
+    // Where both fail, the lookup's reason helps more.
+    tracking.catch(() => undefined);
     const dealerCode = isAdminApp ? '' : await this.getDealer(userId);
-    await this.tracker(userId, dealerCode, credentials);
+    await tracking;
+    await this.storage.set({
+      SESSION: 'true',
+      Authorization_Details: JSON.stringify({ AGENT_CODE: userId, DEALER_CODE: dealerCode }),
+    });
     return isAdminApp ? undefined : this.Authorization(userId, dealerCode);
   }
 
@@ -127,7 +134,7 @@ export class SignIn {
     return dealers[0].VALUE;
   }
 
-  private async tracker(userId: string, dealerCode: string, credentials: string): Promise<void> {
+  private async tracker(userId: string, credentials: string): Promise<void> {
     const device = await this.deviceFacts;
     const record = {
       APP_NAME: environment.APP_NAME,
@@ -147,10 +154,6 @@ export class SignIn {
     };
     if (!succeeded(await this.unlessReplaced(this.provider.getTrackingDetails(record, credentials))))
       throw refusals.trackingFailed();
-    await this.storage.set({
-      SESSION: 'true',
-      Authorization_Details: JSON.stringify({ AGENT_CODE: userId, DEALER_CODE: dealerCode }),
-    });
   }
 
   private async Authorization(userId: string, dealerCode: string): Promise<AuthorizationData> {

@@ -18,11 +18,9 @@ export async function optionsFrom(read: () => Promise<MasterRow[]>): Promise<Opt
     return (await read()).map((row) => row.VALUE);
   } catch (failure) {
     console.warn('A list of options could not be loaded', failure);
-    return unread(() => optionsFrom(read));
+    return Object.assign([], { retry: () => optionsFrom(read) });
   }
 }
-
-const unread = (retry: () => Promise<Options>): Options => Object.assign([], { retry });
 
 /** The lists behind the drop-downs. */
 @Injectable({ providedIn: 'root' })
@@ -64,14 +62,12 @@ export class MasterData {
     });
   }
 
-  /** Loads lists by category, one after the other. After a failure the rest are not asked for, and keep what they had. */
-  async fillInTurn(lists: Record<string, WritableSignal<string[]>>): Promise<void> {
-    let hasFailed = false;
-    for (const [category, list] of Object.entries(lists)) {
-      const read = () => this.options(category);
-      const options: Options = hasFailed ? unread(read) : await read();
-      hasFailed = !!options.retry;
-      if (!hasFailed || !list().length) list.set(options);
-    }
+  /** Loads lists by category. One that could not be read keeps what it had. */
+  async fill(lists: Record<string, WritableSignal<string[]>>): Promise<void> {
+    const fillOne = async ([category, list]: [string, WritableSignal<string[]>]) => {
+      const options = await this.options(category);
+      if (!options.retry || !list().length) list.set(options);
+    };
+    await Promise.all(Object.entries(lists).map(fillOne));
   }
 }

@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { answerOf, noneIfNotFound, rowsOf } from './answers';
+import { day } from './day-reader';
 import {
   amount,
   asItCame,
   choice,
-  day,
   flag,
   id,
   type Kind,

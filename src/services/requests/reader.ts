@@ -1,5 +1,4 @@
 import { amountText, readAmount } from '../values/amounts.ts';
-import { backEndDate } from '../values/dates.ts';
 
 /**
  * What the services send has been typed into forms and spreadsheets: numbers where names are meant, "null" as a word,
@@ -120,18 +119,6 @@ export const amount: Kind<number | string> = {
 
 /** An amount, or a size, that stays as it was typed. */
 export const anyAmount: Kind<string | number> = { ...id, plain: plainAmount };
-
-const plainDay = (value: unknown) => backEndDate(asText(value)) || (asText(value) ?? '');
-
-/** A day, or a moment, that stays as it came, in whatever spelling. */
-export const anyDay: Kind<string> = { ...text, plain: plainDay };
-
-/** A day, or a moment, in one of the forms that `readDate` reads. What begins otherwise is none. */
-export const day: Kind<string> = {
-  read: (value) => asText(value)?.match(/^(?!0000)\d{4}([-/]?)(0[1-9]|1[0-2])\1(0[1-9]|[12]\d|3[01])/)?.input,
-  absent: () => '',
-  plain: plainDay,
-};
 
 /** A count or a position: always a number. */
 export const number: Kind<number> = {

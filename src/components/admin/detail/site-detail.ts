@@ -41,8 +41,8 @@ interface SiteDetailSettings {
 }
 
 /**
- * The site of a stage's detail screen. It shows `param1` at once; each entry reads the site, then its history, then
- * what the screen has added. Create it in the screen's class and hand it to `<app-site-detail-frame>`:
+ * The site of a stage's detail screen. It shows `param1` at once; each entry reads the site, its history, and what
+ * the screen has added. Create it in the screen's class and hand it to `<app-site-detail-frame>`:
  *
  *     protected readonly detail = new SiteDetail({ name: 'SitevisitdetailPage', site: this.param1, … });
  *     protected readonly form = this.detail.readNext((site) => this.forms.of(site));
@@ -100,14 +100,14 @@ export class SiteDetail {
   }
 
   /**
-   * Adds a read of the screen's own, which goes out after the history and after those added before it. It must
-   * reject when it fails; that also fails those after it, and "Try again" goes on from there.
+   * Adds a read of the screen's own, which counts as answered once the site, the history and those added before it have
+   * been read too. It must reject when it fails; that also fails those after it.
    */
   readNext<Value>(read: (site: SiteRecord) => Promise<Value>): Read<Value> {
     return this.chain.add(() => read(this.site()));
   }
 
-  /** Adds a read that goes out at once on each entry, and neither waits for another nor stops one. */
+  /** Adds a read that rests on no other, and fails none. */
   readBeside<Value>(read: (site: SiteRecord) => Promise<Value>): Read<Value> {
     const chain = new ReadChain();
     this.besides.push(chain);

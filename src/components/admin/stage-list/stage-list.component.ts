@@ -101,9 +101,10 @@ export class StageListComponent {
     this.hasFailed.set(false);
     this.storedSince = [];
     try {
-      const newQueries = counts ? await this.notifications.queryCounts(look) : undefined;
-      if (load !== this.loads) return;
-      const sites = await this.getLeads(look);
+      const [newQueries, sites] = await Promise.all([
+        counts ? this.notifications.queryCounts(look) : undefined,
+        this.getLeads(look),
+      ]);
       if (load !== this.loads) return;
       const pinnedTo = this.fromPage() === 'NotificationPage' ? String(this.fromSiteId() ?? '') : undefined;
       this.list.take(

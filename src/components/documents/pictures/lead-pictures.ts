@@ -21,7 +21,7 @@ export interface PictureKind {
 }
 
 interface LeadPicturesSettings<Key extends string> extends PictureListOwner {
-  /** In the order in which they are read and repaired. */
+  /** In the order in which they are repaired. */
   kinds: Record<Key, PictureKind>;
   /** Offers to repair damaged lists. Without it they count as unreadable. */
   repairQuestion?: string;
@@ -71,12 +71,12 @@ export class LeadPictures<Key extends string> {
   /** Reads the lists, all unless told which, and then asks once about those that are damaged. */
   getImages(keys: readonly Key[] = this.keys): Promise<void> {
     return this.turns.take(async () => {
-      for (const list of keys.map((key) => this.lists[key])) {
-        await list.read();
-        if (this.settings.reportsUnreadable && list.state() === 'unreadable') {
-          list.entries.set([]);
-          this.toasts.showToast(UNREADABLE);
-        }
+      const lists = keys.map((key) => this.lists[key]);
+      await Promise.all(lists.map((list) => list.read()));
+      for (const list of lists) {
+        if (!this.settings.reportsUnreadable || list.state() !== 'unreadable') continue;
+        list.entries.set([]);
+        this.toasts.showToast(UNREADABLE);
       }
       await this.handleInvalidImageUploaded();
     });

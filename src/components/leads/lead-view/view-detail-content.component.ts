@@ -39,7 +39,7 @@ export class ViewDetailContentComponent {
   protected readonly occupationList = signal<string[]>([]);
 
   constructor() {
-    void inject(MasterData).fillInTurn({
+    void inject(MasterData).fill({
       PROJECT_PRIORITY: this.priorityList,
       OCCUPATION: this.occupationList,
     });

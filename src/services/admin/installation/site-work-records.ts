@@ -21,10 +21,8 @@ export class SiteWorkRecords {
 
   /** The master merged with what is recorded. `look` holds for both requests, unless the master gets its own. */
   async workOf(site: SiteRecord, look: RequestLook, masterLook = look): Promise<WorkRow[]> {
-    return setWorkDetails(
-      await this.getSiteWorkMaster(site, masterLook),
-      await this.getSiteWorkDetails(site, look),
-    );
+    const reads = [this.getSiteWorkMaster(site, masterLook), this.getSiteWorkDetails(site, look)] as const;
+    return setWorkDetails(...(await Promise.all(reads)));
   }
 
   getSiteWorkDetails(site: SiteRecord, look: RequestLook): Promise<SiteWorkItem[]> {

@@ -1,16 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import {
-  anyDay,
-  holds,
-  id,
-  type Kind,
-  type Known,
-  list,
-  optional,
-  record,
-  text,
-} from '../../requests/reader';
+import { anyDay } from '../../requests/day-reader';
+import { holds, id, type Kind, type Known, list, optional, record, text } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { areSameReasons } from '../../records/planner/visit-plan';
 import type { Attempt } from '../../writes/writes';

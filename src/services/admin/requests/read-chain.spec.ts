@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { ReadChain } from './read-chain';
 
 describe('ReadChain', () => {
-  it('fails from the read that failed on, and a retry goes on from there', async () => {
+  it('sends all at once, fails from the read that failed on, and a retry repeats that one', async () => {
     const chain = new ReadChain();
     const sent: string[] = [];
     let isOffline = true;
@@ -13,13 +13,15 @@ describe('ReadChain', () => {
       }),
     );
 
-    await chain.run();
+    const run = chain.run();
+    expect(sent).toEqual(['site', 'history', 'form']);
+    await run;
     expect(reads.map((read) => read.state())).toEqual(['answered', 'failed', 'failed']);
 
     isOffline = false;
     await reads[2]?.retry();
     expect(reads.map((read) => read.value())).toEqual(['site', 'history', 'form']);
-    expect(sent).toEqual(['site', 'history', 'history', 'form']);
+    expect(sent).toEqual(['site', 'history', 'form', 'history']);
   });
 
   it('drops the answer to an earlier run', async () => {

@@ -1,5 +1,5 @@
-import { computed, signal } from '@angular/core';
-import type { LookupState, Retriable } from '../../requests/lookup';
+import { computed } from '@angular/core';
+import { allOf, Lookup, type Retriable } from '../../requests/lookup';
 
 /** A read that something depends on, as a step row's `lookup` or `<app-load-failed>` needs it. */
 export interface Read<Value> extends Retriable {
@@ -8,55 +8,38 @@ export interface Read<Value> extends Retriable {
 }
 
 /**
- * Reads that go out in turn, each once the one before it has answered. When one rejects, it and all after it have
- * failed, and a retry goes on from there. Only the latest run counts. As a whole it has answered when all have.
+ * Reads that go out side by side. Each counts as answered once those before it have been answered too, so what waits for
+ * one may rest on them as well. A retry repeats those that failed.
  */
 export class ReadChain implements Retriable {
-  private readonly reads: (() => Promise<unknown>)[] = [];
-  private readonly progress = signal({ answers: [] as unknown[], failed: false });
-  private runs = 0;
+  private readonly reads: { lookup: Lookup<unknown>; run: () => Promise<unknown> }[] = [];
 
   add<Value>(read: () => Promise<Value>): Read<Value> {
-    const position = this.reads.push(read) - 1;
+    const lookup = new Lookup<Value>();
+    this.reads.push({ lookup, run: () => lookup.load(read) });
+    const soFar = this.asOne();
+    const state = computed(() => soFar.state());
     return {
-      state: computed(() => this.stateAt(position)),
-      value: computed(() => this.progress().answers[position] as Value | undefined),
+      state,
+      value: computed(() => (state() === 'answered' ? lookup.value() : undefined)),
       retry: () => this.retry(),
     };
   }
 
-  state(): LookupState {
-    return this.stateAt(this.reads.length - 1);
+  state() {
+    return this.asOne().state();
   }
 
   /** Reads everything anew. Never rejects. */
-  run(): Promise<void> {
-    return this.goOnFrom([]);
+  async run(): Promise<void> {
+    await Promise.all(this.reads.map(({ run }) => run()));
   }
 
-  async retry(): Promise<void> {
-    const { answers, failed } = this.progress();
-    if (failed) await this.goOnFrom(answers);
+  retry() {
+    return this.asOne().retry();
   }
 
-  private stateAt(position: number): LookupState {
-    const { answers, failed } = this.progress();
-    if (position < answers.length) return 'answered';
-    return failed ? 'failed' : 'loading';
-  }
-
-  private async goOnFrom(answers: unknown[]): Promise<void> {
-    const run = ++this.runs;
-    this.progress.set({ answers, failed: false });
-    try {
-      for (const read of this.reads.slice(answers.length)) {
-        answers = [...answers, await read()];
-        if (run !== this.runs) return;
-        this.progress.set({ answers, failed: false });
-      }
-    } catch (failure) {
-      console.warn('A read failed', failure);
-      if (run === this.runs) this.progress.set({ answers, failed: true });
-    }
+  private asOne(): Retriable {
+    return allOf(...this.reads.map(({ lookup }) => lookup));
   }
 }

@@ -1,6 +1,6 @@
+import { anyDay } from '../../requests/day-reader';
 import {
   amount,
-  anyDay,
   byName,
   filled,
   type Kind,

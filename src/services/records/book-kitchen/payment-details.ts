@@ -1,6 +1,6 @@
+import { day } from '../../requests/day-reader.ts';
 import {
   anyAmount,
-  day,
   type Kind,
   list,
   number,

@@ -1,4 +1,5 @@
-import { day, id, type Kind, list, optional, record, text, type ValueOf } from '../../requests/reader';
+import { day } from '../../requests/day-reader';
+import { id, type Kind, list, optional, record, text, type ValueOf } from '../../requests/reader';
 
 export type CarpenterId = number | string;
 

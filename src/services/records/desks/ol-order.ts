@@ -1,4 +1,5 @@
-import { anyDay, flag, optional, record, text, type ValueOf } from '../../requests/reader';
+import { anyDay } from '../../requests/day-reader';
+import { flag, optional, record, text, type ValueOf } from '../../requests/reader';
 import { deskFields } from './desk-site';
 
 /** An order at the order-logging desk. The ERP's answers show in it at a later load of the list. */

@@ -1,4 +1,5 @@
-import { day, optional, record, type RecordOf, text, type ValueOf } from '../../requests/reader';
+import { day } from '../../requests/day-reader';
+import { optional, record, type RecordOf, text, type ValueOf } from '../../requests/reader';
 
 const instruction = {
   /** Floor, two lines, landmark, city, state and PIN code, joined by ";". */

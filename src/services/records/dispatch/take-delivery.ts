@@ -1,4 +1,5 @@
-import { amount, day, record, text, type ValueOf } from '../../requests/reader.ts';
+import { day } from '../../requests/day-reader.ts';
+import { amount, record, text, type ValueOf } from '../../requests/reader.ts';
 import { noneLeft } from '../../values/none-left.ts';
 
 export const BOX_COLOURS = ['green', 'red', 'blue', 'yellow', 'black'] as const;

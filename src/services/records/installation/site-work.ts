@@ -1,4 +1,5 @@
-import { day, list, needed, number, optional, record, text, type ValueOf } from '../../requests/reader.ts';
+import { day } from '../../requests/day-reader.ts';
+import { list, needed, number, optional, record, text, type ValueOf } from '../../requests/reader.ts';
 import { backEndDate } from '../../values/dates.ts';
 
 const workItem = record({

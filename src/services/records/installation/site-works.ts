@@ -18,7 +18,8 @@ export class SiteWorks {
 
   /** Rejects also when the sequence is refused: without it nothing would be pending. */
   async workOf(lead: LeadInfo): Promise<SiteWork> {
-    return setSiteWorkDetails(await this.getSiteWorkMaster(lead), await this.getSiteWorkDetails(lead));
+    const reads = [this.getSiteWorkMaster(lead), this.getSiteWorkDetails(lead)] as const;
+    return setSiteWorkDetails(...(await Promise.all(reads)));
   }
 
   /** Rejects unless it is certain what is done: work that seems open is entered a second time. */

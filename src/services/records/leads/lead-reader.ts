@@ -1,6 +1,6 @@
+import { anyDay } from '../../requests/day-reader';
 import {
   amount,
-  anyDay,
   flag,
   id,
   type Kind,

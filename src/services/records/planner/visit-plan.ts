@@ -1,14 +1,5 @@
-import {
-  day,
-  id,
-  type Kind,
-  list,
-  number,
-  optional,
-  record,
-  text,
-  type ValueOf,
-} from '../../requests/reader.ts';
+import { day } from '../../requests/day-reader.ts';
+import { id, type Kind, list, number, optional, record, text, type ValueOf } from '../../requests/reader.ts';
 
 /** A supervisor's visit is a `SITE_VISIT` when planned from a lead, a `SELF_VISIT` when from the planner. */
 export type VisitType = 'SITE_VISIT' | 'SELF_VISIT' | 'CARPENTER_VISIT';

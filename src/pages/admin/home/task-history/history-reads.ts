@@ -8,7 +8,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { shownDay } from '@services/values/dates';
 
-/** What the task history reads itself, in this order, on each entry. */
+/** What the task history reads itself on each entry. */
 export class HistoryReads {
   private readonly visits = inject(PlannedVisits);
   private readonly siteWork = inject(SiteWorkRecords);

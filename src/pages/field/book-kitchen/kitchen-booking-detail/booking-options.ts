@@ -25,15 +25,16 @@ export class BookingOptions {
   readonly scheme2List = signal<string[]>([]);
   readonly typeOfOrderList = ['Standard', 'Non-Standard'];
 
-  /** One after the other. After a failure the rest keep what they had. */
   getDropdownList(lead: LeadInfo): Promise<void> {
     return this.lookup.load(async () => {
-      this.projectTypeList.set(valuesOf(await this.masterData.masterList('PROJECT_TYPE')));
-      this.typeOfCatelogueList.set(valuesOf(await this.masterData.masterList('TYPE_OF_CATALOGUE')));
-      await this.finishTypes.getFinishTypeList(lead.PROJECT_TYPE);
-      const { SCHEME_1, SCHEME_2 } = await this.http
-        .getMethod(ApiEndpoints.getDropDown('SCHEME', {}))
-        .then(answerOf(schemes));
+      const [projectTypes, catalogues, { SCHEME_1, SCHEME_2 }] = await Promise.all([
+        this.masterData.masterList('PROJECT_TYPE'),
+        this.masterData.masterList('TYPE_OF_CATALOGUE'),
+        this.http.getMethod(ApiEndpoints.getDropDown('SCHEME', {})).then(answerOf(schemes)),
+        this.finishTypes.getFinishTypeList(lead.PROJECT_TYPE),
+      ]);
+      this.projectTypeList.set(valuesOf(projectTypes));
+      this.typeOfCatelogueList.set(valuesOf(catalogues));
       this.scheme1List.set(valuesOf(SCHEME_1));
       this.scheme2List.set(valuesOf(SCHEME_2));
     });

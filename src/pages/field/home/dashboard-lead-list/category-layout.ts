@@ -13,7 +13,8 @@ import {
 import { stagesExcept } from '@services/records/leads/stage-names';
 import type { Stage } from '@services/records/leads/lead';
 import { leadFields } from '@services/records/leads/lead-reader';
-import { day, id, number, optional, record, text, type ValueOf } from '@services/requests/reader';
+import { day } from '@services/requests/day-reader';
+import { id, number, optional, record, text, type ValueOf } from '@services/requests/reader';
 import { DESIGNERS, isOneOf, SUPERVISORS } from '@services/session/designations';
 import { convertDateStamp } from '@services/values/dates';
 import type { Category } from '../categories';

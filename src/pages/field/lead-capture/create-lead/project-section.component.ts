@@ -28,7 +28,7 @@ export class ProjectSectionComponent {
   protected readonly priorityList = signal<string[]>([]);
 
   constructor() {
-    void inject(MasterData).fillInTurn({
+    void inject(MasterData).fill({
       PROJECT_TYPE: this.projectTypes,
       PROJECT_PRIORITY: this.priorityList,
     });

@@ -73,7 +73,7 @@ export class LeadCaptureDetailPage {
 
   constructor() {
     const masterData = inject(MasterData);
-    onScreenEnter(() => masterData.fillInTurn({ CUST_CALLING_REMARKS: this.custCallingRemarksList }));
+    onScreenEnter(() => masterData.fill({ CUST_CALLING_REMARKS: this.custCallingRemarksList }));
   }
 
   protected save(): void {

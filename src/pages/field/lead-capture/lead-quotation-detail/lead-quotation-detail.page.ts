@@ -100,7 +100,7 @@ export class LeadQuotationDetailPage {
   constructor() {
     effect(() => (this.hasLoadFailed ||= this.detail.loadFailed()));
     onScreenEnter(() => {
-      void this.masterData.fillInTurn({ PROJECT_TYPE: this.projectTypeList });
+      void this.masterData.fill({ PROJECT_TYPE: this.projectTypeList });
       if (this.sourceOfLead())
         void this.documents.checkActiveProjectStatus(this.leadId(), this.sourceOfLead());
     });

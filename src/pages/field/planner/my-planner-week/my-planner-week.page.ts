@@ -91,7 +91,7 @@ export class MyPlannerWeekPage {
 
   protected async load(): Promise<void> {
     try {
-      await this.loader.during(this.getList().then(() => this.searchApi()));
+      await this.loader.during(Promise.all([this.getList(), this.searchApi()]));
     } catch (failure) {
       if (!isRefusal(failure)) this.failureAlert(failure);
     }

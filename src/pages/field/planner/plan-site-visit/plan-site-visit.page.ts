@@ -64,10 +64,10 @@ export class PlanSiteVisitPage implements OnInit {
   }
 
   private async getReasonForVisit(): Promise<void> {
+    const plans = this.draft.getPlannerList();
     const reasons = await this.masterData.visitReasons().catch(() => undefined);
     this.hasFailed.set(!reasons);
-    if (!reasons) return;
-    this.reasonList.set([...reasons, 'Others']);
-    await this.draft.getPlannerList();
+    if (reasons) this.reasonList.set([...reasons, 'Others']);
+    await plans;
   }
 }

@@ -123,7 +123,7 @@ export class SiteVisitDetailPage {
   }
 
   private getDropDownList(): Promise<void> {
-    return this.masterData.fillInTurn({
+    return this.masterData.fill({
       PROJECT_TYPE: this.projectTypeList,
       TYPE_OF_CONSTRUCTION: this.constructionTypeList,
       TYPE_OF_SITE: this.sitesTypeList,

@@ -1,0 +1,39 @@
+import type { FullResult, Reporter, TestCase, TestResult } from '@playwright/test/reporter';
+
+/**
+ * A step needs one round trip to read what it rests on, and one for each write that has to follow another. So many may
+ * any step take beside, and so many may all take on average. Lower both with each step that gets quicker.
+ */
+export const MOST_NEEDLESS = 5;
+const MOST_ON_AVERAGE = 3;
+
+export interface Step {
+  trips: number;
+  needless: number;
+  /** All that went out until the person was told, each with its trip. */
+  requests: string;
+}
+
+/** Prints each step's round trips, the worst first, and the requests of those that take more than they need. */
+export default class RoundTrips implements Reporter {
+  private readonly steps: (Step & { name: string })[] = [];
+
+  onTestEnd(test: TestCase, { annotations, errors }: TestResult): void {
+    const name = test.titlePath().slice(-2).join(': ');
+    for (const { message } of errors) console.error(`${name}: ${message}`);
+    const measured = annotations.find(({ type }) => type === 'trips')?.description;
+    if (measured) this.steps.push({ name, ...(JSON.parse(measured) as Step) });
+  }
+
+  onEnd({ status }: FullResult): Promise<Pick<FullResult, 'status'>> {
+    this.steps.sort((one, other) => other.needless - one.needless || other.trips - one.trips);
+    for (const { name, trips, needless, requests } of this.steps)
+      console.log(`${name.padEnd(70)}${trips} trips${needless ? `, ${needless} needless: ${requests}` : ''}`);
+    const average = this.steps.reduce((sum, { trips }) => sum + trips, 0) / this.steps.length;
+    console.log(`${'Round trips until a step is told as done, on average'.padEnd(70)}${average.toFixed(2)}`);
+    // A few that were picked by their name say nothing about all.
+    const isOver = this.steps.length > 50 && average > MOST_ON_AVERAGE;
+    if (isOver) console.error(`On average, ${MOST_ON_AVERAGE} are allowed.`);
+    return Promise.resolve({ status: isOver ? 'failed' : status });
+  }
+}

@@ -1,5 +1,5 @@
 import { isPlatformNative } from '@services/device/platform';
-import { renewToday } from '@services/values/dates';
+import { presentDay } from '@services/values/present-day';
 
 /** Takes the splash screen away once the first screen stands. */
 export async function showApp(): Promise<void> {
@@ -34,8 +34,9 @@ export function followOtherTabs(): void {
 
 /** Notices a new day. A device that has slept runs its timers late, but tells when somebody looks at it again. */
 export function followDay(): void {
-  setInterval(renewToday, 60_000);
-  document.addEventListener('visibilitychange', renewToday);
+  const renew = () => presentDay.set(new Date().toDateString());
+  setInterval(renew, 60_000);
+  document.addEventListener('visibilitychange', renew);
 }
 
 /** Has the browser ask before a reload or a closed tab loses something. */

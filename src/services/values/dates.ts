@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { presentDay } from './present-day.ts';
 import { format, isValid, parse, parseISO, subDays } from 'date-fns';
 import { isAbsent } from './held.ts';
 
@@ -85,16 +85,11 @@ export function readDay(text: string, isAllowed: (day: string) => boolean = () =
 }
 
 const dayNow = () => backEndDate(new Date());
-const presentDay = signal(dayNow());
-
-/** Screens stay open over night. What a template or a `computed` makes of this goes on to the new day. */
+/** What a template or a `computed` makes of this goes on to the new day. */
 export function today(): string {
   presentDay();
   return dayNow();
 }
-
-/** The frame of the app calls this, so that the day is noticed when it has changed. */
-export const renewToday = () => presentDay.set(dayNow());
 
 export const daysAgo = (days: number) => backEndDate(subDays(new Date(), days));
 

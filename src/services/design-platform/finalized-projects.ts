@@ -109,9 +109,14 @@ export class FinalizedProjects {
    * Locks or unlocks the design of a lead that changes hands, and resolves with whether the lead may go on.
    * If not, it has closed the caller's loader and said why. It rejects when the design can't be looked up.
    */
-  async updateProjectEditingAccess(mode: LockMode, siteId: string, sourceOfLead?: string): Promise<boolean> {
+  async updateProjectEditingAccess(
+    mode: LockMode,
+    siteId: string,
+    sourceOfLead?: string,
+    finding = this.getFinalizedProjectInfo(siteId, sourceOfLead),
+  ): Promise<boolean> {
     const action = actionOf(mode);
-    const { project } = await this.lookUpForLock(siteId, sourceOfLead);
+    const { project } = await this.found(finding);
     if (project?.lob === BRAND && action === 'unlock') return true;
     if (!project?.id) {
       this.report(`No finalized design found to ${action}.Please finalize a dezign and try again later.!!`);
@@ -170,15 +175,20 @@ export class FinalizedProjects {
 
   /**
    * Gives a lead back to its designer, with its design open. If it stays where it was `seen`, so does the lock. When the
-   * design can't be opened, it says so and ends the step.
+   * design can't be opened, it says so and ends the step. What comes `first` must have gone through.
    */
   async giveBack<Result>(
     seen: LeadInfo,
     handOver: () => Promise<Result>,
     failureText?: string,
+    first?: Promise<unknown>,
   ): Promise<Result> {
-    if (await this.leads.mayHaveGone(seen)) return handOver();
-    await this.unlockForDesigner(seen, failureText);
+    const finding = this.getFinalizedProjectInfo(seen.SITE_ID, seen.SOURCE_OF_LEAD);
+    // Its failure is told once the design is to be opened.
+    finding.catch(() => undefined);
+    const [hasGone] = await Promise.all([this.leads.mayHaveGone(seen), first]);
+    if (hasGone) return handOver();
+    await this.unlockForDesigner(seen, finding, failureText);
     try {
       return await handOver();
     } catch (failure) {
@@ -197,17 +207,19 @@ export class FinalizedProjects {
 
   private async unlockForDesigner(
     seen: LeadInfo,
+    finding: Promise<FinalizedProjectInfo>,
     failureText = 'Unexpected errror occured while unlocking design.!!',
   ): Promise<void> {
     const { SITE_ID, SOURCE_OF_LEAD } = seen;
-    if (await this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false)) return;
+    const unlocking = this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD, finding);
+    if (await unlocking.catch(() => false)) return;
     this.report(failureText);
     throw new AlreadyTold('The design could not be unlocked');
   }
 
-  private async lookUpForLock(siteId: string, sourceOfLead?: string): Promise<FinalizedProjectInfo> {
+  private async found(finding: Promise<FinalizedProjectInfo>): Promise<FinalizedProjectInfo> {
     try {
-      return await this.getFinalizedProjectInfo(siteId, sourceOfLead);
+      return await finding;
     } catch (failure) {
       this.report('Unable to fetch finalized design.Please try again later.!!');
       throw new AlreadyTold('The finalized design could not be looked up', { cause: failure });

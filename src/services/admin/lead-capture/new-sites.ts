@@ -27,7 +27,8 @@ export class NewSites {
   private readonly lookups = inject(GetCreatedLeadsProvider);
   private readonly user = inject(AdminUser);
 
-  async create(record: NewSite, options: RequestOptions): Promise<void> {
+  /** The customer's `known` sites tell whether there is one like it. */
+  async create(record: NewSite, options: RequestOptions, known = this.of(record.CUST_ID)): Promise<void> {
     const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
     const isLike = (other: SiteRecord) =>
       other.CURRENT_STAGE === 'LEAD_CREATION' &&
@@ -40,13 +41,13 @@ export class NewSites {
         operation: this.api.CreateSiteNow,
         record,
         before: async ({ ask }) => {
-          const known = await this.ofNumber(CUST_ID);
-          if (known.some(isLike)) await ask(AGAIN);
-          return new Set(known.map(({ SITE_ID }) => SITE_ID));
+          const sites = await known;
+          if (sites.some(isLike)) await ask(AGAIN);
+          return new Set(sites.map(({ SITE_ID }) => SITE_ID));
         },
         // The service gives the id: it is the customer's site that wasn't there before.
         find: async (known) => {
-          const others = (await this.ofNumber(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
+          const others = (await this.of(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
           return others.some(isLike);
         },
         lists: [LEADS],
@@ -72,7 +73,8 @@ export class NewSites {
     );
   }
 
-  private ofNumber(mobile: string) {
+  /** The sites of the customer with this number. */
+  of(mobile: string): Promise<SiteRecord[]> {
     const query = siteSearch(this.user.USERID(), 'MOBILE_NUMBER_PRIMARY', mobile);
     return this.request(this.lookups.searchSiteNow, query, { answer: list(site) }).catch(noneIfNotFound);
   }

@@ -11,6 +11,7 @@ import { HttpHelper } from '../../requests/http-helper';
 import { MasterData } from '../../requests/master-data';
 import { nonEmpty, refusal, type PlatformReply } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
+import { JustRead } from '../../writes/just-read';
 import { CANT_TELL, type Write, Writes } from '../../writes/writes';
 import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
@@ -75,6 +76,7 @@ export class ErpOrders {
   private readonly desks = inject(Desks);
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
+  private readonly justRead = new JustRead<OlDeskRow>();
   /** What the ERP has accepted and the order doesn't record yet, by site. It must not be sent again. */
   private readonly unrecorded = new Map<string, Requested>();
   /** What S4 had refused an order with when it was asked again, by site. While that stands, the answer may be to come. */
@@ -132,6 +134,11 @@ export class ErpOrders {
     return this.quote(order, { SEND_TO_S4_CLICKED: true }, send, 'creating SQ in S4');
   }
 
+  /** The order on which a quotation rests. It can be read while the design is looked up. */
+  read(order: OlDeskRow): Promise<OlDeskRow> {
+    return this.justRead.of(order.SITE_ID, () => this.desks.orderNow(order));
+  }
+
   /** Whether the ERP has been asked for a quotation of an order, or has answered with one. A refusal of S4 ends the request. */
   isQuoted(order: OlDeskRow): boolean {
     return !!(
@@ -184,7 +191,7 @@ export class ErpOrders {
       kind: 'ERP quotation',
       record: requested,
       before: async ({ ask }) => {
-        const now = await this.desks.orderNow(order);
+        const now = await this.read(order);
         if (this.unrecorded.has(SITE_ID) || this.isQuoted(now)) throw refusal(QUOTED_ALREADY);
         refused = now.S4_SQ_RESPONSE_MESSAGE;
         if (this.isAskedAgain(now)) await ask(ASKED_AGAIN);

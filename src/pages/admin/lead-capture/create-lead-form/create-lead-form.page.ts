@@ -111,8 +111,12 @@ export class CreateLeadFormPage {
       send: async (once) => {
         const customer = customerRecord(lead, this.user.stored());
         const look = { ...CREATING, failure: 'Customer creation failed !!!' };
+        const site = siteCreateRecord(lead, this.user.stored());
+        const known = this.sites.of(site.CUST_ID);
+        // Its failure is told when the site is created.
+        known.catch(() => undefined);
         await once(JSON.stringify(customer), () => this.customers.create(customer, look));
-        await this.sites.create(siteCreateRecord(lead, this.user.stored()), CREATING);
+        await this.sites.create(site, CREATING, known);
       },
       done: () => this.openAnew('LeadcapturePage'),
     });

@@ -55,7 +55,8 @@ export class ErpQuotation {
   }
 
   private async orderedDesign() {
-    const project = (await this.design.find()) ?? this.stop(NO_FINALIZED_PROJECT);
+    const [found] = await Promise.all([this.design.find(), this.erp.read(this.order())]);
+    const project = found ?? this.stop(NO_FINALIZED_PROJECT);
     return { projectId: project.id, order: this.order(), isZorez: project.lob === BRAND };
   }
 

@@ -79,12 +79,13 @@ export class ApprovalHandOvers {
 
   private async sendQuery(lead: LeadInfo, remark: string, once: Once): Promise<void> {
     // Not again on a second try, which would mark the first try's query as read.
-    await once('read', () => this.queries.updateQueryStatus(lead.SITE_ID));
+    const reading = once('read', () => this.queries.updateQueryStatus(lead.SITE_ID));
     const query = { text: remark, to: this.designer.sendToDesignation() };
-    await this.finalized.giveBack(lead, async () => {
+    const handOver = async () => {
       await once(`query ${remark}`, () => this.queries.addComment(lead, query, lead));
       await this.workflows.handOver(lead, { activity: 'QUERIES' });
-    });
+    };
+    await this.finalized.giveBack(lead, handOver, undefined, reading);
     void this.notify(lead, 'Query', 'DNO has referred back to designer', remark);
   }
 

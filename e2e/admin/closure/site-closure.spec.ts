@@ -221,8 +221,10 @@ test('a site closes for anybody, and without its people the SMS has failed', asy
   backend.failNext('GET_ZIVAV_USER_DETAILS');
   await app.open(DETAIL, { param1: site });
   await app.answer('Zivav User Details fetching failed !', 'OK');
+  backend.failNext('GET_ZIVAV_USER_DETAILS');
   await app.button('Queries').click();
   await app.answer('Hi, this site is pending with DC.', 'OK');
+  await app.answer('Zivav User Details fetching failed !', 'OK');
 
   backend.failNext('GET_ZIVAV_USER_DETAILS');
   await closeSite(app);

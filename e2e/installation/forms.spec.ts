@@ -231,7 +231,7 @@ test('a job card says how a site gets its carpenter, and takes over one who is p
   await app.signIn('OLD_ZAZA_SUPERVISOR');
   await app.openLead('InstallationJobCardPage', lead);
   await expect(app.screen).toContainText('Plan a visit of one under "My Planner"');
-  await app.openFromMenu('My Planner');
+  await app.open('MyPlannerWeekPage');
   seedPastCarpenterVisit(backend.store, lead);
   await app.pressBack();
   await expect(app.screen).not.toContainText('No carpenter has visited this site.');

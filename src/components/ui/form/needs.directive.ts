@@ -49,7 +49,7 @@ export class NeedsLineComponent {
   host: {
     '[disabled]': 'isHeld()',
     '[hidden]': 'reason()',
-    '(pointerdown)': 'isHeld() && inSight.readAgain()',
+    '(pointerdown)': 'lookAgain()',
   },
 })
 export class NeedsDirective {
@@ -59,7 +59,7 @@ export class NeedsDirective {
   /** Names the step in the line, where there are several. */
   readonly step = input<string>();
 
-  protected readonly inSight = inject(InSight);
+  private readonly inSight = inject(InSight);
   private readonly invalidFields = signal<readonly string[]>([]);
   private readonly needs = computed((): Needs => {
     const needs = this.appNeeds();
@@ -79,6 +79,11 @@ export class NeedsDirective {
       bindings: [inputBinding('text', () => this.line())],
     });
     afterRenderEffect(() => this.invalidFields.set(this.labelsOfInvalid()));
+  }
+
+  /** Gives nothing: a false would keep the tap from its button. */
+  protected lookAgain(): void {
+    if (this.isHeld()) this.inSight.readAgain();
   }
 
   private line(): string {

@@ -46,7 +46,7 @@ const DEEP_LINKS = new Map<string, ScreenName>([
   imports: [FeedbackOutlet, IonApp, IonNav, NgComponentOutlet],
   template: `
     <ion-app>
-      @if (user.USERNAME() || admin.isSignedIn()) {
+      @if (wantsMenu()) {
         <ng-container *ngComponentOutlet="sideMenu(); inputs: { enabled: hasMenu() }" />
       }
       <ion-nav #nav id="screens" [animated]="isPlatformNative" />
@@ -57,14 +57,16 @@ const DEEP_LINKS = new Map<string, ScreenName>([
 export class AppRootComponent {
   private readonly nav = viewChild.required('nav', { read: ElementRef<HTMLIonNavElement> });
   private readonly navigation = inject(Navigation);
-  protected readonly user = inject(UserService);
-  protected readonly admin = inject(AdminUser);
+  private readonly user = inject(UserService);
+  private readonly admin = inject(AdminUser);
   private readonly logout = inject(Logout);
   private readonly outside = inject(OutsideApps);
   private readonly injector = inject(Injector);
 
   protected readonly isPlatformNative = isPlatformNative;
-  /** Fetched once the sign-in stands. */
+  /** From the first sign-in on. */
+  protected readonly wantsMenu = signal(false);
+  /** Fetched once the sign-in screen stands. */
   protected readonly sideMenu = signal<Type<SideMenuComponent> | null>(null);
   protected readonly hasMenu = computed(
     () => this.admin.isSignedIn() || !!firstScreenOf(this.user.DESIGNATION())?.hasMenu,
@@ -83,6 +85,9 @@ export class AppRootComponent {
     warnBeforeUnload(() => unsaved.warning().length > 0);
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());
+    effect(() => {
+      if (this.user.USERNAME() || this.admin.isSignedIn()) this.wantsMenu.set(true);
+    });
     effect(() => {
       if (environment.prefetchScreens)
         this.prefetchScreens(this.user.DESIGNATION(), session.roleAccessData()).catch(() => undefined);

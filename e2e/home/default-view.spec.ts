@@ -43,3 +43,15 @@ test('neither a failed load nor a site without a location breaks the screen', as
   await app.expectToast('No location has been recorded for this site.');
   await app.expectScreen(SCREEN);
 });
+
+test('an overview leads on to where the lead is worked on', async ({ app, backend }) => {
+  await app.signIn('OLD_ZAZA_DESIGNER');
+  await app.openLead(SCREEN, backend.addLead({ CURRENT_STAGE: 'HO_TECH_CHECK' }));
+  await app.button('Open Ho Tech Check').click();
+  await app.expectScreen('HoTechCheckDetailPage');
+
+  await app.openLead('LeadCaptureDetailPage', backend.addLead());
+  await app.button('Open Quotation').click();
+  await app.expectScreen('LeadQuotationDetailPage');
+  await expect(app.button('Save')).toBeEnabled();
+});

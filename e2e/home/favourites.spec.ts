@@ -33,7 +33,8 @@ inBothForms(() => {
     await app.signIn('SUPERVISOR');
     await app.open('MyFavouritesPage');
 
-    await list.open(design.SITE_ID);
+    await expect(list.row(closed.SITE_ID).getByRole('button', { name: closed.SITE_ID })).toBeVisible();
+    await expect(list.row(design.SITE_ID).getByRole('button', { name: design.SITE_ID })).toHaveCount(0);
     await list.act(design.SITE_ID, 'Queries');
     await app.expectScreen('LeadQueriesPage');
     await expect(app.screen.getByRole('banner')).toContainText(design.SITE_ID);

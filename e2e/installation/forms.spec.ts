@@ -237,3 +237,17 @@ test('who has no "Save" reads the readiness form, and can delete nothing', async
   await expect(app.button('Close', app.overlay)).toBeVisible();
   await expect(app.button('Delete', app.overlay)).toHaveCount(0);
 });
+
+test('a job card says how a site gets its carpenter, and takes over one who is planned', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'SITE_CLOSURE' });
+  await app.signIn('OLD_ZAZA_SUPERVISOR');
+  await app.openLead('InstallationJobCardPage', lead);
+  await expect(app.screen).toContainText('Plan a visit of one under "My Planner"');
+  await app.open('MyPlannerWeekPage');
+  seedPastCarpenterVisit(backend.store, lead);
+  await app.pressBack();
+  await expect(app.screen).not.toContainText('No carpenter has visited this site.');
+});

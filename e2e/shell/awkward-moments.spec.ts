@@ -61,10 +61,7 @@ test.describe('while things move on a phone', () => {
     await expect(app.menu).not.toHaveClass(/show-menu/);
   });
 
-  test('a question that a push message has come under still closes its own screen', async ({
-    app,
-    backend,
-  }) => {
+  test('a push message waits while a question is open', async ({ app, backend }) => {
     await app.signIn('DESIGNER');
     await app.openLead('LeadCaptureDetailPage', backend.addLead());
     await app.pickDate('Follow-up Date', day(1));
@@ -72,8 +69,10 @@ test.describe('while things move on a phone', () => {
     await expect(app.dialog).toBeVisible();
 
     await expect.poll(() => sendPush(backend.store, PUSH)).toBe(1);
-    await app.expectScreen('ManufacturingDetailPage');
+    await app.expectToast('There is news about this lead.');
     await app.answer('Do you want to discard the changes?', 'YES');
+    await expectStack(app, 'LoginPage', 'DashboardPage');
+    await app.button('Open', app.toasts).click();
     await expectStack(app, 'LoginPage', 'DashboardPage', 'ManufacturingDetailPage');
   });
 });

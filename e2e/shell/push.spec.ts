@@ -74,6 +74,76 @@ for (const [designation, stage, desk, screen] of [
     await expect(app.screen).toContainText(SITE_ID);
   });
 
+const NEWS = 'There is news about this lead.';
+
+test('whoever types is only told of a message, and opens it with a tap', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', backend.addLead());
+  await app.tab('Add Note').click();
+  await app.button('Write a note').click();
+  await app.field('Note').pressSequentially('No plumbin');
+  await push(backend, { data, coldstart: false });
+  await app.expectToast(NEWS);
+  await expect(app.toasts).toContainText(`${backend.lead('240090')!.CUSTOMER_NAME} (240090)`);
+  await app.page.keyboard.type('g plan');
+  await expect(app.field('Note')).toHaveValue('No plumbing plan');
+  expect(backend.sent('notification_readed')).toEqual([]);
+
+  await app.button('Open', app.toasts).click();
+  await app.expectScreen('ManufacturingDetailPage', LEAD);
+  await expect(app.toasts).not.toContainText(NEWS);
+  expect(backend.sent('notification_readed')).toHaveLength(1);
+  await app.button('Back').click();
+  await expect(app.field('Note')).toHaveValue('No plumbing plan');
+});
+
+test('no window stands above the lead of a message', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.openFromMenu('Lead Capture');
+  await app.button('Sort').click();
+  await expect(app.overlay).toBeVisible();
+  await push(backend, { data, coldstart: false });
+  await app.expectToast(NEWS);
+  await app.expectScreen('LeadCaptureListPage');
+
+  await app.button('Open', app.toasts).click();
+  await app.expectScreen('ManufacturingDetailPage', LEAD);
+  await expect(app.overlay).toHaveCount(0);
+});
+
+test('an offer ends with its user', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.screen.getByRole('searchbox').fill('Asha');
+  await push(backend, { data, coldstart: false });
+  await app.expectToast(NEWS);
+  await app.button('Not now', app.toasts).click();
+  await expect(app.toasts).not.toContainText(NEWS);
+
+  await push(backend, { data, coldstart: false });
+  await app.expectToast(NEWS);
+  await app.pressBack();
+  await app.pressBack();
+  await app.answer('Are you sure you want to logout?', 'YES');
+  await app.expectScreen('LoginPage');
+  await expect(app.toasts).not.toContainText(NEWS);
+});
+
+test('a message about the lead on the screen has that read anew', async ({ app, backend }) => {
+  const lead = backend.addLead();
+  const { SITE_ID, AGENT_CODE } = lead;
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', lead);
+  await app.tab('Add Note').click();
+  await app.button('Write a note').click();
+  await app.field('Note').fill('No plumbing plan');
+  backend.lead(SITE_ID)!.CUSTOMER_NAME = 'Renamed';
+  await push(backend, { data: { ...data, SITE_ID, AGENT_CODE }, coldstart: false });
+
+  await expect(app.screen.getByRole('heading', { name: 'Renamed' })).toBeVisible();
+  await expect(app.page.locator('[data-screen=LeadCaptureDetailPage]')).toHaveCount(1);
+  await expect(app.field('Note')).toHaveValue('No plumbing plan');
+});
+
 test.describe('on iOS', () => {
   test.use({ platform: 'ios' });
 

@@ -1,5 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import type { Page } from '@playwright/test';
+import { sendPush } from '../../backend/areas/home/notifications.ts';
+import { PASSWORD } from '../../backend/seed/users.ts';
 import { expect, test } from '../support/test.ts';
 
 // The tests find modules that Node alone doesn't: in what the back end shares with the app, imports end in ".ts".
@@ -37,4 +39,24 @@ test.describe('what doesn’t load at the start is told and tried again', () => 
       await expect(page.locator('[data-screen=LeadcapturePage]')).toBeVisible();
     });
   }
+});
+
+test('what nobody can ask for again is fetched until it comes', async ({ app, backend }) => {
+  const lost = new Set<string>();
+  await app.page.route(/(chunk|styles)-.*[.](js|css)$/, async (route) => {
+    const reply = await route.fetch();
+    const part = /app-side-menu|gcm[.]notification|--accent:/.exec(await reply.text())?.[0];
+    if (!part || lost.has(part)) return route.fulfill({ response: reply });
+    lost.add(part);
+    return route.abort();
+  });
+  await app.start();
+  await expect.poll(() => lost.size).toBe(3);
+  await app.submitLogin('P1001', PASSWORD);
+  await expect(app.menu).toBeAttached();
+  await app.openFromMenu('Lead Capture');
+  await app.expectScreen('LeadCaptureListPage');
+  const sheets = () => app.page.evaluate(() => [...document.styleSheets].some(({ href }) => href));
+  await expect.poll(sheets).toBe(true);
+  await expect.poll(() => sendPush(backend.store, { data: {} })).toBe(1);
 });

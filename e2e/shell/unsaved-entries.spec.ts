@@ -300,6 +300,7 @@ test.describe('on a phone', () => {
       const { SITE_ID, AGENT_CODE } = backend.addLead({ CURRENT_STAGE: 'CLOSED' });
       const data = { CURRENT_STAGE: 'CLOSED', SITE_ID, AGENT_CODE, NOTIFICATION_ID: String(count) };
       await expect.poll(() => sendPush(backend.store, { data, coldstart: false })).toBe(1);
+      if (count === 1) await app.button('Open', app.toasts).click();
       await expect(app.screen).toHaveAttribute('data-params', new RegExp(SITE_ID));
     }
     for (let count = 1; count <= 6; count++) {

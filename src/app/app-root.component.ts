@@ -1,3 +1,4 @@
+import { NgComponentOutlet } from '@angular/common';
 import {
   afterNextRender,
   Component,
@@ -6,6 +7,8 @@ import {
   ElementRef,
   inject,
   Injector,
+  signal,
+  type Type,
   viewChild,
 } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
@@ -24,6 +27,7 @@ import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
+import { untilLoaded } from '@services/values/until-loaded';
 import { firstScreenOf } from './login/first-screens';
 import { SignInAgain } from './login/sign-in-again';
 import { Logout } from './logout';
@@ -35,7 +39,7 @@ import {
   showApp,
   warnBeforeUnload,
 } from './platform-start';
-import { SideMenuComponent } from './side-menu/side-menu.component';
+import type { SideMenuComponent } from './side-menu/side-menu.component';
 
 /** The two screens that have an address of their own, as in "/#/query-wf". */
 const DEEP_LINKS = new Map<string, ScreenName>([
@@ -46,11 +50,11 @@ const DEEP_LINKS = new Map<string, ScreenName>([
 /** The frame of the app: the one stack of screens, and the side menu beside it. */
 @Component({
   selector: 'app-root',
-  imports: [FeedbackOutlet, IonApp, IonNav, SideMenuComponent],
+  imports: [FeedbackOutlet, IonApp, IonNav, NgComponentOutlet],
   template: `
     <ion-app>
-      @defer (when user.USERNAME() || admin.isSignedIn(); prefetch on idle) {
-        <app-side-menu [enabled]="hasMenu()" />
+      @if (wantsMenu()) {
+        <ng-container *ngComponentOutlet="sideMenu(); inputs: { enabled: hasMenu() }" />
       }
       <ion-nav #nav id="screens" [animated]="isPlatformNative" />
     </ion-app>
@@ -60,13 +64,17 @@ const DEEP_LINKS = new Map<string, ScreenName>([
 export class AppRootComponent {
   private readonly nav = viewChild.required('nav', { read: ElementRef<HTMLIonNavElement> });
   private readonly navigation = inject(Navigation);
-  protected readonly user = inject(UserService);
-  protected readonly admin = inject(AdminUser);
+  private readonly user = inject(UserService);
+  private readonly admin = inject(AdminUser);
   private readonly logout = inject(Logout);
   private readonly outside = inject(OutsideApps);
   private readonly injector = inject(Injector);
 
   protected readonly isPlatformNative = isPlatformNative;
+  /** From the first sign-in on. */
+  protected readonly wantsMenu = signal(false);
+  /** Fetched once the sign-in screen stands. */
+  protected readonly sideMenu = signal<Type<SideMenuComponent> | null>(null);
   protected readonly hasMenu = computed(
     () => this.admin.isSignedIn() || !!firstScreenOf(this.user.DESIGNATION())?.hasMenu,
   );
@@ -87,6 +95,9 @@ export class AppRootComponent {
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());
     effect(() => {
+      if (this.user.USERNAME() || this.admin.isSignedIn()) this.wantsMenu.set(true);
+    });
+    effect(() => {
       if (environment.prefetchScreens)
         this.prefetchScreens(this.user.DESIGNATION(), session.roleAccessData()).catch(() => undefined);
     });
@@ -100,6 +111,9 @@ export class AppRootComponent {
     if (environment.automation) this.letTestsIn();
     await this.navigation.push('LoginPage');
     void showApp();
+    void untilLoaded(() => import('./side-menu/side-menu.component')).then((menu) =>
+      this.sideMenu.set(menu.SideMenuComponent),
+    );
     const linked = DEEP_LINKS.get(location.hash);
     if (linked) await this.navigation.push(linked);
   }
@@ -118,7 +132,7 @@ export class AppRootComponent {
     const isAtDesk = firstScreenOf(designation)?.hasMenu === false;
     const isAdmin = this.admin.isSignedIn();
     if (!isAtDesk && !isAdmin && !roleAccess) return;
-    const prefetch = this.injector.get((await import('./prefetch')).Prefetch);
+    const prefetch = this.injector.get((await untilLoaded(() => import('./prefetch'))).Prefetch);
     if (isAdmin) return prefetch.forAdministrator();
     await (isAtDesk ? prefetch.forDesk() : prefetch.forMenu(designation, roleAccess ?? {}));
   }

@@ -190,8 +190,7 @@ test('the checklist goes again only when somebody wants another one, and then le
   expect(backend.sent('CREATE_QC_FORM')).toHaveLength(4);
 });
 
-// `recordThenStep` still stores such a record only once, and tells that the change was not saved.
-test.fail('a job card goes again once it is corrected after a refused step', async ({ app, backend }) => {
+test('a job card goes again once it is corrected after a refused step', async ({ app, backend }) => {
   const param1 = seedClosingSite(backend.store);
   await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
   const openCard = async () => {

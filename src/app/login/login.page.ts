@@ -12,6 +12,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { environment, isAdminApp, isProduction, isTestingApp } from '@services/settings/environment';
 import { isAbsent } from '@services/values/held';
+import { untilLoaded } from '@services/values/until-loaded';
 import { firstScreenOf } from './first-screens';
 import { SignIn } from './sign-in';
 
@@ -124,7 +125,7 @@ export class LoginPage {
   }
 
   private async setPush(): Promise<void> {
-    const { PushMessages } = await import('../push/push-messages');
+    const { PushMessages } = await untilLoaded(() => import('../push/push-messages'));
     await this.injector.get(PushMessages).register();
   }
 

@@ -18,6 +18,7 @@ import { RequestFailure, whileWanted } from '@services/requests/send';
 import { AdminUser } from '@services/session/admin-user';
 import { authorizedBy, Session } from '@services/session/session';
 import { environment, isAdminApp } from '@services/settings/environment';
+import { untilLoaded } from '@services/values/until-loaded';
 import { basicCredentials } from './credentials';
 import { firstScreenOf } from './first-screens';
 import * as refusals from './refusals';
@@ -186,7 +187,7 @@ export class SignIn {
     await (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
     // The dashboard looks for itself.
     if (first.screen === 'DashboardPage') return;
-    import('@services/records/home/waiting-message')
+    untilLoaded(() => import('@services/records/home/waiting-message'))
       .then(({ WaitingMessage }) => this.injector.get(WaitingMessage).open('push'))
       .catch((failure: unknown) => console.warn('No waiting message could be opened', failure));
   }

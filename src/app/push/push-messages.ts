@@ -1,13 +1,22 @@
-import { inject, Injectable } from '@angular/core';
+import { effect, inject, Injectable, untracked } from '@angular/core';
 import { isIos } from '@services/device/platform';
 import { openPushChannel, type PushMessage } from '@services/device/push-channel';
+import { siteName } from '@services/feedback/open-view';
+import { OpenViews } from '@services/feedback/open-views';
+import { Overlays } from '@services/feedback/overlays';
+import { Toasts } from '@services/feedback/toasts';
+import { BackButton } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
+import { UnsavedEntries } from '@services/navigation/unsaved-entries';
 import { Notifications } from '@services/records/home/notifications';
 import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { WaitingMessage } from '@services/records/home/waiting-message';
+import { Leads } from '@services/records/leads/leads';
 import type { PushPayload } from '@services/session/sign-in';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
+import { textOf } from '@services/values/held';
+import { InSight } from '@services/writes/in-sight';
 
 function payloadOf({ data }: PushMessage): PushPayload {
   const field = (name: string) => (isIos ? data[`gcm.notification.${name}`] : undefined) ?? data[name] ?? '';
@@ -19,7 +28,15 @@ function payloadOf({ data }: PushMessage): PushPayload {
   };
 }
 
-/** Every push message names a lead, and opens it. */
+/** Where somebody writes. */
+const TEXT_BOXES = 'textarea, input:not([type=checkbox], [type=radio], [type=file])';
+
+const NEWS = 'There is news about this lead.';
+
+/**
+ * Every push message names a lead, and opens it. Whoever is typing, or has a window open, is only told: the next letter
+ * would go astray, and the window would stand above another customer's site.
+ */
 @Injectable({ providedIn: 'root' })
 export class PushMessages {
   private readonly session = inject(Session);
@@ -27,13 +44,25 @@ export class PushMessages {
   private readonly navigation = inject(Navigation);
   private readonly waiting = inject(WaitingMessage);
   private readonly leads = inject(NotifiedLeads);
+  private readonly records = inject(Leads);
   private readonly notifications = inject(Notifications);
+  private readonly backButton = inject(BackButton);
+  private readonly overlays = inject(Overlays);
+  private readonly toasts = inject(Toasts);
+  private readonly unsaved = inject(UnsavedEntries);
+  private readonly views = inject(OpenViews);
+  private readonly inSight = inject(InSight);
 
   /** Opened once for the app's run, or each message would open its lead once per login screen. */
   private readonly channel = openPushChannel({
     token: (token) => (this.session.deviceToken = token),
     message: (message) => this.handlePushNotification(message),
   });
+
+  constructor() {
+    // What is offered to one user is none of the next one's business.
+    effect(() => this.user.USERNAME() || untracked(() => this.toasts.withdrawOffer()));
+  }
 
   /** Asks for the device's token. Without one the app works all the same. */
   async register(): Promise<void> {
@@ -50,7 +79,43 @@ export class PushMessages {
     const isSignedIn = !!this.user.USERNAME() && this.navigation.showing()?.name !== 'LoginPage';
     // iOS doesn't say whether a message launched the app.
     if (!isSignedIn || (message.coldstart ?? !isIos)) return void this.waiting.keep(payload);
+    if (textOf(this.views.top()?.site()?.SITE_ID) === payload.SITE_ID) this.showNews(payload);
+    else if (message.isTapped) void this.open(payload);
+    else if (this.isBusy()) void this.offer(payload);
+    else this.openUnlessBusy(payload);
+  }
+
+  private isBusy(): boolean {
+    const view = this.views.top();
+    const isTyping = !!document.activeElement?.matches(TEXT_BOXES);
+    return isTyping || this.overlays.opened.length > 0 || (!!view && this.unsaved.areIn(view));
+  }
+
+  /** A second copy of the screen would hide what has been typed there. */
+  private showNews({ NOTIFICATION_ID }: PushPayload): void {
+    this.notifications.makeRead(NOTIFICATION_ID);
+    this.toasts.showToast(NEWS);
+    this.inSight.readAgain();
+  }
+
+  private openUnlessBusy(payload: PushPayload): void {
     this.notifications.makeRead(payload.NOTIFICATION_ID);
-    void this.leads.open('push', payload);
+    void this.leads.open('push', payload, () => {
+      if (this.isBusy()) void this.offer(payload);
+      return !this.isBusy();
+    });
+  }
+
+  private async offer(payload: PushPayload): Promise<void> {
+    const { SITE_ID, AGENT_CODE } = payload;
+    const lead = await this.records.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
+    if (this.user.USERNAME()) this.toasts.offer(NEWS, siteName(lead ?? payload), () => this.open(payload));
+  }
+
+  private async open(payload: PushPayload): Promise<void> {
+    if (!(await this.backButton.leaveOverlays())) return;
+    this.toasts.withdrawOffer();
+    this.notifications.makeRead(payload.NOTIFICATION_ID);
+    await this.leads.open('push', payload);
   }
 }

@@ -6,6 +6,8 @@ export interface PushMessage {
   data: Partial<Record<string, string>>;
   /** Whether the message launched the app, where the service says so. */
   coldstart?: boolean;
+  /** Whether somebody has tapped it. */
+  isTapped?: boolean;
 }
 
 interface PushListener {
@@ -21,12 +23,18 @@ export function openPushChannel(listener: PushListener): Promise<PushChannel> {
   return Capacitor.isPluginAvailable('FirebaseMessaging') ? phoneChannel(listener) : browserChannel(listener);
 }
 
+/** Milliseconds. */
+const REOPEN = 10_000;
+
 /** A browser hears its messages as server-sent events, while the app is open. It has no token. */
 function browserChannel(listener: PushListener): Promise<PushChannel> {
-  if (environment.browserPushServiceURL) {
+  const open = () => {
     const events = new EventSource(environment.browserPushServiceURL);
     events.onmessage = ({ data }: MessageEvent<string>) => listener.message(JSON.parse(data) as PushMessage);
-  }
+    // After a lost line the browser connects again by itself, but not after an error page.
+    events.onerror = () => events.readyState === EventSource.CLOSED && setTimeout(open, REOPEN);
+  };
+  if (environment.browserPushServiceURL) open();
   return Promise.resolve({ requestToken: () => Promise.resolve() });
 }
 
@@ -53,14 +61,15 @@ async function phoneChannel(listener: PushListener): Promise<PushChannel> {
   await messaging.addListener('tokenReceived', ({ token }) => listener.token(token));
   // The plugin holds back the message that launched the app, and hands it over as soon as somebody listens.
   const launchEnds = Date.now() + LAUNCH_WINDOW;
-  const deliver = ({ notification }: Delivery) =>
+  const deliver = ({ notification }: Delivery, isTapped: boolean) =>
     listener.message({
       data: notification.data ?? {},
       coldstart: isIos ? undefined : Date.now() < launchEnds,
+      isTapped,
     });
-  await messaging.addListener('notificationActionPerformed', deliver);
+  await messaging.addListener('notificationActionPerformed', (event) => deliver(event, true));
   // Android shows no banner while the app is in front.
-  if (!isIos) await messaging.addListener('notificationReceived', deliver);
+  if (!isIos) await messaging.addListener('notificationReceived', (event) => deliver(event, false));
   return {
     async requestToken() {
       if (!isIos && !environment.pushSenderID) return;

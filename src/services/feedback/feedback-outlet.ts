@@ -30,6 +30,13 @@ const LEAVING = ['ionViewWillLeave', 'ionModalWillDismiss', 'ionPopoverWillDismi
               <b>{{ toast.about }}</b>
             }
             {{ toast.message }}
+            @if (toast.open) {
+              <!-- The keyboard stays where somebody types. -->
+              <span class="offer" (mousedown)="$event.preventDefault()">
+                <button type="button" (click)="toast.open()">Open</button>
+                <button type="button" (click)="toasts.dismiss(toast)">Not now</button>
+              </span>
+            }
           </p>
         }
       </div>
@@ -56,7 +63,8 @@ export class FeedbackOutlet {
     });
   }
 
-  protected passOn({ clientX, clientY }: MouseEvent): void {
+  protected passOn({ clientX, clientY, target }: MouseEvent): void {
+    if ((target as Element).closest('.offer')) return;
     const [beneath] = document
       .elementsFromPoint(clientX, clientY)
       .filter((element) => !this.host.contains(element));

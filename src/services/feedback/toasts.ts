@@ -12,6 +12,8 @@ interface Toast {
   message: string;
   /** Names the site that it is about, where that isn't plain. */
   about?: string;
+  /** What it offers. It stays until then. */
+  open?: () => unknown;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -47,6 +49,16 @@ export class Toasts {
     const isSame = (other: Toast) => other.message === message && other.about === toast.about;
     this.list.update((toasts) => [...toasts.filter((other) => !isSame(other)), toast]);
     setTimeout(() => this.dismiss(toast), toast.about ? DURATION_ELSEWHERE : DURATION);
+  }
+
+  /** For what would be in the way if it opened by itself. Only the newest is offered. */
+  offer(message: string, about: string, open: () => unknown): void {
+    this.withdrawOffer();
+    this.list.update((toasts) => [...toasts, { message, about, open }]);
+  }
+
+  withdrawOffer(): void {
+    this.list.update((toasts) => toasts.filter(({ open }) => !open));
   }
 
   /** Tells a failed request, see `describeFailure`. */

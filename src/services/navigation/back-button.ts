@@ -53,8 +53,17 @@ export class BackButton {
     (action ?? (() => this.navigation.pop()))();
   }
 
-  private async leaveOverlay(overlay: Overlays['opened'][number]): Promise<void> {
-    if (await this.unsaved.mayLeave(overlay.view, this.dialogs, { closes: true })) overlay.close();
+  /** For what opens a screen from elsewhere: no window may stand above that. Gives whether all have been left. */
+  async leaveOverlays(): Promise<boolean> {
+    for (const overlay of [...this.overlays.opened].reverse())
+      if (!(await this.leaveOverlay(overlay))) return false;
+    return true;
+  }
+
+  private async leaveOverlay(overlay: Overlays['opened'][number]): Promise<boolean> {
+    const mayLeave = await this.unsaved.mayLeave(overlay.view, this.dialogs, { closes: true });
+    if (mayLeave) overlay.close();
+    return mayLeave;
   }
 
   private screenAction(counts: (action: BackAction) => boolean = () => true): BackAction['run'] | undefined {

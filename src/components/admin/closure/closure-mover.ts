@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { stageMover } from '@services/admin/sites/stage-mover';
+import { type MovingDetail, stageMover } from '@services/admin/sites/stage-mover';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { Check } from '@services/feedback/submitter';
@@ -8,7 +8,7 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 export interface Move {
   stage: 'SITE_CLOSURE' | 'CLOSED';
   /** The first that is closed gives the title of an alert, and nothing is sent. */
-  gates: Check[];
+  gates: () => Check[];
   question: string;
   /** What the designer and D&O are told. */
   sentence: string;
@@ -17,7 +17,7 @@ export interface Move {
 }
 
 /** Gives a detail screen its move into or out of the closure: gates, question, update, messages, the closure list. */
-export function closureMover(): (site: SiteRecord, move: Move) => Promise<unknown> {
+export function closureMover(): (detail: MovingDetail, move: Move) => Promise<unknown> {
   const notifications = inject(NotificationSender);
   const moveSite = stageMover();
   const openAnew = screenReplacer();
@@ -29,6 +29,10 @@ export function closureMover(): (site: SiteRecord, move: Move) => Promise<unknow
     void notifications.announce(site, { ...notice, to: 'DNO' });
   }
 
-  return (site, move) =>
-    moveSite(site, { ...move, tell: () => tell(site, move), done: () => openAnew('SiteclosurePage') });
+  return (detail, move) =>
+    moveSite(detail, {
+      ...move,
+      tell: () => tell(detail.site(), move),
+      done: () => openAnew('SiteclosurePage'),
+    });
 }

@@ -1,13 +1,15 @@
 import { followWrites } from '@services/writes/follow';
 import { computed, inject, type Signal, signal } from '@angular/core';
+import { CheckAlerts } from '@services/admin/check-alerts';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
 import { isSameSite, onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
 import { historyParams, historyRows } from '@services/admin/sites/site-history';
 import { FETCHING_HISTORY, FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
-import { Dialogs } from '@services/feedback/dialogs';
+import { Loader } from '@services/feedback/loader';
 import { OpenView } from '@services/feedback/open-view';
+import { type Check, firstFailure } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { allOf, type Retriable } from '@services/requests/lookup';
@@ -47,7 +49,7 @@ interface SiteDetailSettings {
  *     protected readonly detail = new SiteDetail({ name: 'SitevisitdetailPage', site: this.param1, … });
  *     protected readonly form = this.detail.readNext((site) => this.forms.of(site));
  *
- *     <button appStepRow="…" [lookup]="form" [done]="!!form.value()" (click)="detail.checkOwner() && open()">
+ *     <button appStepRow="…" [lookup]="form" [done]="!!form.value()" (click)="detail.asOwner(() => open())">
  *
  * An update sends the whole site, so a control that leads to one waits for `siteRead`, or for a read after it.
  * After an update that is no move or hand-over it reloads by itself; after those, `reload` is the screen's affair.
@@ -55,7 +57,9 @@ interface SiteDetailSettings {
 export class SiteDetail {
   private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
-  private readonly dialogs = inject(Dialogs);
+  private readonly alerts = inject(CheckAlerts);
+  private readonly loader = inject(Loader);
+  private readonly view = inject(OpenView);
   private readonly navigation = inject(Navigation);
   private readonly chain = new ReadChain();
   private readonly besides: ReadChain[] = [];
@@ -90,7 +94,7 @@ export class SiteDetail {
   });
 
   constructor(readonly settings: SiteDetailSettings) {
-    inject(OpenView).hasMoved = this.hasMovedOn;
+    this.view.hasMoved = this.hasMovedOn;
     onScreenEnter(() => this.reload());
     onSiteStored((change) => this.heard(change));
     followWrites(
@@ -125,10 +129,22 @@ export class SiteDetail {
     return historyRows(this.history.value(), stage);
   }
 
-  /** Whether the user owns the site. Anybody else gets the alert. */
-  checkOwner(alert = this.settings.ownership?.alert): boolean {
-    if (!this.isOwner()) void this.dialogs.notice(alert);
-    return this.isOwner();
+  /**
+   * Whether a step may be taken. A gate that seems closed is looked at again first, since a colleague may have opened it
+   * meanwhile. If it still is, or that can't be read, its message is the title of an alert.
+   */
+  async passes(gates: () => readonly Check[]): Promise<boolean> {
+    const refusal = firstFailure(gates());
+    if (!refusal) return true;
+    await this.loader.during(this.reload());
+    // The screen itself says that the site has moved on.
+    if (this.view.isLeft() || this.hasMovedOn()) return false;
+    return this.alerts.passes(this.everything.state() === 'failed' ? [[false, refusal]] : gates());
+  }
+
+  /** Takes a step that is only the site's owner's. */
+  async asOwner(step: () => unknown, alert = this.settings.ownership?.alert ?? NOT_THE_OWNER): Promise<void> {
+    if (await this.passes(() => [[this.isOwner(), alert]])) await step();
   }
 
   /** `param1` the site and `param2` the screen's name, as most screens opened from a detail take them. */
@@ -145,12 +161,12 @@ export class SiteDetail {
   }
 
   addDiscussionNotes(): void {
-    if (this.settings.notes !== 'owner' || this.checkOwner())
-      void this.navigation.push('DiscussionNotesPage', this.params());
+    const open = () => this.navigation.push('DiscussionNotesPage', this.params());
+    void (this.settings.notes === 'owner' ? this.asOwner(open) : open());
   }
 
   /**
-   * Asks for no ownership: put `checkOwner()` before it where the screen does. A query sends the whole site, so
+   * Asks for no ownership: put `asOwner` around it where the screen does. A query sends the whole site, so
    * unless that `mayUpdate` the screen doesn't name itself, and the queries can only be read.
    */
   showQueries(more: { param3?: boolean } = {}): void {

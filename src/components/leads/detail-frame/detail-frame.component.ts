@@ -62,6 +62,8 @@ export class DetailFrameComponent {
   readonly takesNotes = input(true);
   /** Why this user can take none of the steps now. It stands in place of their buttons. */
   readonly barred = input<string>();
+  /** Where this user works on a lead that can only be read here. */
+  readonly elsewhere = input<{ text: string; button: string; open: () => unknown }>();
 
   private readonly closeScreen = screenCloser();
   private readonly mayLeave = leaveQuestion({ closes: true });

@@ -1,4 +1,5 @@
 import { inject, signal } from '@angular/core';
+import { isPlatformNative } from '@services/device/platform';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { rowsOf } from '@services/requests/answers';
@@ -41,6 +42,8 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     followWrites(
       () => LEADS,
       () => this.reload({ withLoader: false }),
+      // Who has scrolled far would lose the place.
+      () => isPlatformNative && this.currentPage() > 1,
     );
   }
 

@@ -87,7 +87,7 @@ export class PagedRows<Row> {
   protected arrived?(rows: Row[], how: 'replaced' | 'appended'): void;
 
   protected async load(page: number, withLoader = true): Promise<void> {
-    if (!this.source.keepsRows) this.currentPage.set(page);
+    if (withLoader && !this.source.keepsRows) this.currentPage.set(page);
     this.more.set('loading');
     const reply = await this.replaceRows(this.source.fetchPage(page), withLoader, () => this.load(page));
     if (reply === 'superseded') return;
@@ -104,6 +104,8 @@ export class PagedRows<Row> {
     const reply = await this.receive(request, withLoader);
     if (reply === 'superseded') return reply;
     if (reply === 'failed') {
+      // Nobody has asked for this read, so the rows that show are better than none.
+      if (!withLoader && this.rows().length) return reply;
       if (!this.source.keepsRows) this.rows.set([]);
       this.isEmpty.set(false);
       this.retry.set(retry);

@@ -10,6 +10,7 @@ import {
   ViewContainerRef,
 } from '@angular/core';
 import type { Field } from '@angular/forms/signals';
+import { InSight } from '@services/writes/in-sight';
 import { missingOf, needsLine, type Needs } from '@services/values/needs';
 
 /** Stands above the buttons of its row. */
@@ -41,10 +42,15 @@ export class NeedsLineComponent {
  *     <button type="submit" class="button primary" appNeeds [entries]="form">Submit</button>
  *
  * A text in place of the needs is the reason why the step isn't this person's at all. It takes the button's place.
+ * A tap while it is off has the screen look again: a colleague may have done what is missing.
  */
 @Directive({
   selector: 'button[appNeeds]',
-  host: { '[disabled]': 'isHeld()', '[hidden]': 'reason()' },
+  host: {
+    '[disabled]': 'isHeld()',
+    '[hidden]': 'reason()',
+    '(pointerdown)': 'lookAgain()',
+  },
 })
 export class NeedsDirective {
   readonly appNeeds = input.required<Needs | string>();
@@ -53,6 +59,7 @@ export class NeedsDirective {
   /** Names the step in the line, where there are several. */
   readonly step = input<string>();
 
+  private readonly inSight = inject(InSight);
   private readonly invalidFields = signal<readonly string[]>([]);
   private readonly needs = computed((): Needs => {
     const needs = this.appNeeds();
@@ -72,6 +79,11 @@ export class NeedsDirective {
       bindings: [inputBinding('text', () => this.line())],
     });
     afterRenderEffect(() => this.invalidFields.set(this.labelsOfInvalid()));
+  }
+
+  /** Gives nothing: a false would keep the tap from its button. */
+  protected lookAgain(): void {
+    if (this.isHeld()) this.inSight.readAgain();
   }
 
   private line(): string {

@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
 import type { Check } from '../../feedback/submitter';
-import { CheckAlerts } from '../check-alerts';
 import { olderSubmitter } from '../requests/older-submitter';
 import { UPDATING_SITES } from './site-looks';
 import type { SiteRecord } from './site-record';
@@ -11,7 +10,7 @@ import { stageMove } from './stage-move';
 interface Move {
   stage: Parameters<typeof stageMove>[0];
   /** The first that fails is the title of an alert. */
-  gates: readonly Check[];
+  gates: () => readonly Check[];
   question: string;
   /**
    * Tells others of the move, which nobody waits for. It gets the site as the move has left it, also when that turns out
@@ -21,18 +20,23 @@ interface Move {
   done: () => unknown;
 }
 
+/** The detail that a site is moved from. */
+export interface MovingDetail {
+  site: () => SiteRecord;
+  passes: (gates: Move['gates']) => Promise<boolean>;
+}
+
 /** Gives a detail the step behind its footer: the gates, the question, and the move into one of the last four stages. */
-export function stageMover(): (site: SiteRecord, move: Move) => Promise<unknown> {
+export function stageMover(): (detail: MovingDetail, move: Move) => Promise<unknown> {
   const sites = inject(Sites);
   const dialogs = inject(Dialogs);
-  const alerts = inject(CheckAlerts);
   const submit = olderSubmitter();
 
-  return async (site, { stage, gates, question, tell, done }) => {
-    if (!alerts.passes(gates)) return false;
+  return async (detail, { stage, gates, question, tell, done }) => {
+    if (!(await detail.passes(gates))) return false;
     return submit({
       confirm: () => dialogs.confirm(question),
-      send: () => sites.update(site, stageMove(stage), UPDATING_SITES, tell),
+      send: () => sites.update(detail.site(), stageMove(stage), UPDATING_SITES, tell),
       done: (moved) => {
         tell?.(moved);
         return done();

@@ -27,10 +27,10 @@ export class NotifiedLeads {
   private readonly navigation = inject(Navigation);
   private readonly router = inject(StageRouter);
 
-  /** Where the lead can't be read, it opens where the message says. Nothing opens once the person has left `from`. */
-  async open(profile: RouterProfile, message: NotifiedLead, from?: HTMLElement): Promise<void> {
+  /** Where the lead can't be read, it opens where the message says. `mayOpen` is asked once it has been. */
+  async open(profile: RouterProfile, message: NotifiedLead, mayOpen = () => true): Promise<void> {
     const { lead, row } = await this.loader.during(this.find(message));
-    if (from && !this.navigation.isShowing(from)) return;
+    if (!mayOpen()) return;
     const desk = deskOf(this.user.DESIGNATION());
     if (desk && row) return this.navigation.push(DESK_DETAILS[desk], { data: row });
     const CURRENT_STAGE = lead?.CURRENT_STAGE ?? message.CURRENT_STAGE;

@@ -19,13 +19,13 @@ import {
   techCheckChecks,
 } from '@services/admin/book-kitchen/booking-tasks';
 import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
-import { CheckAlerts } from '@services/admin/check-alerts';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import { finishTypeOpener } from '@services/admin/design/finish-type-opener';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
+import type { Check } from '@services/feedback/submitter';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
@@ -68,7 +68,6 @@ export class BookkitchendetailPage {
 
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
-  private readonly alerts = inject(CheckAlerts);
   private readonly storage = inject(DeviceStorage);
   private readonly paymentDetails = inject(PaymentDetails);
   private readonly comments = inject(FileComments);
@@ -126,7 +125,7 @@ export class BookkitchendetailPage {
   }
 
   protected showQueries(): void {
-    if (this.detail.checkOwner()) this.detail.showQueries({ param3: this.booking().LOG_ORDER_REQUEST });
+    void this.detail.asOwner(() => this.detail.showQueries({ param3: this.booking().LOG_ORDER_REQUEST }));
   }
 
   protected async showFinishType(): Promise<void> {
@@ -134,8 +133,9 @@ export class BookkitchendetailPage {
     await this.detail.reload();
   }
 
-  protected siteCheck(): void {
-    if (!this.detail.checkOwner()) return;
+  protected readonly siteCheck = () => this.detail.asOwner(() => this.openSiteCheck());
+
+  private openSiteCheck(): void {
     const param1 = this.detail.site();
     const param3 = this.booking().TECH_SITE_CHECK_DATE_DESIGNER || 'Not yet proposed';
     if (this.DESIGNATION() === 'SUPERVISOR') void this.planVisit(param1);
@@ -147,15 +147,17 @@ export class BookkitchendetailPage {
       });
   }
 
-  protected techCheck(): void {
-    if (this.alerts.passes(techCheckChecks(this.booking())) && this.detail.checkOwner())
-      void this.navigation.push('TechCheckChoicePage', { param1: this.detail.site() });
+  protected async techCheck(): Promise<void> {
+    if (await this.detail.passes(() => techCheckChecks(this.booking())))
+      await this.detail.asOwner(() =>
+        this.navigation.push('TechCheckChoicePage', { param1: this.detail.site() }),
+      );
   }
 
-  protected uploadRORIImages(): void {
+  protected async uploadRORIImages(): Promise<void> {
     const refusal =
       'Hi, to upload RORI Images you have to first confirm your Technical Site Check Visit Date.';
-    if (!this.alerts.passes([[this.booking().isVisitPlanned, refusal]])) return;
+    if (!(await this.detail.passes(() => [[this.booking().isVisitPlanned, refusal]]))) return;
     const [param4, param5, param6, param7] = this.detail.history.value() ?? [];
     // The documents screen knows this one by its name with a small b.
     const caller = 'bookkitchendetailPage';
@@ -166,24 +168,27 @@ export class BookkitchendetailPage {
   }
 
   protected collectionQuotation(): void {
-    if (this.detail.checkOwner())
-      void this.navigation.push('QuotationCollectedPage', { param1: this.detail.site() });
+    void this.detail.asOwner(() =>
+      this.navigation.push('QuotationCollectedPage', { param1: this.detail.site() }),
+    );
   }
 
   protected readonly askForApproval = () => this.showPopup4();
 
-  protected showPopup4(): void {
-    const isOpen = !this.booking().CUSTOMER_APPROVALFlag;
-    if (this.alerts.passes([[isOpen, 'Customer approval already done !']]) && this.detail.checkOwner())
-      void this.approval.start(this.detail.site());
+  protected async showPopup4(): Promise<void> {
+    const isOpen = (): Check[] => [
+      [!this.booking().CUSTOMER_APPROVALFlag, 'Customer approval already done !'],
+    ];
+    if (await this.detail.passes(isOpen))
+      await this.detail.asOwner(() => this.approval.start(this.detail.site()));
   }
 
   protected payment70percent(): void {
     void this.navigation.push('PaymentCollectionMenuPage', { param1: this.detail.site() });
   }
 
-  protected LogOrder(): void {
-    if (this.alerts.passes(approvalChecks(this.booking())))
+  protected async LogOrder(): Promise<void> {
+    if (await this.detail.passes(() => approvalChecks(this.booking())))
       void this.navigation.push('SendForDnoApprovalPage', this.detail.params());
   }
 }

@@ -6,7 +6,6 @@ import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-f
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
-import { CheckAlerts } from '@services/admin/check-alerts';
 import { askToShare, SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import { SiteSms } from '@services/admin/notifications/site-sms';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -25,7 +24,6 @@ export class SiteclosureformPage {
 
   private readonly sms = inject(SiteSms);
   private readonly dialogs = inject(Dialogs);
-  private readonly alerts = inject(CheckAlerts);
   private readonly navigation = inject(Navigation);
   private readonly move = closureMover();
 
@@ -67,19 +65,18 @@ export class SiteclosureformPage {
     void this.navigation.push(screen, { param1: this.detail.site() });
   }
 
-  protected navigateToInstallationJobCard(): void {
-    if (this.alerts.passes(jobCardGates(this.work.progress())))
+  protected async navigateToInstallationJobCard(): Promise<void> {
+    if (await this.detail.passes(() => jobCardGates(this.work.progress())))
       void this.navigation.push('InstallationJobCardFormPage', this.detail.params());
   }
 
   protected siteClosed(): void {
-    const site = this.detail.site();
-    void this.move(site, {
+    void this.move(this.detail, {
       stage: 'CLOSED',
-      gates: closingGates(this.work.progress()),
+      gates: () => closingGates(this.work.progress()),
       question: 'Are you sure to want to Close this Site ?',
       sentence: 'Site moved from Closure to Closed',
-      sendSms: () => this.sms.sendSms(site, { ACTION: 'SITE_CLOSURE' }),
+      sendSms: () => this.sms.sendSms(this.detail.site(), { ACTION: 'SITE_CLOSURE' }),
     });
   }
 }

@@ -4,7 +4,6 @@ import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-f
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { RupeesPipe } from '@components/ui/values/value-pipes';
-import { CheckAlerts } from '@services/admin/check-alerts';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import {
   activitiesOf,
@@ -44,7 +43,6 @@ export class DesigndetailviewPage {
 
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
-  private readonly alerts = inject(CheckAlerts);
   private readonly comments = inject(FileComments);
   private readonly openFinishType = finishTypeOpener(NAME);
 
@@ -89,7 +87,7 @@ export class DesigndetailviewPage {
   }
 
   protected openAsOwner(screen: SiteScreen): void {
-    if (this.detail.checkOwner()) this.open(screen);
+    void this.detail.asOwner(() => this.open(screen));
   }
 
   protected async showFinishType(): Promise<void> {
@@ -99,23 +97,25 @@ export class DesigndetailviewPage {
 
   protected readonly chooseValidation = () => this.validation();
 
-  protected validation(): void {
-    if (this.alerts.passes(validationChecks(this.steps()))) this.openAsOwner('DcChoicePage');
+  protected async validation(): Promise<void> {
+    if (await this.detail.passes(() => validationChecks(this.steps()))) this.openAsOwner('DcChoicePage');
   }
 
   protected documentView(): void {
-    if (this.detail.checkOwner())
-      void this.navigation.push('DcDocumentsPage', { param1: this.detail.site(), param3: NAME });
+    void this.detail.asOwner(() =>
+      this.navigation.push('DcDocumentsPage', { param1: this.detail.site(), param3: NAME }),
+    );
   }
 
   protected uploadKitchenMeasurenment(): void {
-    const isOpen: Check = [!this.steps().CUSTOMER_APPROVALFlag, 'Customer already approved'];
-    if (this.detail.checkOwner() && this.alerts.passes([isOpen]))
-      void this.approval.start(this.detail.site());
+    const isOpen = (): Check[] => [[!this.steps().CUSTOMER_APPROVALFlag, 'Customer already approved']];
+    void this.detail.asOwner(
+      async () => (await this.detail.passes(isOpen)) && this.approval.start(this.detail.site()),
+    );
   }
 
-  protected bookKitchenDate(): void {
-    if (this.alerts.passes(bookingChecks(this.steps(), this.filed.value() ?? [])))
+  protected async bookKitchenDate(): Promise<void> {
+    if (await this.detail.passes(() => bookingChecks(this.steps(), this.filed.value() ?? [])))
       this.open('BookKitchenAdvancePage');
   }
 

@@ -96,18 +96,17 @@ export class DispatchdetailviewPage {
     });
   }
 
-  protected navigateTOMiscOrderingPage(): Promise<void> {
-    return this.isDeliveryInHistory()
-      ? this.navigation.push('MiscOrderingMenuPage', this.detail.params())
-      : this.dialogs.notice(
-          'Hi, Material is not yet received. Misc Ordering will be enable once Take Delivery form is been completed.',
-        );
+  protected async navigateTOMiscOrderingPage(): Promise<void> {
+    const refusal =
+      'Hi, Material is not yet received. Misc Ordering will be enable once Take Delivery form is been completed.';
+    if (await this.detail.passes(() => [[this.isDeliveryInHistory(), refusal]]))
+      await this.navigation.push('MiscOrderingMenuPage', this.detail.params());
   }
 
   protected bookSiteInstallation(): void {
-    void this.move(this.detail.site(), {
+    void this.move(this.detail, {
       stage: 'INSTALLATION',
-      gates: [
+      gates: () => [
         [
           expectedDateExist(this.steps(), this.detail.site()),
           'Hi, Expected closure date should be selected before initiating to Installation.',

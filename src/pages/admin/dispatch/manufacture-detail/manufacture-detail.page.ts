@@ -11,7 +11,6 @@ import { hasInstruction, hasPayment, memoLines } from '@services/admin/dispatch/
 import { ReadinessForms } from '@services/admin/installation/readiness-forms';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
@@ -31,7 +30,6 @@ export class ManufacturedetailPage {
   private readonly thirtyPercent = inject(ThirtyPercent);
   private readonly forms = inject(ReadinessForms);
   private readonly notifications = inject(NotificationSender);
-  private readonly dialogs = inject(Dialogs);
   private readonly designation = inject(AdminUser).DESIGNATION;
   private readonly move = stageMover();
   private readonly isMoved = signal(false);
@@ -91,18 +89,18 @@ export class ManufacturedetailPage {
     });
   }
 
-  protected GoToDispatchInstructionPage(): void {
-    if (!this.isSupervisor() || (this.isPaid() && this.isReady())) return this.openEntry('DIdata');
-    void this.dialogs.notice(
-      'You can fill this form once Designer has filled the 30% payment details and Site Readiness form is filled!',
-    );
+  protected async GoToDispatchInstructionPage(): Promise<void> {
+    const mayFill = () => !this.isSupervisor() || (this.isPaid() && this.isReady());
+    const refusal =
+      'You can fill this form once Designer has filled the 30% payment details and Site Readiness form is filled!';
+    if (await this.detail.passes(() => [[mayFill(), refusal]])) this.openEntry('DIdata');
   }
 
   protected bookDispatch(): Promise<unknown> {
     if (this.detail.hasMovedOn()) return this.pendingAmount.markCollected();
-    return this.move(this.detail.site(), {
+    return this.move(this.detail, {
       stage: 'DISPATCH',
-      gates: [
+      gates: () => [
         [this.isPaid(), 'Hi, Please collect 30% payment before Initiating to Dispatch.'],
         [this.isInstructed(), 'Hi, Please fill Dispatch Instruction details before Initiating to Dispatch.'],
         [this.isReady(), 'Hi, Please fill Site Readiness form before Initiating to Dispatch.'],

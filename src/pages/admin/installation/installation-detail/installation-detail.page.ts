@@ -58,12 +58,11 @@ export class InstallationdetailPage {
 
   /** The frame keeps the button off until this entry has read the work: without it nothing would be pending. */
   protected bookSiteClosure(): void {
-    const site = this.detail.site();
-    void this.move(site, {
+    void this.move(this.detail, {
       stage: 'SITE_CLOSURE',
-      gates: [
+      gates: () => [
         [
-          expectedDateExist(this.detail.rowsOf('INSTALLATION'), site),
+          expectedDateExist(this.detail.rowsOf('INSTALLATION'), this.detail.site()),
           'Hi, Expected closure date should be selected before initiating to Site Closure.',
         ],
         [

@@ -10,6 +10,7 @@ import { areChargesRecorded, VisitSteps } from '@services/admin/site-visit/visit
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
+import type { Check } from '@services/feedback/submitter';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
@@ -68,8 +69,9 @@ export class SitevisitdetailPage {
   }
 
   protected collectKitchenRequirenement(): void {
-    if (this.detail.checkOwner())
-      void this.navigation.push('KrfPage', { param1: this.detail.site(), param3: NAME });
+    void this.detail.asOwner(() =>
+      this.navigation.push('KrfPage', { param1: this.detail.site(), param3: NAME }),
+    );
   }
 
   protected siteVisitDetailCharge(): void {
@@ -78,31 +80,21 @@ export class SitevisitdetailPage {
         'Site visit charges have already been entered !',
         `${rupees(this.collectedAmt())} collected`,
       );
-    else if (this.detail.checkOwner())
-      void this.navigation.push('CollectSiteVisitChargesPage', { param1: this.detail.site() });
+    else
+      void this.detail.asOwner(() =>
+        this.navigation.push('CollectSiteVisitChargesPage', { param1: this.detail.site() }),
+      );
   }
 
   protected openImages(title: string): void {
-    if (this.detail.checkOwner())
-      void this.navigation.push('SiteImagesPage', {
-        param1: this.detail.site(),
-        param2: title,
-        param3: NAME,
-      });
+    void this.detail.asOwner(() =>
+      this.navigation.push('SiteImagesPage', { param1: this.detail.site(), param2: title, param3: NAME }),
+    );
   }
 
   protected async showConfiramtionPopup(): Promise<void> {
     if (this.submit.resume()) return;
-    if (!this.detail.checkOwner('Hi, Site is pending with DC.You can not make any changes to this site'))
-      return;
-    const openTask = firstOpenTask({
-      site: this.detail.site(),
-      steps: this.detail.rowsOf('SITE_VISIT'),
-      isFormFilled: !!this.requirementForm.value(),
-      hasMeasurements: !!this.measurements.uploaded.value(),
-      hasConditionImages: !!this.conditionImages.uploaded.value(),
-    });
-    if (openTask) return this.dialogs.notice(openTask);
+    if (!(await this.detail.passes(() => this.gates()))) return;
 
     // After a failure the question stays, so that "Yes" can be tapped again.
     let move: Promise<boolean> | undefined;
@@ -117,6 +109,20 @@ export class SitevisitdetailPage {
     if (!(await move)) return;
     await this.dialogs.successAlert('The lead has been moved to Design stage', 'Ok');
     await this.openAnew('DesignPage');
+  }
+
+  private gates(): Check[] {
+    const openTask = firstOpenTask({
+      site: this.detail.site(),
+      steps: this.detail.rowsOf('SITE_VISIT'),
+      isFormFilled: !!this.requirementForm.value(),
+      hasMeasurements: !!this.measurements.uploaded.value(),
+      hasConditionImages: !!this.conditionImages.uploaded.value(),
+    });
+    return [
+      [this.detail.isOwner(), 'Hi, Site is pending with DC.You can not make any changes to this site'],
+      [!openTask, openTask ?? ''],
+    ];
   }
 
   private InitiateDesion(): Promise<boolean> {

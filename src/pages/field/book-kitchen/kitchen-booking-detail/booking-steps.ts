@@ -124,7 +124,10 @@ export class BookingSteps {
     techCheckRefusal(await this.screen.getSiteHistory(lead));
 
   private async isTechCheckOpen(): Promise<boolean> {
-    const state = await this.loader.during(this.screen.history.answer());
+    const { history } = this.screen;
+    let state = await this.loader.during(history.answer());
+    // The team can have answered since that was read.
+    if (state && techCheckRefusal(state)) state = await this.loader.during(history.retry());
     if (!state) return false;
     const refusal = techCheckRefusal(state);
     if (refusal === QUERY_RAISED) await this.offerThread(refusal);

@@ -12,12 +12,13 @@ import { ChargeQuestionComponent } from '@components/payments/charge-question.co
 import { amountRules } from '@components/design/quotation/amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { Dialogs } from '@services/feedback/dialogs';
+import { gatekeeper } from '@services/feedback/gatekeeper';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { chargeOn, paymentParamsOf } from '@services/records/payments/payment';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
+import type { Retriable } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { missingOf, type Needs, toldBy } from '@services/values/needs';
@@ -48,7 +49,6 @@ export class DesignDetailPage {
 
   private readonly user = inject(UserService);
   private readonly navigation = inject(Navigation);
-  private readonly dialogs = inject(Dialogs);
   private readonly mayDiscard = leaveQuestion();
 
   protected readonly gates = new DesignGates();
@@ -100,12 +100,15 @@ export class DesignDetailPage {
     return whyReadOnly(this.ownerShipFlag() ? { ...lead, OWNER_GROUP: 'DC' } : lead, this.user);
   }
 
-  /** Whether the charge may be answered. If not, it has said why. */
-  protected readonly mayAnswer = async (refusal?: string): Promise<boolean> => {
-    const message = this.isDcLocked() ? PENDING_WITH_DC : refusal;
-    if (message) await this.dialogs.failureAlert(message);
-    return !message;
+  private readonly passes = gatekeeper();
+  /** The lead, and then what the design centre says of it. */
+  private readonly wholeLead: Retriable = {
+    state: () => this.gates.dcState.state(),
+    retry: () => this.detail.getLeadByID().then(() => this.gates.dcState.answer()),
   };
+  /** Whether the charge may be answered. If not, it has said why. */
+  protected readonly mayAnswer = (refusal: () => string | undefined = () => undefined): Promise<boolean> =>
+    this.passes(this.wholeLead, () => (this.isDcLocked() ? PENDING_WITH_DC : refusal()));
 
   protected needsForBooking(lead: LeadInfo): Needs {
     return needsForBooking(this.design.entries(), lead, {
@@ -129,7 +132,7 @@ export class DesignDetailPage {
   }
 
   protected async moveToDcForm(dcForm: DcForm, lead: LeadInfo): Promise<void> {
-    if (await this.mayGoOn(dcRefusal(this.gates.validationMessage(), dcForm)))
+    if (await this.mayGoOn(() => dcRefusal(this.gates.validationMessage(), dcForm)))
       await this.navigation.push(dcForm, leadParamsOf(lead));
   }
 
@@ -140,11 +143,11 @@ export class DesignDetailPage {
   protected async moveToAmountPage(lead: LeadInfo): Promise<void> {
     const { answer, amount } = chargeOn(lead, 'DESIGN');
     const collected = `Advance amount RS.${amount ?? ''} has been collected.`;
-    if (await this.mayGoOn(answer === 'YES' ? collected : undefined))
+    if (await this.mayGoOn(() => (answer === 'YES' ? collected : undefined)))
       await this.navigation.push('AdvanceAmountPage', paymentParamsOf(lead));
   }
 
-  private async mayGoOn(refusal?: string): Promise<boolean> {
+  private async mayGoOn(refusal?: () => string | undefined): Promise<boolean> {
     return (await this.mayAnswer(refusal)) && this.mayDiscard();
   }
 

@@ -13,6 +13,7 @@ import { ClosureDate } from '@components/installation/closure-date';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
+import { gatekeeper } from '@services/feedback/gatekeeper';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
@@ -23,6 +24,9 @@ import { convertDateStamp, today } from '@services/values/dates';
 import { type Needs, toldBy } from '@services/values/needs';
 import { DispatchLookups } from './dispatch-lookups';
 import { PackingListComponent } from './packing-list.component';
+
+const NOT_RECEIVED =
+  'Material is not yet received.Misc ordering will be done once take delivery form is been completed.';
 
 /** A kitchen on its way to the site, where the supervisor takes delivery and starts the installation. */
 @Component({
@@ -51,6 +55,7 @@ export class DispatchDetailPage {
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
   private readonly user = inject(UserService);
+  private readonly passes = gatekeeper();
   private readonly submit = submitter();
   private readonly moveOnTo = screenMover();
 
@@ -130,11 +135,9 @@ export class DispatchDetailPage {
       : this.open('TakeDeliveryFormPage', lead);
   }
 
-  protected moveToNewMisc(lead: LeadInfo): Promise<void> {
-    if (this.skipsGates || this.isDelivered()) return this.open('CreateMiscOrderPage', lead);
-    return this.dialogs.failureAlert(
-      'Material is not yet received.Misc ordering will be done once take delivery form is been completed.',
-    );
+  protected async moveToNewMisc(lead: LeadInfo): Promise<void> {
+    const refusal = () => (this.skipsGates || this.isDelivered() ? undefined : NOT_RECEIVED);
+    if (await this.passes(this.lookups.delivery, refusal)) await this.open('CreateMiscOrderPage', lead);
   }
 
   protected open(screen: ScreenTaking<LeadNavParams>, lead: LeadInfo): Promise<void> {

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
+import { gatekeeper } from '@services/feedback/gatekeeper';
 import { Navigation } from '@services/navigation/navigation';
 import { sharePaymentParamsOf } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
@@ -18,6 +19,7 @@ export class ManufacturingRoutes {
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
   private readonly user = inject(UserService);
+  private readonly passes = gatekeeper();
 
   constructor(private readonly gates: ManufacturingGates) {}
 
@@ -28,9 +30,9 @@ export class ManufacturingRoutes {
   }
 
   /** Those who can't fill the form may always read it. */
-  moveToSiteReadiness(lead: LeadInfo): Promise<void> {
+  async moveToSiteReadiness(lead: LeadInfo): Promise<void> {
     const isSupervisor = this.user.isOneOf(['SUPERVISOR']);
-    if (isSupervisor && !this.gates.payer()) return this.dialogs.failureAlert(PAYMENT_FIRST);
+    if (isSupervisor && !(await this.isPaid())) return;
     if ((isSupervisor || this.user.ISADMIN()) && this.gates.isSiteFormFilled())
       return this.dialogs.failureAlert('Site Readiness Form Has Already Been Submitted.');
     return this.navigation.push('SiteReadinessFormPage', {
@@ -39,9 +41,9 @@ export class ManufacturingRoutes {
     });
   }
 
-  moveToDispatchInstructions(lead: LeadInfo): Promise<void> {
+  async moveToDispatchInstructions(lead: LeadInfo): Promise<void> {
     if (this.gates.isDispatchInsFilled()) return this.moveToDispatchIns(lead, this.gates.paymentData());
-    if (!this.gates.payer()) return this.dialogs.failureAlert(PAYMENT_FIRST);
+    if (!(await this.isPaid())) return;
     if (!this.gates.isSiteReady())
       return this.dialogs.failureAlert('You can fill this form once site readiness form is filled by you.');
     return this.navigation.push('DispatchInstructionFormPage', leadParamsOf(lead));
@@ -52,6 +54,10 @@ export class ManufacturingRoutes {
     return stored
       ? this.moveToDispatchIns(lead, stored)
       : this.navigation.push('DispatchInstructionOnePage', leadParamsOf(lead));
+  }
+
+  private isPaid(): Promise<boolean> {
+    return this.passes(this.gates.payment, () => (this.gates.payer() ? undefined : PAYMENT_FIRST));
   }
 
   moveToDispatchIns(lead: LeadInfo, DI_data: Partial<DispatchInstruction> | undefined): Promise<void> {

@@ -9,11 +9,16 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { LoadedLead } from '@components/leads/loaded-lead';
+import { detailFor, StageRouter } from '@services/navigation/stage-router';
+import { stageBadge } from '@services/records/leads/stage-names';
 import { UserService } from '@services/session/user.service';
 
 const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
 
-/** A lead whose stage has no screen of its own, such as a closed one. Nothing here changes it. */
+/**
+ * A lead whose stage has no screen of its own, such as a closed one, or none for the list that it was opened from. Nothing
+ * here changes it.
+ */
 @Component({
   selector: 'page-lead-default-detail',
   imports: [
@@ -34,6 +39,7 @@ export class LeadDefaultDetailPage implements OnInit {
 
   private readonly loader = inject(Loader);
   private readonly user = inject(UserService);
+  private readonly router = inject(StageRouter);
 
   protected readonly tabs = tabsOf(SEGMENTS);
   protected readonly selectedSegment = signal<(typeof SEGMENTS)[number]>('addNote');
@@ -56,9 +62,21 @@ export class LeadDefaultDetailPage implements OnInit {
     );
   });
 
+  /** The name of the stage whose screen the dashboard's search would open. */
+  protected readonly ownView = computed(() => {
+    const lead = this.leadInfo.lead();
+    const screen = lead && detailFor('dashboard', lead, this.user.DESIGNATION());
+    return screen === 'LeadDefaultDetailPage' ? undefined : lead && stageBadge(lead);
+  });
+
   /** Once only: nothing that this screen opens can change the lead. */
   ngOnInit(): void {
     this.getLeadByID();
+  }
+
+  protected openOwnView(): void {
+    const lead = this.leadInfo.lead();
+    if (lead) this.router.moveToSingleLead('dashboard', lead);
   }
 
   protected getLeadByID(): void {

@@ -20,7 +20,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { StageRouter } from '@services/navigation/stage-router';
+import { detailFor, StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Favourites } from '@services/records/home/favourites';
 import { UserService } from '@services/session/user.service';
@@ -80,6 +80,9 @@ export class MyFavouritesPage {
       () => this.read(),
     );
   }
+
+  /** Some stages have nothing to open here. */
+  protected readonly opens = (row: LeadInfo) => !!detailFor('favourites', row, this.user.DESIGNATION());
 
   protected moveToSingleLead(row: LeadInfo): void {
     this.router.moveToSingleLead('favourites', row);

@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
@@ -7,13 +7,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { saysCount } from '@services/feedback/spoken';
 import { Toasts } from '@services/feedback/toasts';
-import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import type { NotificationItem } from '@services/records/home/notification';
 import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { convertTimeStamp } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 /** What others have done on the dealer's leads. A tap marks a notification read and opens its lead. */
 @Component({
@@ -26,8 +26,7 @@ export class NotificationListPage {
   private readonly notifications = inject(Notifications);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  private readonly navigation = inject(Navigation);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly isShowing = screenShowing();
   private readonly leads = inject(NotifiedLeads);
   private readonly user = inject(UserService);
   private readonly reader = { userId: this.user.USERNAME(), dealerCode: this.user.DEALER_CODE() };
@@ -40,6 +39,10 @@ export class NotificationListPage {
   constructor() {
     saysCount(() => this.notificationList()?.length);
     onScreenEnter(() => this.getNotificationList());
+    followWrites(
+      () => undefined,
+      () => this.getNotificationList(),
+    );
   }
 
   protected isUnread(item: NotificationItem): boolean {
@@ -52,7 +55,7 @@ export class NotificationListPage {
     } catch (failure) {
       return this.toasts.showFailure(failure);
     }
-    if (this.navigation.isShowing(this.host)) await this.leads.open('notifications', item, this.host);
+    if (this.isShowing()) await this.leads.open('notifications', item, this.isShowing);
   }
 
   protected async getNotificationList(): Promise<void> {

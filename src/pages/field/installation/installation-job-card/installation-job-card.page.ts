@@ -12,6 +12,7 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { JobForms, type StoredJobCard } from '@services/records/installation/job-forms';
 import { SiteWorks } from '@services/records/installation/site-works';
@@ -22,6 +23,10 @@ import { UserService } from '@services/session/user.service';
 import { daysAgo, today } from '@services/values/dates';
 import { JobForm, SUBMIT_QUESTION } from '../job-form';
 import { crewOf, DATES, jobCardRecord, newJobCard, withWorkDates } from './job-card';
+
+/** Not everybody had to assign one before the installation. */
+const NO_CARPENTER =
+  'No carpenter has visited this site. Plan a visit of one under "My Planner", and then choose the carpenter here.';
 
 /** Who installed a kitchen, and when. From the service detail it shows the stored card. */
 @Component({
@@ -51,6 +56,7 @@ export class InstallationJobCardPage implements OnInit {
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
 
+  protected readonly NO_CARPENTER = NO_CARPENTER;
   protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
   protected readonly insFormInfo = new Lookup<Partial<StoredJobCard>>();
@@ -85,6 +91,11 @@ export class InstallationJobCardPage implements OnInit {
     earliest: () => ('daysBack' in date ? daysAgo(date.daysBack) : ''),
   }));
   protected readonly maxDate = today;
+
+  constructor() {
+    // A visit may have been planned meanwhile.
+    onScreenEnter(() => this.step.leadInfo.lead() && this.step.leadInfo.load());
+  }
 
   ngOnInit(): void {
     if (this.isReadOnly()) void this.insFormInfo.load(() => this.loader.during(this.getInfo()));

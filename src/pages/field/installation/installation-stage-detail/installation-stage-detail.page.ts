@@ -8,7 +8,7 @@ import { ClosureDateComponent } from '@components/installation/closure-date.comp
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { LastVisit } from '@components/planner/last-visit';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { Dialogs } from '@services/feedback/dialogs';
+import { gatekeeper } from '@services/feedback/gatekeeper';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
@@ -47,7 +47,7 @@ export class InstallationStageDetailPage {
   private readonly siteWorks = inject(SiteWorks);
   private readonly miscOrders = inject(MiscOrders);
   private readonly navigation = inject(Navigation);
-  private readonly dialogs = inject(Dialogs);
+  private readonly passes = gatekeeper();
   private readonly submit = submitter();
   private readonly moveOnTo = screenMover();
 
@@ -135,9 +135,12 @@ export class InstallationStageDetailPage {
     });
   }
 
-  protected moveToNewMisc(lead: LeadInfo): void {
-    if (this.work.value()?.materialCheckFlag) this.open('CreateMiscOrderPage', lead);
-    else void this.dialogs.failureAlert('Please select material check date to create new misc order.');
+  protected async moveToNewMisc(lead: LeadInfo): Promise<void> {
+    const refusal = () =>
+      this.work.value()?.materialCheckFlag
+        ? undefined
+        : 'Please select material check date to create new misc order.';
+    if (await this.passes(this.work, refusal)) this.open('CreateMiscOrderPage', lead);
   }
 
   protected open(screen: ScreenTaking<LeadNavParams>, lead: LeadInfo): void {

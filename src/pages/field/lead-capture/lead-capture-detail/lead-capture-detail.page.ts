@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField, required } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
@@ -7,11 +7,13 @@ import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { submitter } from '@services/feedback/submitter';
+import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
-import type { Stage } from '@services/records/leads/lead';
+import { leadParamsOf, type Stage } from '@services/records/leads/lead';
 import { LeadPictures } from '@components/documents/pictures/lead-pictures';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { MasterData } from '@services/requests/master-data';
+import { BRAND_DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { compareDates, previousTwoDay, today } from '@services/values/dates';
 import { FIRST_CONTACT, firstContactUpdate } from './first-contact';
@@ -37,6 +39,7 @@ export class LeadCaptureDetailPage {
   readonly sourceOfLead = input<string>();
 
   private readonly user = inject(UserService);
+  private readonly navigation = inject(Navigation);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
 
@@ -47,6 +50,26 @@ export class LeadCaptureDetailPage {
     mayEdit: MAY_EDIT.designationIsOwnerGroup,
     customerFields: 'all',
     loaded: () => this.pictures.getImages(),
+  });
+
+  /** Some lists open this screen for the brand's designers too, who quote a new lead of theirs at once. */
+  protected readonly quotation = computed(() => {
+    const lead = this.detail.lead();
+    if (
+      !lead ||
+      !this.user.isOneOf(BRAND_DESIGNERS) ||
+      !MAY_EDIT.designationContainsOwnerGroup(lead, this.user)
+    )
+      return undefined;
+    return {
+      text: 'You go on with this lead in its quotation.',
+      button: 'Open Quotation',
+      open: () =>
+        this.navigation.push('LeadQuotationDetailPage', {
+          ...leadParamsOf(lead),
+          sourceOfLead: lead.SOURCE_OF_LEAD,
+        }),
+    };
   });
 
   protected readonly pictures = new LeadPictures({

@@ -1,0 +1,70 @@
+import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
+import { ORDER_STEPS, seedOrder } from '../../backend/areas/dispatch/seed.ts';
+import { day } from '../../backend/dates.ts';
+import type { App } from '../support/app.ts';
+import { expect, inAdminBuild, test } from '../support/test.ts';
+
+/** Puts the app into the back for so many seconds. */
+async function lookElsewhere({ page }: App, seconds: number): Promise<void> {
+  const setHidden = (hidden: boolean) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'hidden', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, hidden);
+  await setHidden(true);
+  await page.clock.fastForward(seconds * 1000);
+  await setHidden(false);
+}
+
+test('a screen reads itself anew after a while in the back, and keeps what was typed', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead();
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', lead);
+  await app.pickDate('Follow-up Date', day(3));
+  const picked = await app.field('Follow-up Date').inputValue();
+  await app.idle();
+  await app.page.clock.install();
+  const before = backend.sent('get_site').length;
+  for (let count = 1; count <= 5; count++) await lookElsewhere(app, 20);
+  expect(backend.sent('get_site')).toHaveLength(before);
+
+  backend.lead(lead.SITE_ID)!.CUSTOMER_NAME = 'Renamed';
+  await lookElsewhere(app, 120);
+  await expect(app.screen.getByRole('heading', { name: 'Renamed' })).toBeVisible();
+  await expect(app.field('Follow-up Date')).toHaveValue(picked);
+});
+
+test('what is missing for a step is looked at again before it is refused', async ({ app, backend }) => {
+  const [paid, instructed] = [seedOrder(backend.store, ['readiness']), seedOrder(backend.store, ['readiness'])];
+  await app.signIn('SUPERVISOR');
+  await app.openLead('ManufacturingDetailPage', paid);
+  await expect(app.screen).toContainText('The designer has yet to record it.');
+  ORDER_STEPS.payment(backend.store, paid);
+  await app.step('Dispatch Instruction').click();
+  await app.expectScreen('DispatchInstructionFormPage');
+
+  await app.openLead('ManufacturingDetailPage', instructed);
+  await expect(app.screen).toContainText('Still needed for the dispatch: dispatch instruction.');
+  ORDER_STEPS.instruction(backend.store, instructed);
+  await app.button('Initiate Dispatch').click({ force: true });
+  await expect(app.button('Initiate Dispatch')).toBeEnabled();
+});
+
+test.describe('in the administrator build', () => {
+  inAdminBuild();
+
+  test('a gate that refuses has looked again first', async ({ app, backend }) => {
+    const site = seedManufacture(backend.store, ['readiness']);
+    await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+    await app.open('ManufacturedetailPage', { param1: site });
+    await app.idle();
+    await app.button('Initiate Dispatch').click();
+    await app.answer('Hi, Please collect 30% payment before Initiating to Dispatch.', 'OK');
+    ORDER_STEPS.instruction(backend.store, site);
+    await app.button('Initiate Dispatch').click();
+    await app.answer('Are you sure to want to move site to Dispatch stage ?', 'No');
+  });
+});

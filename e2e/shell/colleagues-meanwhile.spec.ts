@@ -38,7 +38,10 @@ test('a screen reads itself anew after a while in the back, and keeps what was t
 });
 
 test('what is missing for a step is looked at again before it is refused', async ({ app, backend }) => {
-  const [paid, instructed] = [seedOrder(backend.store, ['readiness']), seedOrder(backend.store, ['readiness'])];
+  const [paid, instructed] = [
+    seedOrder(backend.store, ['readiness']),
+    seedOrder(backend.store, ['readiness']),
+  ];
   await app.signIn('SUPERVISOR');
   await app.openLead('ManufacturingDetailPage', paid);
   await expect(app.screen).toContainText('The designer has yet to record it.');

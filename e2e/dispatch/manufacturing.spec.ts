@@ -234,7 +234,7 @@ test('a wrong entry of an instruction is named, and a refusal keeps the form', a
     ['Landmark', 'x'.repeat(36), 'Landamrk should not exceed 35 characters.'],
     ['City', 'x'.repeat(31), 'City length should be 30 characters only.'],
     ['Pincode', '41104', 'Please Enter Valid Pincode.'],
-    ['Alternate Mobile Number', '919876543210', 'Please Enter Valid Mobile Number.'],
+    ['Alternate Mobile Number', '98765432101', 'Please Enter Valid Mobile Number.'],
   ];
   for (const [label, text, message] of faults) {
     await app.field(label).fill(text);

@@ -121,6 +121,7 @@ test('a refusal keeps the cards, and an order stays stored whatever becomes of i
   await expect(app.screen).toContainText('gap.png was not sent.');
   await app.button('Try again to send').click();
   await expect(app.screen).not.toContainText('was not sent');
+  await backend.lastSent('addComment', 2);
   const operations = ['add_miscorderdetails', 'addComment', 'createnotification'];
   expect(operations.map((name) => backend.sent(name).length)).toEqual([2, 2, 1]);
   expect(backend.sent('add_miscorderdetails')[1]?.body).toMatchObject({ CLIENT_ADDRESS: 'N/A' });

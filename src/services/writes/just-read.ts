@@ -1,32 +1,32 @@
 import { inject } from '@angular/core';
-import { OpenViews } from '../feedback/open-views';
-import { Changes, LEADS, type Subject } from './changes';
+import { Changes, LEADS } from './changes';
 
-/** Milliseconds in which what a step has read, or left, is taken for what is stored. */
+/** Milliseconds in which what a step has read is taken for what is stored. */
 const FRESH = 3000;
 
-/** Leads as a step has just read them, or left them, so that its next write needn't read them once more. */
+/**
+ * Leads as a step has just read them, so that its next write needn't read them once more. A step is known by the lead as
+ * its screen has `seen` it: any other step has read, and shows, another copy.
+ */
 export class JustRead<Lead extends { SITE_ID?: unknown }> {
-  private readonly views = inject(OpenViews);
-  private last?: { lead: Lead; at: number; tapped?: number };
+  private kept: { seen: object; lead: Lead; at: number }[] = [];
 
   constructor() {
     inject(Changes).followers.add({ about: () => LEADS, takeIn: (left) => this.takeIn(left) });
   }
 
-  /** Each step begins with a read of its own. */
-  async of(siteId: Subject, read: () => Promise<Lead>): Promise<Lead> {
-    const { last } = this;
-    const [at, tapped] = [Date.now(), this.views.tappedAt(siteId)];
-    const isOfStep = tapped && last?.tapped === tapped && String(last.lead.SITE_ID) === String(siteId);
-    if (isOfStep && at < last.at + FRESH) return last.lead;
+  async of(seen: object, read: () => Promise<Lead>): Promise<Lead> {
+    const at = Date.now();
+    this.kept = this.kept.filter((one) => at < one.at + FRESH);
+    const known = this.kept.find((one) => one.seen === seen);
+    if (known) return known.lead;
     const lead = await read();
-    this.last = { lead, at, tapped };
+    this.kept.push({ seen, lead, at });
     return lead;
   }
 
   private takeIn(left: { SITE_ID?: unknown }): void {
-    if (this.last && String(left.SITE_ID) === String(this.last.lead.SITE_ID))
-      this.last = { ...this.last, lead: { ...this.last.lead, ...left }, at: Date.now() };
+    for (const one of this.kept)
+      if (String(one.lead.SITE_ID) === String(left.SITE_ID)) one.lead = { ...one.lead, ...left };
   }
 }

@@ -120,7 +120,7 @@ export class Sites {
    * and has the screens show that.
    */
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
-    const site = await this.justRead.of(seen.SITE_ID, () => this.current(seen));
+    const site = await this.justRead.of(seen, () => this.current(seen));
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
     if (!reason) return site;
     // The older forms never read their site again.

@@ -136,7 +136,7 @@ export class ErpOrders {
 
   /** The order on which a quotation rests. It can be read while the design is looked up. */
   read(order: OlDeskRow): Promise<OlDeskRow> {
-    return this.justRead.of(order.SITE_ID, () => this.desks.orderNow(order));
+    return this.justRead.of(order, () => this.desks.orderNow(order));
   }
 
   /** Whether the ERP has been asked for a quotation of an order, or has answered with one. A refusal of S4 ends the request. */

@@ -24,8 +24,8 @@ const ANOTHER =
 export const AGAIN = 'This may have been saved already. Do you want to send it again?';
 
 /**
- * Somebody doesn't want to send again what may have been saved. From then on it counts as saved, and what belongs to it can
- * follow. What was entered now can be something else.
+ * Somebody doesn't want to send again what may have been saved. Then what belongs to it can follow, and another one is asked
+ * about as before. What was entered now can be something else.
  */
 export class NotAgain extends AlreadyTold {
   constructor(readonly isSame: boolean) {
@@ -230,7 +230,6 @@ export class Writes {
         return;
       }
       if (question !== MAYBE_BEFORE && question !== AGAIN) throw new AlreadyTold();
-      this.doubts.delete(key);
       throw new NotAgain(earlier?.record === record);
     };
     for (let isLast = false; ; isLast = true) {

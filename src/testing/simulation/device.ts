@@ -159,6 +159,8 @@ export class Device {
     await world.clock.sleep(1000 + luck.below(8000));
     const isYes = luck.isLikely(0.6);
     world.say(`is asked "${question}": ${isYes ? 'YES' : 'NO'}`);
+    // Whoever doesn't send it again takes it for saved, and so does the app.
+    if (!isYes && intent && /send it again/.test(question)) intent.wasThere = true;
     if (!isYes) this.declined.add(tap);
     else for (const one of world.intents) if (one.lead === intent?.lead) one.agreed++;
     return isYes;

@@ -137,7 +137,7 @@ export class Writes {
   private readonly doubts = new Map<string, Doubt>();
   /** Milliseconds that the last write took to read what it rests on. */
   private usual = 0;
-  /** The writes that were stored just now. */
+  /** The last write of each kind that was stored. */
   private readonly stored = new Map<string, { record: string; reply: unknown; at: number }>();
 
   /**
@@ -155,9 +155,7 @@ export class Writes {
 
       const reply = await this.store(about, write, record);
       this.doubts.delete(key);
-      const stored = { record, reply, at: Date.now() };
-      this.stored.set(key, stored);
-      setTimeout(() => this.stored.get(key) === stored && this.stored.delete(key), LATE);
+      this.stored.set(key, { record, reply, at: Date.now() });
       return reply;
     });
   }
@@ -225,12 +223,11 @@ export class Writes {
     const earlier = this.doubts.get(key);
     const agreed = new Set<string>();
     const ask = async (question: string) => {
-      if (agreed.has(question) || (await this.dialogs.askAmidst(question, about))) {
-        agreed.add(question);
-        return;
-      }
-      if (question !== MAYBE_BEFORE && question !== AGAIN) throw new AlreadyTold();
-      throw new NotAgain(earlier?.record === record);
+      if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about)))
+        throw question === MAYBE_BEFORE || question === AGAIN
+          ? new NotAgain(earlier?.record === record)
+          : new AlreadyTold();
+      agreed.add(question);
     };
     for (let isLast = false; ; isLast = true) {
       const [began, answers] = [Date.now(), agreed.size];

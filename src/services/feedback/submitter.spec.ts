@@ -77,7 +77,7 @@ describe('a step of several writes', () => {
 
 it('sends nothing at a second tap while the first is on its way', async () => {
   const submit = open();
-  const send = async () => void sent.push('a');
+  const send = () => Promise.resolve(sent.push('a'));
   expect(await Promise.all([submit({ send }), submit({ send })])).toEqual([true, false]);
   expect(await submit({ send })).toBe(true);
   expect(sent).toEqual(['a', 'a']);
@@ -86,7 +86,10 @@ it('sends nothing at a second tap while the first is on its way', async () => {
 it('asks its question only once other steps on the lead have ended, and not if they have moved it', async () => {
   let [hasMoved, end] = [false, () => undefined as void];
   const other = TestBed.inject(Queues).take('1', () => new Promise<void>((resolve) => (end = resolve)));
-  const submitting = open(() => hasMoved)({ confirm: 'Move it?', send: async () => void sent.push('a') });
+  const submitting = open(() => hasMoved)({
+    confirm: 'Move it?',
+    send: () => Promise.resolve(sent.push('a')),
+  });
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(ask).not.toHaveBeenCalled();
   end();

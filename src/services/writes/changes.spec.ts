@@ -55,10 +55,10 @@ it('tells whatever shows a lead, and each list of leads, what a write has left',
     changes.followers.add({
       about: () => about,
       readAgain: () => heard.push(about),
-      takeIn: ({ SITE_ID }: { SITE_ID?: unknown }) => heard.push(`${about} takes in ${SITE_ID}`),
+      takeIn: (left) => heard.push([about, left]),
     });
   changes.stored({ SITE_ID: '1' });
-  expect(heard.splice(0)).toEqual(['1 takes in 1', '2 takes in 1', 'leads takes in 1']);
+  expect(heard.splice(0)).toEqual([1, 2, LEADS].map((about) => [about, { SITE_ID: '1' }]));
   await vi.advanceTimersByTimeAsync(10);
   expect(heard.splice(0)).toEqual([1, LEADS]);
 

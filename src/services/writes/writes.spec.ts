@@ -247,7 +247,9 @@ it('tells the screens what is stored, however that is found out, and nothing els
   looks = 0;
   await step('f', { ends: LOST, find });
   await vi.advanceTimersByTimeAsync(20_000);
-  expect(heard).toEqual([{ record: 'f' }]);
+  expect(heard.splice(0)).toEqual([{ record: 'f' }]);
+  await step('g');
+  expect(heard).toEqual([{ record: 'g' }]);
 });
 
 it('looks for nothing that was sent without a network', async () => {

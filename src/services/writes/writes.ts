@@ -97,7 +97,7 @@ interface Doubt {
   record: string;
   /** Gives nothing when it isn't stored. */
   find: () => Promise<unknown>;
-  /** Tells the screens that it is stored. */
+  /** Tells the screens that it is stored, once. */
   tell: () => void;
   /** It has been looked for, and was not stored by then. */
   wasMissing?: boolean;
@@ -185,6 +185,8 @@ export class Writes {
         return earlier?.record === record ? earlier.find() : undefined;
       },
       tell: () => {
+        // Told again later, it would seem to undo what others have stored since.
+        doubt.tell = () => undefined;
         if (write.leaves) this.changes.stored(write.leaves(basis));
         this.changes.changed(about, ...(write.lists ?? []));
       },

@@ -16,7 +16,10 @@ it("gives a step's next write the lead as the step has just read or left it, and
     ],
   });
   const leads = TestBed.runInInjectionContext(() => new JustRead<{ SITE_ID: string; STAGE: string }>());
-  const leave = (SITE_ID: string, STAGE: string) => TestBed.inject(Changes).stored({ SITE_ID, STAGE });
+  const leave = (SITE_ID: string, STAGE: string) => {
+    const left = { SITE_ID, STAGE };
+    TestBed.inject(Changes).stored(left);
+  };
   let reads = 0;
   /** The stage that a write rests on. Each read takes a while, and gives a number. */
   const stageOf = async (SITE_ID: string, takes = 0) => {

@@ -22,7 +22,7 @@ import type { Backend } from '../support/backend.ts';
 import { pictureFile } from '../support/files.ts';
 import { ProductCard } from '../support/product-card.ts';
 import { VisitPlanner } from '../support/visit-planner.ts';
-import { onLead, visitsTo, type WriteKind } from './writes.ts';
+import { addTheirOrder, addTheirVisit, onLead, visitsTo, type WriteKind } from './writes.ts';
 
 const submit = (app: App) => app.button('Submit').click();
 
@@ -200,6 +200,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
       return { lead: param1, tap: () => submit(app) };
     },
     operation: 'CREATE_MISC_ORDER',
+    addTheirs: addTheirOrder,
     count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID).length,
     restsOnNothing: true,
   },
@@ -254,6 +255,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
       return { lead: param1, tap: () => planner.submitAndConfirm() };
     },
     operation: 'CREATE_VISIT_PLANNER',
+    addTheirs: addTheirVisit,
     count: visitsTo,
     says: 'Visit has been planned for Carpenter Successfully',
     isBeside: true,

@@ -9,7 +9,15 @@ import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, pictureFile } from '../support/files.ts';
 import { VisitPlanner } from '../support/visit-planner.ts';
-import { commentsOf, onLead, sendingFile, MOVED_ON, type WriteKind } from './writes.ts';
+import {
+  addTheirComment,
+  addTheirVisit,
+  commentsOf,
+  onLead,
+  sendingFile,
+  MOVED_ON,
+  type WriteKind,
+} from './writes.ts';
 
 async function openSite(app: App, backend: Backend, screen: string, CURRENT_STAGE: Stage, more = {}) {
   const param1 = backend.addSite({ CURRENT_STAGE });
@@ -128,6 +136,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
       return { lead, tap: () => planner.submitAndConfirm() };
     },
     operation: 'CREATE_VISIT_PLANNER',
+    addTheirs: addTheirVisit,
     count: ({ store }, { SITE_ID }) =>
       visitPlans(store).filter((visit) => String(visit.SITE_ID) === SITE_ID).length,
     says: 'Visit has been planned for this Site Successfully',
@@ -144,6 +153,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
       };
     },
     operation: 'ADD_COMMENT2',
+    addTheirs: addTheirComment,
     count: commentsOf,
     says: 'wall',
     mayRepeat: true,
@@ -156,6 +166,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
       return { lead, tap: () => app.button('SEND').click() };
     },
     operation: 'ADD_COMMENT2',
+    addTheirs: addTheirComment,
     count: commentsOf,
     says: 'Wants oak',
     restsOnNothing: true,
@@ -171,6 +182,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
       return { lead, tap };
     },
     operation: 'ADD_COMMENT2',
+    addTheirs: addTheirComment,
     count: commentsOf,
     says: 'Query raised successfully !',
     moves: MOVED_ON,

@@ -92,12 +92,14 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home 
         await app.settle();
         await network.setOffline(false);
         expect(count(backend, lead)).toBe(1);
+        kind.addTheirs?.(backend, lead);
+        const stored = count(backend, lead);
 
         await tap();
         if (kind.asks) await app.answer('Do you want to send it again?', 'NO');
         else await expect(app.page.locator('body')).toContainText(says);
         await app.idle();
-        expect(count(backend, lead)).toBe(1);
+        expect(count(backend, lead)).toBe(stored);
         expect(backend.sent(operation)).toHaveLength(1);
       });
 

@@ -12,12 +12,12 @@ import { addPlan, visitPlans } from '../../backend/areas/planner/visit-plans.ts'
 import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { doneBySite, seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
 import { crossLeads } from '../../backend/areas/lead-capture/new-leads.ts';
-import { ordersOfSite } from '../../backend/areas/misc-orders/order-store.ts';
+import { ordersOfSite, storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
 import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
 import { referralsOf } from '../../backend/areas/book-kitchen/referrals.ts';
-import { projects } from '../../backend/areas/design/design-projects.ts';
+import { addProject, projects } from '../../backend/areas/design/design-projects.ts';
 import { seedDocuments } from '../../backend/areas/documents/documents.ts';
 import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
@@ -25,6 +25,7 @@ import { seedOrder } from '../../backend/areas/order-approval/order-desk-seed.ts
 import { day } from '../../backend/dates.ts';
 import { seedImageList } from '../../backend/seed/pictures.ts';
 import { readImageList } from '../../backend/store/image-lists.ts';
+import type { Store } from '../../backend/store/store.ts';
 import type { DesignProject } from '../../src/services/records/design/design-project.ts';
 import { RM_FIELDS } from '../../src/services/records/design/rm-plan.ts';
 import type { OlDeskRow } from '../../src/services/records/desks/ol-order.ts';
@@ -61,6 +62,8 @@ export interface WriteKind {
   operation: string;
   /** How many records of it there are: one, once it is stored. */
   count: (backend: Backend, lead: LeadInfo) => number;
+  /** Of what a site can have several: stores a colleague's, which comes right after the person's own. */
+  addTheirs?: (backend: Backend, lead: LeadInfo) => void;
   /** What the person reads once it is stored. Nothing, where the form only closes. */
   says?: string | RegExp;
   /** It takes the lead to another stage, or out of the workflow: what the next step's author reads. */
@@ -148,6 +151,41 @@ const moveOn =
     };
     return { lead, tap };
   };
+
+/** Stores a copy of the newest row, with what a colleague has entered. */
+const afterOwn =
+  <Row>(
+    rowsOf: (store: Store, lead: LeadInfo) => Row[],
+    theirs: (own: Row) => Partial<Row>,
+  ): WriteKind['addTheirs'] =>
+  ({ store }, lead) => {
+    const rows = rowsOf(store, lead);
+    const own = rows.at(-1)!;
+    rows.push({ ...own, ...theirs(own) });
+  };
+
+export const addTheirComment = afterOwn(
+  ({ comments }) => comments,
+  ({ COMMENT_DETAILS: own }) => ({
+    COMMENT_DETAILS: {
+      ...own,
+      COMMENT_BODY: `Their ${own.COMMENT_BODY}`,
+      ATTACHMENT_URL: own.ATTACHMENT_URL.map((link) => `${link}-theirs.png`),
+    },
+  }),
+);
+
+export const addTheirVisit = afterOwn(visitPlans, ({ VISIT_ID }) => ({
+  ...{ VISIT_ID: Number(VISIT_ID) + 1, VISIT_TIME_FROM: '18:00:00', VISIT_TIME_TO: '19:00:00' },
+}));
+
+export const addTheirOrder = afterOwn(storedOrders, ({ MISC_ORDER_ID, PRODUCT }) => ({
+  MISC_ORDER_ID: MISC_ORDER_ID + 1,
+  PRODUCT: PRODUCT.map((line) => ({ ...line, PRODUCT_NAME: 'Handle' })),
+}));
+
+const addTheirDesign: WriteKind['addTheirs'] = ({ store }, lead) =>
+  void addProject(store, lead, { name: 'Theirs' });
 
 export const commentsOf = ({ store }: Backend, { SITE_ID }: LeadInfo) =>
   store.comments.filter(({ COMMENT_DETAILS }) => COMMENT_DETAILS.BLOCK_ID === SITE_ID).length;
@@ -568,6 +606,7 @@ export const WRITES: Record<string, WriteKind> = {
       return { lead, tap: () => app.button('Submit').click() };
     },
     operation: 'add_miscorderdetails',
+    addTheirs: addTheirOrder,
     count: ({ store }, { SITE_ID }) => ordersOfSite(store, SITE_ID).length,
     says: MISC_ORDERED,
     isBeside: true,
@@ -587,6 +626,7 @@ export const WRITES: Record<string, WriteKind> = {
       return { lead, tap };
     },
     operation: 'addComment',
+    addTheirs: addTheirComment,
     count: ({ store }, { SITE_ID }) =>
       store.comments.filter(({ COMMENT_DETAILS: { BLOCK_ID } }) => BLOCK_ID === SITE_ID).length,
     isBeside: true,
@@ -744,6 +784,7 @@ export const WRITES: Record<string, WriteKind> = {
       return { lead, tap };
     },
     operation: 'POST api/projects',
+    addTheirs: addTheirDesign,
     count: onDesign({}),
     restsOnNothing: true,
     isApart: true,
@@ -823,6 +864,7 @@ export const WRITES: Record<string, WriteKind> = {
       return { lead, tap: () => app.button('Copy', dialog).click() };
     },
     operation: 'copy',
+    addTheirs: addTheirDesign,
     count: onDesign({ name: 'Plan 1' }),
     says: 'Design copied successfully',
     restsOnNothing: true,
@@ -839,6 +881,7 @@ export const WRITES: Record<string, WriteKind> = {
       return { lead, tap: () => app.button('Send').click() };
     },
     operation: 'ADD_COMMENT2',
+    addTheirs: addTheirComment,
     count: commentsOf,
     says: 'Notes Added Successfully',
     restsOnNothing: true,
@@ -846,6 +889,7 @@ export const WRITES: Record<string, WriteKind> = {
   'a query': {
     make: askQuery,
     operation: 'ADD_COMMENT2',
+    addTheirs: addTheirComment,
     count: commentsOf,
     says: 'Queries Raised Successfully !',
   },
@@ -863,6 +907,7 @@ export const WRITES: Record<string, WriteKind> = {
       return { lead, tap: sendingFile(app, choose) };
     },
     operation: 'ADD_COMMENT2',
+    addTheirs: addTheirComment,
     count: commentsOf,
     says: 'Document Added Successfully.',
     restsOnNothing: true,
@@ -891,6 +936,10 @@ export const WRITES: Record<string, WriteKind> = {
       return { lead, tap: sendingFile(app, () => list.choose(pictureFile('wall.png'))) };
     },
     operation: 'POST image_uploaded',
+    addTheirs: afterOwn(
+      (store, { SITE_ID }) => readImageList(store, SITE_ID, 'LEAD_CREATION'),
+      ({ IMAGE_PATH }) => ({ IMAGE_PATH: `${IMAGE_PATH}-theirs.png` }),
+    ),
     count: ({ store }, { SITE_ID }) => readImageList(store, SITE_ID, 'LEAD_CREATION').length,
     says: '-wall-',
     restsOnNothing: true,
@@ -898,6 +947,7 @@ export const WRITES: Record<string, WriteKind> = {
   'a planned visit': {
     make: planVisit('PlanSiteVisitPage', 'Handover', 'DISPATCH'),
     operation: 'create_visitplanner',
+    addTheirs: addTheirVisit,
     count: visitsTo,
     says: VISIT_PLANNED,
     restsOnNothing: true,
@@ -905,6 +955,7 @@ export const WRITES: Record<string, WriteKind> = {
   'a planned site check': {
     make: planVisit('SiteCheckVisitPage', 'RORI Marking', 'BOOK_KITCHEN'),
     operation: 'create_visitplanner',
+    addTheirs: addTheirVisit,
     count: visitsTo,
     says: VISIT_PLANNED,
   },
@@ -927,6 +978,7 @@ export const WRITES: Record<string, WriteKind> = {
       return { lead, tap: () => app.button('Submit').click() };
     },
     operation: 'create_visitplanner',
+    addTheirs: addTheirVisit,
     count: visitsTo,
     says: 'Visit has been planned for Self Successfully',
     restsOnNothing: true,

@@ -27,7 +27,7 @@ export function firstFailure(checks: readonly Check[]): string | undefined {
 
 /**
  * Makes one of a step's several writes, unless it went through on an earlier try: then it gives that reply.
- * Put into the name whatever makes it another write, such as a file's link. A record that takes the place of the last one
+ * Put into the name whatever makes it another write, such as a file's link or a note's text. A record that takes the place of the last one
  * goes again once its `entries` have changed.
  */
 export type Once = <Reply>(name: string, write: () => Promise<Reply>, entries?: string) => Promise<Reply>;

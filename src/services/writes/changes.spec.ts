@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { HttpHelper } from '../requests/http-helper';
-import { Changes } from './changes';
+import { Changes, LEADS } from './changes';
 import { Queues } from './queues';
 
 function open() {
@@ -46,4 +46,23 @@ it('has several writes followed by one read', async () => {
   await vi.advanceTimersByTimeAsync(1000);
   await step;
   expect(readAgain).toHaveBeenCalledOnce();
+});
+
+it('tells whatever shows a lead, and each list of leads, what a write has left', async () => {
+  const { changes } = open();
+  const heard: unknown[] = [];
+  for (const about of [1, 2, LEADS])
+    changes.followers.add({
+      about: () => about,
+      readAgain: () => heard.push(about),
+      takeIn: (left) => heard.push([about, left]),
+    });
+  changes.stored({ SITE_ID: '1' });
+  expect(heard.splice(0)).toEqual([1, 2, LEADS].map((about) => [about, { SITE_ID: '1' }]));
+  await vi.advanceTimersByTimeAsync(10);
+  expect(heard.splice(0)).toEqual([1, LEADS]);
+
+  expect(() => changes.turnDown('It has moved', 2)).toThrow();
+  await vi.advanceTimersByTimeAsync(10);
+  expect(heard).toEqual([2]);
 });

@@ -4,8 +4,10 @@ import { Dialogs } from '../feedback/dialogs';
 import { OpenViews } from '../feedback/open-views';
 import { Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
-import { refusal } from '../requests/replies';
+import { failureText, RECORDED_MEANWHILE, refusal } from '../requests/replies';
 import { RequestFailure, TimeoutError } from '../requests/send';
+import { Changes } from './changes';
+import { onlyOne, SAVED_BEFORE } from './only-one';
 import { CANT_TELL, type Write, Writes } from './writes';
 
 const LOST = new RequestFailure(504, 'Gateway Timeout', '<h1>Sorry</h1>');
@@ -116,6 +118,14 @@ describe('after a try without a clear end', () => {
     ['the same is the same try', {}, 'a', [], ['a']],
     ['another one is asked about', {}, 'b', [ANOTHER], ['a', 'b']],
     ['an update takes its place', { another: 'replaces' }, 'b', [], ['a', 'b']],
+    ['so does one that nobody can look up', { another: 'replaces', find: undefined }, 'b', [], ['a', 'b']],
+    [
+      'its own question is enough',
+      { before: async ({ ask, isCorrection }) => isCorrection && ask('Alike?') },
+      'b',
+      ['Alike?'],
+      ['a', 'b'],
+    ],
     ['what nobody can look up is asked about', { find: undefined }, 'a', [MAYBE], ['a', 'a']],
   ])('%s', async (_, how, next, asked, left) => {
     expect(await told(lost('a', how))).toBe('unclear');
@@ -162,12 +172,105 @@ describe('after a try without a clear end', () => {
     expect(stored).toEqual(['a', 'a']);
   });
 
+  it('another one that came late is not taken for it', async () => {
+    for (const record of ['a', 'b']) await told(recordOf(record, { ends: LOST, isStored: false }));
+    stored.push('a');
+    expect(await told(recordOf('b'))).toBe('saved');
+    expect(stored).toEqual(['a', 'b']);
+  });
+
+  it('nobody hears of it any more once it is found at once', async () => {
+    await told(recordOf('a', { ends: LOST }));
+    expect(await told(recordOf('b'))).toBe('saved');
+    expect(questions).toEqual([]);
+  });
+
+  it('a look that fails leaves it open, unless an earlier one has found nothing', async () => {
+    const failing = { find: () => Promise.reject(new TimeoutError()) };
+    await told(recordOf('a', { ends: LOST, ...failing }));
+    expect(await told(recordOf('a', failing))).toBe('unclear');
+    let looks = 0;
+    const find = () => (looks++ ? Promise.reject(new TimeoutError()) : Promise.resolve(undefined));
+    await told(recordOf('b', { ends: LOST, isStored: false, kind: 'note', find }));
+    expect(await told(recordOf('b', { kind: 'note' }))).toBe('TimeoutError');
+  });
+
+  it('it is looked for until there is an answer, and then what follows is done', async () => {
+    let looks = 0;
+    const late = vi.fn();
+    const find = () => (++looks < 3 ? Promise.reject(new TimeoutError()) : Promise.resolve('a'));
+    await told(recordOf('a', { ends: LOST, find, late }));
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(late).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(late).toHaveBeenCalledOnce();
+    expect(looks).toBe(3);
+  });
+
+  it('what is entered then counts as a correction, and a no tells whether it was the same', async () => {
+    const before = vi.fn(() => Promise.resolve());
+    await told(lost('a'));
+    await told(recordOf('b', { before }));
+    expect(before).toHaveBeenCalledWith(expect.objectContaining({ isCorrection: true }));
+    await told(recordOf('c', { ends: LOST, kind: 'form', find: undefined }));
+    answer = false;
+    for (const [record, isSame] of [
+      ['c', true],
+      ['d', false],
+    ] as const)
+      await expect(writes.write('1', recordOf(record, { kind: 'form' }))).rejects.toMatchObject({ isSame });
+  });
+
   it('the next user hears nothing of it', async () => {
     await told(lost('a'));
     http.currentGeneration++;
     expect(await told(recordOf('b'))).toBe('saved');
     expect(questions).toEqual([]);
   });
+});
+
+it('tells the screens what is stored, however that is found out, and nothing else', async () => {
+  const heard: unknown[] = [];
+  TestBed.inject(Changes).followers.add({ about: () => '1', takeIn: (left) => heard.push(left) });
+  const step = (record: string, how: Partial<Write<string, unknown>> & { ends?: unknown } = {}) =>
+    told(recordOf(record, { another: 'replaces', leaves: () => ({ record }), ...how }));
+  await step('a');
+  await step('b', { ends: LOST });
+  await step('c', { ends: refusal('The site is locked') });
+  expect(heard.splice(0)).toEqual([{ record: 'a' }, { record: 'b' }]);
+
+  let looks = 0;
+  const find = () => (looks++ ? Promise.resolve('d') : Promise.reject(new TimeoutError()));
+  await step('d', { ends: LOST, find });
+  await step('e', { ends: refusal('The site is locked') });
+  expect(heard.splice(0)).toEqual([{ record: 'd' }]);
+  looks = 0;
+  await step('f', { ends: LOST, find });
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(heard.splice(0)).toEqual([{ record: 'f' }]);
+  await step('g');
+  expect(heard).toEqual([{ record: 'g' }]);
+});
+
+it('looks for nothing that was sent without a network', async () => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  onTestFinished(() => void vi.restoreAllMocks());
+  const find = vi.fn(() => Promise.reject(new TimeoutError()));
+  expect(await told(recordOf('a', { ends: LOST, find }))).toBe('RequestFailure');
+  expect(find).not.toHaveBeenCalled();
+});
+
+it.each([
+  [false, false, RECORDED_MEANWHILE],
+  [false, true, RECORDED_MEANWHILE],
+  [true, false, SAVED_BEFORE],
+  [true, true, undefined],
+])('turns down a second one of what a lead has only once', async (isCorrection, mayBeCorrected, reason) => {
+  const stored = () => Promise.resolve('theirs');
+  const presence = { stored, isOurs: () => false, mayBeCorrected };
+  const { before } = onlyOne(TestBed.inject(Changes), '1', () => Promise.resolve(), presence);
+  const outcome = before({ isCorrection, ask: () => Promise.resolve() }).then(() => undefined, failureText);
+  expect(await outcome).toBe(reason);
 });
 
 it('knows the same entry by its days and hours, not by the moment at which it is sent', async () => {
@@ -240,12 +343,15 @@ describe('writes about one lead', () => {
     });
 
   it('take turns, and hold up no other', async () => {
-    const all = [ending(slow('a')), ending(recordOf('b', { kind: 'note' })), ending(recordOf('c'), '2')];
+    const all = [
+      ...[ending(slow('a')), ending(recordOf('b', { kind: 'note' })), ending(recordOf('c'), '2')],
+      ending(recordOf('d', { kind: 'file', queue: 'files' })),
+    ];
     await vi.advanceTimersByTimeAsync(1000);
-    expect(stored).toEqual(['c']);
+    expect(stored).toEqual(['c', 'd']);
     await vi.advanceTimersByTimeAsync(30_000);
-    expect(await Promise.all(all)).toEqual(['saved', 'saved', 'saved']);
-    expect(stored).toEqual(['c', 'a', 'b']);
+    expect(await Promise.all(all)).toEqual(['saved', 'saved', 'saved', 'saved']);
+    expect(stored).toEqual(['c', 'd', 'a', 'b']);
   });
 
   it('are stored once, though somebody leaves the form on its way and fills it in again', async () => {

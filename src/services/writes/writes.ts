@@ -24,8 +24,8 @@ const ANOTHER =
 export const AGAIN = 'This may have been saved already. Do you want to send it again?';
 
 /**
- * Somebody doesn't want to send again what may have been saved. From then on it counts as saved, and what belongs to it can
- * follow. What was entered now can be something else.
+ * Somebody doesn't want to send again what may have been saved. Then what belongs to it can follow, and another one is asked
+ * about as before. What was entered now can be something else.
  */
 export class NotAgain extends AlreadyTold {
   constructor(readonly isSame: boolean) {
@@ -97,7 +97,7 @@ interface Doubt {
   record: string;
   /** Gives nothing when it isn't stored. */
   find: () => Promise<unknown>;
-  /** Tells the screens that it is stored. */
+  /** Tells the screens that it is stored, once. */
   tell: () => void;
   /** It has been looked for, and was not stored by then. */
   wasMissing?: boolean;
@@ -137,7 +137,7 @@ export class Writes {
   private readonly doubts = new Map<string, Doubt>();
   /** Milliseconds that the last write took to read what it rests on. */
   private usual = 0;
-  /** The writes that were stored just now. */
+  /** The last write of each kind that was stored. */
   private readonly stored = new Map<string, { record: string; reply: unknown; at: number }>();
 
   /**
@@ -155,9 +155,7 @@ export class Writes {
 
       const reply = await this.store(about, write, record);
       this.doubts.delete(key);
-      const stored = { record, reply, at: Date.now() };
-      this.stored.set(key, stored);
-      setTimeout(() => this.stored.get(key) === stored && this.stored.delete(key), LATE);
+      this.stored.set(key, { record, reply, at: Date.now() });
       return reply;
     });
   }
@@ -187,6 +185,8 @@ export class Writes {
         return earlier?.record === record ? earlier.find() : undefined;
       },
       tell: () => {
+        // Told again later, it would seem to undo what others have stored since.
+        doubt.tell = () => undefined;
         if (write.leaves) this.changes.stored(write.leaves(basis));
         this.changes.changed(about, ...(write.lists ?? []));
       },
@@ -225,13 +225,11 @@ export class Writes {
     const earlier = this.doubts.get(key);
     const agreed = new Set<string>();
     const ask = async (question: string) => {
-      if (agreed.has(question) || (await this.dialogs.askAmidst(question, about))) {
-        agreed.add(question);
-        return;
-      }
-      if (question !== MAYBE_BEFORE && question !== AGAIN) throw new AlreadyTold();
-      this.doubts.delete(key);
-      throw new NotAgain(earlier?.record === record);
+      if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about)))
+        throw question === MAYBE_BEFORE || question === AGAIN
+          ? new NotAgain(earlier?.record === record)
+          : new AlreadyTold();
+      agreed.add(question);
     };
     for (let isLast = false; ; isLast = true) {
       const [began, answers] = [Date.now(), agreed.size];

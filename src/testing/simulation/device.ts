@@ -159,6 +159,11 @@ export class Device {
     await world.clock.sleep(1000 + luck.below(8000));
     const isYes = luck.isLikely(0.6);
     world.say(`is asked "${question}": ${isYes ? 'YES' : 'NO'}`);
+    // Whoever doesn't send it again takes it for saved, and so does the app.
+    if (!isYes && /send it again/.test(question))
+      for (const one of world.intents)
+        if (one.device === this.name && one.lead === intent?.lead && one.kind === intent.kind)
+          one.wasThere = true;
     if (!isYes) this.declined.add(tap);
     else for (const one of world.intents) if (one.lead === intent?.lead) one.agreed++;
     return isYes;

@@ -5,11 +5,17 @@ export interface Deed {
   kind: string;
   /** What it leaves on the lead. It can change while the form stands open, since that follows the lead. */
   wants?: () => Record<string, unknown>;
-  /** Of a record of its own: how many there are. More than one is a fault. */
+  /** Of a record of its own: how many there are with the same entries. More than one is a fault. */
   count?: () => number;
-  /** Unless given, one is there, or the lead has what this wants. */
+  /**
+   * Whether all that the step stores is there, and is not a colleague's. Unless given, one is there, or the lead has what
+   * this wants.
+   */
   isThere?: () => boolean;
-  /** Names a record that only steps about itself may take away. */
+  /**
+   * Names what it makes. Only deeds of that name may take it away again, and each of them means one more, so that two people
+   * can enter the same.
+   */
   record?: string;
   step: () => Step<unknown>;
   done?: () => void;

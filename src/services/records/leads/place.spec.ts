@@ -88,6 +88,18 @@ it.each<[string, Place, Place, Record<keyof typeof GROUNDS, string | undefined>]
     { place: 'It is in "Closed" now.', stage: 'It is in "Closed" now.', life: 'It is in "Closed" now.' },
   ],
   [
+    'was closed before',
+    { CURRENT_STAGE: 'CLOSED' },
+    { CURRENT_STAGE: 'CLOSED' },
+    { place: undefined, stage: undefined, life: undefined },
+  ],
+  [
+    'is with a desk, though its supervisor sees it through',
+    { CURRENT_STAGE: 'DISPATCH', OWNER_GROUP: 'DESIGNER', OWNER: 'DL001' },
+    { CURRENT_STAGE: 'DISPATCH', OWNER_GROUP: 'DC', OWNER: 'DC' },
+    { place: 'It is with the design centre now.', stage: undefined, life: undefined },
+  ],
+  [
     'is read from a row that says little',
     {},
     DESIGN,

@@ -89,6 +89,9 @@ it('does without stamps', async () => {
     );
   expect(await find({ REMARKS: 'a', LAST_UPDATE_ACTIVITY: 'OTHER' })).toBe(true);
   expect(await find({ LAST_UPDATE_ACTIVITY: 'SAVED' })).toBe(false);
+  // The service has kept the day, and the last save has left the same signature.
+  const emptied = { ...withoutStamp, FOLLOWUP_DATE: '' };
+  expect(await isStepStored(lead, emptied, withoutStamp, withoutStamp, none)).toBe(CANT_TELL);
 });
 
 it('takes an update that changes nothing for stored', async () => {

@@ -56,7 +56,7 @@ export async function isStepStored(
   if (!read || !latest) {
     // Without stamps there is only the lead itself, on which somebody else's step may stand by now.
     const isValue = (name: string) => !SIGNATURE.includes(name);
-    return !wasLeftBefore && holds(lead, now, left, Object.keys(left).filter(isValue));
+    return wasLeftBefore ? CANT_TELL : holds(lead, now, left, Object.keys(left).filter(isValue));
   }
   if (latest <= read) return false;
   const steps = await history().catch(() => []);

@@ -1,0 +1,102 @@
+import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { Queues } from '../writes/queues';
+import { Dialogs } from './dialogs';
+import { OpenView } from './open-view';
+import { type Once, type Submit, submitter } from './submitter';
+import { Toasts } from './toasts';
+
+let toasts: string[];
+let sent: string[];
+let ask: () => Promise<boolean>;
+
+/** Another screen over the same site. */
+function open(hasMoved = () => false): Submit {
+  const view = Object.assign(new OpenView(), { ownSite: () => ({ SITE_ID: '1' }), hasMoved });
+  const providers = [{ provide: OpenView, useValue: view }];
+  const parent = TestBed.inject(EnvironmentInjector);
+  return runInInjectionContext(createEnvironmentInjector(providers, parent), submitter);
+}
+
+beforeEach(() => {
+  onTestFinished(() => void vi.restoreAllMocks());
+  [toasts, sent, ask] = [[], [], vi.fn(() => Promise.resolve(true))];
+  TestBed.configureTestingModule({ providers: [{ provide: Dialogs, useValue: { ask } }] });
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(TestBed.inject(Toasts), 'showToast').mockImplementation(
+    (text) => void (text && toasts.push(text)),
+  );
+});
+
+describe('a step of several writes', () => {
+  /** Sends a record with these entries, and then a step that may be refused. */
+  const sending =
+    (entries: string, isRefused = false) =>
+    async (once: Once) => {
+      const write = (name: string) => Promise.resolve(sent.push(name));
+      await once('record', () => write(entries), entries);
+      await once('step', async () => {
+        await write('step');
+        return isRefused && { SUCCESS: '0', USER_DATA: 'The site is locked' };
+      });
+    };
+
+  it('goes on where it stopped, and begins anew once all is stored', async () => {
+    const submit = open();
+    expect(await submit({ send: sending('a', true) })).toBe(false);
+    expect(toasts).toEqual(['The site is locked']);
+    expect(await submit({ send: sending('a') })).toBe(true);
+    expect(sent.splice(0)).toEqual(['a', 'step', 'step']);
+    await submit({ send: sending('a') });
+    expect(sent).toEqual(['a', 'step']);
+  });
+
+  it('sends a record again that was corrected meanwhile', async () => {
+    const submit = open();
+    await submit({ send: sending('a', true) });
+    await submit({ send: sending('b') });
+    expect(sent).toEqual(['a', 'step', 'b', 'step']);
+  });
+
+  it.each([
+    ['goes on from another screen by its kind', 'form', ['a', 'step', 'step']],
+    ['is known on its own screen alone without one', undefined, ['a', 'step', 'a', 'step']],
+  ])('%s', async (_, kind, expected) => {
+    await open()({ kind, send: sending('a', true) });
+    const isHalfDone: boolean[] = [];
+    const send = (once: Once, wasBegun: boolean) => {
+      isHalfDone.push(wasBegun);
+      return sending('a')(once);
+    };
+    await open()({ kind, send });
+    expect(sent).toEqual(expected);
+    expect(isHalfDone).toEqual([!!kind]);
+  });
+});
+
+it('sends nothing at a second tap while the first is on its way', async () => {
+  const submit = open();
+  const send = () => Promise.resolve(sent.push('a'));
+  expect(await Promise.all([submit({ send }), submit({ send })])).toEqual([true, false]);
+  expect(await submit({ send })).toBe(true);
+  expect(sent).toEqual(['a', 'a']);
+});
+
+it('asks its question only once other steps on the lead have ended, and not if they have moved it', async () => {
+  let [hasMoved, end] = [false, () => undefined as void];
+  const other = TestBed.inject(Queues).take('1', () => new Promise<void>((resolve) => (end = resolve)));
+  const submitting = open(() => hasMoved)({
+    confirm: 'Move it?',
+    send: () => Promise.resolve(sent.push('a')),
+  });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(ask).not.toHaveBeenCalled();
+  end();
+  await other;
+  hasMoved = true;
+  expect(await submitting).toBe(false);
+  expect(ask).not.toHaveBeenCalled();
+  expect(sent).toEqual([]);
+  expect(toasts).toEqual([expect.stringContaining('Nothing more was sent')]);
+});

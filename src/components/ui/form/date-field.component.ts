@@ -27,8 +27,8 @@ const dayOf = (limit: DayLimit) => (typeof limit === 'string' ? limit : limit())
 /**
  * A day, picked from a calendar or typed in any usual way. In a browser only the button opens the calendar, which takes
  * the keyboard; on a phone a tap on the text does too. Its value and its limits are "YYYY-MM-DD", or empty. A text that
- * is no allowed day stays, with a word about it, and holds up the steps of its form or of its stage detail: the value is
- * empty meanwhile, and would wipe the stored day.
+ * is no allowed day stays, with a word about it, and holds up the steps that would send it. It is no entry: the value stays
+ * the last allowed one.
  */
 @Component({
   selector: 'app-date-field',
@@ -77,7 +77,7 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
       const day = readDay(text, isAllowed);
       return (day ? isAllowed(day) : !text.trim())
         ? { value: day }
-        : { value: '', error: { kind: 'day', message: this.wish(day) } };
+        : { error: { kind: 'day', message: this.wish(day) } };
     },
     format: (day) => this.write(day),
   });

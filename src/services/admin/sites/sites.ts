@@ -7,8 +7,10 @@ import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
-import { asItCame, list } from '../../requests/reader';
+import { asItCame, holds, isAlike, list, valueIn } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
+import { shownDay } from '../../values/dates';
+import { type Held, isAbsent } from '../../values/held';
 import { Changes, LEADS } from '../../writes/changes';
 import { JustRead } from '../../writes/just-read';
 import { onlyOne, type Presence } from '../../writes/only-one';
@@ -17,12 +19,28 @@ import { historyRows } from './site-history';
 import { siteQuery } from './site-query';
 import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
-import { type SiteStep, siteUpdate } from './site-update';
+import { type SiteStep, siteUpdate, type SiteUpdateRecord } from './site-update';
 
 type Gate = NonNullable<SiteStep['gate']>;
 
 /** For a step that takes more from the site than its own values. */
 export type StepOn = (site: SiteRecord) => SiteStep;
+
+/** What somebody has changed of a site since it was `seen`, and a step would change back. */
+function changedSince(seen: SiteRecord, site: SiteRecord, { sets = {} }: SiteStep): SiteUpdateRecord {
+  const isNewer = (name: string, value: unknown) =>
+    ![sets, seen].some((older) => isAlike(siteReader.fields[name], value, valueIn(older, name)));
+  return Object.fromEntries(
+    Object.keys(sets)
+      .map((name) => [name, valueIn(site, name) as Held] as const)
+      .filter(([name, value]) => !isAbsent(value) && isNewer(name, value)),
+  );
+}
+
+function confirmation(changed: [name: string, value: Held][]): string {
+  const texts = changed.map(([name, value]) => (name.includes('DATE') ? shownDay(String(value)) : value));
+  return `This has been changed to "${texts.join(', ')}" meanwhile. Do you want to confirm that?`;
+}
 
 /** One site's lookups and updates. All reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
@@ -52,7 +70,8 @@ export class Sites {
   /**
    * Records a step. The service keeps the whole site that it is sent, so that is made from the site as it is stored by
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
-   * is no longer where the person has `seen` it. Resolves with the site as the step has left it. `late` gets that when
+   * is no longer where the person has `seen` it. A step that sets nothing but what was seen confirms what is stored by then,
+   * and asks if that is another value. Resolves with the site as the step has left it. `late` gets that when
    * this has failed without an answer, and the step turns out to be stored.
    */
   async update(
@@ -61,12 +80,19 @@ export class Sites {
     look?: RequestOptions,
     late?: (moved: SiteRecord) => unknown,
   ): Promise<SiteRecord> {
-    const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
+    const enteredOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
+    const { form, restsOn, gate, question, shown, sets = {} } = enteredOn(seen);
+    let confirms = holds(siteReader, { ...seen, ...shown }, sets, Object.keys(sets));
+    const stepOn = (site: SiteRecord): SiteStep => {
+      const entered = enteredOn(site);
+      return confirms
+        ? { ...entered, sets: { ...entered.sets, ...changedSince(seen, site, entered) } }
+        : entered;
+    };
     const bodyOf = (read: SiteRecord) => {
       const site = asItCame(read);
       return siteUpdate(site, this.user.stored(), stepOn(site));
     };
-    const { form, restsOn, gate, question } = stepOn(seen);
     let site = seen;
     const leaves = () => {
       const { activity, sets } = stepOn(site);
@@ -96,7 +122,9 @@ export class Sites {
           // The gate can be shut by the person's own first try, which this corrects.
           const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === stepOn(site).activity;
           if (history && !isOwn) this.pass(gate, await history, site);
-          const asked = question?.(site);
+          confirms &&= !isOwn;
+          const changed = confirms && Object.entries(changedSince(seen, site, enteredOn(site)));
+          const asked = changed && changed.length ? confirmation(changed) : question?.(site);
           if (asked) await ask(asked);
           return site;
         },

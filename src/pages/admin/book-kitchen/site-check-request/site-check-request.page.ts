@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { siteCheckStep } from '@services/admin/book-kitchen/booking-steps';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
@@ -34,7 +34,7 @@ const PROPOSED: Notice = {
       missingText="Please, select tech site check date !"
       submitText="Request Site Technical Check"
       [subheading]="textOf(param1().CUSTOMER_NAME)"
-      [(day)]="TECH_SITE_CHECK_DATE"
+      [day]="proposed()"
       [enterSubmits]="true"
       (picked)="Request($event)"
     />
@@ -55,7 +55,7 @@ export class SiteCheckRequestPage {
   private readonly giveWayTo = screenReplacer();
 
   protected readonly textOf = textOf;
-  protected readonly TECH_SITE_CHECK_DATE = linkedSignal(
+  protected readonly proposed = computed(
     () =>
       /^(\d{4})\D(\d\d)\D(\d\d)/
         .exec(this.param3() ?? '')
@@ -68,7 +68,7 @@ export class SiteCheckRequestPage {
     if (this.user.USERID() !== (site.OWNER ?? '')) return void this.dialogs.notice(NOT_OWNER);
     void this.submit({
       send: async () => {
-        await this.sites.update(site, (now) => siteCheckStep(now, day), UPDATING_SITES);
+        await this.sites.update(site, (now) => siteCheckStep(now, day, this.proposed()), UPDATING_SITES);
         void this.notifications.announce(site, PROPOSED);
       },
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),

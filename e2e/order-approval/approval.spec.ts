@@ -174,11 +174,11 @@ test('an ETO order type that nobody has touched stays as a colleague has chosen 
   app,
   backend,
 }) => {
-  const { lead } = seedApproval(backend.store);
-  lead.ETO_ORDER_TYPE = 'N/A';
+  const { SITE_ID } = seedApproval(backend.store, { ETO_ORDER_TYPE: 'ETO_ORDER_FROM_2020' }).lead;
+  const lead = backend.lead(SITE_ID)!;
   await app.signIn('DNO');
   await app.openLead('DnoApprovalDetailPage', lead);
-  await expect(app.field('N/A')).toBeChecked();
+  await expect(app.field('ETO ORDER FROM 2020')).toBeChecked();
   lead.ETO_ORDER_TYPE = 'ETO_ORDER_AS_PER_DRAWING';
   await app.button('Submit ETO Order Type').click();
   await app.expectToast('ETO order type Updated Successfully.');

@@ -228,6 +228,17 @@ test("what is only confirmed is a colleague's newer value, once the person has r
   await app.expectScreen(DETAIL);
   expect(stored).toMatchObject({ LAST_UPDATE_ACTIVITY: 'FOLLOWUP_DATE_UPDATE', FOLLOWUP_DATE: day(5) });
 
+  // Whoever doesn't want it can still have the one that shows.
+  await expect(app.button('Reschedule')).toBeEnabled();
+  await app.button('Reschedule').click();
+  await app.expectScreen('FollowUpDatePage');
+  Object.assign(stored, { FOLLOWUP_DATE: day(7) });
+  await app.button('Submit').click();
+  await app.answer('meanwhile. Do you want to confirm that?', 'NO');
+  await app.button('Submit').click();
+  await app.expectScreen(DETAIL);
+  expect(stored.FOLLOWUP_DATE).toBe(day(5));
+
   await app.step('Confirm Finish Type').click();
   await expect(app.button('Submit', app.overlay)).toBeVisible();
   Object.assign(stored, { FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Veneer' });

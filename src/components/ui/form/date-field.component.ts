@@ -12,6 +12,7 @@ import {
 import { type FormValueControl, transformedValue } from '@angular/forms/signals';
 import { isPlatformNative } from '@services/device/platform';
 import { Overlays } from '@services/feedback/overlays';
+import { holdsEntries } from '@services/navigation/leave-question';
 import { DATE_PICKER_FORMATS } from '@services/values/date-picker-format';
 import { readDay, today, writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../icon/icon-button.component';
@@ -82,6 +83,10 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
     format: (day) => this.write(day),
   });
   readonly problem = computed(() => this.typed.parseErrors()[0]?.message);
+
+  constructor() {
+    holdsEntries({ exist: () => !!this.problem(), discard: () => this.typed.set(this.write(this.value())) });
+  }
 
   protected take(text: string): void {
     this.typed.set(text);

@@ -40,6 +40,10 @@ export interface SiteStep {
   values: 'texts' | 'held';
 }
 
+/** What is asked before somebody confirms what a screen doesn't show yet. */
+export const confirmationOf = (changed: Held[]) =>
+  `This has been changed to "${changed.join(', ')}" meanwhile. Do you want to confirm that?`;
+
 export const BOOKING_DATES = ['BOOK_KITCHEN_DATE', 'TECH_SITE_CHECK_DATE'] as const;
 
 type Sender = Pick<StoredUser, 'PCode' | 'USERID'>;

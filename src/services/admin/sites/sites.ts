@@ -7,7 +7,7 @@ import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
-import { asItCame, holds, isAlike, list, valueIn } from '../../requests/reader';
+import { asItCame, isAlike, list, valueIn } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { shownDay } from '../../values/dates';
 import { type Held, isAbsent } from '../../values/held';
@@ -19,27 +19,28 @@ import { historyRows } from './site-history';
 import { siteQuery } from './site-query';
 import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
-import { type SiteStep, siteUpdate, type SiteUpdateRecord } from './site-update';
+import { confirmationOf, type SiteStep, siteUpdate, type SiteUpdateRecord } from './site-update';
 
 type Gate = NonNullable<SiteStep['gate']>;
 
 /** For a step that takes more from the site than its own values. */
 export type StepOn = (site: SiteRecord) => SiteStep;
 
-/** What somebody has changed of a site since it was `seen`, and a step would change back. */
-function changedSince(seen: SiteRecord, site: SiteRecord, { sets = {} }: SiteStep): SiteUpdateRecord {
-  const isNewer = (name: string, value: unknown) =>
-    ![sets, seen].some((older) => isAlike(siteReader.fields[name], value, valueIn(older, name)));
-  return Object.fromEntries(
-    Object.keys(sets)
-      .map((name) => [name, valueIn(site, name) as Held] as const)
-      .filter(([name, value]) => !isAbsent(value) && isNewer(name, value)),
-  );
+/** What a step would change back, although it sets nothing but what the person has `seen`. */
+function changedSince(seen: SiteRecord, site: SiteRecord, { sets = {}, shown }: SiteStep): SiteUpdateRecord {
+  const differs = (name: string, one: object, other: object) =>
+    !isAlike(siteReader.fields[name], valueIn(one, name), valueIn(other, name));
+  const changes = Object.keys(sets).filter((name) => differs(name, sets, site));
+  if (changes.some((name) => differs(name, sets, { ...seen, ...shown }))) return {};
+  const newer = changes.map((name) => [name, valueIn(site, name) as Held] as const);
+  return Object.fromEntries(newer.filter(([name, value]) => !isAbsent(value) && differs(name, site, seen)));
 }
 
-function confirmation(changed: [name: string, value: Held][]): string {
-  const texts = changed.map(([name, value]) => (name.includes('DATE') ? shownDay(String(value)) : value));
-  return `This has been changed to "${texts.join(', ')}" meanwhile. Do you want to confirm that?`;
+function confirmation(changed: SiteUpdateRecord): string | undefined {
+  const texts = Object.entries(changed).map(([name, value]) =>
+    name.includes('DATE') ? shownDay(String(value)) : value,
+  );
+  return texts.length ? confirmationOf(texts) : undefined;
 }
 
 /** One site's lookups and updates. All reject as `olderRequest` does. */
@@ -54,6 +55,8 @@ export class Sites {
   private readonly views = inject(OpenViews);
   private readonly store = olderWrite();
   private readonly justRead = new JustRead<SiteRecord>();
+  /** What somebody has read of a site since a screen has shown it, and didn't want. */
+  private readonly known = new WeakMap<SiteRecord, SiteRecord>();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
@@ -71,8 +74,8 @@ export class Sites {
    * Records a step. The service keeps the whole site that it is sent, so that is made from the site as it is stored by
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
    * is no longer where the person has `seen` it. A step that sets nothing but what was seen confirms what is stored by then,
-   * and asks if that is another value. Resolves with the site as the step has left it. `late` gets that when
-   * this has failed without an answer, and the step turns out to be stored.
+   * and asks before if that is something else. Resolves with the site as the step has left it. `late` gets that when this
+   * has failed without an answer, and the step turns out to be stored.
    */
   async update(
     seen: SiteRecord,
@@ -81,13 +84,11 @@ export class Sites {
     late?: (moved: SiteRecord) => unknown,
   ): Promise<SiteRecord> {
     const enteredOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
-    const { form, restsOn, gate, question, shown, sets = {} } = enteredOn(seen);
-    let confirms = holds(siteReader, { ...seen, ...shown }, sets, Object.keys(sets));
+    const { form, restsOn, gate, question } = enteredOn(seen);
+    let known = this.known.get(seen) ?? seen;
     const stepOn = (site: SiteRecord): SiteStep => {
       const entered = enteredOn(site);
-      return confirms
-        ? { ...entered, sets: { ...entered.sets, ...changedSince(seen, site, entered) } }
-        : entered;
+      return { ...entered, sets: { ...entered.sets, ...changedSince(known, site, entered) } };
     };
     const bodyOf = (read: SiteRecord) => {
       const site = asItCame(read);
@@ -122,10 +123,13 @@ export class Sites {
           // The gate can be shut by the person's own first try, which this corrects.
           const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === stepOn(site).activity;
           if (history && !isOwn) this.pass(gate, await history, site);
-          confirms &&= !isOwn;
-          const changed = confirms && Object.entries(changedSince(seen, site, enteredOn(site)));
-          const asked = changed && changed.length ? confirmation(changed) : question?.(site);
-          if (asked) await ask(asked);
+          if (isOwn) known = site;
+          const asked = confirmation(changedSince(known, site, enteredOn(site))) ?? question?.(site);
+          if (!asked) return site;
+          await ask(asked).catch((no: unknown) => {
+            this.known.set(seen, site);
+            throw no;
+          });
           return site;
         },
         bodyOf,

@@ -133,10 +133,10 @@ export class AmountScreenComponent {
         ({ starts }, position) =>
           (starts && entries[position] === preset[position] && amountOf(now[starts])) || amounts[position]!,
       );
-    const question = (now: SiteRecord) =>
-      !hasSameContent(entries, preset) || hasSameContent(amountsOn(now), amounts)
-        ? undefined
-        : confirmationOf(amountsOn(now).map(rupees));
+    const question = (now: SiteRecord) => {
+      const isOther = hasSameContent(entries, preset) && !hasSameContent(amountsOn(now), amounts);
+      return confirmationOf(isOther ? amountsOn(now).map(rupees) : []);
+    };
     void this.submit({
       errorTitle: 'Error',
       checks: fields.flatMap(({ refusal = 'Amount should not be 0.' }, position) => [

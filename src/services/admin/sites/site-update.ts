@@ -42,7 +42,9 @@ export interface SiteStep {
 
 /** What is asked before somebody confirms what a screen doesn't show yet. */
 export const confirmationOf = (changed: Held[]) =>
-  `This has been changed to "${changed.join(', ')}" meanwhile. Do you want to confirm that?`;
+  changed.length
+    ? `This has been changed to "${changed.join(', ')}" meanwhile. Do you want to confirm that?`
+    : undefined;
 
 export const BOOKING_DATES = ['BOOK_KITCHEN_DATE', 'TECH_SITE_CHECK_DATE'] as const;
 

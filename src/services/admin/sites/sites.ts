@@ -36,13 +36,6 @@ function changedSince(seen: SiteRecord, site: SiteRecord, { sets = {}, shown }: 
   return Object.fromEntries(newer.filter(([name, value]) => !isAbsent(value) && differs(name, site, seen)));
 }
 
-function confirmation(changed: SiteUpdateRecord): string | undefined {
-  const texts = Object.entries(changed).map(([name, value]) =>
-    name.includes('DATE') ? shownDay(String(value)) : value,
-  );
-  return texts.length ? confirmationOf(texts) : undefined;
-}
-
 /** One site's lookups and updates. All reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
 export class Sites {
@@ -124,7 +117,11 @@ export class Sites {
           const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === stepOn(site).activity;
           if (history && !isOwn) this.pass(gate, await history, site);
           if (isOwn) known = site;
-          const asked = confirmation(changedSince(known, site, enteredOn(site))) ?? question?.(site);
+          const changed = Object.entries(changedSince(known, site, enteredOn(site)));
+          const texts = changed.map(([name, value]) =>
+            name.includes('DATE') ? shownDay(`${value}`) : value,
+          );
+          const asked = confirmationOf(texts) ?? question?.(site);
           if (!asked) return site;
           await ask(asked).catch((no: unknown) => {
             this.known.set(seen, site);

@@ -10,6 +10,7 @@ import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { backEndDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 
 const NOT_OWNER =
@@ -55,13 +56,7 @@ export class SiteCheckRequestPage {
   private readonly giveWayTo = screenReplacer();
 
   protected readonly textOf = textOf;
-  protected readonly proposed = computed(
-    () =>
-      /^(\d{4})\D(\d\d)\D(\d\d)/
-        .exec(this.param3() ?? '')
-        ?.slice(1)
-        .join('-') ?? '',
-  );
+  protected readonly proposed = computed(() => backEndDate(this.param3()));
 
   protected Request(day: string): void {
     const site = this.param1();

@@ -155,7 +155,7 @@ test('"Confirmed" stands under what is stored, and every typed amount is named',
   await expect(app.screen).toContainText('The amounts that you typed, ₹ 100 in all, go with the next step.');
 });
 
-test('a bypass keeps the words of an "Others" finish, and no mistyped amount is sent', async ({
+test('a bypass keeps the words of an "Others" finish, and nothing mistyped is sent', async ({
   app,
   backend,
 }) => {
@@ -165,6 +165,13 @@ test('a bypass keeps the words of an "Others" finish, and no mistyped amount is 
   await app.button('Save').click();
   await app.expectToast('Please Enter Valid Amount.');
   await app.field('Material Amount').fill('120');
+  const followUp = app.field('Follow-up Date');
+  await followUp.fill('soon');
+  for (const step of ['Request Tech Check', 'Bypass Tech Check']) {
+    await app.button(step).click();
+    await expect(followUp).toBeFocused();
+  }
+  await followUp.fill(day(3));
   await app.button('Bypass Tech Check').click();
   await app.answer('Do you want to by pass HO tech check?', 'YES');
   await app.answer('You Have Bypassed Tech Check', 'OK');

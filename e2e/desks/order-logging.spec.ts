@@ -212,6 +212,30 @@ test('a save sends its own value and the stored others, and outlives the tab', a
   expect(lead).toMatchObject({ OL_OVERDUE_DATE_FORMATED: day(-1), ZOREZ_PO_DATE_FORMATED: day(-2) });
 });
 
+test('a day that is not allowed holds up what would send it, and only a picked one goes out', async ({
+  app,
+  backend,
+}) => {
+  const stored = { OL_OVERDUE_DATE_FORMATED: day(-4), ZOREZ_PO_DATE_FORMATED: day(-4) };
+  const { lead } = order(backend, stored);
+  await openSite(app, EXECUTIVE, lead);
+  const overdue = app.field('OL Overdue Date');
+  await app.field('SAP B1 Quotation No').fill('5001');
+  await overdue.fill(day(3));
+  for (const step of ['Send To S4', 'Submit Quotation No']) {
+    await app.button(step).click();
+    await expect(overdue).toBeFocused();
+  }
+  await app.field('SAP B1 Quotation No').fill('');
+  expect([...backend.sent('api/sap'), ...backend.sent('ol_update_site')]).toEqual([]);
+
+  await app.pickDate('OL Overdue Date', day(-1));
+  lead['ZOREZ_PO_DATE_FORMATED'] = day(-2);
+  await app.button('Send To S4').click();
+  await app.expectToast(REQUESTED);
+  expect(lead).toMatchObject({ OL_OVERDUE_DATE_FORMATED: day(-1), ZOREZ_PO_DATE_FORMATED: day(-2) });
+});
+
 test('a save that answers after the order was opened again is not undone by the next', async ({
   app,
   backend,

@@ -170,6 +170,22 @@ test('a refused upload holds the lead back; a failed notification does not', asy
   await expect(app.button(PASS_ON)).toBeHidden();
 });
 
+test('an ETO order type that nobody has touched stays as a colleague has chosen it', async ({
+  app,
+  backend,
+}) => {
+  const { SITE_ID } = seedApproval(backend.store, { ETO_ORDER_TYPE: 'ETO_ORDER_FROM_2020' }).lead;
+  const lead = backend.lead(SITE_ID)!;
+  await app.signIn('DNO');
+  await app.openLead('DnoApprovalDetailPage', lead);
+  await expect(app.field('ETO ORDER FROM 2020')).toBeChecked();
+  lead.ETO_ORDER_TYPE = 'ETO_ORDER_AS_PER_DRAWING';
+  await app.button('Submit ETO Order Type').click();
+  await app.expectToast('ETO order type Updated Successfully.');
+  expect(lead.ETO_ORDER_TYPE).toBe('ETO_ORDER_AS_PER_DRAWING');
+  await expect(app.field('ETO ORDER AS PER DRAWING')).toBeChecked();
+});
+
 test('a hand-over waits for the save of a card whose loader was closed', async ({ app, backend }) => {
   const { lead } = seedApproval(backend.store);
   await app.signIn('DNO');

@@ -15,6 +15,8 @@ test('a day is read as people write it, and what is none holds up the step', asy
     await expect(app.screen).toContainText('Please enter a day');
   }
   expect(backend.sent('update_site')).toEqual([]);
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'NO');
 
   await date.fill('29 Dec 2090');
   await app.button('Save').click();

@@ -2,6 +2,7 @@ import { seedReadyForApproval } from '../../../backend/areas/admin/book-kitchen/
 import { siteRow, type StoredSite } from '../../../backend/areas/admin/sites/rows.ts';
 import { day } from '../../../backend/dates.ts';
 import { changeLead } from '../../../backend/store/leads.ts';
+import { shownDay } from '../../../src/services/values/dates.ts';
 import type { App } from '../../support/app.ts';
 import { chooseFiles, pictureFile } from '../../support/files.ts';
 import { SiteList } from '../../support/site-list.ts';
@@ -206,6 +207,61 @@ test('a request that is stored late leaves no way to bypass the check', async ({
   await app.expectScreen('TechCheckChoicePage');
   release();
   await expect(app.step('HO Tech Check')).toContainText('HO Tech Check Requested');
+});
+
+test("what is only confirmed is a colleague's newer value, once the person has read it", async ({
+  app,
+  backend,
+}) => {
+  const SITE = { ...BOOKED, CUSTOMER_NAME: 'Uma Rao', SQ_NAME: 'Uma Rao-Modular Kitchen' };
+  const proposed = { LAST_UPDATE_ACTIVITY: 'SITE_CHECK_RESCHEDULE', TECH_SITE_CHECK_DATE: day(3) };
+  const site = backend.addSite({ ...SITE, PROJECT_TYPE: 'Modular', FOLLOWUP_DATE: day(3) }, [proposed]);
+  const stored = backend.lead(site.SITE_ID)!;
+  const agree = (text: string) => app.answer(`This has been changed to "${text}" meanwhile.`, 'YES');
+  await openAs(app, 'DESIGNER', site);
+
+  await app.button('Reschedule').click();
+  await app.expectScreen('FollowUpDatePage');
+  Object.assign(stored, { FOLLOWUP_DATE: day(5) });
+  await app.button('Submit').click();
+  await agree(shownDay(day(5)));
+  await app.expectScreen(DETAIL);
+  expect(stored).toMatchObject({ LAST_UPDATE_ACTIVITY: 'FOLLOWUP_DATE_UPDATE', FOLLOWUP_DATE: day(5) });
+
+  // Whoever doesn't want it can still have the one that shows.
+  await expect(app.button('Reschedule')).toBeEnabled();
+  await app.button('Reschedule').click();
+  await app.expectScreen('FollowUpDatePage');
+  Object.assign(stored, { FOLLOWUP_DATE: day(7) });
+  await app.button('Submit').click();
+  await app.answer('meanwhile. Do you want to confirm that?', 'NO');
+  await app.button('Submit').click();
+  await app.expectScreen(DETAIL);
+  expect(stored.FOLLOWUP_DATE).toBe(day(5));
+
+  await app.step('Confirm Finish Type').click();
+  await expect(app.button('Submit', app.overlay)).toBeVisible();
+  Object.assign(stored, { FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Veneer' });
+  await app.button('Submit', app.overlay).click();
+  await agree('Others, Veneer');
+  await app.answer('Finish type has been submitted', 'Ok');
+  expect(stored).toMatchObject({ FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Veneer' });
+
+  await app.step('Confirm Project type').click();
+  await expect(app.button('Confirm', app.dialog)).toBeVisible();
+  Object.assign(stored, { PROJECT_TYPE: 'Civil', SQ_NAME: 'Uma Rao-Civil' });
+  await app.button('Confirm', app.dialog).click();
+  await agree('Civil, Uma Rao-Civil');
+  await app.answer('Project type has been confirmed successfully !', 'OK');
+  expect(stored).toMatchObject({ PROJECT_TYPE: 'Civil', SQ_NAME: 'Uma Rao-Civil' });
+
+  await app.step('Technical Site Check').click();
+  await app.expectScreen('SiteCheckRequestPage');
+  Object.assign(stored, { TECH_SITE_CHECK_DATE: day(6) });
+  await app.button('Request Site Technical Check').click();
+  await agree(shownDay(day(6)));
+  await app.expectScreen(DETAIL);
+  expect(stored['TECH_SITE_CHECK_DATE']).toBe(day(6));
 });
 
 test('an unknown project type must be chosen, and the site check wants the very owner', async ({

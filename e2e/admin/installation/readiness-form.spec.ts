@@ -56,6 +56,31 @@ test("a supervisor's answers outlast the visit to the evidence, and are stored o
   expect(backend.lead(site.SITE_ID)?.LAST_UPDATE_ACTIVITY).toBe('SITE_READINESS_FORM_SUBMITTED');
 });
 
+test("first answers that waited on the device give way to a colleague's newer form", async ({
+  app,
+  backend,
+}) => {
+  const site = seedSite(backend.store, { CURRENT_STAGE: 'ORDER_LOG' });
+  const reopen = async () => {
+    await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+    await app.open(FORM, { param1: site });
+  };
+  await reopen();
+  for (const no of await app.field('No').all()) await no.check();
+  await app.step(EVIDENCE).click();
+  await app.expectScreen('SitereadinessformPage');
+  seedReadiness(backend.store, site);
+
+  await reopen();
+  await app.expectToast('recorded meanwhile');
+  await expect(app.field('Yes').first()).toBeChecked();
+  await app.field('No').first().check();
+  await app.button('Submit Form').click();
+  await app.expectScreen('LeadcapturePage');
+  const answers = JSON.stringify((await backend.lastSent(SAVE)).body['FORM_OPTIONS']);
+  expect(answers.match(/"No"/g)).toHaveLength(1);
+});
+
 test('a form that was not read is neither kept nor submitted, and others may only look', async ({
   app,
   backend,

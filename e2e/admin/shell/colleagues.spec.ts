@@ -35,6 +35,17 @@ const MEETINGS: Record<string, Meeting> = {
     },
     stored: { BOOKING_AMOUNT: '120000', INSTALLATION_AMOUNT: '15000', TOTAL_SITE_VALUE: '135000' },
   },
+  'a quotation that is only confirmed is the corrected one, once the person has read it': {
+    screen: 'QuotationCollectedPage',
+    has: { CURRENT_STAGE: 'BOOK_KITCHEN', ...amounts },
+    colleague: { INSTALLATION_AMOUNT: 15000, TOTAL_SITE_VALUE: 115000 },
+    enter: submit,
+    told: [/15,000" meanwhile/, 'YES'],
+    stored: {
+      ...{ BOOKING_AMOUNT: '100000', INSTALLATION_AMOUNT: '15000', TOTAL_SITE_VALUE: '115000' },
+      LAST_UPDATE_ACTIVITY: 'QUOTATION_COLLECTED',
+    },
+  },
   'charges that the designer has just collected are not added again': {
     screen: 'CollectSiteVisitChargesPage',
     has: { CURRENT_STAGE: 'SITE_VISIT' },

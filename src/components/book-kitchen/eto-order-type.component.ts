@@ -1,33 +1,35 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
+import { disabled, form, FormField } from '@angular/forms/signals';
 import { submitter } from '@services/feedback/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { leadForm } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
+import { Draft } from '../leads/draft';
 import { ChoiceComponent } from '../ui/form/choice.component';
 import { IconComponent } from '../ui/icon/icon.component';
 import { NeedsDirective } from '../ui/form/needs.directive';
 
+const ETO = leadForm({ ETO_ORDER_TYPE: 'ETO_ORDER_TYPE' });
+
 /** How an order is engineered. The choice has a request of its own: no update of the lead carries it. */
 @Component({
   selector: 'app-eto-order-type',
-  imports: [ChoiceComponent, IconComponent, NeedsDirective],
+  imports: [ChoiceComponent, FormField, IconComponent, NeedsDirective],
   host: { class: 'card', role: 'region', 'aria-label': 'ETO Order Type' },
   template: `
     <div class="heading-row">
       <h2 [class.required]="required()">ETO Order Type</h2>
-      @if (selectedEtoOrderType()) {
-        @if (selectedEtoOrderType() === stored()) {
-          <span class="badge"><app-icon name="done" />Saved</span>
-        } @else {
-          <span class="badge counter">Not saved</span>
-        }
+      @if (draft.hasChanged()) {
+        <span class="badge counter">Not saved</span>
+      } @else if (selectedEtoOrderType()) {
+        <span class="badge"><app-icon name="done" />Saved</span>
       }
     </div>
     <app-choice
       aria-label="ETO order types"
       [options]="etoOrderTyeOptions()"
-      [disabled]="disabled()"
-      [(value)]="selectedEtoOrderType"
+      [formField]="form.ETO_ORDER_TYPE"
     />
     @if (!disabled()) {
       <div class="button-row">
@@ -55,8 +57,11 @@ export class EtoOrderTypeComponent {
   private readonly leads = inject(Leads);
   private readonly submit = submitter();
 
-  protected readonly stored = computed(() => this.lead().ETO_ORDER_TYPE ?? '');
-  protected readonly selectedEtoOrderType = linkedSignal(this.stored);
+  protected readonly draft = new Draft(ETO, this.lead);
+  protected readonly form = form(this.draft.entries, (path) =>
+    disabled(path, { when: () => this.disabled() }),
+  );
+  protected readonly selectedEtoOrderType = computed(() => this.draft.entries().ETO_ORDER_TYPE);
   protected readonly etoOrderTyeOptions = computed(() => [
     { label: this.firstLabel(), value: 'ETO_ORDER_FROM_2020' },
     { label: 'ETO ORDER AS PER DRAWING', value: 'ETO_ORDER_AS_PER_DRAWING' },
@@ -64,17 +69,17 @@ export class EtoOrderTypeComponent {
   ]);
 
   constructor() {
-    askBeforeLeaving(() => !this.disabled() && this.selectedEtoOrderType() !== this.stored(), {
+    askBeforeLeaving(() => !this.disabled() && this.draft.hasChanged(), {
       name: 'the ETO order type',
-      discard: () => this.selectedEtoOrderType.set(this.stored()),
+      discard: () => this.draft.discard(),
     });
   }
 
   protected submitEtoOrderType(): void {
-    const ETO_ORDER_TYPE = this.selectedEtoOrderType();
     void this.submit({
       loaderText: 'Updating ETO Order type...',
-      send: () => this.leads.updateDetails(this.lead(), 'UPDATE_ETO_ORDER_TYPE', () => ({ ETO_ORDER_TYPE })),
+      send: () =>
+        this.leads.updateDetails(this.lead(), 'UPDATE_ETO_ORDER_TYPE', (now) => this.draft.mergedWith(now)),
       failureText: 'Failed to update ETO order type.Please try again later.',
       toast: 'ETO order type Updated Successfully.',
     });

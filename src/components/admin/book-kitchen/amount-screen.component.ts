@@ -4,7 +4,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import type { SiteStep } from '@services/admin/sites/site-update';
+import { confirmationOf, type SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { onBack } from '@services/navigation/back-button';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -133,13 +133,18 @@ export class AmountScreenComponent {
         ({ starts }, position) =>
           (starts && entries[position] === preset[position] && amountOf(now[starts])) || amounts[position]!,
       );
+    const question = (now: SiteRecord) => {
+      const isOther = hasSameContent(entries, preset) && !hasSameContent(amountsOn(now), amounts);
+      return confirmationOf(isOther ? amountsOn(now).map(rupees) : []);
+    };
     void this.submit({
       errorTitle: 'Error',
       checks: fields.flatMap(({ refusal = 'Amount should not be 0.' }, position) => [
         [readAmount(entries[position]!) !== undefined, INVALID_AMOUNT] as const,
         [!!amounts[position], refusal] as const,
       ]),
-      send: () => this.sites.update(this.site(), (now) => step(...amountsOn(now)), UPDATING_SITES),
+      send: () =>
+        this.sites.update(this.site(), (now) => ({ question, ...step(...amountsOn(now)) }), UPDATING_SITES),
       done,
     });
   }

@@ -12,6 +12,7 @@ import {
 import { type FormValueControl, transformedValue } from '@angular/forms/signals';
 import { isPlatformNative } from '@services/device/platform';
 import { Overlays } from '@services/feedback/overlays';
+import { holdsEntries } from '@services/navigation/leave-question';
 import { DATE_PICKER_FORMATS } from '@services/values/date-picker-format';
 import { readDay, today, writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../icon/icon-button.component';
@@ -27,8 +28,8 @@ const dayOf = (limit: DayLimit) => (typeof limit === 'string' ? limit : limit())
 /**
  * A day, picked from a calendar or typed in any usual way. In a browser only the button opens the calendar, which takes
  * the keyboard; on a phone a tap on the text does too. Its value and its limits are "YYYY-MM-DD", or empty. A text that
- * is no allowed day stays, with a word about it, and holds up the steps of its form or of its stage detail: the value is
- * empty meanwhile, and would wipe the stored day.
+ * is no allowed day stays, with a word about it, and holds up the steps that would send it. It is no entry: the value stays
+ * the last allowed one.
  */
 @Component({
   selector: 'app-date-field',
@@ -77,11 +78,15 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
       const day = readDay(text, isAllowed);
       return (day ? isAllowed(day) : !text.trim())
         ? { value: day }
-        : { value: '', error: { kind: 'day', message: this.wish(day) } };
+        : { error: { kind: 'day', message: this.wish(day) } };
     },
     format: (day) => this.write(day),
   });
   readonly problem = computed(() => this.typed.parseErrors()[0]?.message);
+
+  constructor() {
+    holdsEntries({ exist: () => !!this.problem(), discard: () => this.typed.set(this.write(this.value())) });
+  }
 
   protected take(text: string): void {
     this.typed.set(text);

@@ -1,7 +1,7 @@
 /**
  * Most steps take values and know no form, so they can't see what is wrong with a control. This gives the function that has
- * `stops` asked at each later step of the form or stage detail around the control, before that begins. A step that was
- * stopped can be taken after all.
+ * `stops` asked at each later step of the form, stage detail or desk around the control, before that begins. A step that was
+ * stopped can be taken after all. A button outside the footer that sends the entries too is marked `data-sends-entries`.
  */
 export function stepGuard(
   control: () => HTMLElement,
@@ -11,7 +11,7 @@ export function stepGuard(
     const button =
       event instanceof SubmitEvent
         ? event.submitter
-        : (event.target as Element).closest<HTMLElement>('.footer .button');
+        : (event.target as Element).closest<HTMLElement>('.footer .button, [data-sends-entries]');
     const isStep = event.type === 'submit' || !!button;
     const takeAfterAll = () =>
       event.type === 'submit' ? (event.target as HTMLFormElement).requestSubmit(button) : button?.click();
@@ -20,7 +20,7 @@ export function stepGuard(
     event.stopImmediatePropagation();
   };
   return () => {
-    const steps = control().closest('form, app-detail-frame');
+    const steps = control().closest('form, app-detail-frame, app-desk-detail');
     steps?.addEventListener(steps.matches('form') ? 'submit' : 'click', guard, { capture: true });
   };
 }

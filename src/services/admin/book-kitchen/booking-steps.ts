@@ -45,6 +45,8 @@ export const projectTypeStep = (PROJECT_TYPE: string, SQ_NAME: string): SiteStep
   activity: 'PROJECT_TYPE_CONFIRMED',
   blanks: BOOKING_DATES,
   sets: { PROJECT_TYPE, SQ_NAME },
+  // The name follows the type.
+  shown: { SQ_NAME },
 });
 
 /** Its activity depends on whether a one-time password was verified. */
@@ -53,11 +55,17 @@ export const customerApprovalStep = (site: SiteRecord): Omit<SiteStep, 'activity
   sets: heldBookingDates(site),
 });
 
-export const siteCheckStep = ({ BOOK_KITCHEN_DATE }: SiteRecord, TECH_SITE_CHECK_DATE: string): SiteStep => ({
+/** `proposed` is the day that the screen has started with. */
+export const siteCheckStep = (
+  { BOOK_KITCHEN_DATE }: SiteRecord,
+  TECH_SITE_CHECK_DATE: string,
+  proposed = '',
+): SiteStep => ({
   ...BY_USER,
   activity: 'SITE_CHECK_RESCHEDULE',
   form: 'test',
   sets: { BOOK_KITCHEN_DATE, TECH_SITE_CHECK_DATE },
+  shown: { TECH_SITE_CHECK_DATE: proposed },
 });
 
 const techCheckGate: SiteStep['gate'] = ['BOOK_KITCHEN', (steps) => techCheckChecks(bookingTasks(steps))];

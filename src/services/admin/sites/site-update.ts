@@ -19,8 +19,13 @@ export interface SiteStep {
   form?: 'test' | 'lost' | 'stage-move' | 'dispatch' | 'workflow';
   /** Whose code goes as `AGENT_CODE`: the site's own, the stored `USERID`, or the site's `OWNER`. */
   agent: 'site' | 'user' | 'owner';
-  /** The members that the step changes or adds. */
+  /**
+   * The members that the step changes or adds. Where they are all as the person has seen them, the step confirms what is
+   * stored by then.
+   */
   sets?: SiteUpdateRecord;
+  /** What the person has seen of these members, where that isn't what the site holds. */
+  shown?: SiteUpdateRecord;
   /** The dates that go as "" whatever the site holds; often `BOOKING_DATES`. The others go as "" when absent. */
   blanks?: readonly SiteDate[];
   /** Members other than dates that go as "" when the site has no value for them. */
@@ -34,6 +39,12 @@ export interface SiteStep {
   /** As "texts" a member that the site lacks goes as "", and null as "null". As "held" it is left out, and numbers stay numbers. */
   values: 'texts' | 'held';
 }
+
+/** What is asked before somebody confirms what a screen doesn't show yet. */
+export const confirmationOf = (changed: Held[]) =>
+  changed.length
+    ? `This has been changed to "${changed.join(', ')}" meanwhile. Do you want to confirm that?`
+    : undefined;
 
 export const BOOKING_DATES = ['BOOK_KITCHEN_DATE', 'TECH_SITE_CHECK_DATE'] as const;
 

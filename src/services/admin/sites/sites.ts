@@ -7,8 +7,10 @@ import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
 import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/older/small-providers';
-import { asItCame, list } from '../../requests/reader';
+import { asItCame, isAlike, list, valueIn } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
+import { shownDay } from '../../values/dates';
+import { type Held, isAbsent } from '../../values/held';
 import { Changes, LEADS } from '../../writes/changes';
 import { JustRead } from '../../writes/just-read';
 import { onlyOne, type Presence } from '../../writes/only-one';
@@ -17,12 +19,22 @@ import { historyRows } from './site-history';
 import { siteQuery } from './site-query';
 import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
-import { type SiteStep, siteUpdate } from './site-update';
+import { confirmationOf, type SiteStep, siteUpdate, type SiteUpdateRecord } from './site-update';
 
 type Gate = NonNullable<SiteStep['gate']>;
 
 /** For a step that takes more from the site than its own values. */
 export type StepOn = (site: SiteRecord) => SiteStep;
+
+/** What a step would change back, although it sets nothing but what the person has `seen`. */
+function changedSince(seen: SiteRecord, site: SiteRecord, { sets = {}, shown }: SiteStep): SiteUpdateRecord {
+  const differs = (name: string, one: object, other: object) =>
+    !isAlike(siteReader.fields[name], valueIn(one, name), valueIn(other, name));
+  const changes = Object.keys(sets).filter((name) => differs(name, sets, site));
+  if (changes.some((name) => differs(name, sets, { ...seen, ...shown }))) return {};
+  const newer = changes.map((name) => [name, valueIn(site, name) as Held] as const);
+  return Object.fromEntries(newer.filter(([name, value]) => !isAbsent(value) && differs(name, site, seen)));
+}
 
 /** One site's lookups and updates. All reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
@@ -36,6 +48,8 @@ export class Sites {
   private readonly views = inject(OpenViews);
   private readonly store = olderWrite();
   private readonly justRead = new JustRead<SiteRecord>();
+  /** What somebody has read of a site since a screen has shown it, and didn't want. */
+  private readonly known = new WeakMap<SiteRecord, SiteRecord>();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
@@ -52,8 +66,9 @@ export class Sites {
   /**
    * Records a step. The service keeps the whole site that it is sent, so that is made from the site as it is stored by
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
-   * is no longer where the person has `seen` it. Resolves with the site as the step has left it. `late` gets that when
-   * this has failed without an answer, and the step turns out to be stored.
+   * is no longer where the person has `seen` it. A step that sets nothing but what was seen confirms what is stored by then,
+   * and asks before if that is something else. Resolves with the site as the step has left it. `late` gets that when this
+   * has failed without an answer, and the step turns out to be stored.
    */
   async update(
     seen: SiteRecord,
@@ -61,12 +76,17 @@ export class Sites {
     look?: RequestOptions,
     late?: (moved: SiteRecord) => unknown,
   ): Promise<SiteRecord> {
-    const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
+    const enteredOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
+    const { form, restsOn, gate, question } = enteredOn(seen);
+    let known = this.known.get(seen) ?? seen;
+    const stepOn = (site: SiteRecord): SiteStep => {
+      const entered = enteredOn(site);
+      return { ...entered, sets: { ...entered.sets, ...changedSince(known, site, entered) } };
+    };
     const bodyOf = (read: SiteRecord) => {
       const site = asItCame(read);
       return siteUpdate(site, this.user.stored(), stepOn(site));
     };
-    const { form, restsOn, gate, question } = stepOn(seen);
     let site = seen;
     const leaves = () => {
       const { activity, sets } = stepOn(site);
@@ -96,8 +116,17 @@ export class Sites {
           // The gate can be shut by the person's own first try, which this corrects.
           const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === stepOn(site).activity;
           if (history && !isOwn) this.pass(gate, await history, site);
-          const asked = question?.(site);
-          if (asked) await ask(asked);
+          if (isOwn) known = site;
+          const changed = Object.entries(changedSince(known, site, enteredOn(site)));
+          const texts = changed.map(([name, value]) =>
+            name.includes('DATE') ? shownDay(`${value}`) : value,
+          );
+          const asked = confirmationOf(texts) ?? question?.(site);
+          if (!asked) return site;
+          await ask(asked).catch((no: unknown) => {
+            this.known.set(seen, site);
+            throw no;
+          });
           return site;
         },
         bodyOf,

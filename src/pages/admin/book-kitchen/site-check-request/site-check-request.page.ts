@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { siteCheckStep } from '@services/admin/book-kitchen/booking-steps';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
@@ -10,6 +10,7 @@ import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { backEndDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 
 const NOT_OWNER =
@@ -34,7 +35,7 @@ const PROPOSED: Notice = {
       missingText="Please, select tech site check date !"
       submitText="Request Site Technical Check"
       [subheading]="textOf(param1().CUSTOMER_NAME)"
-      [(day)]="TECH_SITE_CHECK_DATE"
+      [day]="proposed()"
       [enterSubmits]="true"
       (picked)="Request($event)"
     />
@@ -55,20 +56,14 @@ export class SiteCheckRequestPage {
   private readonly giveWayTo = screenReplacer();
 
   protected readonly textOf = textOf;
-  protected readonly TECH_SITE_CHECK_DATE = linkedSignal(
-    () =>
-      /^(\d{4})\D(\d\d)\D(\d\d)/
-        .exec(this.param3() ?? '')
-        ?.slice(1)
-        .join('-') ?? '',
-  );
+  protected readonly proposed = computed(() => backEndDate(this.param3()));
 
   protected Request(day: string): void {
     const site = this.param1();
     if (this.user.USERID() !== (site.OWNER ?? '')) return void this.dialogs.notice(NOT_OWNER);
     void this.submit({
       send: async () => {
-        await this.sites.update(site, (now) => siteCheckStep(now, day), UPDATING_SITES);
+        await this.sites.update(site, (now) => siteCheckStep(now, day, this.proposed()), UPDATING_SITES);
         void this.notifications.announce(site, PROPOSED);
       },
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),

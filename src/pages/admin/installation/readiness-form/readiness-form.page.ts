@@ -17,10 +17,12 @@ import { Sites } from '@services/admin/sites/sites';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
+import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
+import { RECORDED_MEANWHILE } from '@services/requests/replies';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { followWrites } from '@services/writes/follow';
@@ -49,6 +51,7 @@ export class SitereadinessPage {
   private readonly comments = inject(FileComments);
   private readonly storage = inject(DeviceStorage);
   private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
@@ -126,15 +129,16 @@ export class SitereadinessPage {
   private async loadForm(): Promise<void> {
     const site = this.param1();
     const kept = keptForm(await this.storage.get('SITE_READINESS_FORM'), site);
+    const stored = await this.forms.getSiteReadinessFormData(site);
     await this.storage.remove('SITE_READINESS_FORM');
-    if (kept) {
+    // The app has ended since, and somebody has stored the site's first form.
+    const isReplaced = stored && !this.stored() && kept && !isAnswered(kept.read);
+    if (isReplaced) this.toasts.showToast(RECORDED_MEANWHILE);
+    else if (kept) {
       this.stored.set(kept.read);
       this.answers.entries.set(kept.sections);
-      return;
     }
-    const sections =
-      (await this.forms.getSiteReadinessFormData(site)) ??
-      (await this.forms.getSiteReadinessMasterData(site));
+    const sections = stored ?? kept?.read ?? (await this.forms.getSiteReadinessMasterData(site));
     if (sections) return this.stored.set(sections);
     const text = `Site readiness form data do not exist for project type - ${this.ProjectType()}.`;
     void this.dialogs.notice('Data Not Found !!', text);

@@ -23,6 +23,7 @@ import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { keptAmount } from '@services/values/amounts';
 import { backEndDate } from '@services/values/dates';
+import { mergeEntries } from '@services/values/merge';
 import { toldBy } from '@services/values/needs';
 import { ErpQuotation } from './erp-quotation';
 import { needsForOrder } from './order-rules';
@@ -170,7 +171,8 @@ export class DeskOrder {
       send: async () => {
         await toErp();
         isAccepted = true;
-        return this.confirmOLUpdate(this.dates.hasChanged() ? this.dates.entries() : {});
+        const { typed, start } = this.dates.held();
+        return this.confirmOLUpdate(mergeEntries<OlEntries>(typed, start, {}));
       },
       failed: (failure) => this.toasts.showFailure(failure, isAccepted ? NOT_RECORDED : undefined),
       toast:

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
@@ -139,7 +138,7 @@ export class AmountScreenComponent {
         [readAmount(entries[position]!) !== undefined, INVALID_AMOUNT] as const,
         [!!amounts[position], refusal] as const,
       ]),
-      send: () => this.sites.update(this.site(), (now) => step(...amountsOn(now)), UPDATING_SITES),
+      send: () => this.sites.update(this.site(), (now) => step(...amountsOn(now))),
       done,
     });
   }

@@ -111,7 +111,6 @@ export class PaymentLegFormComponent {
           }),
         ),
       success: 'Payment Details Captured successfully',
-      successButton: 'Ok',
       done: this.close,
     });
   }

@@ -18,7 +18,6 @@ export function leadSubmitter() {
       send,
       failed: (failure) => errorPanel.show(failure),
       success: 'Lead has been captured successfully',
-      successButton: 'Ok',
       done,
     });
 }

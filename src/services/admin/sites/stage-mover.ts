@@ -3,7 +3,6 @@ import { Dialogs } from '../../feedback/dialogs';
 import type { Check } from '../../feedback/submitter';
 import { CheckAlerts } from '../check-alerts';
 import { olderSubmitter } from '../requests/older-submitter';
-import { UPDATING_SITES } from './site-looks';
 import type { SiteRecord } from './site-record';
 import { Sites } from './sites';
 import { stageMove } from './stage-move';
@@ -32,7 +31,7 @@ export function stageMover(): (site: SiteRecord, move: Move) => Promise<unknown>
     if (!alerts.passes(gates)) return false;
     return submit({
       confirm: () => dialogs.confirm(question),
-      send: () => sites.update(site, stageMove(stage), UPDATING_SITES, tell),
+      send: () => sites.update(site, stageMove(stage), undefined, tell),
       done: (moved) => {
         tell?.(moved);
         return done();

@@ -3,7 +3,6 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { techCheckRequestStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
@@ -39,7 +38,7 @@ export class HoTechCheckRequestPage {
   protected requestTechCheckAgain(): void {
     const site = this.param1();
     void this.submit({
-      send: () => this.sites.update(site, techCheckRequestStep, UPDATING_SITES),
+      send: () => this.sites.update(site, techCheckRequestStep),
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
     });
   }

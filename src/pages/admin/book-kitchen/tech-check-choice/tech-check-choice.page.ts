@@ -4,7 +4,6 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { closeOnceTaken } from '@services/admin/sites/open-choice';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
@@ -54,11 +53,9 @@ export class TechCheckChoicePage {
     void this.submit({
       send: () =>
         this.sites.update(site, bypassStep, {
-          ...UPDATING_SITES,
           failure: 'Bypass tech check failed !',
         }),
       success: 'You have bypassed Tech Check',
-      successButton: 'Ok',
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
     });
   }

@@ -84,7 +84,6 @@ export class IdProofUploadPage {
     await this.submit({
       send: (once) => this.draft.save(once),
       success: 'Carpenter details saved Successfully !!',
-      successButton: 'Ok',
       done: () => this.openAnew('ManagecarpenterPage'),
     });
   }

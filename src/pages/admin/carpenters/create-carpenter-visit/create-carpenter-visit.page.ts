@@ -124,7 +124,6 @@ export class CreatecarpentervisitPage implements OnInit {
       send: () => this.saveCarpenterPlan(visit),
       failed: (failure) => this.errorPanel.show(failure),
       success: 'Visit has been planned for Carpenter Successfully',
-      successButton: 'Ok',
       done: (site) => this.finish(site),
     });
   }

@@ -10,7 +10,6 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { amountOf, amountText, INVALID_AMOUNT, readAmount, rupees } from '@services/values/amounts';
 import { hasSameContent } from '@services/values/merge';
-import { textOf } from '@services/values/held';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 
@@ -51,7 +50,7 @@ export const singleAmount = (heading: string, prompt: string): AmountScreen => (
     <app-form-page
       class="short"
       [heading]="screen().heading"
-      [subheading]="textOf(site().CUSTOMER_NAME)"
+      [subheading]="site().CUSTOMER_NAME"
       [enterSubmits]="!screen().done"
       (submitted)="popScreen()"
     >
@@ -105,7 +104,6 @@ export class AmountScreenComponent {
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
 
-  protected readonly textOf = textOf;
   private readonly preset = computed(() =>
     this.screen().fields.map(({ starts }) => (starts ? amountText(this.site()[starts]) : '0')),
   );

@@ -6,7 +6,6 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
-import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'page-ho-tech-check-request',
@@ -15,7 +14,7 @@ import { textOf } from '@services/values/held';
     <app-form-page
       class="short"
       heading="Request tech check"
-      [subheading]="textOf(param1().CUSTOMER_NAME)"
+      [subheading]="param1().CUSTOMER_NAME"
       (submitted)="requestTechCheckAgain()"
     >
       <app-empty-state
@@ -32,8 +31,6 @@ export class HoTechCheckRequestPage {
   private readonly sites = inject(Sites);
   private readonly submit = olderSubmitter();
   private readonly giveWayTo = screenReplacer();
-
-  protected readonly textOf = textOf;
 
   protected requestTechCheckAgain(): void {
     const site = this.param1();

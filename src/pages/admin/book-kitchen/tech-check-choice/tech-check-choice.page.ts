@@ -8,13 +8,12 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
-import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'page-tech-check-choice',
   imports: [FormPageComponent, StepRowComponent],
   template: `
-    <app-form-page class="short" heading="Tech Check" [subheading]="textOf(param1().CUSTOMER_NAME)">
+    <app-form-page class="short" heading="Tech Check" [subheading]="param1().CUSTOMER_NAME">
       <div class="side-by-side">
         <button
           appStepRow="Request Tech Check"
@@ -37,8 +36,6 @@ export class TechCheckChoicePage {
   private readonly navigation = inject(Navigation);
   private readonly submit = olderSubmitter();
   private readonly giveWayTo = screenReplacer();
-
-  protected readonly textOf = textOf;
 
   constructor() {
     closeOnceTaken(this.param1, 'HO_TECHCHECK_REQUEST', 'BY_PASS_HO_TECH_CHECK');

@@ -12,7 +12,6 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import { slashedDate, today } from '@services/values/dates';
-import { textOf } from '@services/values/held';
 import { withTick } from '@services/values/ticks';
 import { followWrites } from '@services/writes/follow';
 
@@ -42,7 +41,6 @@ export class SiteWorkEntryPage {
   protected readonly minDate = earliestWorkDay;
   protected readonly currentDate = today;
   protected readonly isSaved = signal(false);
-  protected readonly textOf = textOf;
 
   constructor() {
     askBeforeLeaving(() => !this.isSaved() && (!!this.selectedSiteWork().length || !!this.date()));

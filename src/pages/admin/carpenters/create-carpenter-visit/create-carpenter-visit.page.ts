@@ -122,7 +122,6 @@ export class CreatecarpentervisitPage implements OnInit {
       checks: visitChecks(visit),
       confirm: () => this.dialogs.confirm('Do you want plan this Visit for Carpenter?'),
       send: () => this.saveCarpenterPlan(visit),
-      failed: (failure) => this.errorPanel.show(failure),
       success: 'Visit has been planned for Carpenter Successfully',
       done: (site) => this.finish(site),
     });

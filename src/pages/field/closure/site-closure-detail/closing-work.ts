@@ -6,7 +6,7 @@ import {
   ALL_DOCUMENTS,
   ALL_IMAGES,
   FORM_STEPS,
-  IMAGE_KINDS,
+  missingImages,
   QC_CHECKLIST,
 } from '@services/records/closure/closure';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
@@ -36,9 +36,7 @@ export class ClosingWork {
   readonly visits = allOf(this.siteVisitReason, this.lastVisit.plans);
   readonly beforeJobCard = allOf(this.history, this.images);
 
-  private readonly missingImages = computed(() =>
-    IMAGE_KINDS.filter(({ value }) => !this.images.value()?.includes(value)).map(({ label }) => label),
-  );
+  private readonly missingImages = computed(() => missingImages(this.images.value()));
   private readonly visitCheck = computed(() => {
     const [reasons, plans] = [this.siteVisitReason.value(), this.lastVisit.plans.value()];
     return reasons && plans && visitCheck(reasons, plans);

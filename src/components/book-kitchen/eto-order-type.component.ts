@@ -14,7 +14,7 @@ import { NeedsDirective } from '../ui/form/needs.directive';
   host: { class: 'card', role: 'region', 'aria-label': 'ETO Order Type' },
   template: `
     <div class="heading-row">
-      <h2 [class.required]="required()">ETO Order Type</h2>
+      <h2>ETO Order Type</h2>
       @if (selectedEtoOrderType()) {
         @if (selectedEtoOrderType() === stored()) {
           <span class="badge"><app-icon name="done" />Saved</span>
@@ -49,7 +49,6 @@ export class EtoOrderTypeComponent {
   readonly submitLabel = input('Update ETO Order Type');
   /** Whether the button waits for a choice. */
   readonly needsChoice = input(true);
-  readonly required = input(false);
   readonly disabled = input(false);
 
   private readonly leads = inject(Leads);

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { holds, list, record } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { areSameReasons } from '../../records/planner/visit-plan';
 import type { Attempt } from '../../writes/writes';

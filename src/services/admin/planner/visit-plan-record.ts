@@ -1,4 +1,5 @@
 import { anyDay, id, list, optional, record, text, type ValueOf } from '../../requests/reader.ts';
+import { BLANK_VISIT } from '../../records/planner/visit-plan.ts';
 
 export type VisitKind = 'SITE_VISIT' | 'CARPENTER_VISIT';
 
@@ -54,20 +55,6 @@ export interface SiteVisitFacts {
   VISIT_DATE: string;
   SUPERVISIOR_VISIT_DONE: { NAME: string; VISIT_DATE_FROM: string }[];
 }
-
-/** The members that a plan leaves empty unless it sets them. */
-export const BLANK_VISIT = {
-  SUPERVISOR_ID: '',
-  CARPENTER_ID: 0,
-  SUPERVISOR_VISIT_REASON: '',
-  CARPENTER_VISIT_REASON: '',
-  CARPENTER_ASSIGNED: '',
-  HELPER_ASSIGNED: '',
-  VISIT_DATE_FROM: '',
-  VISIT_DATE_TO: '',
-  VISIT_TIME_FROM: '',
-  VISIT_TIME_TO: '',
-};
 
 /** The body of `GetSiteVisits`: the visits of one site, or those that one user has planned. */
 export function visitQuery(VISIT_TYPE: VisitKind, of: { siteId?: string | number; createdBy?: string }) {

@@ -21,7 +21,6 @@ import {
   type MiscOrderRow,
   mistakeHead,
   type MistakeHeadEntry,
-  NO_FOLLOW_UP,
   type PackingList,
   packingList,
   SIZES,
